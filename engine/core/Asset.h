@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Object.h"
+
+namespace engine {
+
+/// What many nodes can share and a file can hold: a texture, a clip, a table of records.
+class Asset : public Object {
+public:
+    const std::string& Name() const { return m_name; }
+    void SetName(std::string name) { m_name = std::move(name); }
+
+private:
+    std::string m_name;
+};
+
+}  // namespace engine

@@ -1,0 +1,302 @@
+#include "engine/core/Node.h"
+
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "engine/core/World.h"
+
+namespace engine {
+
+Node::Node(std::string name) : m_name(std::move(name)) {}
+
+Node::~Node() = default;
+
+std::string Node::Path() const {
+    const Ref<Node> parent = Parent();
+    return (parent ? parent->Path() : std::string()) + "/" + m_name;
+}
+
+void Node::SetLayer(int layer) {
+    if (m_layer == layer) return;
+    m_layer = layer;
+    for (const auto& component : m_components) {
+        if (component->m_woken && component->m_class->Has(Hook::Replanted)) {
+            component->OnReplanted();
+        }
+    }
+}
+
+void Node::SetLayerBelow(int layer) {
+    SetLayer(layer);
+    for (const auto& child : m_children) child->SetLayerBelow(layer);
+}
+
+void Node::SetActive(bool active) {
+    if (m_active == active) return;
+    m_active = active;
+    UpdateActivity();
+}
+
+void Node::UpdateActivity() {
+    const bool active = m_active && m_parent && m_parent->m_activeInTree;
+    if (active == m_activeInTree) return;
+    MarkActive(active);
+    if (active)
+        WakeSubtree();
+    else
+        SleepSubtree();
+}
+
+/// First the whole subtree changes its state, then hooks run: they see it complete.
+void Node::MarkActive(bool active) {
+    m_activeInTree = active;
+    for (const auto& child : m_children) {
+        if (child->m_active) child->MarkActive(active);
+    }
+}
+
+void Node::WakeSubtree() {
+    // By index: hooks may add components and children, which then wake by themselves.
+    for (size_t i = 0; i < m_components.size() && m_activeInTree; ++i) m_components[i]->Activate();
+    for (size_t i = 0; i < m_children.size(); ++i) {
+        if (m_children[i]->m_activeInTree) m_children[i]->WakeSubtree();
+    }
+}
+
+void Node::SleepSubtree() {
+    for (size_t i = 0; i < m_components.size(); ++i) {
+        Component& component = *m_components[i];
+        component.Deactivate();
+        if (component.m_hasRoutines) component.StopRoutines();
+        component.m_hasRoutines = false;
+    }
+    for (size_t i = 0; i < m_children.size(); ++i) {
+        if (m_children[i]->m_active) m_children[i]->SleepSubtree();
+    }
+}
+
+Ref<Node> Node::Parent() const {
+    return m_parent == &World::Root() ? nullptr : m_parent;
+}
+
+void Node::SetParent(Node* parent, Keep keep) {
+    Node& target = parent ? *parent : World::Root();
+    if (&target == m_parent) return;
+    if (Contains(target)) {
+        throw std::logic_error(fmt::format("{} can't hang below itself", Path()));
+    }
+    if (keep == Keep::WorldPlace) {
+        const Vec3 scale = WorldScale(), outer = target.WorldScale();
+        m_rotation = glm::inverse(target.Rotation()) * Rotation();
+        m_position = target.ToLocal(Position());
+        for (int i = 0; i < 3; ++i) m_scale[i] = outer[i] ? scale[i] / outer[i] : scale[i];
+    }
+    std::unique_ptr<Node> self = TakeFromParent();
+    m_parent = &target;
+    target.m_children.push_back(std::move(self));
+    MarkMoved();
+    for (const auto& component : GetAllBelow<Component>(Include::Inactive)) {
+        if (component->m_woken && component->m_class->Has(Hook::Replanted)) {
+            component->OnReplanted();
+        }
+    }
+    UpdateActivity();
+}
+
+std::unique_ptr<Node> Node::TakeFromParent() {
+    auto& siblings = m_parent->m_children;
+    const auto place = std::ranges::find(siblings, this, &std::unique_ptr<Node>::get);
+    std::unique_ptr<Node> self = std::move(*place);
+    siblings.erase(place);
+    m_parent = nullptr;
+    return self;
+}
+
+Node& Node::Adopt(std::unique_ptr<Node> child) {
+    Node& adopted = *child;
+    adopted.m_parent = this;
+    adopted.MarkMoved();
+    m_children.push_back(std::move(child));
+    adopted.UpdateActivity();
+    return adopted;
+}
+
+Node& Node::AddChild(std::string name) {
+    auto child = std::make_unique<Node>(std::move(name));
+    child->m_layer = m_layer;
+    return Adopt(std::move(child));
+}
+
+Ref<Node> Node::Child(int index) const {
+    return index >= 0 && index < ChildCount() ? m_children[index].get() : nullptr;
+}
+
+std::vector<Ref<Node>> Node::Children() const {
+    std::vector<Ref<Node>> children;
+    children.reserve(m_children.size());
+    for (const auto& child : m_children) children.emplace_back(child.get());
+    return children;
+}
+
+int Node::SiblingIndex() const {
+    if (!m_parent) return 0;
+    const auto& siblings = m_parent->m_children;
+    return static_cast<int>(std::ranges::find(siblings, this, &std::unique_ptr<Node>::get) -
+                            siblings.begin());
+}
+
+void Node::SetSiblingIndex(int index) {
+    if (!m_parent) return;
+    auto& siblings = m_parent->m_children;
+    const auto from = siblings.begin() + SiblingIndex();
+    const auto to = siblings.begin() + std::clamp(index, 0, static_cast<int>(siblings.size()) - 1);
+    if (from < to)
+        std::rotate(from, from + 1, to + 1);
+    else
+        std::rotate(to, from, from + 1);
+}
+
+bool Node::Contains(const Node& other) const {
+    for (const Node* node = &other; node; node = node->m_parent) {
+        if (node == this) return true;
+    }
+    return false;
+}
+
+Ref<Node> Node::Find(std::string_view path) const {
+    if (path.empty()) return const_cast<Node*>(this);
+    const size_t end = std::min(path.find('/'), path.size());
+    const std::string_view name = path.substr(0, end);
+    const std::string_view rest = path.substr(std::min(end + 1, path.size()));
+    for (const auto& child : m_children) {
+        if (child->m_name != name) continue;
+        if (auto found = child->Find(rest)) return found;
+    }
+    return nullptr;
+}
+
+Ref<Node> Node::FindDeep(std::string_view name) const {
+    return FindDeep([name](const Node& node) { return node.m_name == name; });
+}
+
+Ref<Node> Node::FindDeep(const std::function<bool(const Node&)>& fits) const {
+    if (fits(*this)) return const_cast<Node*>(this);
+    for (const auto& child : m_children) {
+        if (auto found = child->FindDeep(fits)) return found;
+    }
+    return nullptr;
+}
+
+std::vector<Ref<Component>> Node::Components() const {
+    std::vector<Ref<Component>> components;
+    components.reserve(m_components.size());
+    for (const auto& component : m_components) components.emplace_back(component.get());
+    return components;
+}
+
+Component& Node::AddSleeping(const ClassInfo& type) {
+    m_components.push_back(type.create());
+    Component& component = *m_components.back();
+    component.m_owner = this;
+    component.m_class = &type;
+    m_hearsMoves |= type.Has(Hook::Moved);
+    return component;
+}
+
+Component& Node::Add(const ClassInfo& type) {
+    Component& component = AddSleeping(type);
+    component.Activate();
+    return component;
+}
+
+bool Node::Send(std::string_view method, const Argument& argument, Receiver receiver) {
+    bool received = false;
+    for (const auto& component : Components()) {
+        if (!component) continue;
+        if (const Method* found = component->m_class->FindMethod(method)) {
+            received = true;
+            Guarded(component.Get(), method, [&] { found->call(*component, argument); });
+        }
+    }
+    if (!received && receiver == Receiver::Needed) {
+        Log::Error("{}: no component has a method {}", Path(), method);
+    }
+    return received;
+}
+
+void Node::SetPosition(Vec3 position) {
+    SetLocalPosition(m_parent ? m_parent->ToLocal(position) : position);
+}
+
+Quat Node::Rotation() const {
+    return m_parent ? m_parent->Rotation() * m_rotation : m_rotation;
+}
+
+void Node::SetRotation(Quat rotation) {
+    SetLocalRotation(m_parent ? glm::inverse(m_parent->Rotation()) * rotation : rotation);
+}
+
+Vec3 Node::WorldScale() const {
+    const glm::mat3 unrotated = glm::mat3_cast(glm::inverse(Rotation())) * glm::mat3(WorldMatrix());
+    return {unrotated[0][0], unrotated[1][1], unrotated[2][2]};
+}
+
+void Node::SetLocalPosition(Vec3 position) {
+    if (m_position == position) return;
+    m_position = position;
+    MarkMoved();
+}
+
+void Node::SetLocalRotation(Quat rotation) {
+    if (m_rotation == rotation) return;
+    m_rotation = rotation;
+    MarkMoved();
+}
+
+void Node::SetLocalScale(Vec3 scale) {
+    if (m_scale == scale) return;
+    m_scale = scale;
+    MarkMoved();
+}
+
+void Node::LookAt(Vec3 point, Vec3 up) {
+    SetRotation(LookRotation(point - Position(), up));
+}
+
+void Node::Turn(Vec3 degrees) {
+    SetLocalRotation(m_rotation * FromEuler(degrees));
+}
+
+void Node::TurnAround(Vec3 point, Vec3 axis, float degrees) {
+    const Quat turn = glm::angleAxis(glm::radians(degrees), glm::normalize(axis));
+    SetPosition(point + turn * (Position() - point));
+    SetRotation(turn * Rotation());
+}
+
+/// A node whose place is out of date has only such nodes below it, so the walk ends there.
+void Node::MarkMoved() {
+    if (m_moved) return;
+    m_moved = true;
+    if (m_hearsMoves) {
+        for (const auto& component : m_components) {
+            if (component->m_class->Has(Hook::Moved)) component->OnMoved();
+        }
+    }
+    for (const auto& child : m_children) child->MarkMoved();
+}
+
+Mat4 Node::LocalMatrix() const {
+    const glm::mat3 turned = glm::mat3_cast(m_rotation);
+    return {Vec4(turned[0] * m_scale.x, 0), Vec4(turned[1] * m_scale.y, 0),
+            Vec4(turned[2] * m_scale.z, 0), Vec4(m_position, 1)};
+}
+
+const Mat4& Node::WorldMatrix() const {
+    if (m_moved) {
+        m_world = m_parent ? m_parent->WorldMatrix() * LocalMatrix() : LocalMatrix();
+        m_moved = false;
+    }
+    return m_world;
+}
+
+}  // namespace engine

@@ -1,0 +1,125 @@
+#include "engine/core/Resources.h"
+
+#include <algorithm>
+#include <map>
+#include <typeindex>
+#include <unordered_map>
+
+#include "engine/core/Log.h"
+
+namespace engine {
+
+namespace {
+
+struct Format {
+    std::vector<std::string> endings;
+    Resources::Loader load;
+};
+
+struct Store {
+    std::unordered_map<std::type_index, Format> formats;
+    std::unordered_map<int, std::unique_ptr<Asset>> assets;  // by object id
+    std::map<std::pair<std::type_index, std::string>, int> loaded;
+    std::filesystem::path folder = "content";
+};
+
+Store& TheStore() {
+    static auto& store = *new Store;  // loaders register before main, static Refs outlive it
+    return store;
+}
+
+/// No "..", no absolute path: names from outside stay below the content folder.
+bool StaysInside(const std::filesystem::path& path) {
+    return !path.empty() && path.is_relative() &&
+           std::ranges::find(path, std::filesystem::path("..")) == path.end();
+}
+
+}  // namespace
+
+Asset* Resources::LoadAs(const std::type_info& type, std::string_view path) {
+    Store& store = TheStore();
+    const auto key = std::pair(std::type_index(type), std::string(path));
+    if (const auto known = store.loaded.find(key); known != store.loaded.end()) {
+        if (const auto asset = store.assets.find(known->second); asset != store.assets.end()) {
+            return asset->second.get();
+        }
+        store.loaded.erase(known);
+    }
+    const auto format = store.formats.find(type);
+    if (format == store.formats.end() || !StaysInside(path)) return nullptr;
+    for (const std::string& ending : format->second.endings) {
+        const auto file = store.folder / "resources" / (std::string(path) + ending);
+        std::error_code unreadable;
+        if (!std::filesystem::is_regular_file(file, unreadable)) continue;
+        try {
+            auto asset = format->second.load(file);
+            if (!asset) return nullptr;
+            if (asset->Name().empty()) asset->SetName(std::filesystem::path(path).filename());
+            store.loaded[key] = asset->Id();
+            return (store.assets[asset->Id()] = std::move(asset)).get();
+        } catch (const std::exception& error) {
+            Log::Error("{}: {}", file.string(), error.what());
+            return nullptr;
+        }
+    }
+    return nullptr;
+}
+
+void Resources::KeepAsset(std::unique_ptr<Asset> asset) {
+    const int id = asset->Id();
+    TheStore().assets[id] = std::move(asset);
+}
+
+void Resources::Destroy(Asset* asset) {
+    if (asset) TheStore().assets.erase(asset->Id());
+}
+
+void Resources::DestroyUnused() {
+    auto& assets = TheStore().assets;
+    // An asset may hold the last Ref to another one: a material, its texture.
+    while (std::erase_if(assets,
+                         [](const auto& entry) { return ObjectTable::Uses(*entry.second) == 0; })) {
+    }
+}
+
+const std::filesystem::path& Resources::Folder() {
+    return TheStore().folder;
+}
+
+void Resources::SetFolder(std::filesystem::path folder) {
+    TheStore().folder = std::move(folder);
+}
+
+void Resources::AddLoader(const std::type_info& type, std::vector<std::string> endings,
+                          Loader loader) {
+    TheStore().formats[type] = {std::move(endings), std::move(loader)};
+}
+
+std::unique_ptr<Asset> Resources::Read(const std::type_info& type,
+                                       const std::filesystem::path& file) {
+    const auto format = TheStore().formats.find(type);
+    if (format == TheStore().formats.end()) {
+        throw std::runtime_error(fmt::format("no loader for the type of {}", file.string()));
+    }
+    return format->second.load(file);
+}
+
+std::vector<std::string> Resources::List(const std::type_info& type, std::string_view folder) {
+    std::vector<std::string> paths;
+    const auto format = TheStore().formats.find(type);
+    const auto root = TheStore().folder / "resources";
+    if (format == TheStore().formats.end() || !std::filesystem::exists(root / folder)) return paths;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(root / folder)) {
+        const std::string path = entry.path().lexically_relative(root).string();
+        for (const std::string& ending : format->second.endings) {
+            if (entry.is_regular_file() && path.ends_with(ending)) {
+                paths.push_back(path.substr(0, path.size() - ending.size()));
+                break;
+            }
+        }
+    }
+    std::ranges::sort(paths);
+    return paths;
+}
+
+}  // namespace engine

@@ -1,0 +1,132 @@
+#include "engine/core/Routine.h"
+
+#include "engine/core/Time.h"
+#include "tests/TestWorld.h"
+
+using namespace engine;
+
+namespace {
+
+class Script : public Component {
+public:
+    Routine Count(int steps) {
+        for (int i = 0; i < steps; ++i) {
+            ++count;
+            co_await NextFrame();
+        }
+    }
+    Routine WaitThenMark(float seconds) {
+        co_await engine::Seconds(seconds);
+        marked = true;
+    }
+    Routine Outer() {
+        co_await Count(2);
+        co_await FailIf(fails);
+        marked = true;
+    }
+    Routine FailIf(bool fail) {
+        co_await NextFrame();
+        if (fail) throw std::runtime_error("the ball is lost");
+    }
+    Routine AfterOther(RoutineHandle other) {
+        co_await other;
+        marked = true;
+    }
+    Routine EndOwner() {
+        Owner().SetActive(false);
+        co_await NextFrame();
+        marked = true;
+    }
+
+    int count = 0;
+    bool marked = false;
+    bool fails = false;
+};
+COMPONENT(Script)
+
+class RoutineTest : public WorldTest {
+protected:
+    Script& script = World::Create("script").Add<Script>();
+};
+
+}  // namespace
+
+TEST_F(RoutineTest, FirstStepRunsInsideTheStart) {
+    script.StartRoutine(script.Count(3));
+    EXPECT_EQ(script.count, 1);
+    Frames(1);
+    EXPECT_EQ(script.count, 2);
+    Frames(5);
+    EXPECT_EQ(script.count, 3);
+}
+
+TEST_F(RoutineTest, WaitsForGameTime) {
+    script.StartRoutine(script.WaitThenMark(0.5f));
+    Time::SetScale(0);
+    Frames(60);
+    EXPECT_FALSE(script.marked);
+    Time::SetScale(2);
+    Frames(7);
+    EXPECT_FALSE(script.marked);
+    Frames(1);
+    EXPECT_TRUE(script.marked);
+}
+
+TEST_F(RoutineTest, EndsForGoodWithItsNode) {
+    script.StartRoutine(script.Count(100));
+    script.Owner().SetActive(false);
+    script.Owner().SetActive(true);
+    Frames(3);
+    EXPECT_EQ(script.count, 1);
+    script.StartRoutine(script.EndOwner());
+    Frames(3);
+    EXPECT_FALSE(script.marked) << "also when the routine itself hides the node";
+}
+
+TEST_F(RoutineTest, StopsByNameAndByHandle) {
+    script.StartRoutine(script.Count(100), "blink");
+    script.StartRoutine(script.Count(100), "blink");
+    RoutineHandle other = script.StartRoutine(script.Count(100), "walk");
+    script.StopRoutines("blink");
+    Frames(1);
+    EXPECT_EQ(script.count, 4);
+    EXPECT_TRUE(other.Running());
+    other.Stop();
+    Frames(1);
+    EXPECT_EQ(script.count, 4);
+}
+
+TEST_F(RoutineTest, RunsAnotherRoutineToItsEnd) {
+    script.StartRoutine(script.Outer());
+    Frames(2);
+    EXPECT_EQ(script.count, 2);
+    EXPECT_FALSE(script.marked);
+    Frames(1);
+    EXPECT_TRUE(script.marked);
+}
+
+TEST_F(RoutineTest, ErrorEndsTheRoutineAndIsLogged) {
+    script.fails = true;
+    script.StartRoutine(script.Outer(), "Outer");
+    Frames(4);
+    EXPECT_FALSE(script.marked);
+    EXPECT_EQ(TakeErrors(), "/script (Script), Outer: the ball is lost\n");
+}
+
+TEST_F(RoutineTest, WaitsForAnotherThatWasStopped) {
+    RoutineHandle other = script.StartRoutine(script.Count(100));
+    script.StartRoutine(script.AfterOther(other));
+    Frames(2);
+    EXPECT_FALSE(script.marked);
+    other.Stop();
+    Frames(1);
+    EXPECT_TRUE(script.marked);
+}
+
+TEST_F(RoutineTest, CannotStartOnAnInactiveNode) {
+    script.Owner().SetActive(false);
+    EXPECT_FALSE(script.StartRoutine(script.Count(1), "Count").Running());
+    EXPECT_EQ(script.count, 0);
+    EXPECT_EQ(TakeErrors(),
+              "/script (Script): can't start the routine Count on an inactive node\n");
+}
