@@ -18,7 +18,9 @@ set(COMMON_HEADERS
 
 function(use_common_headers target)
     if(NOT TARGET common_headers)
-        file(WRITE ${CMAKE_BINARY_DIR}/common_headers.cpp "")
+        if(NOT EXISTS ${CMAKE_BINARY_DIR}/common_headers.cpp)
+            file(TOUCH ${CMAKE_BINARY_DIR}/common_headers.cpp)
+        endif()
         add_library(common_headers OBJECT ${CMAKE_BINARY_DIR}/common_headers.cpp)
         target_precompile_headers(common_headers PRIVATE ${COMMON_HEADERS})
         target_link_libraries(common_headers PRIVATE libraries)
