@@ -4,6 +4,7 @@
 #include <array>
 #include <set>
 
+#include "engine/bridge/HostBridge.h"
 #include "engine/core/Log.h"
 #include "engine/core/SceneFile.h"
 #include "engine/core/Text.h"
@@ -138,6 +139,7 @@ void World::Frame(float seconds) {
     Time::s_now += Time::s_delta;
 
     state.Work(Phase::Input);
+    HostBridge::Deliver();
     state.Work(Phase::Host);
     state.RunBegin();
     state.Work(Phase::Begin);
