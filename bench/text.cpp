@@ -13,7 +13,7 @@ using namespace engine;
 
 namespace {
 
-constexpr int Characters = 3000, Labels = 300, LabelLength = 20, Pixels = 28;
+constexpr int Characters = 3000, Labels = 300, LabelLength = 20, GlyphPixels = 28;
 
 /// Kana and the common kanji, in the order of JIS X 0208.
 std::u32string CommonCharacters() {
@@ -48,7 +48,7 @@ int main() {
     bench::Compare({{"draw 3,000 characters: game view",
                      [&] {
                          Font font(file);
-                         return bench::Milliseconds([&] { font.Request(all, Pixels); });
+                         return bench::Milliseconds([&] { font.Request(all, GlyphPixels); });
                      }}},
                    5);
 
@@ -59,10 +59,10 @@ int main() {
             AppendCharacter(label, characters[random() % Characters]);
         }
     }
-    Font::Default()->Request(all, Pixels);
+    Font::Default()->Request(all, GlyphPixels);
     std::vector<GlyphQuad> quads;
     TextLayout layout;
-    const TextFormat format{.size = Pixels, .wrapWidth = 1000, .align = TextAlign::Centre};
+    const TextFormat format{.size = GlyphPixels, .wrapWidth = 1000, .align = TextAlign::Centre};
     bench::Compare({{"lay out 300 labels: game view",
                      [&] {
                          quads.clear();

@@ -3,7 +3,6 @@
 #include <ft2build.h>
 
 #include <cmath>
-#include <cstdlib>
 #include <map>
 #include <stdexcept>
 
@@ -106,16 +105,17 @@ void Font::Strike::Forget(int page) {
 }
 
 /// Rows of glyphs of about one height, filled from the left.
-struct Font::Page {
+struct Font::Sheet {
     struct Row {
         int y, height, used;
     };
 
-    Page() : pixels(static_cast<uint8_t*>(std::calloc(PageSize, PageSize)), &std::free) {
-        if (!pixels) throw std::bad_alloc();
-    }
+    Sheet()
+        : texture(Resources::Keep(std::make_unique<Texture>(PageSize, PageSize, Pixels::Alpha))) {}
+    ~Sheet() { Resources::Destroy(texture.Get()); }
 
-    bool FindRoom(int width, int height, GlyphImage& image) {
+    bool FindRoom(GlyphImage& image) {
+        const int width = image.width, height = image.height;
         Row* best = nullptr;
         for (Row& row : rows) {
             const bool fits = row.height >= height && row.used + width <= PageSize;
@@ -137,12 +137,13 @@ struct Font::Page {
     }
 
     void Clear() {
-        std::fill_n(pixels.get(), PageSize * PageSize, uint8_t{0});
+        const std::vector<uint8_t> empty(PageSize * PageSize);
+        texture->Write(0, 0, PageSize, PageSize, empty.data());
         rows.clear();
         end = 0;
     }
 
-    std::unique_ptr<uint8_t, void (*)(void*)> pixels;
+    Ref<Texture> texture;
     std::vector<Row> rows;
     int end = 0;
 };
@@ -263,34 +264,35 @@ void Font::Draw(const Strike& strike, uint16_t glyph, GlyphImage& image) {
     const FT_Bitmap& bitmap = slot->bitmap;
     const auto width = static_cast<int>(bitmap.width), height = static_cast<int>(bitmap.rows);
     if (width == 0 || height == 0 || bitmap.pixel_mode != FT_PIXEL_MODE_GRAY) return;
-    if (!FindRoom(width + 2 * Border, height + 2 * Border, image)) {
+    image.width = static_cast<uint16_t>(width + 2 * Border);
+    image.height = static_cast<uint16_t>(height + 2 * Border);
+    image.left = static_cast<int16_t>(slot->bitmap_left - Border);
+    image.top = static_cast<int16_t>(slot->bitmap_top + Border);
+    if (!FindRoom(image)) {
         image = NotDrawn;
         m_full = true;
         World::Get<FontPages>().EmptyLater(*this);
         return;
     }
-    image.width = static_cast<uint16_t>(width + 2 * Border);
-    image.height = static_cast<uint16_t>(height + 2 * Border);
-    image.left = static_cast<int16_t>(slot->bitmap_left - Border);
-    image.top = static_cast<int16_t>(slot->bitmap_top + Border);
-    uint8_t* to = m_pages[image.page]->pixels.get() + (image.y + Border) * PageSize + image.x;
-    for (int row = 0; row < height; ++row, to += PageSize) {
-        std::copy_n(bitmap.buffer + row * bitmap.pitch, width, to + Border);
+    Texture& texture = *m_sheets[image.page]->texture;
+    for (int row = 0; row < height; ++row) {
+        texture.Write(image.x + Border, image.y + Border + row, width, 1,
+                      bitmap.buffer + row * bitmap.pitch);
     }
 }
 
-bool Font::FindRoom(int width, int height, GlyphImage& image) {
-    if (width > PageSize || height > PageSize) return false;
+bool Font::FindRoom(GlyphImage& image) {
+    if (image.width > PageSize || image.height > PageSize) return false;
     for (size_t page = 0; page < MostPages; ++page) {
-        if (page == m_pages.size()) m_pages.push_back(std::make_unique<Page>());
+        if (page == m_sheets.size()) m_sheets.push_back(std::make_unique<Sheet>());
         image.page = static_cast<int16_t>(page);
-        if (m_pages[page]->FindRoom(width, height, image)) return true;
+        if (m_sheets[page]->FindRoom(image)) return true;
     }
     return false;
 }
 
 void Font::EmptyOldestPage() {
-    m_pages[m_oldestPage]->Clear();
+    m_sheets[m_oldestPage]->Clear();
     for (const auto& strike : m_strikes) strike->Forget(m_oldestPage);
     m_oldestPage = (m_oldestPage + 1) % MostPages;
     m_full = false;
@@ -301,8 +303,8 @@ void Font::EmptyOldestPage() {
     }
 }
 
-int Font::PageCount() const {
-    return static_cast<int>(m_pages.size());
+const Ref<Texture>& Font::Page(int page) const {
+    return m_sheets.at(static_cast<size_t>(page))->texture;
 }
 
 int Font::ListenForRebuilds(std::function<void(Font&)> listener) {

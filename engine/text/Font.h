@@ -10,6 +10,7 @@
 
 #include "engine/core/Asset.h"
 #include "engine/core/Ref.h"
+#include "engine/graphics/Texture.h"
 
 namespace engine {
 
@@ -92,7 +93,9 @@ public:
         return image && image->page >= 0 ? image : DrawNew(strike, glyph, haste);
     }
 
-    int PageCount() const;
+    /// The texture that GlyphImage::page and GlyphQuad::page name.
+    const Ref<Texture>& Page(int page) const;
+    int PageCount() const { return static_cast<int>(m_sheets.size()); }
 
     /// Grows each time a full page is emptied for new glyphs, between two frames. Whoever kept
     /// places in a page must then ask for them again.
@@ -104,20 +107,20 @@ public:
 private:
     friend class FontPages;
     struct File;
-    struct Page;
+    struct Sheet;
 
     static constexpr char32_t LastCharacter = 0x10FFFF;
 
     const CharacterShape& Learn(char32_t character);
     const GlyphImage* DrawNew(Strike& strike, uint16_t glyph, Haste haste);
     void Draw(const Strike& strike, uint16_t glyph, GlyphImage& image);
-    bool FindRoom(int width, int height, GlyphImage& image);
+    bool FindRoom(GlyphImage& image);
     void EmptyOldestPage();
 
     std::unique_ptr<File> m_file;
     std::vector<std::unique_ptr<CharacterShape[]>> m_shapes;  // blocks of 256 characters
     std::vector<std::unique_ptr<Strike>> m_strikes;
-    std::vector<std::unique_ptr<Page>> m_pages;
+    std::vector<std::unique_ptr<Sheet>> m_sheets;
     float m_ascent = 0;
     int m_generation = 0;
     int m_oldestPage = 0;
