@@ -1,0 +1,51 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <string>
+
+#include "engine/graphics/Picture.h"
+
+namespace engine {
+
+class RenderTexture;
+
+/// Where the frames of the world appear: a window, or a picture in memory on a machine without a
+/// screen. At most one at a time. The host's loop is
+///
+///     Display display({.title = "Game"});
+///     while (running) { world.Frame(seconds); display.Present(); }
+class Display {
+public:
+    struct Options {
+        std::string title;
+        int width = 720;  // in pixels; becomes the size of Screen
+        int height = 1280;
+        bool offScreen = false;
+    };
+
+    /// Throws std::runtime_error when there is no graphics driver; the world runs without, too.
+    explicit Display(const Options& options);
+    ~Display();
+    Display(const Display&) = delete;
+
+    /// The one that exists, or null.
+    static Display* Current() { return s_current; }
+
+    void SetSize(int width, int height);  // also when the window's size changed
+    void Present();                       // shows what World::Frame drew
+    /// What World::Frame drew last.
+    Picture Capture() const;
+    void SavePng(const std::filesystem::path& file) const { Capture().SavePng(file); }
+
+    void* Window() const;  // an SDL_Window, for the host that reads its events
+
+    RenderTexture& Target() const;  // into which cameras draw
+
+private:
+    struct State;
+    std::unique_ptr<State> m_state;
+    static Display* s_current;
+};
+
+}  // namespace engine
