@@ -21,10 +21,10 @@ enum class Phase {
     Begin,     // OnBegin
     Fixed,     // as often as game time demands: OnFixed, then physics
     Settle,    // bodies show where they are between two physics steps
-    Frame,     // OnFrame
+    Frame,     // OnFrame, then clips that play
     Routines,  // step routines
     Tweens,
-    Motion,   // clips and animators
+    Motion,   // clips that started in this frame, animators
     Late,     // OnLate
     Effects,  // particles, trails
     Render,
