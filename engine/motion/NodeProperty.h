@@ -35,7 +35,10 @@ public:
     /// For texts and names of enumeration members.
     void Write(std::string_view text) const;
 
+    /// All three angles of a node: better blended as what they are.
     bool IsRotation() const { return m_what == What::Rotation && m_part < 0; }
+    Quat ReadRotation() const { return m_node->LocalRotation(); }
+    void WriteRotation(Quat rotation) const { m_node->SetLocalRotation(rotation); }
 
 private:
     enum class What { None, Position, Rotation, Scale, Active, Enabled, Field, Material };
