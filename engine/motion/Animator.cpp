@@ -39,30 +39,6 @@ private:
 
 namespace {
 
-Vec4 ToVector(Quat q) {
-    return {q.x, q.y, q.z, q.w};
-}
-Quat ToRotation(Vec4 v) {
-    return {v.w, v.x, v.y, v.z};
-}
-
-/// Towards a rotation goes the short way.
-Vec4 MixValues(Vec4 from, Vec4 to, float share, bool rotation) {
-    if (!rotation) return from + (to - from) * share;
-    if (glm::dot(from, to) < 0) to = -to;
-    return glm::normalize(from + (to - from) * share);
-}
-
-/// What a value is on the other side of the figure: the plane between the sides is x = 0.
-Vec4 ChangeSides(Vec4 value, const std::string& name, bool rotation) {
-    if (rotation) return {value.x, -value.y, -value.z, value.w};
-    if (name == "position" || name == "position.x" || name == "rotation.y" ||
-        name == "rotation.z") {
-        value.x = -value.x;
-    }
-    return value;
-}
-
 /// Where in a clip a state is: its last pose stays once it has ended.
 float TimeIn(const Clip& clip, double passed) {
     return clip.Length() *
@@ -91,11 +67,7 @@ void Animator::SetController(const Ref<AnimatorController>& replacement) {
 
 void Animator::Forget() {
     for (size_t i = 0; i < m_targets.size(); ++i) {
-        if (!m_targets[i]) continue;
-        if (m_targets[i].IsRotation())
-            m_targets[i].WriteRotation(ToRotation(m_rest[i]));
-        else
-            m_targets[i].Write(m_rest[i]);
+        if (m_targets[i]) m_targets[i].WritePose(m_rest[i]);
     }
     for (const Attached& attached : m_behaviours) World::Destroy(attached.behaviour);
     m_behaviours.clear();
@@ -115,16 +87,12 @@ void Animator::Prepare() {
         NodeProperty& property = m_targets.emplace_back();
         if (target.parameter < 0) {
             try {
-                const Ref<Node> node = Owner().Find(target.node);
-                if (!node) throw std::runtime_error(fmt::format("no node \"{}\"", target.node));
-                property = NodeProperty(*node, target.value);
+                property = NodeProperty::Find(Owner(), target.node, target.value);
             } catch (const std::exception& error) {
                 if (missing.empty()) missing = error.what();
             }
         }
-        m_rest.push_back(property.IsRotation() ? ToVector(property.ReadRotation())
-                         : property            ? property.Read()
-                                               : Vec4(0));
+        m_rest.push_back(property ? property.ReadPose() : Vec4(0));
     }
     if (!missing.empty()) {
         Log::Warning("{}: animator {}: {}", Owner().Path(), controller->Name(), missing);
@@ -215,7 +183,7 @@ void Animator::Enter(int layer, int state, float blend) {
 
 void Animator::Advance(float seconds) {
     Prepare();
-    if (!controller) return;
+    if (!controller) return WriteOverlays();
     m_pose = m_rest;
     for (int layer = 0; layer < std::ssize(m_layers); ++layer) {
         if (controller->Layers()[layer].mirrored < 0) {
@@ -227,6 +195,7 @@ void Animator::Advance(float seconds) {
         Cover(layer);
     }
     WritePose();
+    WriteOverlays();
     TellBehaviours();
 }
 
@@ -316,23 +285,22 @@ void Animator::Mix(int layer) {
         const float time = TimeIn(*motion.clip, now.time);
         for (size_t i = 0; i < motion.targets.size(); ++i) {
             const int target = motion.targets[i];
-            const bool rotation = m_targets[target].IsRotation();
-            Vec4 value = motion.clip->Tracks()[i].At(time);
-            if (rotation) value = ToVector(FromEuler(Vec3(value)));
+            const NodeProperty& property = m_targets[target];
             m_moved[target] += m_shares[m];
             now.pose[target] =
-                MixValues(now.pose[target], value, m_shares[m] / m_moved[target], rotation);
+                property.Mix(now.pose[target], property.ToPose(motion.clip->Tracks()[i].At(time)),
+                             m_shares[m] / m_moved[target]);
         }
     }
     for (size_t i = 0; i < now.pose.size(); ++i) {
         if (m_moved[i] == 0 || m_moved[i] >= 1) continue;
-        now.pose[i] = MixValues(m_rest[i], now.pose[i], m_moved[i], m_targets[i].IsRotation());
+        now.pose[i] = m_targets[i].Mix(m_rest[i], now.pose[i], m_moved[i]);
     }
     if (now.blendLeft <= 0) return;
     const float left = now.blendLeft / now.blendLength;
     const float share = left * left * (3 - 2 * left);
     for (size_t i = 0; i < now.pose.size(); ++i) {
-        now.pose[i] = MixValues(now.pose[i], now.before[i], share, m_targets[i].IsRotation());
+        now.pose[i] = m_targets[i].Mix(now.pose[i], now.before[i], share);
     }
 }
 
@@ -344,11 +312,9 @@ void Animator::Cover(int layer) {
     const Pose& pose = m_layers[mirrors ? layout.mirrored : layer].pose;
     for (size_t i = 0; i < pose.size(); ++i) {
         if (!layout.covers[i]) continue;
-        const Controller::Target& target = controller->Targets()[i];
-        const bool rotation = m_targets[i].IsRotation();
         const Vec4 value =
-            mirrors ? ChangeSides(pose[target.twin], target.value, rotation) : pose[i];
-        m_pose[i] = weight >= 1 ? value : MixValues(m_pose[i], value, weight, rotation);
+            mirrors ? m_targets[i].Mirror(pose[controller->Targets()[i].twin]) : pose[i];
+        m_pose[i] = weight >= 1 ? value : m_targets[i].Mix(m_pose[i], value, weight);
     }
 }
 
@@ -357,12 +323,27 @@ void Animator::WritePose() {
         const int parameter = controller->Targets()[i].parameter;
         if (parameter >= 0)
             m_parameters[parameter] = m_pose[i].x;
-        else if (!m_targets[i])
-            continue;
-        else if (m_targets[i].IsRotation())
-            m_targets[i].WriteRotation(ToRotation(m_pose[i]));
-        else
-            m_targets[i].Write(m_pose[i]);
+        else if (m_targets[i])
+            m_targets[i].WritePose(m_pose[i]);
+    }
+}
+
+void Animator::Overlay(const Ref<Clip>& clip, float time, float weight) {
+    auto known = std::ranges::find_if(
+        m_overlays, [&](const OverlaidClip& overlay) { return overlay.binding.Bound() == clip; });
+    if (known == m_overlays.end()) {
+        known = m_overlays.emplace(m_overlays.end());
+        known->binding.Bind(clip, Owner());
+    }
+    known->time = time;
+    known->weight = weight;
+}
+
+void Animator::WriteOverlays() {
+    std::erase_if(m_overlays, [](const OverlaidClip& overlay) { return overlay.weight <= 0; });
+    for (OverlaidClip& overlay : m_overlays) {
+        overlay.binding.Write(overlay.time, overlay.weight);
+        overlay.weight = 0;  // gone after the next move, unless it is given again
     }
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/core/Component.h"
 #include "engine/motion/AnimatorController.h"
+#include "engine/motion/ClipBinding.h"
 #include "engine/motion/StateBehaviour.h"
 
 namespace engine {
@@ -53,6 +54,8 @@ public:
     bool Play(std::string_view state, int layer = 0);
     /// Moves on and writes the pose now.
     void Advance(float seconds);
+    /// Shows a clip over the states' pose the next time it moves: for sequences, every frame anew.
+    void Overlay(const Ref<Clip>& clip, float time, float weight);
 
     /// The behaviour of that class that the controller gave it; none when no state names it.
     template <class T>
@@ -93,6 +96,12 @@ private:
         bool entered;
     };
 
+    struct OverlaidClip {
+        ClipBinding binding;
+        float time = 0;
+        float weight = 0;
+    };
+
     void Set(std::string_view parameter, float value);
     void Prepare();
     void Forget();
@@ -104,6 +113,7 @@ private:
     void Mix(int layer);
     void Cover(int layer);
     void WritePose();
+    void WriteOverlays();
     void TellBehaviours();
 
     Ref<AnimatorController> controller;
@@ -116,6 +126,7 @@ private:
     std::vector<float> m_moved;
     std::vector<Attached> m_behaviours;
     std::vector<Told> m_told;  // of states entered and left, not called yet
+    std::vector<OverlaidClip> m_overlays;
     bool m_prepared = false;
     bool m_startsAnew = false;
     bool m_listed = false;

@@ -137,7 +137,7 @@ void ClipPlayer::Start(int index) {
     state.time = state.reached = 0;
     state.nextEvent = 0;
     m_current = index;
-    m_bound = -1;
+    m_binding = {};  // nodes may have come and gone
     m_startFrame = Time::Frame();
     m_fresh = true;
     ++m_play;
@@ -146,36 +146,15 @@ void ClipPlayer::Start(int index) {
     World::Get<ClipRunner>().Add(*this);
 }
 
-void ClipPlayer::Bind(State& state) {
-    m_bound = static_cast<int>(&state - m_states.data());
-    m_targets.clear();
-    for (const Clip::Track& track : state.clip->Tracks()) {
-        NodeProperty& target = m_targets.emplace_back();
-        try {
-            const Ref<Node> node = Owner().Find(track.node);
-            if (!node) throw std::runtime_error(fmt::format("no node \"{}\"", track.node));
-            target = NodeProperty(*node, track.value);
-        } catch (const std::exception& error) {
-            if (!state.complained) {
-                Log::Warning("{}: clip {}: {}", Owner().Path(), state.Name(), error.what());
-            }
-            state.complained = true;
-        }
-    }
-}
-
 void ClipPlayer::Write(State& state) {
     if (!state.clip) return;
-    if (m_bound != &state - m_states.data()) Bind(state);
-    const auto& tracks = state.clip->Tracks();
-    const auto time = static_cast<float>(state.time);
-    for (size_t i = 0; i < tracks.size(); ++i) {
-        if (!m_targets[i]) continue;
-        if (tracks[i].HasText())
-            m_targets[i].Write(tracks[i].TextAt(time));
-        else
-            m_targets[i].Write(tracks[i].At(time));
+    if (m_binding.Bound() != state.clip) {
+        const std::string missing = m_binding.Bind(state.clip, Owner());
+        if (!missing.empty() && !std::exchange(state.complained, true)) {
+            Log::Warning("{}: clip {}: {}", Owner().Path(), state.Name(), missing);
+        }
     }
+    m_binding.Write(static_cast<float>(state.time));
 }
 
 void ClipPlayer::ShowFirstPose() {
