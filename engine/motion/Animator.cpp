@@ -5,7 +5,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
-#include "engine/core/World.h"
+#include "engine/motion/RunningList.h"
 
 namespace engine {
 
@@ -14,27 +14,15 @@ using Controller = AnimatorController;
 class AnimatorRunner : public Service {
 public:
     AnimatorRunner() {
-        World::At(Phase::Motion, [this] { Step(); });
-    }
-
-    void Add(Animator& animator) { m_animators.emplace_back(&animator); }
-
-private:
-    void Step() {
-        for (size_t i = 0; i < m_animators.size(); ++i) {
-            Animator* animator = m_animators[i].Get();
-            if (!animator || !animator->Running()) continue;
-            Guarded(animator, "the animator",
-                    [animator] { animator->Advance(Time::Delta() * animator->speed); });
-        }
-        std::erase_if(m_animators, [](const Ref<Animator>& animator) {
-            if (animator && animator->Running()) return false;
-            if (animator) animator->m_listed = false;
-            return true;
+        World::At(Phase::Motion, [this] {
+            animators.Run("the animator", [](Animator& animator) {
+                if (animator.Running()) animator.Advance(Time::Delta() * animator.speed);
+                return animator.Running();
+            });
         });
     }
 
-    std::vector<Ref<Animator>> m_animators;
+    RunningList<Animator> animators;
 };
 
 namespace {
@@ -51,9 +39,7 @@ void Animator::OnEnable() {
     if (std::exchange(m_startsAnew, false)) {
         for (size_t i = 0; i < m_layers.size(); ++i) Enter(static_cast<int>(i), 0, 0);
     }
-    if (m_listed) return;
-    m_listed = true;
-    World::Get<AnimatorRunner>().Add(*this);
+    World::Get<AnimatorRunner>().animators.Add(*this);
 }
 
 void Animator::OnDisable() {

@@ -72,8 +72,6 @@ public:
     float speed = 1;
 
 private:
-    friend class AnimatorRunner;
-
     /// A value for each target of the controller. Rotations are quaternions.
     using Pose = std::vector<Vec4>;
 
@@ -129,7 +127,6 @@ private:
     std::vector<OverlaidClip> m_overlays;
     bool m_prepared = false;
     bool m_startsAnew = false;
-    bool m_listed = false;
 };
 
 }  // namespace engine

@@ -7,44 +7,28 @@
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/core/Time.h"
-#include "engine/core/World.h"
+#include "engine/motion/RunningList.h"
 
 namespace engine {
 
-/// The players that play: idle ones cost nothing.
 class ClipRunner : public Service {
 public:
     ClipRunner() {
-        World::At(Phase::Frame, [this] { Advance(); });
-        World::At(Phase::Motion, [this] { ShowFirstPoses(); });
-    }
-
-    void Add(ClipPlayer& player) { m_players.emplace_back(&player); }
-
-private:
-    void Advance() {
-        // By index: events may start other players.
-        for (size_t i = 0; i < m_players.size(); ++i) {
-            ClipPlayer* player = m_players[i].Get();
-            if (!player) continue;
-            Guarded(player, "a clip", [player] { player->Advance(); });
-        }
-        std::erase_if(m_players, [](const Ref<ClipPlayer>& player) {
-            if (player && player->m_current >= 0 && player->Running()) return false;
-            if (player) player->m_listed = false;
-            return true;
+        World::At(Phase::Frame, [this] {
+            players.Run("a clip", [](ClipPlayer& player) {
+                player.Advance();
+                return player.Playing() && player.Running();
+            });
+        });
+        World::At(Phase::Motion, [this] {
+            players.Run("a clip", [](ClipPlayer& player) {
+                player.ShowFirstPose();
+                return true;
+            });
         });
     }
 
-    void ShowFirstPoses() {
-        for (size_t i = 0; i < m_players.size(); ++i) {
-            ClipPlayer* player = m_players[i].Get();
-            if (!player || !player->m_fresh) continue;
-            Guarded(player, "a clip", [player] { player->ShowFirstPose(); });
-        }
-    }
-
-    std::vector<Ref<ClipPlayer>> m_players;
+    RunningList<ClipPlayer> players;
 };
 
 void ClipPlayer::State::AddEvent(Clip::Event event) {
@@ -141,9 +125,7 @@ void ClipPlayer::Start(int index) {
     m_startFrame = Time::Frame();
     m_fresh = true;
     ++m_play;
-    if (m_listed || !Running()) return;
-    m_listed = true;
-    World::Get<ClipRunner>().Add(*this);
+    if (Running()) World::Get<ClipRunner>().players.Add(*this);
 }
 
 void ClipPlayer::Write(State& state) {
@@ -158,7 +140,7 @@ void ClipPlayer::Write(State& state) {
 }
 
 void ClipPlayer::ShowFirstPose() {
-    m_fresh = false;
+    if (!std::exchange(m_fresh, false)) return;
     State& state = m_states[m_current];
     FollowJump(state);
     Write(state);

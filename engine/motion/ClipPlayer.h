@@ -80,7 +80,6 @@ private:
     int m_startFrame = 0;
     int m_play = 0;  // counts plays: an event may have started another one
     bool m_fresh = false;
-    bool m_listed = false;
 };
 
 }  // namespace engine

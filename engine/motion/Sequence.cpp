@@ -3,33 +3,23 @@
 #include <algorithm>
 
 #include "engine/core/Time.h"
-#include "engine/core/World.h"
 #include "engine/motion/Animator.h"
+#include "engine/motion/RunningList.h"
 
 namespace engine {
 
 class SequenceRunner : public Service {
 public:
     SequenceRunner() {
-        World::At(Phase::Tweens, [this] { Step(); });
-    }
-
-    void Add(SequencePlayer& player) { m_players.emplace_back(&player); }
-
-private:
-    void Step() {
-        for (size_t i = 0; i < m_players.size(); ++i) {
-            SequencePlayer* player = m_players[i].Get();
-            if (player && player->m_playing) player->Step();
-        }
-        std::erase_if(m_players, [](const Ref<SequencePlayer>& player) {
-            if (player && player->m_playing) return false;
-            if (player) player->m_listed = false;
-            return true;
+        World::At(Phase::Tweens, [this] {
+            players.Run("a sequence", [](SequencePlayer& player) {
+                if (player.Playing()) player.Step();
+                return player.Playing();
+            });
         });
     }
 
-    std::vector<Ref<SequencePlayer>> m_players;
+    RunningList<SequencePlayer> players;
 };
 
 namespace {
@@ -99,8 +89,7 @@ void SequencePlayer::Play() {
         Guarded(played.track.Get(), "OnSequenceStart",
                 [&] { played.track->OnSequenceStart(played.inputs); });
     }
-    if (std::exchange(m_listed, true)) return;
-    World::Get<SequenceRunner>().Add(*this);
+    World::Get<SequenceRunner>().players.Add(*this);
 }
 
 void SequencePlayer::Stop() {

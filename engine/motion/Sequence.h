@@ -96,7 +96,6 @@ private:
     double m_started = 0;
     float m_length = 0;
     bool m_playing = false;
-    bool m_listed = false;
 };
 
 }  // namespace engine
