@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <deque>
 #include <set>
 
 #include "engine/bridge/HostBridge.h"
@@ -85,7 +86,8 @@ struct PendingScene {
 struct World::State {
     Node root;
     std::vector<std::unique_ptr<Service>> services;
-    std::array<std::vector<std::function<void()>>, PhaseCount> work;
+    // Deques: work that runs may add some, and must stay where it is.
+    std::array<std::deque<std::function<void()>>, PhaseCount> work;
     RoutineRunner routines;
 
     std::vector<Component*> beginning;
