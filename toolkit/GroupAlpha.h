@@ -10,8 +10,8 @@ class GroupAlpha : public PanelPart {
 public:
     void OnFieldsWritten() override { AlphaChanged(); }
 
-    float Alpha() const { return m_alpha; }
-    void SetAlpha(float alpha);
+    float Alpha() const override { return m_alpha; }
+    void SetAlpha(float alpha) override;
 
     template <class Collector>
     void ListFields(Collector& collector) {
@@ -20,7 +20,6 @@ public:
 
 protected:
     Rank PartRank() const override { return Rank::Group; }
-    float OwnAlpha() const override { return glm::clamp(m_alpha, 0.0f, 1.0f); }
 
 private:
     float m_alpha = 1;

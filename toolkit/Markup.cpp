@@ -101,10 +101,7 @@ std::vector<TextRun> Markup::Cut(std::string_view text, Colour colour, const Tex
         text,
         [&](std::string_view piece) {
             const Colour now = colours.back().WithAlpha(colours.back().a * alpha);
-            TextRun& run = runs.emplace_back(TextRun{piece, style});
-            run.style.top = Multiply(style.top, now);
-            run.style.bottom = Multiply(style.bottom, now);
-            run.style.outline.a *= now.a;
+            runs.push_back({piece, Tinted(style, now)});
         },
         [&](const Tag& tag) {
             if (tag.kind == Tag::Alpha)
@@ -115,6 +112,13 @@ std::vector<TextRun> Markup::Cut(std::string_view text, Colour colour, const Tex
                 colours.pop_back();
         });
     return runs;
+}
+
+TextStyle Markup::Tinted(TextStyle style, Colour colour) {
+    style.top = Multiply(style.top, colour);
+    style.bottom = Multiply(style.bottom, colour);
+    style.outline.a *= colour.a;
+    return style;
 }
 
 size_t Markup::SkipTags(std::string_view text, size_t offset) {

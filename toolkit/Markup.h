@@ -23,6 +23,9 @@ public:
     static std::vector<engine::TextRun> Cut(std::string_view text, engine::Colour colour,
                                             const engine::TextStyle& style);
 
+    /// The style with all its colours multiplied.
+    static engine::TextStyle Tinted(engine::TextStyle style, engine::Colour colour);
+
     /// Behind all the tags that start at this byte; the same byte when none does.
     static size_t SkipTags(std::string_view text, size_t offset);
 

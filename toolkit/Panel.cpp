@@ -31,6 +31,11 @@ void Panel::OnDestroy() {
     PanelPart::OnDestroy();
 }
 
+void Panel::Relink() {
+    PanelPart::Relink();
+    m_root = UiRoot::Of(Owner());
+}
+
 void Panel::Join(Widget& widget) {
     widget.m_panel = this;
     widget.m_index = m_widgets.size();
@@ -71,7 +76,7 @@ void Panel::OnDraw(View& view) {
 }
 
 void Panel::Refresh() {
-    const float pixelsPerUnit = UiRoot::PixelsPerUnit(Owner());
+    const float pixelsPerUnit = m_root ? m_root->PixelsPerUnit() : UiRoot::UsualPixelsPerUnit();
     if (!m_changed && pixelsPerUnit == m_pixelsPerUnit) return;
     m_pixelsPerUnit = pixelsPerUnit;
     m_changed = false;  // a widget that has to wait sets it again

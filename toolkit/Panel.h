@@ -11,6 +11,8 @@
 
 namespace toolkit {
 
+class UiRoot;
+
 ENUM(PanelClip, None, Rectangle, Picture)
 
 /// Draws the widgets below its node, down to the next panels, as few lists of quads. Draws over
@@ -34,6 +36,9 @@ public:
     Vec2 offset{0};                   // moves the window; scroll views do
     Ref<Texture> mask;                // for PanelClip::Picture; its alpha lets through
 
+    float Alpha() const override { return alpha; }
+    void SetAlpha(float value) override { alpha = value; }
+
     /// The window, in units around the node.
     Rectangle Window() const;
     /// Whether the windows of this panel and those around it let a point of the world through.
@@ -48,7 +53,7 @@ public:
 
 protected:
     Rank PartRank() const override { return Rank::Panel; }
-    float OwnAlpha() const override { return glm::clamp(alpha, 0.0f, 1.0f); }
+    void Relink() override;
 
 private:
     friend class PanelOrder;
@@ -81,6 +86,7 @@ private:
     bool m_changed = false;  // at least one widget
     bool m_alphaChanged = false;
     bool m_listChanged = false;
+    Ref<UiRoot> m_root;
     float m_pixelsPerUnit = 0;
     std::vector<std::unique_ptr<Sheet>> m_sheets;
     int m_queue = 0;  // 0: not ordered yet

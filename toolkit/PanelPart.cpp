@@ -68,16 +68,16 @@ Ref<Panel> PanelPart::OuterPanel() const {
 }
 
 float PanelPart::FinalAlpha() const {
-    float alpha = OwnAlpha();
-    for (const PanelPart* part = Above(); part; part = part->Above()) alpha *= part->OwnAlpha();
-    return alpha;
+    float alpha = AlphaInPanel();
+    const Ref<Panel> panel = OuterPanel();
+    return panel ? alpha * panel->FinalAlpha() : alpha;
 }
 
 float PanelPart::AlphaInPanel() const {
-    float alpha = OwnAlpha();
+    float alpha = glm::clamp(Alpha(), 0.0f, 1.0f);
     for (const PanelPart* part = Above(); part && part->PartRank() != Rank::Panel;
          part = part->Above()) {
-        alpha *= part->OwnAlpha();
+        alpha *= glm::clamp(part->Alpha(), 0.0f, 1.0f);
     }
     return alpha;
 }

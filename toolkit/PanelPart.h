@@ -16,6 +16,10 @@ public:
     void OnReplanted() override;
     void OnDestroy() override;
 
+    /// Its own, for all below it; 0 to 1, what lies outside counts as the nearer end.
+    virtual float Alpha() const = 0;
+    virtual void SetAlpha(float alpha) = 0;
+
     /// The panel that it belongs to: the nearest one above; for a panel the one around it. May be
     /// none.
     Ref<Panel> OuterPanel() const;
@@ -26,7 +30,6 @@ protected:
     /// From the outside to the inside, where several stand on one node.
     enum class Rank { Panel, Group, Widget };
     virtual Rank PartRank() const = 0;
-    virtual float OwnAlpha() const = 0;  // 0 to 1
 
     /// The same as FinalAlpha, but without the panel's and what is above it.
     float AlphaInPanel() const;

@@ -37,10 +37,23 @@ void Widget::Relink() {
     panel->Join(*this);
 }
 
+glm::ivec2 Widget::Size() const {
+    if (m_unmeasured) {
+        m_unmeasured = false;
+        auto* self = const_cast<Widget*>(this);
+        self->m_size = self->Measure(m_size);
+    }
+    return m_size;
+}
+
 void Widget::SetSize(int width, int height) {
-    if (m_width == width && m_height == height) return;
-    m_width = width;
-    m_height = height;
+    if (m_size == glm::ivec2(width, height)) return;
+    m_size = {width, height};
+    SizeChanged();
+}
+
+void Widget::SizeChanged() {
+    m_unmeasured = true;
     Redraw();
 }
 
@@ -51,7 +64,7 @@ void Widget::SetPivot(Vec2 pivot) {
 }
 
 Rectangle Widget::Area() const {
-    const Vec2 size(m_width, m_height);
+    const Vec2 size(Size());
     return {-m_pivot * size, (Vec2(1) - m_pivot) * size};
 }
 
@@ -70,10 +83,9 @@ void Widget::SetDepth(int depth) {
 
 void Widget::SetColour(engine::Colour colour) {
     if (m_colour == colour) return;
-    const bool alphaChanged = m_colour.a != colour.a;
-    m_colour = colour;
-    Redraw();
-    if (alphaChanged) AlphaChanged();
+    const engine::Colour before = std::exchange(m_colour, colour);
+    if (before.a != colour.a) AlphaChanged();
+    if (before.WithAlpha(1) != colour.WithAlpha(1)) TintChanged();
 }
 
 void Widget::Redraw() {

@@ -19,10 +19,11 @@ public:
 
     // Size, in units: the screen is 640 of them wide
 
-    int Width() const { return m_width; }
-    int Height() const { return m_height; }
-    void SetWidth(int width) { SetSize(width, m_height); }
-    void SetHeight(int height) { SetSize(m_width, height); }
+    int Width() const { return Size().x; }
+    int Height() const { return Size().y; }
+    glm::ivec2 Size() const;
+    void SetWidth(int width) { SetSize(width, Height()); }
+    void SetHeight(int height) { SetSize(Width(), height); }
     void SetSize(int width, int height);
 
     /// Which point of it lies on the node: (0, 0) the bottom left, (0.5, 0.5) the middle.
@@ -40,26 +41,32 @@ public:
     /// Multiplies what it shows. Widgets below don't inherit it, only its alpha.
     engine::Colour Colour() const { return m_colour; }
     void SetColour(engine::Colour colour);
-    float Alpha() const { return m_colour.a; }
-    void SetAlpha(float alpha) { SetColour(m_colour.WithAlpha(alpha)); }
+    float Alpha() const override { return m_colour.a; }
+    void SetAlpha(float alpha) override { SetColour(m_colour.WithAlpha(alpha)); }
 
     /// Makes the touch box of its node as large as it is.
     void FitTouchBox();
 
     template <class Collector>
     void ListFields(Collector& collector) {
-        collector.Add("width, height, depth, pivot, colour", m_width, m_height, m_depth, m_pivot,
+        collector.Add("width, height, depth, pivot, colour", m_size.x, m_size.y, m_depth, m_pivot,
                       m_colour);
     }
 
 protected:
-    /// Called when something that it shows has changed. Never with a colour of alpha 0.
+    /// Adds what it shows. Called when that has changed, and while any of it can be seen.
     virtual void Draw(Drawing&) {}
     /// What Draw would add is different now.
     void Redraw();
+    /// Its colour, for Draw: the drawing takes care of all alphas.
+    engine::Colour Tint() const { return m_colour.WithAlpha(1); }
+    virtual void TintChanged() { Redraw(); }
+    /// Gives the size, for widgets whose size follows from what they show.
+    virtual glm::ivec2 Measure(glm::ivec2 size) { return size; }
+    /// It has to be measured again before anybody reads its size.
+    void SizeChanged();
 
     Rank PartRank() const override { return Rank::Widget; }
-    float OwnAlpha() const override { return glm::clamp(m_colour.a, 0.0f, 1.0f); }
     void Relink() override;
 
 private:
@@ -68,7 +75,7 @@ private:
     /// Draws anew if it has to. True when the panel must take its pieces again.
     bool Refresh(const Node& panel, float pixelsPerUnit, bool alphaChanged);
 
-    int m_width = UsualSize, m_height = UsualSize;
+    glm::ivec2 m_size{UsualSize};
     int m_depth = 0;
     Vec2 m_pivot{0.5f};
     engine::Colour m_colour;
@@ -79,6 +86,7 @@ private:
     float m_drawnAlpha = 0;
     float m_drawnPixelsPerUnit = 0;
     bool m_redraw = true;
+    mutable bool m_unmeasured = false;
 
     bool m_moved = true;
     Panel* m_panel = nullptr;  // set while it stands in that panel's list
