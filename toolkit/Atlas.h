@@ -16,7 +16,8 @@ namespace toolkit {
 ///
 ///     <Atlas picture="ui/Skin" width="256" height="256"><sprites>
 ///         <item name="frame" x="0" y="0" width="48" height="48" border="16 16 16 16"/>
-///         <item name="icon05" width="40" height="40"/>     not drawn by anyone yet: shows as a plate
+///         <item name="icon05" width="40" height="40"/>     not drawn by anyone yet: shows as a
+///         plate
 ///     </sprites></Atlas>
 ///
 /// An atlas without `picture` gets its texture later, from a bundle; its sprites have their sizes
@@ -27,7 +28,8 @@ public:
         std::string name;
         int x = -1, y = -1;  // of its upper left corner; negative: it has no picture yet
         int width = Usual, height = Usual;
-        Vec4 border{0};  // left, bottom, right, top: what keeps its size when the sprite is stretched
+        Vec4 border{
+            0};  // left, bottom, right, top: what keeps its size when the sprite is stretched
 
         static constexpr int Usual = 100;
         FIELDS(name, x, y, width, height, border)

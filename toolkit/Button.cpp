@@ -1,6 +1,6 @@
 #include "toolkit/Button.h"
 
-#include "engine/core/ClassInfo.h"
+#include "engine/core/World.h"
 #include "toolkit/SpriteView.h"
 #include "toolkit/TouchBox.h"
 

@@ -117,7 +117,8 @@ std::string Label::ProcessedText() const {
     // From the end: earlier places stay where they are.
     for (size_t line = layout.Lines().size(); line-- > 1;) {
         const int first = layout.Lines()[line].first;
-        if (layout.Characters()[static_cast<size_t>(first) - 1].shape.Is(CharacterShape::Feed)) continue;
+        if (layout.Characters()[static_cast<size_t>(first) - 1].shape.Is(CharacterShape::Feed))
+            continue;
         size_t offset = layout.Characters()[static_cast<size_t>(first)].offset;
         for (const TextRun& run : runs) {
             if (offset < run.text.size()) {

@@ -19,7 +19,8 @@ struct Tag {
 
 std::optional<uint32_t> ReadHex(std::string_view digits) {
     uint32_t bits = 0;
-    const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), bits, 16);
+    const auto [end, error] =
+        std::from_chars(digits.data(), digits.data() + digits.size(), bits, 16);
     if (error != std::errc{} || end != digits.data() + digits.size()) return std::nullopt;
     return bits;
 }
@@ -36,7 +37,7 @@ std::optional<Colour> ReadColour(std::string_view digits) {
 std::optional<Colour> ReadNamedColour(std::string_view name) {
     if (name.starts_with('#')) return ReadColour(name.substr(1));
     static const std::pair<std::string_view, Colour> colours[] = {
-        {"red", {1, 0, 0, 1}},   {"green", {0, 0.5f, 0, 1}}, {"blue", {0, 0, 1, 1}},
+        {"red", {1, 0, 0, 1}},    {"green", {0, 0.5f, 0, 1}}, {"blue", {0, 0, 1, 1}},
         {"white", Colour::White}, {"black", Colour::Black},   {"yellow", Colour::Yellow},
         {"grey", Colour::Grey},
     };
@@ -132,7 +133,8 @@ size_t Markup::SkipTags(std::string_view text, size_t offset) {
 
 std::string Markup::WithoutTags(std::string_view text) {
     std::string plain;
-    Walk(text, [&](std::string_view piece) { plain += piece; }, [](const Tag&) {});
+    Walk(
+        text, [&](std::string_view piece) { plain += piece; }, [](const Tag&) {});
     return plain;
 }
 

@@ -12,6 +12,7 @@
 namespace toolkit {
 
 class UiRoot;
+class Widget;
 
 ENUM(PanelClip, None, Rectangle, Picture)
 
@@ -26,7 +27,7 @@ public:
     void OnDestroy() override;
     void OnDraw(View& view) override;
 
-    float alpha = 1;       // of everything inside
+    float alpha = 1;  // of everything inside
     int depth = 0;
     int sortingOrder = 0;  // stronger than depth; particles and models have one too
 

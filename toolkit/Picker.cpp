@@ -35,7 +35,10 @@ struct Found {
     float distance = 0;
     int id = 0;
 
-    auto Order() const { return std::tuple(-panel, -depth, distance, -id); }
+    bool IsOver(const Found& other) const {
+        return std::tuple(panel, depth, -distance, id) >
+               std::tuple(other.panel, other.depth, -other.distance, other.id);
+    }
 };
 
 }  // namespace
@@ -65,12 +68,13 @@ std::vector<Picker::Hit> Picker::AllAt(Vec2 pixels) const {
             Found one{{&node, camera, ray.At(*distance)}, -1, 0, *distance, box->Id()};
             if (const auto panel = node.GetAbove<Panel>()) {
                 if (!panel->Shows(one.hit.point)) continue;
-                one.panel = static_cast<int>(std::ranges::find(panels, panel.Get()) - panels.begin());
+                one.panel =
+                    static_cast<int>(std::ranges::find(panels, panel.Get()) - panels.begin());
                 one.depth = DepthOf(node);
             }
             found.push_back(std::move(one));
         }
-        std::ranges::sort(found, {}, &Found::Order);
+        std::sort(found.begin(), found.end(), std::mem_fn(&Found::IsOver));
         for (Found& one : found) hits.push_back(std::move(one.hit));
     }
     return hits;

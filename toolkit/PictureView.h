@@ -23,8 +23,8 @@ public:
     /// Takes the texture's size in pixels, if there is one.
     void SizeToTexture();
 
-    /// The part of the texture that shows: x, y, width and height, from the bottom left, 1 being all
-    /// of it. What lies outside depends on the texture: edge colour or repetition.
+    /// The part of the texture that shows: x, y, width and height, from the bottom left, 1 being
+    /// all of it. What lies outside depends on the texture: edge colour or repetition.
     Vec4 Uv() const { return m_uv; }
     void SetUv(Vec4 uv);
 

@@ -91,7 +91,8 @@ void SpriteView::Draw(Drawing& drawing) {
     }
     drawing.Use(m_atlas->SpriteMaterial(), nullptr);
     const Vec4 border = sprite->border;
-    const Cuts across(area.low.x, area.high.x, static_cast<float>(sprite->width), border.x, border.z);
+    const Cuts across(area.low.x, area.high.x, static_cast<float>(sprite->width), border.x,
+                      border.z);
     const Cuts up(area.low.y, area.high.y, static_cast<float>(sprite->height), border.y, border.w);
     for (int row = 0; row < 3; ++row) {
         Vec2 y, fromY;
@@ -100,8 +101,7 @@ void SpriteView::Draw(Drawing& drawing) {
             Vec2 x, fromX;
             if (!across.Part(column, shown.low.x, shown.high.x, x, fromX)) continue;
             drawing.Add({{x.x, y.x}, {x.y, y.y}},
-                        m_atlas->UvOf(*sprite, {{fromX.x, fromY.x}, {fromX.y, fromY.y}}),
-                        Tint());
+                        m_atlas->UvOf(*sprite, {{fromX.x, fromY.x}, {fromX.y, fromY.y}}), Tint());
         }
     }
 }

@@ -11,7 +11,8 @@ namespace toolkit {
 
 class Widget;
 
-/// Where fingers meet a node: a box around it, flat for widgets. Switched off, it lets them through.
+/// Where fingers meet a node: a box around it, flat for widgets. Switched off, it lets them
+/// through.
 class TouchBox : public Component {
 public:
     void OnWake() override;

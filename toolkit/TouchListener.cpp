@@ -1,6 +1,6 @@
 #include "toolkit/TouchListener.h"
 
-#include "engine/core/ClassInfo.h"
+#include "engine/core/World.h"
 
 namespace toolkit {
 

@@ -12,8 +12,8 @@ struct Press {
     int finger = 0;
     Vec2 position{0};  // in pixels from the bottom left
     Vec2 start{0};
-    Ref<Node> node;      // the one that it came down on
-    Ref<Camera> camera;  // through which it was found
+    Ref<Node> node;        // the one that it came down on
+    Ref<Camera> camera;    // through which it was found
     bool dragged = false;  // it has moved too far for a click
     bool scrolls = false;  // it moves a scroll view
 };

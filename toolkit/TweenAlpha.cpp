@@ -1,6 +1,6 @@
 #include "toolkit/TweenAlpha.h"
 
-#include "engine/core/ClassInfo.h"
+#include "engine/core/World.h"
 #include "toolkit/GroupAlpha.h"
 #include "toolkit/Panel.h"
 

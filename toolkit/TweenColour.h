@@ -11,7 +11,8 @@ public:
     Colour to;
 
     Colour Now() const;
-    static TweenColour& Start(Node& node, float seconds, Colour to, Easing easing = Easing::Linear) {
+    static TweenColour& Start(Node& node, float seconds, Colour to,
+                              Easing easing = Easing::Linear) {
         return StartOn<TweenColour>(node, seconds, to, easing);
     }
 

@@ -11,7 +11,8 @@ public:
     Vec3 to{0};
 
     Vec3 Now() const;
-    static TweenPosition& Start(Node& node, float seconds, Vec3 to, Easing easing = Easing::Linear) {
+    static TweenPosition& Start(Node& node, float seconds, Vec3 to,
+                                Easing easing = Easing::Linear) {
         return StartOn<TweenPosition>(node, seconds, to, easing);
     }
 

@@ -11,7 +11,8 @@ public:
     Vec3 to{0};
 
     Vec3 Now() const;
-    static TweenRotation& Start(Node& node, float seconds, Vec3 to, Easing easing = Easing::Linear) {
+    static TweenRotation& Start(Node& node, float seconds, Vec3 to,
+                                Easing easing = Easing::Linear) {
         return StartOn<TweenRotation>(node, seconds, to, easing);
     }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Fields.h"
+#include "engine/core/World.h"
 #include "engine/motion/Tween.h"
 #include "toolkit/Delegate.h"
 #include "toolkit/Toolkit.h"

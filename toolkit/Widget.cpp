@@ -1,6 +1,6 @@
 #include "toolkit/Widget.h"
 
-#include "engine/core/ClassInfo.h"
+#include "engine/core/World.h"
 #include "toolkit/Panel.h"
 #include "toolkit/TouchBox.h"
 
