@@ -224,6 +224,13 @@ bool Node::Send(std::string_view method, const Argument& argument, Receiver rece
     return received;
 }
 
+void Node::Tell(void (Component::*hook)(const Contact&), const Contact& contact) {
+    for (size_t i = 0; i < m_components.size(); ++i) {  // hooks may add some
+        Component& component = *m_components[i];
+        Guarded(&component, "a contact", [&] { (component.*hook)(contact); });
+    }
+}
+
 void Node::SetPosition(Vec3 position) {
     SetLocalPosition(m_parent ? m_parent->ToLocal(position) : position);
 }

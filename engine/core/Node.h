@@ -15,6 +15,7 @@ namespace engine {
 
 class Component;
 struct ClassInfo;
+struct Contact;
 
 enum class Include { Active, Inactive };  // Inactive: those too
 enum class Keep { WorldPlace, LocalPlace };
@@ -108,6 +109,8 @@ public:
     /// Works on inactive nodes. False when none has it, which is an error line if it is Needed.
     bool Send(std::string_view method, const Argument& argument = {},
               Receiver receiver = Receiver::Optional);
+    /// Runs a contact hook of every component, disabled ones too.
+    void Tell(void (Component::*hook)(const Contact&), const Contact& contact);
 
     // Place. World values take the nodes above into account.
 

@@ -124,6 +124,7 @@ World::World() : m_state(std::make_unique<State>()) {
     s_state->root.m_activeInTree = true;
     Time::s_delta = Time::s_realDelta = 0;
     Time::s_now = Time::s_realNow = 0;
+    Time::s_fixedRest = 0;
     Time::s_frame = 0;
     Time::s_scale = 1;
     Time::s_frameRate = 30;
@@ -151,6 +152,7 @@ void World::Frame(float seconds) {
     state.RunBegin();
     state.Work(Phase::Begin);
     state.RunFixed();
+    state.Work(Phase::Settle);
     state.RunHooks(state.frame, "OnFrame", [](Component& c) { c.OnFrame(); });
     state.Work(Phase::Frame);
     state.routines.StepFrame();
@@ -196,6 +198,7 @@ void World::State::RunFixed() {
         RunHooks(fixed, "OnFixed", [](Component& c) { c.OnFixed(); });
         Work(Phase::Fixed);
     }
+    Time::s_fixedRest = static_cast<float>(unsimulated);
 }
 
 template <class Call>
