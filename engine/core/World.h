@@ -100,6 +100,8 @@ public:
     template <class T>
     static T& Get();
     static RoutineRunner& Routines();
+    /// False before the first and after the last frame, when static objects still live.
+    static bool Exists() { return s_state; }
     static void Quit();  // runs the OnQuit hooks
 
 private:
