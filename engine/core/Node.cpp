@@ -315,4 +315,13 @@ const Mat4& Node::WorldMatrix() const {
     return m_world;
 }
 
+Mat4 Node::MatrixBelow(const Node& above) const {
+    if (this == &above) return Mat4(1);
+    Mat4 matrix = LocalMatrix();
+    for (const Node* node = m_parent; node && node != &above; node = node->m_parent) {
+        matrix = node->LocalMatrix() * matrix;
+    }
+    return matrix;
+}
+
 }  // namespace engine

@@ -99,6 +99,15 @@ public:
     template <class T>
     std::vector<Ref<T>> GetAllBelow(Include include = Include::Active) const;
     std::vector<Ref<Component>> Components() const;
+    /// Without a snapshot: the call must not add, move or destroy anything here.
+    template <class Call>
+    void ForComponents(Call call) const {
+        for (const auto& component : m_components) call(*component);
+    }
+    template <class Call>
+    void ForChildren(Call call) const {
+        for (const auto& child : m_children) call(*child);
+    }
 
     /// Its wake hook runs before this returns, if the node is active.
     template <class T>
@@ -141,6 +150,8 @@ public:
     void Move(Vec3 distance) { SetPosition(Position() + Rotation() * distance); }
 
     const Mat4& WorldMatrix() const;
+    /// Its place as seen from a node above it: the same to the last bit wherever that one goes.
+    Mat4 MatrixBelow(const Node& above) const;
     Vec3 ToWorld(Vec3 point) const { return Vec3(WorldMatrix() * Vec4(point, 1)); }
     Vec3 ToLocal(Vec3 point) const { return Vec3(glm::inverse(WorldMatrix()) * Vec4(point, 1)); }
 
