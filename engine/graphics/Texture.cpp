@@ -102,7 +102,7 @@ void Texture::Write(int x, int y, const Picture& picture) {
     Write(x, y, picture.width, picture.height, picture.pixels.data());
 }
 
-unsigned Texture::Bind() {
+void Texture::Bind(bool leaves) {
     const bool fresh = m_object.Make();
     glBindTexture(GL_TEXTURE_2D, m_object.Name());
     const GLenum format = m_kind == Pixels::Colour ? GL_RGBA : GL_RED;
@@ -125,18 +125,21 @@ unsigned Texture::Bind() {
             &m_pixels[static_cast<size_t>((m_dirtyTop * m_width + m_dirtyLeft) * BytesOf(m_kind))]);
         glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
     }
+    const bool written = m_dirtyLeft != m_dirtyRight;
     m_dirtyLeft = m_dirtyRight = 0;
-    if (fresh || wrap != m_boundWrap || smooth != m_boundSmooth) {
-        const GLint edge = wrap == Wrap::Clamp ? GL_CLAMP_TO_EDGE : GL_REPEAT;
-        const GLint filter = smooth ? GL_LINEAR : GL_NEAREST;
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, edge);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, edge);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
-        m_boundWrap = wrap;
-        m_boundSmooth = smooth;
-    }
-    return m_object.Name();
+    const bool repeats = wrap == Wrap::Repeat || (wrap == Wrap::Auto && leaves);
+    // What repeats covers large surfaces that end far away: it needs smaller copies of itself.
+    if (repeats && (fresh || written || !m_boundRepeats)) glGenerateMipmap(GL_TEXTURE_2D);
+    if (!fresh && repeats == m_boundRepeats && smooth == m_boundSmooth) return;
+    const GLint edge = repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+    const GLint filter = smooth ? GL_LINEAR : GL_NEAREST;
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, edge);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, edge);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
+                    repeats && smooth ? GL_LINEAR_MIPMAP_LINEAR : filter);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+    m_boundRepeats = repeats;
+    m_boundSmooth = smooth;
 }
 
 }  // namespace engine
