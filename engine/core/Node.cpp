@@ -292,6 +292,12 @@ void Node::MarkMoved() {
     for (const auto& child : m_children) child->MarkMoved();
 }
 
+Mat4 Node::LocalMatrix() const {
+    const glm::mat3 turned = glm::mat3_cast(m_rotation);
+    return {Vec4(turned[0] * m_scale.x, 0), Vec4(turned[1] * m_scale.y, 0),
+            Vec4(turned[2] * m_scale.z, 0), Vec4(m_position, 1)};
+}
+
 const Mat4& Node::WorldMatrix() const {
     if (!m_moved) return m_world;
     const bool isTurned = m_rotation != Quat(1, 0, 0, 0);  // few widgets are
@@ -308,8 +314,7 @@ const Mat4& Node::WorldMatrix() const {
         reinterpret_cast<Column&>(m_world[2]) = (isTurned ? place(turned[2]) : z) * m_scale.z;
         reinterpret_cast<Column&>(m_world[3]) = place(m_position) + origin;
     } else {
-        for (int i = 0; i < 3; ++i) m_world[i] = Vec4(turned[i] * m_scale[i], 0);
-        m_world[3] = Vec4(m_position, 1);
+        m_world = LocalMatrix();
     }
     m_moved = false;
     return m_world;

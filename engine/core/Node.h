@@ -166,6 +166,7 @@ private:
     void WakeSubtree();
     void SleepSubtree();
     void MarkMoved();
+    Mat4 LocalMatrix() const;
 
     // What moving nodes need lies together, in as few cache lines as it can.
     Node* m_parent = nullptr;
