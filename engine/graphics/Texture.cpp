@@ -5,7 +5,9 @@
 #include <algorithm>
 #include <cstring>
 
-#include "engine/core/Resources.h"
+#include "engine/core/Fields.h"
+#include "engine/core/SceneFile.h"
+#include "engine/graphics/RenderTexture.h"
 
 namespace engine {
 
@@ -15,9 +17,22 @@ int BytesOf(Pixels kind) {
     return kind == Pixels::Colour ? 4 : 1;
 }
 
-const AssetLoader<Texture> s_loader{{".png", ".jpg"}, [](const std::filesystem::path& file) {
-                                        return std::make_unique<Texture>(Picture::Load(file));
-                                    }};
+/// <RenderTexture width="256" height="256"/>: a texture that a camera is going to fill.
+struct RenderTextureSize {
+    int width = 256, height = 256;
+
+    FIELDS(width, height)
+};
+
+std::unique_ptr<Asset> Read(const std::filesystem::path& file) {
+    if (file.extension() != ".xml") return std::make_unique<Texture>(Picture::Load(file));
+    RenderTextureSize size;
+    SceneFile::ReadRecord(file, "RenderTexture", FieldsOf<RenderTextureSize>(), &size);
+    return std::make_unique<RenderTexture>(size.width, size.height);
+}
+
+const AssetLoader<Texture> s_loader{{".png", ".jpg", ".xml"}, Read};
+const bool s_checked = (RegisterDataAsset("RenderTexture", typeid(Texture)), true);
 
 }  // namespace
 
