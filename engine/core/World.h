@@ -20,6 +20,7 @@ enum class Phase {
     Host,      // messages and replies that arrived since the last frame
     Begin,     // OnBegin
     Fixed,     // as often as game time demands: OnFixed, then physics
+    Settle,    // bodies show where they are between two physics steps
     Frame,     // OnFrame, then clips that play
     Routines,  // step routines
     Tweens,
