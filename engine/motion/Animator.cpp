@@ -4,26 +4,11 @@
 #include <cmath>
 
 #include "engine/core/Log.h"
-#include "engine/core/Time.h"
-#include "engine/motion/RunningList.h"
+#include "engine/motion/MotionRunner.h"
 
 namespace engine {
 
 using Controller = AnimatorController;
-
-class AnimatorRunner : public Service {
-public:
-    AnimatorRunner() {
-        World::At(Phase::Motion, [this] {
-            animators.Run("the animator", [](Animator& animator) {
-                if (animator.Running()) animator.Advance(Time::Delta() * animator.speed);
-                return animator.Running();
-            });
-        });
-    }
-
-    RunningList<Animator> animators;
-};
 
 namespace {
 
@@ -39,7 +24,7 @@ void Animator::OnEnable() {
     if (std::exchange(m_startsAnew, false)) {
         for (size_t i = 0; i < m_layers.size(); ++i) Enter(static_cast<int>(i), 0, 0);
     }
-    World::Get<AnimatorRunner>().animators.Add(*this);
+    World::Get<MotionRunner>().animators.Add(*this);
 }
 
 void Animator::OnDisable() {
