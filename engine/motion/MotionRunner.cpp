@@ -3,7 +3,7 @@
 #include "engine/core/Time.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/ClipPlayer.h"
-#include "engine/motion/Limb.h"
+#include "engine/motion/Rig.h"
 #include "engine/motion/Sequence.h"
 
 namespace engine {
@@ -28,9 +28,9 @@ MotionRunner::MotionRunner() {
             if (animator.Running()) animator.Advance(Time::Delta() * animator.speed);
             return animator.Running();
         });
-        limbs.Run("a limb", [](Limb& limb) {
-            if (limb.Running()) limb.Reach();
-            return limb.Running();
+        rigs.Run("the rig", [](RigPart& part) {
+            if (part.Running()) part.Settle();
+            return part.Running();
         });
     });
 }

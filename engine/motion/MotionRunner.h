@@ -7,12 +7,12 @@ namespace engine {
 
 class Animator;
 class ClipPlayer;
-class Limb;
+class RigPart;
 class SequencePlayer;
 
 /// Moves everything in a fixed order, so that each kind builds on what the ones before it did:
 /// clips after the frame hooks; then, after routines and tweens, sequences, clips that have just
-/// started, animators, and the limbs that reach for what all of these have moved.
+/// started, animators, and the rigs whose handles all of these have moved.
 class MotionRunner : public Service {
 public:
     MotionRunner();
@@ -20,7 +20,7 @@ public:
     RunningList<ClipPlayer> clips;
     RunningList<SequencePlayer> sequences;
     RunningList<Animator> animators;
-    RunningList<Limb> limbs;
+    RunningList<RigPart> rigs;
 };
 
 }  // namespace engine

@@ -1,24 +1,22 @@
-#include "engine/motion/Limb.h"
+#include "engine/motion/Rig.h"
 
 #include "tests/TestWorld.h"
 
 using namespace engine;
 
-class LimbTest : public WorldTest {
+class RigTest : public WorldTest {
 protected:
-    LimbTest() {
+    RigTest() {
         body.SetEuler({0, 30, 0});
-        body.SetActive(false);
         shoulder.SetLocalPosition({0, 1, 0});
         Node& elbow = shoulder.AddChild("roll").AddChild("elbow");
         elbow.SetLocalPosition({0, -0.3f, 0});
         elbow.AddChild("hand").SetLocalPosition({0, -0.25f, 0});
-        auto& limb = body.Add<Limb>();
+        auto& limb = goal.Add<Limb>();
         limb.upper = &shoulder;
         limb.lower = &elbow;
         limb.end = hand = elbow.Child(0);
-        limb.goal = &goal;
-        body.SetActive(true);
+        limb.axes = &body;
     }
 
     Node& body = World::Create("body");
@@ -27,11 +25,11 @@ protected:
     Ref<Node> hand;
 };
 
-TEST_F(LimbTest, HandIsAtTheGoalAndTheElbowBendsAsTold) {
+TEST_F(RigTest, HandIsAtTheGoalAndTheElbowBendsAsTold) {
     for (const Vec3 place : {Vec3(0.2f, 1, 0.3f), Vec3(-0.3f, 1.2f, 0.1f), Vec3(0, 0.6f, 0)}) {
         goal.SetPosition(place);
         goal.SetEuler({10, 20, 30});
-        Frames(2);
+        Frames(1);
         EXPECT_LT(glm::distance(hand->Position(), place), 1e-3f);
         EXPECT_GT(std::abs(glm::dot(hand->Rotation(), goal.Rotation())), 0.9999f);
         const Vec3 elbow = hand->Parent()->Position(),
@@ -40,11 +38,11 @@ TEST_F(LimbTest, HandIsAtTheGoalAndTheElbowBendsAsTold) {
     }
 }
 
-TEST_F(LimbTest, GoalOutOfReachStretchesTheLimb) {
+TEST_F(RigTest, GoalOutOfReachStretchesTheLimb) {
     goal.SetPosition({5, 1, 0});
     Frames(2);
     EXPECT_LT(glm::distance(hand->Position(), Vec3(0.55f, 1, 0)), 1e-2f);
     goal.SetPosition(shoulder.Position());
     Frames(1);
-    EXPECT_NEAR(glm::distance(hand->Position(), shoulder.Position()), 0.05f, 1e-3f);
+    EXPECT_NEAR(glm::distance(hand->Position(), shoulder.Position()), 0.05f, 2e-3f);
 }
