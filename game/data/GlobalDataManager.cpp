@@ -15,6 +15,7 @@ void GlobalDataManager::SaveGlobalData() {
 }
 
 void GlobalDataManager::LoadGlobalData() {
+    if (!I()) return;  // a scene without the resident managers
     I()->m_Account = CryptoSaveData::GetData<Account>(CryptoSaveData::Key::Account);
 }
 
