@@ -130,6 +130,14 @@ Rectangle Panel::Window() const {
     return {middle - size * 0.5f, middle + size * 0.5f};
 }
 
+void Panel::MoveUnderWindow(Vec3 distance) {
+    Node& node = Owner();
+    const Vec3 scale = node.LocalScale();
+    node.SetLocalPosition(node.LocalPosition() + distance);
+    if (scale.x != 0) offset.x -= distance.x / scale.x;
+    if (scale.y != 0) offset.y -= distance.y / scale.y;
+}
+
 void Panel::FindClips(std::vector<Clip>& clips) const {
     clips.clear();
     for (const Panel* panel = this; panel && clips.size() < Quads::MostClips;
