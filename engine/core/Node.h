@@ -167,25 +167,26 @@ private:
     void WakeSubtree();
     void SleepSubtree();
     void MarkMoved();
+    void PlaceBelow(const Mat4* outer, Mat4& matrix) const;
 
-    std::string m_name;
-    std::string m_tag;
-    int m_layer = 0;
-    bool m_static = false;
-    bool m_active = true;
-    bool m_activeInTree = false;
-    bool m_keepAcrossLoads = false;
-    bool m_hearsMoves = false;    // a component overrides OnMoved
-    mutable bool m_moved = true;  // m_world is out of date, here and in the whole subtree
-
+    // What moving nodes need lies together, in as few cache lines as it can.
     Node* m_parent = nullptr;
     std::vector<std::unique_ptr<Node>> m_children;
-    std::vector<std::unique_ptr<Component>> m_components;
-
+    mutable bool m_moved = true;  // m_world is out of date, here and in the whole subtree
+    bool m_hearsMoves = false;    // a component overrides OnMoved
+    bool m_active = true;
+    bool m_activeInTree = false;
+    bool m_static = false;
+    bool m_keepAcrossLoads = false;
     Vec3 m_position{0};
     Quat m_rotation{1, 0, 0, 0};
     Vec3 m_scale{1};
     mutable Mat4 m_world{1};
+
+    std::vector<std::unique_ptr<Component>> m_components;
+    std::string m_name;
+    std::string m_tag;
+    int m_layer = 0;
 };
 
 }  // namespace engine

@@ -37,6 +37,9 @@ public:
             try {  // outside the inner loop: entering it costs more than an empty hook
                 for (; next < m_components.size(); ++next) {
                     Component* component = m_components[next];
+                    if (next + Ahead < m_components.size()) {  // they lie all over the memory
+                        __builtin_prefetch(m_components[next + Ahead]);
+                    }
                     if (!running(*component, m_hook)) continue;
                     m_components[kept++] = component;
                     call(*component);
@@ -55,6 +58,8 @@ public:
     }
 
 private:
+    static constexpr size_t Ahead = 8;
+
     void TakeAdded() {
         if (m_added.empty()) return;
         auto older = [](const Component* a, const Component* b) { return a->Id() < b->Id(); };

@@ -7,44 +7,28 @@
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/core/Time.h"
-#include "engine/core/World.h"
+#include "engine/motion/RunningList.h"
 
 namespace engine {
 
-/// The players that play: idle ones cost nothing.
 class ClipRunner : public Service {
 public:
     ClipRunner() {
-        World::At(Phase::Frame, [this] { Advance(); });
-        World::At(Phase::Motion, [this] { ShowFirstPoses(); });
-    }
-
-    void Add(ClipPlayer& player) { m_players.emplace_back(&player); }
-
-private:
-    void Advance() {
-        // By index: events may start other players.
-        for (size_t i = 0; i < m_players.size(); ++i) {
-            ClipPlayer* player = m_players[i].Get();
-            if (!player) continue;
-            Guarded(player, "a clip", [player] { player->Advance(); });
-        }
-        std::erase_if(m_players, [](const Ref<ClipPlayer>& player) {
-            if (player && player->m_current >= 0 && player->Running()) return false;
-            if (player) player->m_listed = false;
-            return true;
+        World::At(Phase::Frame, [this] {
+            players.Run("a clip", [](ClipPlayer& player) {
+                player.Advance();
+                return player.Playing() && player.Running();
+            });
+        });
+        World::At(Phase::Motion, [this] {
+            players.Run("a clip", [](ClipPlayer& player) {
+                player.ShowFirstPose();
+                return true;
+            });
         });
     }
 
-    void ShowFirstPoses() {
-        for (size_t i = 0; i < m_players.size(); ++i) {
-            ClipPlayer* player = m_players[i].Get();
-            if (!player || !player->m_fresh) continue;
-            Guarded(player, "a clip", [player] { player->ShowFirstPose(); });
-        }
-    }
-
-    std::vector<Ref<ClipPlayer>> m_players;
+    RunningList<ClipPlayer> players;
 };
 
 void ClipPlayer::State::AddEvent(Clip::Event event) {
@@ -137,49 +121,26 @@ void ClipPlayer::Start(int index) {
     state.time = state.reached = 0;
     state.nextEvent = 0;
     m_current = index;
-    m_bound = -1;
+    m_binding = {};  // nodes may have come and gone
     m_startFrame = Time::Frame();
     m_fresh = true;
     ++m_play;
-    if (m_listed || !Running()) return;
-    m_listed = true;
-    World::Get<ClipRunner>().Add(*this);
-}
-
-void ClipPlayer::Bind(State& state) {
-    m_bound = static_cast<int>(&state - m_states.data());
-    m_targets.clear();
-    for (const Clip::Track& track : state.clip->Tracks()) {
-        NodeProperty& target = m_targets.emplace_back();
-        try {
-            const Ref<Node> node = Owner().Find(track.node);
-            if (!node) throw std::runtime_error(fmt::format("no node \"{}\"", track.node));
-            target = NodeProperty(*node, track.value);
-        } catch (const std::exception& error) {
-            if (!state.complained) {
-                Log::Warning("{}: clip {}: {}", Owner().Path(), state.Name(), error.what());
-            }
-            state.complained = true;
-        }
-    }
+    if (Running()) World::Get<ClipRunner>().players.Add(*this);
 }
 
 void ClipPlayer::Write(State& state) {
     if (!state.clip) return;
-    if (m_bound != &state - m_states.data()) Bind(state);
-    const auto& tracks = state.clip->Tracks();
-    const auto time = static_cast<float>(state.time);
-    for (size_t i = 0; i < tracks.size(); ++i) {
-        if (!m_targets[i]) continue;
-        if (tracks[i].HasText())
-            m_targets[i].Write(tracks[i].TextAt(time));
-        else
-            m_targets[i].Write(tracks[i].At(time));
+    if (m_binding.Bound() != state.clip) {
+        const std::string missing = m_binding.Bind(state.clip, Owner());
+        if (!missing.empty() && !std::exchange(state.complained, true)) {
+            Log::Warning("{}: clip {}: {}", Owner().Path(), state.Name(), missing);
+        }
     }
+    m_binding.Write(static_cast<float>(state.time));
 }
 
 void ClipPlayer::ShowFirstPose() {
-    m_fresh = false;
+    if (!std::exchange(m_fresh, false)) return;
     State& state = m_states[m_current];
     FollowJump(state);
     Write(state);

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/core/Component.h"
-#include "engine/motion/Clip.h"
+#include "engine/motion/ClipBinding.h"
 
 namespace engine {
 
@@ -67,7 +67,6 @@ private:
 
     int IndexOf(std::string_view clip);
     void Start(int index);
-    void Bind(State& state);
     void Write(State& state);
     void Advance();
     void ShowFirstPose();
@@ -75,14 +74,12 @@ private:
     bool CallEvents(State& state, double until);  // false when one stopped or started a clip
 
     std::vector<State> m_states;
-    std::vector<NodeProperty> m_targets;  // of the clip that m_bound names
-    int m_bound = -1;
+    ClipBinding m_binding;
     int m_current = -1;
     int m_queued = -1;
     int m_startFrame = 0;
     int m_play = 0;  // counts plays: an event may have started another one
     bool m_fresh = false;
-    bool m_listed = false;
 };
 
 }  // namespace engine

@@ -134,6 +134,12 @@ NodeProperty::NodeProperty(Node& node, std::string_view name) : m_node(&node) {
     throw std::runtime_error(fmt::format("{} has no \"{}\"", node.Path(), name));
 }
 
+NodeProperty NodeProperty::Find(const Node& root, std::string_view path, std::string_view name) {
+    const Ref<Node> node = root.Find(path);
+    if (!node) throw std::runtime_error(fmt::format("no node \"{}\"", path));
+    return NodeProperty(*node, name);
+}
+
 bool NodeProperty::FindField(Component& component, std::string_view name) {
     const FieldTable* table = &component.Class().fields();
     size_t offset = 0;
@@ -261,6 +267,39 @@ void NodeProperty::WriteAll(Vec4 value) const {
         case What::None:
             return;
     }
+}
+
+Vec4 NodeProperty::ReadPose() const {
+    if (!IsRotation()) return Read();
+    const Quat rotation = m_node->LocalRotation();
+    return {rotation.x, rotation.y, rotation.z, rotation.w};
+}
+
+void NodeProperty::WritePose(Vec4 pose) const {
+    if (IsRotation())
+        m_node->SetLocalRotation({pose.w, pose.x, pose.y, pose.z});
+    else
+        Write(pose);
+}
+
+Vec4 NodeProperty::ToPose(Vec4 value) const {
+    if (!IsRotation()) return value;
+    const Quat rotation = FromEuler(Vec3(value));
+    return {rotation.x, rotation.y, rotation.z, rotation.w};
+}
+
+Vec4 NodeProperty::Mix(Vec4 from, Vec4 to, float share) const {
+    if (!IsRotation()) return from + (to - from) * share;
+    if (glm::dot(from, to) < 0) to = -to;  // the short way round
+    return glm::normalize(from + (to - from) * share);
+}
+
+Vec4 NodeProperty::Mirror(Vec4 pose) const {
+    if (IsRotation()) return {pose.x, -pose.y, -pose.z, pose.w};
+    const bool acrossPlane =
+        m_what == What::Position ? m_part <= 0 : m_what == What::Rotation && m_part > 0;
+    if (acrossPlane) pose.x = -pose.x;
+    return pose;
 }
 
 }  // namespace engine

@@ -24,6 +24,8 @@ public:
     NodeProperty() = default;
     /// Throws std::runtime_error when the node has nothing of that name.
     NodeProperty(Node& node, std::string_view name);
+    /// The same for the node at that path below the root.
+    static NodeProperty Find(const Node& root, std::string_view path, std::string_view name);
 
     /// False once its node or component is gone.
     explicit operator bool() const;
@@ -35,9 +37,19 @@ public:
     /// For texts and names of enumeration members.
     void Write(std::string_view text) const;
 
-    bool IsRotation() const { return m_what == What::Rotation && m_part < 0; }
+    // For blending. All three angles of a node count as a quaternion (x, y, z, w) then; anything
+    // else is the same as above.
+
+    Vec4 ReadPose() const;
+    void WritePose(Vec4 pose) const;
+    Vec4 ToPose(Vec4 value) const;  // what Write takes becomes what WritePose takes
+    Vec4 Mix(Vec4 from, Vec4 to, float share) const;
+    /// On the other side of a figure whose sides are left and right of the plane x = 0.
+    Vec4 Mirror(Vec4 pose) const;
 
 private:
+    bool IsRotation() const { return m_what == What::Rotation && m_part < 0; }
+
     enum class What { None, Position, Rotation, Scale, Active, Enabled, Field, Material };
 
     bool FindField(Component& component, std::string_view name);

@@ -1,6 +1,7 @@
 #include "engine/physics/Collider.h"
 
 #include "engine/physics/PhysicsState.h"
+#include "engine/physics/RigidBody.h"
 
 namespace engine {
 
@@ -25,6 +26,10 @@ void Collider::OnReplanted() {
     if (!Running()) return;
     m_state->seekBody = true;
     World::Get<Physics>().m_state->Change(*m_state);
+}
+
+bool Collider::MovesFreely() const {
+    return m_state->body && !m_state->body->component.Kinematic();
 }
 
 void Collider::Reshape() {

@@ -42,10 +42,11 @@ public:
     }
 
 protected:
-    /// Makes the shape, or resizes the one that it is given.
+    /// Makes the shape, or changes the one that it is given. A new one may be of another kind.
     virtual void Fit(std::unique_ptr<btCollisionShape>& shape, Vec3 scale) const = 0;
     virtual Vec3 Centre() const { return Vec3(0); }
-    void Reshape();  // after a change of what Fit and Centre tell
+    bool MovesFreely() const;  // with a body that isn't kinematic
+    void Reshape();            // after a change of what Fit and Centre tell
 
 private:
     friend class Physics;

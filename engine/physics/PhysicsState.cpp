@@ -105,6 +105,7 @@ void Physics::State::FindBody(ColliderState& collider) {
     LeaveBody(collider);
     dynamics.Remove(collider.object);
     collider.body = found;
+    collider.reshape = true;
     if (found) found->colliders.push_back(&collider);
 }
 
@@ -162,7 +163,10 @@ void Physics::State::Stand(ColliderState& state, const btTransform& place) {
     btCollisionObject& object = state.object;
     const bool trigger = state.collider.m_trigger;
     const Group group = !trigger ? Still : state.body ? MovingTrigger : StillTrigger;
-    object.setCollisionShape(state.shape.get());
+    if (object.getCollisionShape() != state.shape.get()) {
+        object.setCollisionShape(state.shape.get());
+        dynamics.ForgetPairs(object);
+    }
     object.setWorldTransform(place);
     object.setRestitution(state.collider.m_bounciness);
     object.setFriction(state.collider.m_friction);

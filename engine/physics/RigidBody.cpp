@@ -88,6 +88,10 @@ void RigidBody::SetKinematic(bool kinematic) {
     if (m_kinematic == kinematic) return;
     m_kinematic = kinematic;
     Apply();
+    for (ColliderState* collider : m_state->colliders) {
+        collider->reshape = true;  // a mesh may have to become convex
+        World::Get<Physics>().m_state->Change(*collider);
+    }
 }
 
 void RigidBody::SetGravity(bool gravity) {

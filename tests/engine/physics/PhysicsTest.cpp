@@ -3,6 +3,7 @@
 #include "engine/core/Layers.h"
 #include "engine/physics/BoxCollider.h"
 #include "engine/physics/Contact.h"
+#include "engine/physics/MeshCollider.h"
 #include "engine/physics/RigidBody.h"
 #include "engine/physics/SphereCollider.h"
 #include "tests/TestWorld.h"
@@ -54,6 +55,13 @@ protected:
         body.SetVelocity(velocity);
         return body;
     }
+    /// Two triangles in the plane of x and z, 2 units wide.
+    static Ref<Mesh> Square() {
+        auto mesh = std::make_unique<Mesh>();
+        mesh->SetVertices({{-1, 0, -1}, {-1, 0, 1}, {1, 0, 1}, {1, 0, -1}});
+        mesh->SetTriangles({0, 1, 2, 0, 2, 3});
+        return Resources::Keep(std::move(mesh));
+    }
     static std::string Name(const RayHit& hit) { return hit ? hit.Owner().Name() : ""; }
 
     Physics& physics = World::Get<Physics>();
@@ -100,6 +108,31 @@ TEST_F(PhysicsTest, RaysAreExactForTinyTurnedBoxes) {
     EXPECT_FALSE(hits(59.5f, 50));
     EXPECT_TRUE(hits(139.5f, 69.5f));
     EXPECT_FALSE(hits(139.5f, 70.5f));
+}
+
+TEST_F(PhysicsTest, SphereFindsTheFlatPanelsThatItTouches) {
+    Node& root = World::Create("interface");
+    root.SetLocalScale(Vec3(1 / 640.f));
+    for (int i = 0; i < 9; ++i) {
+        Node& panel = root.AddChild(std::to_string(i));
+        panel.SetLocalPosition({i % 3 * 150, i / 3 * 150, 0});
+        auto& box = panel.Add<BoxCollider>();
+        box.SetSize({120, 120, 0});
+        box.SetTrigger(i % 2);
+    }
+    auto touched = [&](float x, float y) {
+        std::string names;
+        for (const auto& found : physics.OverlapSphere(root.ToWorld({x, y, 0}), 20 / 640.f)) {
+            names += found->Owner().Name();
+        }
+        std::ranges::sort(names);
+        return names;
+    };
+    EXPECT_EQ(touched(0, 0), "0");
+    EXPECT_EQ(touched(75, 0), "01") << "15 to each side";
+    EXPECT_EQ(touched(81, 0), "1") << "21 to one";
+    EXPECT_EQ(touched(75, 75), "") << "the corners are farther away than the edges";
+    EXPECT_EQ(touched(70, 70), "0");
 }
 
 TEST_F(PhysicsTest, FastBallPassesNoThinWall) {
@@ -180,4 +213,93 @@ TEST_F(PhysicsTest, FastBallIsNoticedByAThinTriggerButNotBehindAWall) {
     EXPECT_EQ(ball.calls,
               "enter panel enter panel enter panel exit panel exit panel exit panel hit wall ");
     EXPECT_EQ(behind.Owner().Get<Feeler>()->calls, "");
+}
+
+TEST_F(PhysicsTest, MeshStopsFastBallsAndRaysFromBothSides) {
+    Node& field = World::Create("field");
+    field.SetLocalScale({20, 1, 20});
+    auto& collider = field.Add<MeshCollider>();
+    const Ray down{{0, 5, 0}, {0, -1, 0}};
+    EXPECT_FALSE(physics.Ray(down)) << "no mesh yet";
+    collider.SetMesh(Square());
+    EXPECT_NEAR(physics.Ray(down).distance, 5, 1e-4f);
+    EXPECT_NEAR(physics.Ray({{15, -5, 0}, {0, 1, 0}}).distance, 5, 1e-4f);
+    RigidBody& ball = Ball("ball", {-19, 3, 0}, {30, -20, 0});
+    ball.SetGravity(true);
+    for (int frame = 0; frame < 60; ++frame) {  // it bounces, slides, and leaves over the edge
+        Frames(1);
+        if (ball.Owner().Position().x > 19.9f) break;
+        ASSERT_GT(ball.Owner().Position().y, 0) << frame;
+    }
+    EXPECT_GT(ball.Owner().Position().x, 19.9f);
+}
+
+TEST_F(PhysicsTest, PieceOfABrokenThingGetsItsShapeLater) {
+    Box("ground", {0, -0.5f, 0}, {50, 1, 50});
+    Node& piece = World::Create("piece");
+    piece.SetPosition({0, 1, 0});
+    auto& body = piece.Add<RigidBody>();
+    body.SetVelocity({0, 1, 5});
+    Seconds(0.2f);
+    EXPECT_GT(piece.Position().z, 0.9f) << "it flies without a collider";
+    piece.Add<MeshCollider>().SetMesh(Square());
+    Seconds(2);
+    EXPECT_NEAR(piece.Position().y, 0, 0.1f);
+}
+
+TEST_F(PhysicsTest, ColliderFollowsATweenedScale) {
+    auto& zone = Box("zone", {0, 0, 10}, {20, 20, 1});
+    zone.SetTrigger(true);
+    Box("side", {3, 0, 10}, {1, 1, 30});
+    RigidBody& ball = Ball("ball", {0, 0, 0}, {0, 0, 8});
+    auto& feeler = ball.Owner().Add<Feeler>();
+    for (int frame = 0; frame <= 60; ++frame) {
+        ball.Owner().SetLocalScale(Vec3(1 + frame / 20.f));
+        Frames(1);
+    }
+    EXPECT_EQ(feeler.calls, "enter zone exit zone ") << "no contact is lost or found on the way";
+    EXPECT_NEAR(ball.Owner().Position().z, 8 * 2.03f, 0.2f) << "nor is it slowed";
+    EXPECT_NEAR(physics.Ray({ball.Owner().Position() - Vec3(0, 5, 0), {0, 1, 0}}).distance, 4.4f,
+                0.05f);
+}
+
+TEST_F(PhysicsTest, StepsCanBeMadeByHand) {
+    physics.SetAutoStep(false);
+    RigidBody& ball = Ball("ball", {0, 0, 0}, {0, 0, 10});
+    Seconds(1);
+    EXPECT_EQ(ball.Owner().Position().z, 0);
+    for (int i = 0; i < 50; ++i) physics.Step();
+    EXPECT_NEAR(ball.Owner().Position().z, 10, 1e-3f);
+}
+
+TEST_F(PhysicsTest, BodyShowsEvenMotionWhateverTheFrameRate) {
+    RigidBody& ball = Ball("ball", {0, 0, 0}, {0, 0, 30});
+    Frames(3);
+    for (int frame = 0; frame < 20; ++frame) {
+        const float before = ball.Owner().Position().z;
+        Frames(1, 0.033f);
+        EXPECT_NEAR(ball.Owner().Position().z - before, 0.99f, 1e-3f);
+    }
+    ball.Owner().SetPosition({5, 0, 0});
+    Frames(1);
+    EXPECT_EQ(ball.Owner().Position().x, 5) << "a body that is put elsewhere goes there at once";
+}
+
+TEST_F(PhysicsTest, ContactHookMayDestroyDisableAndAdd) {
+    auto& panel = Box("panel", {0, 0, 5}, {4, 4, 0.1f}).Owner().Add<Feeler>();
+    Box("other panel", {0, 0.5f, 5}, {4, 4, 0.1f}).Owner().Add<Feeler>();
+    RigidBody& ball = Ball("ball", {0, 0, 0}, {0, 0, 30});
+    ball.Owner().Add<Feeler>();
+    panel.onContact = [&](const Contact& contact) {
+        contact.other.SetActive(false);  // back to its pool
+        World::Destroy(contact.collider.Get<Feeler>());
+        for (int i = 0; i < 20; ++i) panel.Owner().Add<Feeler>();
+        Ball("next", {0, 0, 0}, {0, 0, 30});
+    };
+    Seconds(0.25f);
+    EXPECT_EQ(panel.calls, "hit ball ");
+    ball.Owner().SetPosition({50, 0, 0});
+    ball.Owner().SetActive(true);
+    Seconds(1);
+    EXPECT_NEAR(ball.Velocity().z, 0, 1e-3f) << "it comes back with the velocity that it had";
 }
