@@ -12,7 +12,7 @@ namespace toolkit {
 COMPONENT(EndlessRow)
 
 void EndlessRow::OnBegin() {
-    SortByPosition();
+    if (!m_view) SortByPosition();  // nobody has sorted it yet
 }
 
 void EndlessRow::OnLate() {

@@ -2,8 +2,8 @@
 
 #include <vector>
 
+#include "engine/core/ClassInfo.h"
 #include "engine/core/Component.h"
-#include "engine/core/Fields.h"
 #include "toolkit/Toolkit.h"
 
 namespace toolkit {
@@ -13,25 +13,43 @@ class Grid;
 class Label;
 class ScrollView;
 class SpriteView;
+class TextInput;
 
-/// The screen "Gallery": every widget in its states, to look at and to try out. Also an example of
-/// how a screen is put together.
+/// The scene Gallery: every widget in its states, to look at and to try out. Also an example of how
+/// a screen is put together.
 class Gallery : public Component {
 public:
-    METHODS(Gallery, OnTab, OnTap, OnHold, OnCharge, OnTeam, OnName, OpenDialog, CloseDialog)
+    FIELDS(m_tabs, m_pages, m_message, m_hold, m_gauge, m_list, m_row, m_teams, m_team, m_name,
+           m_blocker, m_dialog)
+    METHODS(Gallery, OnTab, OnTap, OnSlide, OpenDialog, CloseDialog)
 
     void OnBegin() override;
     void OnFrame() override;
 
-    FIELDS(m_tabs, m_pages, m_count, m_list, m_row, m_rows, m_gauge, m_charge, m_teams, m_team, m_greeting,
-           m_blocker, m_dialog)
+    void OnTab(Ref<Node> tab);
+    void OnTap(Ref<Node> button);
+    void OnSlide(Ref<Node> button);
+    void OpenDialog();
+    void CloseDialog();
 
 private:
-    void OnTab(Ref<Node> tab);
-    void OnTap();
+    void FillList();
+    void FillTeams();
+    void OnTeam(Ref<Node> team);
+    void OnName();
 
     std::vector<Ref<Node>> m_tabs, m_pages;
-    Need<Label> m_count;
+    Need<Label> m_message;
+    Need<SpriteView> m_gauge;
+    Need<Node> m_hold;  // the button that fills the gauge
+
+    Need<ScrollView> m_list;
+    Need<Node> m_row;
+    Need<CentreSnap> m_teams;
+    Need<Node> m_team;
+
+    Need<TextInput> m_name;
+    Need<Node> m_blocker, m_dialog;
 };
 
 }  // namespace toolkit

@@ -82,6 +82,7 @@ private:
     void Refresh();
     void Sort();
     void Fill();
+    Mat4 PlaceOnPixels() const;
     void FindClips(std::vector<Clip>& clips) const;
 
     std::vector<Entry> m_widgets;  // in drawing order, up to m_sorted
