@@ -70,12 +70,14 @@ void Gallery::FillTeams() {
     }
     parent->Get<EndlessRow>()->SortByPosition();
     m_teams->onCentre.Add(this, &Gallery::OnTeam);
+    m_teams->speed = SpringTo::AtOnce;
     m_teams->CentreOn(parent->Find("福岡"));
+    m_teams->speed = SpringTo::UsualSpeed;
 }
 
 void Gallery::OnTeam(Ref<Node> team) {
     for (const auto& each : team->Parent()->Children()) {
-        each->Get<SpriteView>()->SetColour(each == team ? Colour::White : Colour::Grey);
+        each->Get<SpriteView>()->SetAlpha(each == team ? 1 : 0.5f);
     }
 }
 

@@ -87,7 +87,7 @@ def ball(size):
     def paint(x, y):
         d = math.hypot(x - r, y - r) - r + 0.5
         seam = min(abs(math.hypot(x - r + side * size * 0.62, y - r) - size * 0.42) for side in (-1, 1))
-        return 1 - 0.45 * cover(seam - size * 0.022), cover(d)
+        return 1 - 0.45 * cover(min(seam - size * 0.022, -d - size * 0.02)), cover(d)
     return paint
 
 
