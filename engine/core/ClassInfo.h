@@ -53,7 +53,8 @@ namespace detail {
 
 /// True when T or a base of it, but not Component itself, declares the hook.
 template <class Declared>
-constexpr bool Overrides = !std::is_same_v<Declared, void (Component::*)()>;
+constexpr bool Overrides = !std::is_same_v<Declared, void (Component::*)()> &&
+                           !std::is_same_v<Declared, void (Component::*)(View&)>;
 
 template <class T>
 constexpr unsigned HooksOf() {
@@ -64,6 +65,7 @@ constexpr unsigned HooksOf() {
            bit(Overrides<decltype(&T::OnFixed)>, Hook::Fixed) |
            bit(Overrides<decltype(&T::OnFrame)>, Hook::Frame) |
            bit(Overrides<decltype(&T::OnLate)>, Hook::Late) |
+           bit(Overrides<decltype(&T::OnDraw)>, Hook::Draw) |
            bit(Overrides<decltype(&T::OnDebugGui)>, Hook::DebugGui) |
            bit(Overrides<decltype(&T::OnMoved)>, Hook::Moved) |
            bit(Overrides<decltype(&T::OnReplanted)>, Hook::Replanted);
@@ -145,9 +147,6 @@ ClassRegistration<T>::ClassRegistration(std::string_view name) {
 }
 
 }  // namespace engine
-
-#define ENGINE_JOIN2(a, b) a##b
-#define ENGINE_JOIN(a, b) ENGINE_JOIN2(a, b)
 
 /// In the class's own .cpp: makes a component class known to scene files, copies and messages.
 #define COMPONENT(Class) \

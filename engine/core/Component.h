@@ -13,8 +13,9 @@ namespace engine {
 class Node;
 struct ClassInfo;
 struct Contact;
+class View;
 
-enum class Hook { Wake, Enable, Begin, Fixed, Frame, Late, DebugGui, Moved, Replanted };
+enum class Hook { Wake, Enable, Begin, Fixed, Frame, Late, Draw, DebugGui, Moved, Replanted };
 constexpr unsigned HookBit(Hook hook) {
     return 1u << static_cast<int>(hook);
 }
@@ -37,6 +38,8 @@ public:
     virtual void OnFrame() {}
     /// After routines, tweens and clips have moved everything in this frame.
     virtual void OnLate() {}
+    /// Once for each camera, also in the frame in which the component became active.
+    virtual void OnDraw(View&) {}
     virtual void OnDebugGui() {}
     virtual void OnDisable() {}
     /// At the end of the frame, after OnDisable. Not for a component that never woke.

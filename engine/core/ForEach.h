@@ -1,5 +1,8 @@
 #pragma once
 
+#define ENGINE_JOIN2(a, b) a##b
+#define ENGINE_JOIN(a, b) ENGINE_JOIN2(a, b)
+
 // FOR_EACH(f, a, b, c) gives f(a) f(b) f(c), for up to 340 arguments. The preprocessor has no loop:
 // each EXPAND scans the text again, and each scan takes one step.
 #define ENGINE_PARENS ()

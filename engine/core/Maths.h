@@ -26,6 +26,13 @@ inline constexpr Colour Colour::Grey{0.5f, 0.5f, 0.5f, 1};
 inline constexpr Colour Colour::Yellow{1, 0.92f, 0.016f, 1};
 inline constexpr Colour Colour::Clear{0, 0, 0, 0};
 
+struct Ray {
+    Vec3 origin{0};
+    Vec3 direction{0, 0, 1};  // of length 1
+
+    Vec3 At(float distance) const { return origin + direction * distance; }
+};
+
 /// Degrees about x, y and z. Applied z first, then x, then y.
 Quat FromEuler(Vec3 degrees);
 Vec3 ToEuler(Quat rotation);  // each angle from 0 up to 360

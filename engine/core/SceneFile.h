@@ -8,6 +8,7 @@
 
 #include "engine/core/Asset.h"
 #include "engine/core/Fields.h"
+#include "engine/core/ForEach.h"
 #include "engine/core/Node.h"
 #include "engine/core/Resources.h"
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <deque>
 #include <set>
 
 #include "engine/bridge/HostBridge.h"
@@ -85,11 +86,12 @@ struct PendingScene {
 struct World::State {
     Node root;
     std::vector<std::unique_ptr<Service>> services;
-    std::array<std::vector<std::function<void()>>, PhaseCount> work;
+    // Deques: work that runs may add some, and must stay where it is.
+    std::array<std::deque<std::function<void()>>, PhaseCount> work;
     RoutineRunner routines;
 
     std::vector<Component*> beginning;
-    HookList fixed{Hook::Fixed}, frame{Hook::Frame}, late{Hook::Late};
+    HookList fixed{Hook::Fixed}, frame{Hook::Frame}, late{Hook::Late}, draw{Hook::Draw};
     double unsimulated = 0;
 
     std::vector<Doomed> doomed;
@@ -203,14 +205,19 @@ void World::State::RunHooks(HookList& list, const char* name, Call call) {
         call);
 }
 
+void World::Draw(View& view) {
+    s_state->RunHooks(s_state->draw, "OnDraw", [&view](Component& c) { c.OnDraw(view); });
+}
+
 void World::Schedule(Component& component) {
     State& state = *s_state;
+    const ClassInfo& type = *component.m_class;
+    if (type.Has(Hook::Draw)) state.draw.Add(component, component.m_listed);
     if (!component.m_begun) {
         state.beginning.push_back(&component);
         return;
     }
     if (!component.m_running) return;
-    const ClassInfo& type = *component.m_class;
     if (type.Has(Hook::Fixed)) state.fixed.Add(component, component.m_listed);
     if (type.Has(Hook::Frame)) state.frame.Add(component, component.m_listed);
     if (type.Has(Hook::Late)) state.late.Add(component, component.m_listed);
@@ -256,7 +263,7 @@ void World::State::End(Component& component) {
 
 void World::State::ForgetDestroyed() {
     auto gone = [](const Component* component) { return component && component->m_destroyed; };
-    for (HookList* list : {&fixed, &frame, &late}) list->Forget(gone);
+    for (HookList* list : {&fixed, &frame, &late, &draw}) list->Forget(gone);
     std::erase_if(beginning, gone);
 }
 

@@ -101,6 +101,7 @@ public:
     static T& Get();
     static RoutineRunner& Routines();
     static void Quit();  // runs the OnQuit hooks
+    static void Draw(View& view);  // runs the OnDraw hooks
 
 private:
     friend class Component;

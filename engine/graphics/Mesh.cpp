@@ -1,0 +1,96 @@
+#include "engine/graphics/Mesh.h"
+
+#include <GLES3/gl3.h>
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace engine {
+
+Mesh::Mesh() = default;
+Mesh::~Mesh() = default;
+
+void Mesh::Clear() {
+    m_vertices.clear();
+    m_normals.clear();
+    m_uvs.clear();
+    m_colours.clear();
+    m_parts.clear();
+    m_bounds = {};
+    m_changed = true;
+}
+
+std::unique_ptr<Mesh> Mesh::Copy() const {
+    auto copy = std::make_unique<Mesh>();
+    copy->SetName(Name());
+    copy->m_vertices = m_vertices;
+    copy->m_normals = m_normals;
+    copy->m_uvs = m_uvs;
+    copy->m_colours = m_colours;
+    copy->m_parts = m_parts;
+    copy->m_bounds = m_bounds;
+    return copy;
+}
+
+void Mesh::SetVertices(const std::vector<Vec3>& vertices) {
+    m_vertices.assign(vertices.begin(), vertices.end());
+    ComputeBounds();
+    m_changed = true;
+}
+
+void Mesh::SetNormals(const std::vector<Vec3>& normals) {
+    m_normals.assign(normals.begin(), normals.end());
+    m_changed = true;
+}
+
+void Mesh::SetUvs(const std::vector<Vec2>& uvs) {
+    m_uvs.assign(uvs.begin(), uvs.end());
+    m_changed = true;
+}
+
+void Mesh::SetColours(const std::vector<Colour>& colours) {
+    m_colours.assign(colours.begin(), colours.end());
+    m_changed = true;
+}
+
+const std::vector<int>& Mesh::Triangles(int part) const {
+    return m_parts.at(static_cast<size_t>(part));
+}
+
+void Mesh::SetTriangles(const std::vector<int>& triangles, int part) {
+    const int count = static_cast<int>(m_vertices.size());
+    for (const int vertex : triangles) {
+        if (vertex < 0 || vertex >= count) {
+            throw std::out_of_range(
+                fmt::format("mesh {}: a triangle uses vertex {} of {}", Name(), vertex, count));
+        }
+    }
+    if (part >= PartCount()) m_parts.resize(static_cast<size_t>(part) + 1);
+    m_parts[static_cast<size_t>(part)].assign(triangles.begin(), triangles.end());
+    m_changed = true;
+}
+
+void Mesh::ComputeNormals() {
+    m_normals.assign(m_vertices.size(), Vec3(0));
+    auto at = [](int vertex) { return static_cast<size_t>(vertex); };
+    for (const auto& part : m_parts) {
+        for (size_t i = 0; i + 2 < part.size(); i += 3) {
+            const Vec3 a = m_vertices[at(part[i])];
+            const Vec3 normal =
+                glm::cross(m_vertices[at(part[i + 1])] - a, m_vertices[at(part[i + 2])] - a);
+            for (size_t corner = 0; corner < 3; ++corner) m_normals[at(part[i + corner])] += normal;
+        }
+    }
+    for (Vec3& normal : m_normals) {
+        const float length = glm::length(normal);
+        normal = length > 0 ? normal / length : Vec3(0, 1, 0);
+    }
+    m_changed = true;
+}
+
+void Mesh::ComputeBounds() {
+    m_bounds = {};
+    for (const Vec3 vertex : m_vertices) m_bounds.Add(vertex);
+}
+
+}  // namespace engine

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "engine/core/Asset.h"
+#include "engine/core/Maths.h"
+#include "engine/graphics/Bounds.h"
+#include "engine/graphics/Gpu.h"
+
+namespace engine {
+
+/// Triangles to draw, made and rewritten at run time: setting the same number of vertices each
+/// frame takes no memory. Lists that are shorter than the vertices count as absent.
+class Mesh : public Asset {
+public:
+    Mesh();
+    ~Mesh() override;
+
+    void Clear();
+    std::unique_ptr<Mesh> Copy() const;
+
+    const std::vector<Vec3>& Vertices() const { return m_vertices; }
+    void SetVertices(const std::vector<Vec3>& vertices);  // sets the bounds too
+    const std::vector<Vec3>& Normals() const { return m_normals; }
+    void SetNormals(const std::vector<Vec3>& normals);
+    const std::vector<Vec2>& Uvs() const { return m_uvs; }
+    void SetUvs(const std::vector<Vec2>& uvs);
+    const std::vector<Colour>& Colours() const { return m_colours; }
+    void SetColours(const std::vector<Colour>& colours);
+
+    /// Three vertex numbers a triangle, clockwise as seen from its front. Each part has its own
+    /// material. Throws std::out_of_range for a number without a vertex.
+    const std::vector<int>& Triangles(int part = 0) const;
+    void SetTriangles(const std::vector<int>& triangles, int part = 0);
+    int PartCount() const { return static_cast<int>(m_parts.size()); }
+
+    void ComputeNormals();  // smooth across triangles that share a vertex
+    void ComputeBounds();
+    const Bounds& LocalBounds() const { return m_bounds; }
+    void SetLocalBounds(const Bounds& bounds) { m_bounds = bounds; }
+
+    /// Sends what has changed and draws one part. Only while drawing.
+    void Draw(int part);
+
+private:
+    void Send();
+
+    std::vector<Vec3> m_vertices, m_normals;
+    std::vector<Vec2> m_uvs;
+    std::vector<Colour> m_colours;
+    std::vector<std::vector<int>> m_parts;
+    Bounds m_bounds;
+    bool m_changed = true;
+    GpuObject m_array{GpuObject::VertexArray};
+    GpuObject m_vertexBuffer{GpuObject::Buffer};
+    GpuObject m_indexBuffer{GpuObject::Buffer};
+};
+
+}  // namespace engine

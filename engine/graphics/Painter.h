@@ -1,0 +1,35 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/core/Maths.h"
+#include "engine/core/World.h"
+
+namespace engine {
+
+class Camera;
+class Light;
+
+/// Draws the frame of a world: each camera in turn, the lower order first. Cameras and lights put
+/// themselves in; everything else is found by its OnDraw. Does nothing without a Display.
+class Painter : public Service {
+public:
+    Painter();
+    ~Painter() override;
+
+    void Add(Camera& camera);
+    void Remove(Camera& camera);
+    void Add(Light& light);
+    void Remove(Light& light);
+
+    const std::vector<Camera*>& Cameras() const { return m_cameras; }
+    Colour ambient{0.45f, 0.47f, 0.5f, 1};
+
+private:
+    void DrawFrame();
+
+    std::vector<Camera*> m_cameras;
+    std::vector<Light*> m_lights;
+};
+
+}  // namespace engine

@@ -1,0 +1,117 @@
+#include "engine/graphics/Picture.h"
+
+#include <SDL_image.h>
+
+#include <cstdio>
+#include <cstring>
+#include <fstream>
+#include <sstream>
+#include <stdexcept>
+
+namespace engine {
+
+namespace {
+
+struct Size {
+    uint32_t width = 0, height = 0;
+};
+
+/// A big-endian number in a file's header; 0 behind the end.
+uint32_t Number(std::string_view bytes, size_t at, int length) {
+    uint32_t number = 0;
+    for (int i = 0; i < length; ++i) {
+        const size_t place = at + static_cast<size_t>(i);
+        number = number << 8 | (place < bytes.size() ? static_cast<uint8_t>(bytes[place]) : 0);
+    }
+    return number;
+}
+
+Size JpegSize(std::string_view bytes) {
+    size_t at = 2;
+    while (at + 9 < bytes.size() && Number(bytes, at, 1) == 0xFF) {
+        const uint32_t marker = Number(bytes, at + 1, 1);
+        const bool isFrame =
+            marker >= 0xC0 && marker <= 0xCF && marker != 0xC4 && marker != 0xC8 && marker != 0xCC;
+        if (isFrame) return {Number(bytes, at + 7, 2), Number(bytes, at + 5, 2)};
+        at += marker == 0xFF ? 1 : 2 + Number(bytes, at + 2, 2);  // 0xFF: filler
+    }
+    return {};
+}
+
+/// What the file claims: read before the decoder takes memory for it.
+Size ClaimedSize(std::string_view bytes) {
+    if (bytes.starts_with("\x89PNG\r\n\x1a\n")) return {Number(bytes, 16, 4), Number(bytes, 20, 4)};
+    if (bytes.starts_with("\xFF\xD8")) return JpegSize(bytes);
+    throw std::runtime_error("neither a PNG nor a JPEG");
+}
+
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+}  // namespace
+
+Picture::Picture(int width, int height, Colour fill) : width(width), height(height) {
+    pixels.resize(static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
+    if (fill == Colour::Clear) return;
+    for (int y = 0; y < height; ++y) {
+        for (int x = 0; x < width; ++x) Set(x, y, fill);
+    }
+}
+
+Picture Picture::Decode(std::string_view bytes) {
+    const Size claimed = ClaimedSize(bytes);
+    if (claimed.width == 0 || claimed.height == 0) throw std::runtime_error("a broken picture");
+    if (claimed.width > LongestSide || claimed.height > LongestSide) {
+        throw std::runtime_error(fmt::format("{} x {} pixels; at most {} are allowed on a side",
+                                             claimed.width, claimed.height, LongestSide));
+    }
+    SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+    const Surface decoded(IMG_Load_RW(stream, 1), &SDL_FreeSurface);
+    if (!decoded) throw std::runtime_error(IMG_GetError());
+    const Surface surface(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0),
+                          &SDL_FreeSurface);
+    if (!surface) throw std::runtime_error(SDL_GetError());
+
+    Picture picture(surface->w, surface->h);
+    const auto* rows = static_cast<const uint8_t*>(surface->pixels);
+    const size_t rowBytes = static_cast<size_t>(picture.width) * 4;
+    for (int y = 0; y < picture.height; ++y) {
+        std::memcpy(&picture.pixels[static_cast<size_t>(y) * rowBytes], rows + y * surface->pitch,
+                    rowBytes);
+    }
+    return picture;
+}
+
+Picture Picture::Load(const std::filesystem::path& file) {
+    std::ifstream stream(file, std::ios::binary);
+    if (!stream) throw std::runtime_error(file.string() + ": can't be opened");
+    std::stringstream bytes;
+    bytes << stream.rdbuf();
+    return Decode(bytes.str());
+}
+
+void Picture::SavePng(const std::filesystem::path& file) const {
+    auto copy = pixels;  // SDL wants to be able to write
+    const Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(copy.data(), width, height, 32,
+                                                             width * 4, SDL_PIXELFORMAT_RGBA32),
+                          &SDL_FreeSurface);
+    auto unfinished = file;
+    unfinished += ".part";
+    if (!surface || IMG_SavePNG(surface.get(), unfinished.c_str()) != 0) {
+        throw std::runtime_error(fmt::format("{}: {}", file.string(), SDL_GetError()));
+    }
+    std::filesystem::rename(unfinished, file);
+}
+
+Colour Picture::At(int x, int y) const {
+    const uint8_t* p = &pixels.at((static_cast<size_t>(y) * width + x) * 4);
+    return {p[0] / 255.0f, p[1] / 255.0f, p[2] / 255.0f, p[3] / 255.0f};
+}
+
+void Picture::Set(int x, int y, Colour colour) {
+    uint8_t* p = &pixels.at((static_cast<size_t>(y) * width + x) * 4);
+    const Vec4 bytes =
+        glm::clamp(Vec4(colour.r, colour.g, colour.b, colour.a), 0.0f, 1.0f) * 255.0f;
+    for (int i = 0; i < 4; ++i) p[i] = static_cast<uint8_t>(bytes[i] + 0.5f);
+}
+
+}  // namespace engine

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Maths.h"
+
+namespace engine {
+
+/// Pixels in memory: red, green, blue, alpha, a byte each; the top row first. Knows nothing of the
+/// screen, so that another thread may decode.
+struct Picture {
+    static constexpr int LongestSide = 8192;  // in pixels; files that claim more are refused
+
+    int width = 0;
+    int height = 0;
+    std::vector<uint8_t> pixels;
+
+    Picture() = default;
+    Picture(int width, int height, Colour fill = Colour::Clear);
+
+    /// Reads a PNG or JPEG; throws std::runtime_error when it is broken or too large.
+    static Picture Decode(std::string_view bytes);
+    static Picture Load(const std::filesystem::path& file);
+    void SavePng(const std::filesystem::path& file) const;  // replaces the file as a whole
+
+    Colour At(int x, int y) const;  // from the top left
+    void Set(int x, int y, Colour colour);
+};
+
+}  // namespace engine

@@ -1,0 +1,73 @@
+#include "engine/graphics/Quads.h"
+
+#include <algorithm>
+
+namespace engine {
+
+namespace {
+
+/// How many earlier batches a new quad may slip under to join one of its own material.
+constexpr size_t FarthestJoin = 16;
+
+struct Area {
+    Vec2 low, high;
+
+    explicit Area(std::span<const Quads::Corner> corners)
+        : low(corners.front().position), high(low) {
+        for (const auto& corner : corners) {
+            low = glm::min(low, Vec2(corner.position));
+            high = glm::max(high, Vec2(corner.position));
+        }
+    }
+};
+
+}  // namespace
+
+uint32_t PackColour(Colour colour) {
+    const Vec4 parts =
+        glm::clamp(Vec4(colour.r, colour.g, colour.b, colour.a), 0.0f, 1.0f) * 255.0f + 0.5f;
+    return static_cast<uint32_t>(parts.r) | static_cast<uint32_t>(parts.g) << 8 |
+           static_cast<uint32_t>(parts.b) << 16 | static_cast<uint32_t>(parts.a) << 24;
+}
+
+Quads::Quads() = default;
+Quads::~Quads() = default;
+
+void Quads::Clear() {
+    m_used = 0;
+    m_changed = true;
+}
+
+void Quads::Add(const Ref<Material>& material, const Ref<Texture>& texture,
+                std::span<const Corner> corners) {
+    if (corners.size() < 4 || !material || (!texture && !material->mainTexture)) return;
+    const Ref<Texture>& shown = texture ? texture : material->mainTexture;
+    const Area area(corners);
+    Batch* joined = nullptr;
+    for (size_t i = m_used; i > 0 && i + FarthestJoin > m_used; --i) {
+        Batch& earlier = m_batches[i - 1];
+        if (earlier.material == material && earlier.texture == shown) {
+            joined = &earlier;
+            break;
+        }
+        const bool apart = area.high.x <= earlier.low.x || area.low.x >= earlier.high.x ||
+                           area.high.y <= earlier.low.y || area.low.y >= earlier.high.y;
+        if (!apart) break;
+    }
+    if (!joined) {
+        if (m_used == m_batches.size()) m_batches.emplace_back();
+        joined = &m_batches[m_used++];
+        joined->material = material;
+        joined->texture = shown;
+        joined->corners.clear();
+        joined->low = area.low;
+        joined->high = area.high;
+    }
+    joined->low = glm::min(joined->low, area.low);
+    joined->high = glm::max(joined->high, area.high);
+    const size_t whole = corners.size() / 4 * 4;
+    joined->corners.insert(joined->corners.end(), corners.begin(), corners.begin() + whole);
+    m_changed = true;
+}
+
+}  // namespace engine

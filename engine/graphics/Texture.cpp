@@ -1,0 +1,143 @@
+#include "engine/graphics/Texture.h"
+
+#include <GLES3/gl3.h>
+
+#include <algorithm>
+#include <cstring>
+
+#include "engine/core/Resources.h"
+
+namespace engine {
+
+namespace {
+
+int BytesOf(Pixels kind) {
+    return kind == Pixels::Colour ? 4 : 1;
+}
+
+const AssetLoader<Texture> s_loader{{".png", ".jpg"}, [](const std::filesystem::path& file) {
+                                        return std::make_unique<Texture>(Picture::Load(file));
+                                    }};
+
+/// The same for the same name, calm, and dark enough for white text.
+Colour ColourOfName(std::string_view name) {
+    uint32_t hash = 2166136261u;
+    for (const char letter : name) hash = (hash ^ static_cast<uint8_t>(letter)) * 16777619u;
+    const float hue = static_cast<float>(hash % 360) / 60;
+    auto channel = [hue](float shift) {
+        const float distance = std::abs(std::fmod(hue + shift, 6.0f) - 3) - 1;
+        return 0.35f + 0.3f * std::clamp(distance, 0.0f, 1.0f);
+    };
+    return {channel(0), channel(4), channel(2), 1};
+}
+
+}  // namespace
+
+Texture::Texture(int width, int height, std::nullptr_t)
+    : m_width(std::clamp(width, 1, Picture::LongestSide)),
+      m_height(std::clamp(height, 1, Picture::LongestSide)) {}
+
+Texture::Texture(int width, int height, Pixels kind) : Texture(width, height, nullptr) {
+    m_kind = kind;
+    m_pixels.resize(static_cast<size_t>(m_width) * static_cast<size_t>(m_height) *
+                    static_cast<size_t>(BytesOf(kind)));
+}
+
+Texture::Texture(Picture picture) : Texture(picture.width, picture.height, nullptr) {
+    m_pixels = std::move(picture.pixels);
+}
+
+Texture::~Texture() = default;
+
+Ref<Texture> Texture::FromBytes(std::string_view bytes, std::string name) {
+    std::unique_ptr<Texture> texture;
+    try {
+        texture = std::make_unique<Texture>(Picture::Decode(bytes));
+    } catch (const std::exception&) {
+        texture = std::make_unique<Texture>(
+            Picture(PlaceholderSide, PlaceholderSide, {0.8f, 0.8f, 0.8f, 1}));
+    }
+    texture->SetName(std::move(name));
+    return Resources::Keep(std::move(texture));
+}
+
+Ref<Texture> Texture::LoadOrPlate(std::string_view path) {
+    if (auto texture = Resources::Load<Texture>(path)) return texture;
+    static auto& plates = *new std::map<std::string, Ref<Texture>, std::less<>>;
+    const auto known = plates.find(path);
+    if (known != plates.end() && known->second) return known->second;
+    const std::string_view name = path.substr(path.rfind('/') + 1);
+    return plates[std::string(path)] = Resources::Keep(Plate(name, 128, 128));
+}
+
+std::unique_ptr<Texture> Texture::Plate(std::string_view name, int width, int height) {
+    auto plate = std::make_unique<Texture>(Picture(width, height, ColourOfName(name)));
+    plate->SetName(std::string(name));
+    return plate;
+}
+
+const Ref<Texture>& Texture::White() {
+    static auto& white = *new Ref<Texture>;
+    if (!white) white = Resources::Keep(std::make_unique<Texture>(Picture(4, 4, Colour::White)));
+    return white;
+}
+
+void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels) {
+    const int left = std::max(x, 0), top = std::max(y, 0);
+    const int right = std::min(x + width, m_width), bottom = std::min(y + height, m_height);
+    if (left >= right || top >= bottom || m_pixels.empty()) return;
+    const int bytes = BytesOf(m_kind);
+    for (int row = top; row < bottom; ++row) {
+        std::memcpy(&m_pixels[static_cast<size_t>((row * m_width + left) * bytes)],
+                    pixels + ((row - y) * width + left - x) * bytes,
+                    static_cast<size_t>((right - left) * bytes));
+    }
+    const bool clean = m_dirtyLeft == m_dirtyRight;
+    m_dirtyLeft = clean ? left : std::min(m_dirtyLeft, left);
+    m_dirtyTop = clean ? top : std::min(m_dirtyTop, top);
+    m_dirtyRight = clean ? right : std::max(m_dirtyRight, right);
+    m_dirtyBottom = clean ? bottom : std::max(m_dirtyBottom, bottom);
+}
+
+void Texture::Write(int x, int y, const Picture& picture) {
+    Write(x, y, picture.width, picture.height, picture.pixels.data());
+}
+
+unsigned Texture::Bind() {
+    const bool fresh = m_object.Make();
+    glBindTexture(GL_TEXTURE_2D, m_object.Name());
+    const GLenum format = m_kind == Pixels::Colour ? GL_RGBA : GL_RED;
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    if (fresh) {
+        glTexImage2D(GL_TEXTURE_2D, 0, m_kind == Pixels::Colour ? GL_RGBA8 : GL_R8, m_width,
+                     m_height, 0, format, GL_UNSIGNED_BYTE, m_pixels.data());
+        if (m_kind == Pixels::Alpha) {  // white, and as opaque as the byte says
+            for (const GLenum channel :
+                 {GL_TEXTURE_SWIZZLE_R, GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B}) {
+                glTexParameteri(GL_TEXTURE_2D, channel, GL_ONE);
+            }
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_A, GL_RED);
+        }
+    } else if (m_dirtyLeft != m_dirtyRight) {
+        glPixelStorei(GL_UNPACK_ROW_LENGTH, m_width);
+        glTexSubImage2D(
+            GL_TEXTURE_2D, 0, m_dirtyLeft, m_dirtyTop, m_dirtyRight - m_dirtyLeft,
+            m_dirtyBottom - m_dirtyTop, format, GL_UNSIGNED_BYTE,
+            &m_pixels[static_cast<size_t>((m_dirtyTop * m_width + m_dirtyLeft) * BytesOf(m_kind))]);
+        glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
+    }
+    m_dirtyLeft = m_dirtyRight = 0;
+    if (fresh || wrap != m_boundWrap || smooth != m_boundSmooth) {
+        const GLint edge = wrap == Wrap::Clamp ? GL_CLAMP_TO_EDGE : GL_REPEAT;
+        const GLint filter = smooth ? GL_LINEAR : GL_NEAREST;
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, edge);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, edge);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+        m_boundWrap = wrap;
+        m_boundSmooth = smooth;
+    }
+    return m_object.Name();
+}
+
+}  // namespace engine

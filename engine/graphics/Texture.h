@@ -1,0 +1,72 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Asset.h"
+#include "engine/core/Enum.h"
+#include "engine/core/Ref.h"
+#include "engine/graphics/Gpu.h"
+#include "engine/graphics/Picture.h"
+
+namespace engine {
+
+ENUM(Wrap, Clamp, Repeat)
+enum class Pixels { Colour, Alpha };  // Alpha: one byte a pixel, drawn white
+
+/// A picture that materials show. Its uv coordinates start at the bottom left; its pixels are
+/// counted from the top left.
+///
+/// Resources::Load<Texture>("Images/x") reads content/resources/Images/x.png or .jpg.
+class Texture : public Asset {
+public:
+    static constexpr int PlaceholderSide = 8;
+
+    /// Empty pixels, to be written at run time.
+    Texture(int width, int height, Pixels kind = Pixels::Colour);
+    explicit Texture(Picture picture);
+    ~Texture() override;
+
+    /// From the bytes of a PNG or JPEG. Bytes that can't be decoded give a texture of 8 x 8 pixels
+    /// and no error line: callers know it by its size.
+    static Ref<Texture> FromBytes(std::string_view bytes, std::string name = {});
+    /// The texture of that path or, when there is no such file, a plate in a colour made from its
+    /// name, with its name on it.
+    static Ref<Texture> LoadOrPlate(std::string_view path);
+    static std::unique_ptr<Texture> Plate(std::string_view name, int width, int height);
+    static const Ref<Texture>& White();
+
+    int Width() const { return m_width; }
+    int Height() const { return m_height; }
+
+    Wrap wrap = Wrap::Clamp;
+    bool smooth = true;  // blends between pixels when enlarged
+
+    /// Replaces a rectangle; `pixels` has 4 bytes for each of Colour and 1 of Alpha, the top row
+    /// first. Only what was written since the last frame is sent to the graphics card.
+    void Write(int x, int y, int width, int height, const uint8_t* pixels);
+    void Write(int x, int y, const Picture& picture);
+
+    /// The texture's number for OpenGL, up to date. Only while drawing.
+    virtual unsigned Bind();
+    /// How uv coordinates become the graphics card's: scale in x and y, then offset.
+    virtual Vec4 UvTransform() const { return {1, -1, 0, 1}; }
+
+protected:
+    Texture(int width, int height, std::nullptr_t);  // without pixels
+
+private:
+    int m_width;
+    int m_height;
+    Pixels m_kind = Pixels::Colour;
+    std::vector<uint8_t> m_pixels;
+    int m_dirtyLeft = 0, m_dirtyTop = 0, m_dirtyRight = 0, m_dirtyBottom = 0;
+    GpuObject m_object{GpuObject::Texture};
+    Wrap m_boundWrap = Wrap::Clamp;
+    bool m_boundSmooth = true;
+};
+
+}  // namespace engine

@@ -1,0 +1,63 @@
+#include "engine/graphics/View.h"
+
+#include <algorithm>
+
+#include "engine/graphics/Painter.h"
+
+namespace engine {
+
+View::View(const Camera& camera)
+    : m_camera(camera), m_view(camera.ViewMatrix()), m_projection(camera.ProjectionMatrix()) {
+    const Mat4 rows = glm::transpose(m_projection * m_view);
+    for (int i = 0; i < 3; ++i) {
+        m_sides[static_cast<size_t>(2 * i)] = rows[3] + rows[i];
+        m_sides[static_cast<size_t>(2 * i + 1)] = rows[3] - rows[i];
+    }
+}
+
+bool View::Sees(const Bounds& box) const {
+    if (box.Empty()) return false;
+    return std::ranges::all_of(m_sides, [&box](const Vec4& side) {
+        const Vec3 farthest(side.x > 0 ? box.high.x : box.low.x,
+                            side.y > 0 ? box.high.y : box.low.y,
+                            side.z > 0 ? box.high.z : box.low.z);
+        return glm::dot(Vec3(side), farthest) + side.w >= 0;
+    });
+}
+
+void View::Draw(Mesh& mesh, int part, const Ref<Material>& material, const Mat4& place, int layer,
+                int sortingOrder) {
+    if (!material || part >= mesh.PartCount() || mesh.Triangles(part).empty()) return;
+    const Vec3 centre = place * Vec4(mesh.LocalBounds().Centre(), 1);
+    Add({&mesh, nullptr, part, material.Get(), place, layer}, material->RenderQueue(), sortingOrder,
+        (m_view * Vec4(centre, 1)).z);
+}
+
+void View::Draw(Quads& quads, const Mat4& place) {
+    for (int i = 0; i < quads.DrawCalls(); ++i) {
+        Material* material = quads.m_batches[static_cast<size_t>(i)].material.Get();
+        if (!material) continue;
+        Add({nullptr, &quads, i, material, place, 0},
+            material->HasOwnQueue() ? material->RenderQueue() : quads.queue, quads.sortingOrder, 0);
+    }
+}
+
+/// Opaque: by queue, then material, so that the graphics card changes little. Blended: by sorting
+/// order, then queue, then the farthest first.
+void View::Add(const Item& item, int queue, int sortingOrder, float distance) {
+    const auto part = [](int64_t value, int bits) {
+        return static_cast<uint64_t>(std::clamp<int64_t>(value, 0, (int64_t(1) << bits) - 1));
+    };
+    uint64_t order = 0;
+    if (queue <= Queue::LastOpaque) {
+        order = part(queue, 13) << 32 | static_cast<uint32_t>(item.material->Id());
+    } else {
+        const float nearness = 1 - distance / m_camera.farClip;
+        order = uint64_t(1) << 63 | part(sortingOrder + 32768, 16) << 45 | part(queue, 13) << 32 |
+                part(static_cast<int64_t>(nearness * 2147483647.0), 32);
+    }
+    m_keys.push_back({order, static_cast<uint32_t>(m_items.size())});
+    m_items.push_back(item);
+}
+
+}  // namespace engine

@@ -1,0 +1,32 @@
+#include "engine/input/Gestures.h"
+
+namespace engine {
+
+Gestures::Gestures() {
+    World::Get<Input>();  // takes its step first
+    World::At(Phase::Input, [this] { Step(); });
+}
+
+void Gestures::Step() {
+    m_touches = World::Get<Input>().Touches();
+    if (m_touches.size() != 1) {
+        m_alone = false;
+    } else if (m_touches.front().down) {
+        m_alone = true;
+    }
+    for (const Touch& touch : m_touches) {
+        if (m_alone && touch.moved != Vec2(0)) {
+            onDrag({touch.finger, touch.position, touch.moved});
+        }
+        if (touch.down) {
+            onTouchDown(touch.position);
+        } else if (!touch.up) {
+            onTouch(touch.position);
+        } else {
+            if (m_alone && touch.position != touch.start) onSwipeEnd({touch.start, touch.position});
+            onTouchUp(touch.position);
+        }
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,248 @@
+#include "engine/text/TextLayout.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/text/Utf8.h"
+
+namespace engine {
+
+namespace {
+
+using Shape = CharacterShape;
+
+bool MayBreakBetween(const Shape& before, const Shape& after) {
+    if (after.Is(Shape::Space)) return false;  // blanks stay behind the line's last character
+    if (before.Is(Shape::Space)) return true;
+    if (after.Is(Shape::NoStart) || before.Is(Shape::NoEnd)) return false;
+    return before.Is(Shape::Wide) || after.Is(Shape::Wide);
+}
+
+Colour Mix(Colour from, Colour to, float share) {
+    auto mix = [&](float a, float b) { return a + (b - a) * share; };
+    return {mix(from.r, to.r), mix(from.g, to.g), mix(from.b, to.b), mix(from.a, to.a)};
+}
+
+}  // namespace
+
+void TextLayout::Set(std::string_view text, const TextFormat& format, const TextStyle& style) {
+    m_format = format;
+    if (!m_format.font) m_format.font = Font::Default();
+    m_styles.assign(1, style);
+    m_characters.clear();
+    m_bytes = 0;
+    Read(text, 0);
+    BreakLines();
+}
+
+void TextLayout::Set(const std::vector<TextRun>& runs, const TextFormat& format) {
+    m_format = format;
+    if (!m_format.font) m_format.font = Font::Default();
+    m_styles.clear();
+    m_characters.clear();
+    m_bytes = 0;
+    for (const TextRun& run : runs) {
+        // A hostile text may have more tags than there are numbers for styles.
+        if (m_styles.size() < 0xFFFF) m_styles.push_back(run.style);
+        Read(run.text, static_cast<uint16_t>(m_styles.size() - 1));
+    }
+    BreakLines();
+}
+
+void TextLayout::SetFormat(const TextFormat& format) {
+    const Ref<Font> font = m_format.font;
+    m_format = format;
+    if (!m_format.font) m_format.font = Font::Default();
+    if (m_format.font != font && m_format.font) {
+        for (Character& character : m_characters) {
+            character.shape = m_format.font->Shape(character.code);
+        }
+    }
+    BreakLines();
+}
+
+void TextLayout::ShrinkToFit(Vec2 box) {
+    m_format.wrapWidth = box.x;
+    BreakLines();
+    auto fits = [&] { return m_size.x <= box.x + 0.01f && m_size.y <= box.y + 0.01f; };
+    if (fits()) return;
+    // The largest whole size that fits lies in [small, large).
+    int small = 1, large = static_cast<int>(std::ceil(m_format.size));
+    while (small + 1 < large) {
+        const int middle = (small + large) / 2;
+        m_format.size = static_cast<float>(middle);
+        BreakLines();
+        (fits() ? small : large) = middle;
+    }
+    m_format.size = static_cast<float>(small);
+    BreakLines();
+}
+
+void TextLayout::Read(std::string_view text, uint16_t style) {
+    Font* font = m_format.font.Get();
+    m_characters.reserve(m_characters.size() + text.size() / 3);
+    for (std::string_view rest = text; !rest.empty();) {
+        const auto offset = static_cast<uint32_t>(rest.data() - text.data());
+        const char32_t code = TakeCharacter(rest);
+        m_characters.push_back({.code = code,
+                                .offset = m_bytes + offset,
+                                .style = style,
+                                .shape = font ? font->Shape(code) : Shape()});
+    }
+    m_bytes += static_cast<uint32_t>(text.size());
+}
+
+void TextLayout::BreakLines() {
+    m_lines.clear();
+    m_size = Vec2(0);
+    const float wrap = m_format.wrapWidth > 0 ? m_format.wrapWidth + 0.01f : INFINITY;
+    const int count = static_cast<int>(m_characters.size());
+    int first = 0, mayBreakAt = 0;
+    float pen = 0;
+    for (int i = 0; i < count; ++i) {
+        Character& character = m_characters[i];
+        const Shape& shape = character.shape;
+        character.width = shape.advance * m_format.size;
+        if (i > first && MayBreakBetween(m_characters[i - 1].shape, shape)) mayBreakAt = i;
+        while (pen + character.width > wrap && i > first && !shape.Is(Shape::Space)) {
+            // A word that is longer than a line breaks where the line ends.
+            const int end = mayBreakAt > first ? mayBreakAt : i;
+            EndLine(end, true);
+            const float moved = end < i ? m_characters[end].x : pen;
+            for (int j = end; j < i; ++j) m_characters[j].x -= moved;
+            pen -= moved;
+            first = end;
+        }
+        character.x = pen;
+        pen += character.width;
+        if (shape.Is(Shape::Feed)) {
+            EndLine(i + 1, false);
+            first = i + 1;
+            pen = 0;
+        }
+    }
+    // A feed at the end opens an empty line.
+    if (count > 0) EndLine(count, false);
+    m_size.y = m_lines.empty()
+                   ? 0
+                   : LineHeight() * static_cast<float>(m_lines.size()) - m_format.lineSpacing;
+}
+
+void TextLayout::EndLine(int end, bool wrapped) {
+    const int first = m_lines.empty() ? 0 : m_lines.back().end;
+    const int number = static_cast<int>(m_lines.size());
+    for (int i = first; i < end; ++i) m_characters[i].line = number;
+    int last = end - 1;
+    while (wrapped && last > first && m_characters[last].shape.Is(Shape::Space)) --last;
+    const float width = last >= first ? m_characters[last].x + m_characters[last].width : 0;
+    const float left = m_format.align == TextAlign::Left     ? 0
+                       : m_format.align == TextAlign::Centre ? -width / 2
+                                                             : -width;
+    m_lines.push_back({first, end, left, width});
+    m_size.x = std::max(m_size.x, width);
+}
+
+Vec2 TextLayout::CaretAt(size_t offset) const {
+    if (m_characters.empty()) return Vec2(0);
+    const auto next = std::ranges::lower_bound(m_characters, offset, {}, &Character::offset);
+    if (next != m_characters.end()) {
+        return {m_lines[next->line].x + next->x, LineTop(next->line)};
+    }
+    const int last = static_cast<int>(m_lines.size()) - 1;
+    const Line& line = m_lines[last];
+    const float end = line.end > line.first ? m_characters.back().x + m_characters.back().width : 0;
+    return {line.x + end, LineTop(last)};
+}
+
+size_t TextLayout::OffsetAt(Vec2 point) const {
+    if (m_characters.empty()) return 0;
+    const int lines = static_cast<int>(m_lines.size());
+    const float down = LineHeight() > 0 ? -point.y / LineHeight() : 0;
+    const int number = static_cast<int>(std::clamp(down, 0.0f, static_cast<float>(lines - 1)));
+    const Line& line = m_lines[number];
+    for (int i = line.first; i < line.end; ++i) {
+        const Character& character = m_characters[i];
+        const bool feed = character.shape.Is(Shape::Feed);
+        if (feed || line.x + character.x + character.width / 2 > point.x) return character.offset;
+    }
+    // Behind a wrapped line's last character a caret would show at the start of the next line.
+    return number + 1 < lines ? m_characters[line.end - 1].offset : m_bytes;
+}
+
+bool TextLayout::AppendQuads(std::vector<GlyphQuad>& quads) const {
+    Font* font = m_format.font.Get();
+    if (!font || m_format.size <= 0 || m_format.pixelsPerUnit <= 0) return true;
+
+    const float wanted = m_format.size * m_format.pixelsPerUnit;
+    const float enlarged = std::max(1.0f, wanted / Font::LargestGlyph);
+    const float unitsPerPixel = enlarged / m_format.pixelsPerUnit;
+    const float pixelsPerUnit = 1 / unitsPerPixel;
+    const float ascent = font->AscentInEms() * m_format.size;
+    constexpr float Texel = 1.0f / Font::PageSize;
+
+    bool complete = true;
+    Font::Strike* strike = nullptr;
+    int strikeStyle = -1;
+    auto append = [&](const Character& character, const TextStyle& style, int index) {
+        if (character.style != strikeStyle) {
+            strike = &font->StrikeOf(wanted, style.bold);
+            strikeStyle = character.style;
+        }
+        const GlyphImage* image = font->Image(*strike, character.shape.glyph, m_format.haste);
+        if (!image) complete = false;
+        if (!image || image->width == 0) return false;
+
+        const float lineTop = LineTop(character.line);
+        const float penX = std::round((m_lines[character.line].x + character.x) * pixelsPerUnit);
+        const float penY = std::round((lineTop - ascent) * pixelsPerUnit);
+        const Vec2 topLeft = Vec2(penX + image->left, penY + image->top) * unitsPerPixel;
+        const Vec2 size = Vec2(image->width, image->height) * unitsPerPixel;
+        const Vec2 uv = Vec2(image->x, image->y) * Texel;
+        GlyphQuad& quad = quads.emplace_back();
+        quad.topLeft = topLeft;
+        quad.bottomRight = {topLeft.x + size.x, topLeft.y - size.y};
+        quad.uvTopLeft = uv;
+        quad.uvBottomRight = uv + Vec2(image->width, image->height) * Texel;
+        quad.top = style.top;
+        quad.bottom = style.bottom;
+        if (style.top != style.bottom) {
+            auto at = [&](float y) {
+                return std::clamp((lineTop - y) / m_format.size, 0.0f, 1.0f);
+            };
+            quad.top = Mix(style.top, style.bottom, at(topLeft.y));
+            quad.bottom = Mix(style.top, style.bottom, at(quad.bottomRight.y));
+        }
+        quad.page = image->page;
+        quad.character = index;
+        return true;
+    };
+    const int count = static_cast<int>(m_characters.size());
+
+    if (std::ranges::any_of(m_styles, [](const TextStyle& s) { return s.outline.a > 0; })) {
+        const float width = m_format.outlineWidth > 0 ? m_format.outlineWidth
+                                                      : std::max(unitsPerPixel, m_format.size / 16);
+        for (int i = 0; i < count; ++i) {
+            const TextStyle& style = m_styles[m_characters[i].style];
+            if (!m_characters[i].shape.Is(Shape::Visible) || style.outline.a <= 0) continue;
+            if (!append(m_characters[i], style, i)) continue;
+            GlyphQuad quad = quads.back();
+            quads.pop_back();
+            quad.top = quad.bottom = style.outline;
+            constexpr float Diagonal = 0.7071f;
+            for (const Vec2 way : {Vec2(1, 0), Vec2(-1, 0), Vec2(0, 1), Vec2(0, -1),
+                                   Vec2(Diagonal, Diagonal), Vec2(-Diagonal, Diagonal),
+                                   Vec2(Diagonal, -Diagonal), Vec2(-Diagonal, -Diagonal)}) {
+                GlyphQuad& copy = quads.emplace_back(quad);
+                copy.topLeft += way * width;
+                copy.bottomRight += way * width;
+            }
+        }
+    }
+    for (int i = 0; i < count; ++i) {
+        if (!m_characters[i].shape.Is(Shape::Visible)) continue;
+        append(m_characters[i], m_styles[m_characters[i].style], i);
+    }
+    return complete;
+}
+
+}  // namespace engine

@@ -1,0 +1,46 @@
+#include "engine/text/Utf8.h"
+
+namespace engine {
+
+char32_t TakeCharacter(std::string_view& text) {
+    const auto lead = static_cast<unsigned char>(text[0]);
+    if (lead < 0x80) {
+        text.remove_prefix(1);
+        return lead;
+    }
+    const size_t length = lead >= 0xF0 ? 4 : lead >= 0xE0 ? 3 : 2;
+    char32_t character = lead & (0x7F >> length);
+    size_t taken = 1;
+    if (lead >= 0xC2 && lead <= 0xF4) {
+        while (taken < length && taken < text.size() && (text[taken] & 0xC0) == 0x80) {
+            character = character << 6 | (text[taken++] & 0x3F);
+        }
+    }
+    text.remove_prefix(taken);
+    constexpr char32_t Smallest[] = {0, 0, 0x80, 0x800, 0x10000};
+    const bool surrogate = character >= 0xD800 && character < 0xE000;
+    const bool whole = taken == length && character >= Smallest[length] && !surrogate;
+    return whole && character <= 0x10FFFF ? character : BrokenCharacter;
+}
+
+void AppendCharacter(std::string& text, char32_t character) {
+    auto add = [&](char32_t byte) { text += static_cast<char>(byte); };
+    auto addRest = [&](int shift) { add(0x80 | (character >> shift & 0x3F)); };
+    if (character < 0x80) {
+        add(character);
+    } else if (character < 0x800) {
+        add(0xC0 | character >> 6);
+        addRest(0);
+    } else if (character < 0x10000) {
+        add(0xE0 | character >> 12);
+        addRest(6);
+        addRest(0);
+    } else {
+        add(0xF0 | character >> 18);
+        addRest(12);
+        addRest(6);
+        addRest(0);
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+constexpr char32_t BrokenCharacter = 0xFFFD;
+
+/// Takes the first character off a text that isn't empty. Bytes that are no UTF-8 come out as
+/// BrokenCharacter, and the text behind them stays readable.
+char32_t TakeCharacter(std::string_view& text);
+
+void AppendCharacter(std::string& text, char32_t character);
+
+}  // namespace engine
