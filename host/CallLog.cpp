@@ -59,13 +59,13 @@ std::string Presentable(std::string_view text) {
     return {buffer.GetString(), buffer.GetSize()};
 }
 
-void Write(Writer& writer, std::string_view text) {
+void AddText(Writer& writer, std::string_view text) {
     writer.String(text.data(), static_cast<rapidjson::SizeType>(text.size()));
 }
 
-void Write(Writer& writer, const HostValue& value) {
+void AddValue(Writer& writer, const HostValue& value) {
     if (const auto* text = std::get_if<std::string>(&value))
-        Write(writer, Presentable(*text));
+        AddText(writer, Presentable(*text));
     else if (const auto* number = std::get_if<int>(&value))
         writer.Int(*number);
     else if (const auto* fraction = std::get_if<float>(&value))
@@ -98,10 +98,10 @@ std::string CallLine(const char* from, std::string_view method,
                      const std::vector<HostValue>& arguments) {
     return Line(from, [&](Writer& writer) {
         writer.Key("call");
-        Write(writer, method);
+        AddText(writer, method);
         writer.Key("args");
         writer.StartArray();
-        for (const HostValue& argument : arguments) Write(writer, argument);
+        for (const HostValue& argument : arguments) AddValue(writer, argument);
         writer.EndArray();
     });
 }
@@ -126,18 +126,19 @@ void CallLog::HostCalls(std::string_view entryPoint, std::string_view text) {
 void CallLog::ServerReplies(std::string_view url, int status, std::string_view reply) {
     Write(Line("server", [&](Writer& writer) {
         writer.Key("url");
-        host::Write(writer, url);
+        AddText(writer, url);
         writer.Key("status");
         writer.Int(status);
         writer.Key("reply");
-        host::Write(writer, Presentable(reply));
+        AddText(writer, Presentable(reply));
     }));
 }
 
 void CallLog::Write(std::string_view line) {
-    const bool written = std::fwrite(line.data(), 1, line.size(), m_file.get()) == line.size() &&
-                         std::fputc('\n', m_file.get()) != EOF &&
-                         std::fflush(m_file.get()) == 0;  // whoever follows it sees each call at once
+    const bool written =
+        std::fwrite(line.data(), 1, line.size(), m_file.get()) == line.size() &&
+        std::fputc('\n', m_file.get()) != EOF &&
+        std::fflush(m_file.get()) == 0;  // whoever follows it sees each call at once
     if (!written && !std::exchange(m_failed, true)) {
         engine::Log::Error("the call log is incomplete: {}", std::strerror(errno));
     }

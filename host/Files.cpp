@@ -7,6 +7,8 @@
 namespace host {
 
 std::optional<std::string> ReadFile(const std::filesystem::path& file) {
+    std::error_code unreadable;
+    if (!std::filesystem::is_regular_file(file, unreadable)) return {};
     std::ifstream stream(file, std::ios::binary);
     if (!stream) return {};
     return std::string(std::istreambuf_iterator(stream), {});

@@ -101,9 +101,9 @@ std::vector<GameServerClient::Exchange> GameServerClient::Take() {
     return std::exchange(m_ended, {});
 }
 
-bool GameServerClient::Busy() const {
+bool GameServerClient::Working() const {
     const std::lock_guard guard(m_lock);
-    return m_working || !m_waiting.empty() || !m_ended.empty();
+    return m_working || !m_waiting.empty();
 }
 
 void GameServerClient::Work() {

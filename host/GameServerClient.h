@@ -15,7 +15,7 @@ namespace host {
 class GameServerClient {
 public:
     static constexpr long ConnectSeconds = 10;
-    static constexpr long SilentSeconds = 30;           // without a byte
+    static constexpr long SilentSeconds = 30;            // without a byte
     static constexpr size_t LongestReply = 200'000'000;  // bytes
 
     struct Exchange {
@@ -37,8 +37,8 @@ public:
     void Send(std::string envelope);
     /// The exchanges that ended since the last call.
     std::vector<Exchange> Take();
-    /// True from Send until Take has handed over the exchange.
-    bool Busy() const;
+    /// True from Send until the exchange has ended.
+    bool Working() const;
 
 private:
     void Work();

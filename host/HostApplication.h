@@ -32,8 +32,8 @@ public:
     void Send(std::string_view entryPoint, std::string text);
     /// Hands over the replies that arrived. Once before each frame.
     void Deliver();
-    /// True while a request is on its way.
-    bool Busy() const { return m_client.Busy(); }
+    /// True while the game server works on a request.
+    bool Waits() const { return m_client.Working(); }
 
     /// Hears each call of the view after it was answered.
     void Listen(Listener listener) { m_listeners.push_back(std::move(listener)); }
@@ -53,8 +53,8 @@ private:
     CallLog* m_log;
     GameServerClient m_client;
     std::vector<Listener> m_listeners;
-    bool m_ready = false;     // the view said that it is
-    std::string m_toOpen;     // a boot document that waits for it
+    bool m_ready = false;  // the view said that it is
+    std::string m_toOpen;  // a boot document that waits for it
     std::string m_webView;
 };
 

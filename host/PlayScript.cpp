@@ -49,8 +49,8 @@ void SplitWords(std::string_view line, PlayScript::Step& step) {
     while ((at = line.find_first_not_of(" \t", at)) != line.npos) {
         const bool quoted = line[at] == '"';
         const size_t from = at + quoted;
-        const size_t end = std::min(quoted ? line.find('"', from) : line.find_first_of(" \t", at),
-                                    line.size());
+        const size_t end =
+            std::min(quoted ? line.find('"', from) : line.find_first_of(" \t", at), line.size());
         step.starts.push_back(at);
         step.words.emplace_back(line.substr(from, end - from));
         at = std::min(end + quoted, line.size());

@@ -41,10 +41,9 @@ Document ParseFile(const std::filesystem::path& file) {
     document.Parse(text.data(), text.size());
     if (document.HasParseError()) {
         const auto offset = static_cast<std::ptrdiff_t>(document.GetErrorOffset());
-        throw std::runtime_error(
-            fmt::format("{}:{}: {}", file.string(),
-                        std::count(text.begin(), text.begin() + offset, '\n') + 1,
-                        rapidjson::GetParseError_En(document.GetParseError())));
+        throw std::runtime_error(fmt::format(
+            "{}:{}: {}", file.string(), std::count(text.begin(), text.begin() + offset, '\n') + 1,
+            rapidjson::GetParseError_En(document.GetParseError())));
     }
     if (!document.IsObject()) throw std::runtime_error(file.string() + ": isn't a JSON object");
     return document;
@@ -62,8 +61,7 @@ void ForEachRule(const std::filesystem::path& file, Use use) {
         try {
             use(ReplyRule::Parse(line));
         } catch (const std::exception& error) {
-            throw std::runtime_error(
-                fmt::format("{}:{}: {}", file.string(), number, error.what()));
+            throw std::runtime_error(fmt::format("{}:{}: {}", file.string(), number, error.what()));
         }
     }
 }
@@ -98,7 +96,8 @@ SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) 
         }
         if (std::filesystem::exists(FileOf(action, ".rule"))) ApplyRules(action, request.body);
         const auto changed = m_changed.find(action);
-        return {Json, ToText(changed == m_changed.end() ? ParseFile(file) : *changed->second)};
+        if (changed != m_changed.end()) return {Json, ToText(*changed->second)};
+        return {Json, ToText(ParseFile(file))};
     } catch (const std::exception& error) {
         Reports::Add(error.what());
         return Failure(error.what());
@@ -135,7 +134,8 @@ Document SampleReplies::ReadArguments(const std::string& body) {
     std::vector<std::string> keys{m_settings.requestKey};
     if (const auto file = FileOf("user/userhash", ".json"); std::filesystem::exists(file)) {
         const Document reply = ParseFile(file);
-        if (reply.HasMember("uh") && reply["uh"].IsString()) keys.push_back(reply["uh"].GetString());
+        if (reply.HasMember("uh") && reply["uh"].IsString())
+            keys.push_back(reply["uh"].GetString());
     }
     for (const std::string& key : keys) {
         const auto text = Decrypt(arguments["data"].GetString(), key, m_settings.requestVector);

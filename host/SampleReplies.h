@@ -37,7 +37,7 @@ private:
 
     const std::filesystem::path m_samples;
     const HostSettings m_settings;
-    std::mutex m_lock;  // guards what follows
+    std::mutex m_lock;                                                      // guards what follows
     std::map<std::string, std::unique_ptr<rapidjson::Document>> m_changed;  // by action
     std::mt19937 m_chance;
 };

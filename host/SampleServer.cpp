@@ -35,12 +35,11 @@ std::string Inflate(const std::string& body) {
 /// Promises all of the body and sends the first half.
 void SendHalf(const SampleServer::Reply& reply, httplib::Response& response) {
     const size_t half = reply.body.size() / 2;
-    response.set_content_provider(reply.body.size() + 1, reply.type,
-                                  [body = reply.body.substr(0, half)](
-                                      size_t offset, size_t, httplib::DataSink& sink) {
-                                      return offset == 0 && !body.empty() &&
-                                             sink.write(body.data(), body.size());
-                                  });
+    response.set_content_provider(
+        reply.body.size() + 1, reply.type,
+        [body = reply.body.substr(0, half)](size_t offset, size_t, httplib::DataSink& sink) {
+            return offset == 0 && !body.empty() && sink.write(body.data(), body.size());
+        });
 }
 
 }  // namespace
@@ -113,8 +112,7 @@ void SampleServer::Set(const Fault& fault) {
     }
     {
         const std::lock_guard guard(m_lock);
-        std::erase_if(m_faults,
-                      [&](const Fault& old) { return old.path.starts_with(fault.path); });
+        std::erase_if(m_faults, [&](const Fault& old) { return old.path.starts_with(fault.path); });
         if (fault.kind != Fault::Kind::None) m_faults.push_back(fault);
     }
     Listen();
