@@ -8,6 +8,8 @@
 
 namespace engine {
 
+class RenderTexture;
+
 /// Where the frames of the world appear: a window, or a picture in memory on a machine without a
 /// screen. At most one at a time. The host's loop is
 ///
@@ -17,7 +19,7 @@ class Display {
 public:
     struct Options {
         std::string title;
-        int width = 720;  // in pixels; sets the size of Screen
+        int width = 720;  // in pixels; becomes the size of Screen
         int height = 1280;
         bool offScreen = false;
     };
@@ -25,19 +27,25 @@ public:
     /// Throws std::runtime_error when there is no graphics driver; the world runs without, too.
     explicit Display(const Options& options);
     ~Display();
+    Display(const Display&) = delete;
 
-    void SetSize(int width, int height);
-    void Present();  // shows what World::Frame drew
-    /// What the last World::Frame drew.
-    Picture Capture();
-    void SavePng(const std::filesystem::path& file) { Capture().SavePng(file); }
+    /// The one that exists, or null.
+    static Display* Current() { return s_current; }
 
-    /// The SDL_Window, for the host that reads its events.
-    void* Window() const;
+    void SetSize(int width, int height);  // also when the window's size changed
+    void Present();                       // shows what World::Frame drew
+    /// What World::Frame drew last.
+    Picture Capture() const;
+    void SavePng(const std::filesystem::path& file) const { Capture().SavePng(file); }
+
+    void* Window() const;  // an SDL_Window, for the host that reads its events
+
+    RenderTexture& Target() const;  // into which cameras draw
 
 private:
     struct State;
     std::unique_ptr<State> m_state;
+    static Display* s_current;
 };
 
 }  // namespace engine

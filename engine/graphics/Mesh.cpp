@@ -5,7 +5,19 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/graphics/Quads.h"
+#include "engine/graphics/VertexLayout.h"
+
 namespace engine {
+
+namespace {
+
+struct Vertex {
+    Quads::Corner corner;
+    Vec3 normal;
+};
+
+}  // namespace
 
 Mesh::Mesh() = default;
 Mesh::~Mesh() = default;
@@ -91,6 +103,52 @@ void Mesh::ComputeNormals() {
 void Mesh::ComputeBounds() {
     m_bounds = {};
     for (const Vec3 vertex : m_vertices) m_bounds.Add(vertex);
+}
+
+int Mesh::FirstIndex(int part) const {
+    size_t first = 0;
+    for (int i = 0; i < part; ++i) first += m_parts[static_cast<size_t>(i)].size();
+    return static_cast<int>(first);
+}
+
+void Mesh::Bind() {
+    const bool fresh = m_array.Make();
+    glBindVertexArray(m_array.Name());
+    if (!fresh && !m_changed) return;
+    m_vertexBuffer.Make();
+    m_indexBuffer.Make();
+    glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer.Name());
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_indexBuffer.Name());
+    if (fresh) {
+        VertexLayout::Describe(sizeof(Vertex));
+        VertexLayout::DescribeNormal(sizeof(Vertex), offsetof(Vertex, normal));
+    }
+    Send();
+    m_changed = false;
+}
+
+void Mesh::Send() {
+    static auto& vertices = *new std::vector<Vertex>;  // kept: many meshes change each frame
+    const size_t count = m_vertices.size();
+    vertices.resize(count);
+    const bool hasUvs = m_uvs.size() >= count, hasNormals = m_normals.size() >= count,
+               hasColours = m_colours.size() >= count;
+    for (size_t i = 0; i < count; ++i) {
+        vertices[i] = {{m_vertices[i], hasUvs ? m_uvs[i] : Vec2(0),
+                        hasColours ? PackColour(m_colours[i]) : ~0u},
+                       hasNormals ? m_normals[i] : Vec3(0, 1, 0)};
+    }
+    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(count * sizeof(Vertex)), vertices.data(),
+                 GL_DYNAMIC_DRAW);
+
+    static auto& indices = *new std::vector<int>;
+    indices.clear();
+    for (const auto& part : m_parts) indices.insert(indices.end(), part.begin(), part.end());
+    for (int& index : indices) {  // the vertices may have become fewer since
+        if (index >= static_cast<int>(count)) index = 0;
+    }
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(int)),
+                 indices.data(), GL_DYNAMIC_DRAW);
 }
 
 }  // namespace engine

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <cstdint>
+#include <memory>
 #include <vector>
 
 #include "engine/core/Asset.h"
@@ -40,8 +40,9 @@ public:
     const Bounds& LocalBounds() const { return m_bounds; }
     void SetLocalBounds(const Bounds& bounds) { m_bounds = bounds; }
 
-    /// Sends what has changed and draws one part. Only while drawing.
-    void Draw(int part);
+    /// Makes it the source of what is drawn next, and sends what has changed. Only while drawing.
+    void Bind();
+    int FirstIndex(int part) const;  // in the index buffer
 
 private:
     void Send();

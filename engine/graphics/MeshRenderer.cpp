@@ -13,8 +13,8 @@ void MeshRenderer::OnDraw(View& view) {
     if (!view.Sees(mesh->LocalBounds().Moved(place))) return;
     const int parts = std::min(mesh->PartCount(), static_cast<int>(materials.size()));
     for (int part = 0; part < parts; ++part) {
-        view.Draw(*mesh, part, materials[static_cast<size_t>(part)], place, Owner().Layer(),
-                  sortingOrder);
+        view.Draw(*mesh, part, materials[static_cast<size_t>(part)], place,
+                  {.layer = Owner().Layer(), .sortingOrder = sortingOrder});
     }
 }
 

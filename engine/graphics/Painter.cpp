@@ -1,12 +1,350 @@
 #include "engine/graphics/Painter.h"
 
-#include <algorithm>
+#include <GLES3/gl3.h>
 
+#include <algorithm>
+#include <array>
+
+#include "engine/core/Time.h"
+#include "engine/graphics/Display.h"
+#include "engine/graphics/Light.h"
+#include "engine/graphics/Programs.h"
+#include "engine/graphics/VertexLayout.h"
 #include "engine/graphics/View.h"
 
 namespace engine {
 
-Painter::Painter() {
+namespace {
+
+constexpr size_t MostLights = 3;
+
+/// What all shaders know; laid out like the uniform block Frame.
+struct alignas(256) FrameBlock {  // drivers want each to start at a multiple of 256
+    Mat4 viewProjection{1};
+    Vec4 eye{0};
+    Vec4 time{0};
+    Vec4 ambient{1};
+    std::array<Vec4, MostLights> lightPlace{};
+    std::array<Vec4, MostLights> lightColour{};
+};
+
+Vec4 Parts(Colour colour) {
+    return {colour.r, colour.g, colour.b, colour.a};
+}
+
+void AddLight(const Light& light, FrameBlock& block, size_t place) {
+    block.lightColour[place] = Parts(light.colour) * light.intensity;
+    block.lightPlace[place] =
+        light.kind == LightKind::Directional
+            ? Vec4(-light.Owner().Forward(), 0)
+            : Vec4(light.Owner().Position(), 1 / std::max(light.range, 0.01f));
+}
+
+/// A plane over the whole picture, for effects on a finished one.
+Mesh& ScreenPlane() {
+    static auto& plane = *new std::unique_ptr<Mesh>;
+    if (!plane) {
+        plane = std::make_unique<Mesh>();
+        plane->SetVertices({{-1, -1, 0}, {-1, 1, 0}, {1, 1, 0}, {1, -1, 0}});
+        plane->SetUvs({{0, 0}, {0, 1}, {1, 1}, {1, 0}});
+        plane->SetTriangles({0, 1, 2, 0, 2, 3});
+    }
+    return *plane;
+}
+
+}  // namespace
+
+/// Talks to the graphics card, and only when something differs from the draw call before.
+struct Painter::Brush {
+    GpuObject instanceBuffer{GpuObject::Buffer};
+    GpuObject frameBuffer{GpuObject::Buffer};
+    std::vector<VertexLayout::Instance> instances;
+    std::vector<FrameBlock> frames;                        // one for each set of lights
+    std::array<size_t, 32> frameOf{};                      // by layer
+    std::vector<std::unique_ptr<RenderTexture>> sketches;  // for post effects
+    Statistics statistics;
+
+    // What the graphics card has at the moment.
+    const Program* program = nullptr;
+    const Shader* shader = nullptr;
+    const Material* material = nullptr;
+    const Texture* texture = nullptr;
+    const Quads* clipped = nullptr;
+    size_t frame = 0;
+    bool mirrored = false;
+
+    void Forget() {
+        program = nullptr;
+        shader = nullptr;
+        material = nullptr;
+        texture = nullptr;
+        clipped = nullptr;
+        frame = ~size_t(0);
+        mirrored = false;
+        glFrontFace(GL_CW);
+        glEnable(GL_DEPTH_TEST);
+        glDepthFunc(GL_LEQUAL);
+    }
+
+    static void Clear(const Camera& camera) {
+        if (camera.clear == engine::Clear::Nothing) return;
+        GLbitfield what = GL_DEPTH_BUFFER_BIT;
+        if (camera.clear == engine::Clear::Colour) what |= GL_COLOR_BUFFER_BIT;
+        const Colour colour = camera.background;
+        glClearColor(colour.r, colour.g, colour.b, colour.a);
+        glDepthMask(true);
+        glClear(what);
+    }
+
+    /// One block for each set of lights that some layer sees.
+    void SetFrames(const View& view, const std::vector<Light*>& lights, Colour ambient) {
+        std::array<uint32_t, 32> lit{};  // by layer: a bit for each light
+        std::vector<uint32_t> sets;
+        for (size_t layer = 0; layer < lit.size(); ++layer) {
+            for (size_t i = 0; i < std::min<size_t>(lights.size(), 32); ++i) {
+                if (lights[i]->layers >> layer & 1) lit[layer] |= 1u << i;
+            }
+            const auto known = std::ranges::find(sets, lit[layer]);
+            frameOf[layer] = static_cast<size_t>(known - sets.begin());
+            if (known == sets.end()) sets.push_back(lit[layer]);
+        }
+        frames.clear();
+        for (const uint32_t set : sets) {
+            FrameBlock block;
+            block.viewProjection = view.m_projection * view.m_view;
+            block.eye = Vec4(view.m_camera.Owner().Position(), 1);
+            block.time = Vec4(Time::Now(), Time::Delta(), 0, 0);
+            block.ambient = Parts(ambient);
+            size_t place = 0;
+            for (size_t i = 0; i < lights.size() && place < MostLights; ++i) {
+                if (set >> i & 1) AddLight(*lights[i], block, place++);
+            }
+            frames.push_back(block);
+        }
+        SendFrames();
+    }
+
+    void SendFrames() {
+        frameBuffer.Make();
+        glBindBuffer(GL_UNIFORM_BUFFER, frameBuffer.Name());
+        glBufferData(GL_UNIFORM_BUFFER, static_cast<GLsizeiptr>(frames.size() * sizeof(FrameBlock)),
+                     frames.data(), GL_STREAM_DRAW);
+    }
+
+    void SetInstances(const View& view) {
+        instances.resize(view.m_keys.size());
+        for (size_t i = 0; i < view.m_keys.size(); ++i) {
+            const View::Item& item = view.m_items[view.m_keys[i].item];
+            for (int row = 0; row < 3; ++row) {
+                for (int column = 0; column < 4; ++column) {
+                    instances[i].rows[row][column] = item.place[column][row];
+                }
+            }
+            instances[i].tint = item.tint;
+        }
+        instanceBuffer.Make();
+        glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer.Name());
+        glBufferData(GL_ARRAY_BUFFER,
+                     static_cast<GLsizeiptr>(instances.size() * sizeof(VertexLayout::Instance)),
+                     instances.data(), GL_STREAM_DRAW);
+    }
+
+    void Draw(View& view) {
+        if (view.m_keys.empty()) return;
+        std::sort(view.m_keys.begin(), view.m_keys.end());
+        SetInstances(view);
+        size_t next = 0;
+        while (next < view.m_keys.size()) {
+            const View::Item& item = view.m_items[view.m_keys[next].item];
+            size_t end = next + 1;
+            while (end < view.m_keys.size() &&
+                   Together(item, view.m_items[view.m_keys[end].item])) {
+                ++end;
+            }
+            DrawItems(item, next, end - next);
+            next = end;
+        }
+        glBindVertexArray(0);
+    }
+
+    bool Together(const View::Item& a, const View::Item& b) const {
+        return a.mesh && a.mesh == b.mesh && a.part == b.part && a.material == b.material &&
+               frameOf[static_cast<size_t>(a.layer)] == frameOf[static_cast<size_t>(b.layer)] &&
+               Mirrors(a.place) == Mirrors(b.place);
+    }
+
+    static bool Mirrors(const Mat4& place) { return glm::determinant(glm::mat3(place)) < 0; }
+
+    void DrawItems(const View::Item& item, size_t firstInstance, size_t count) {
+        const Quads::Batch* batch =
+            item.quads ? &item.quads->m_batches[static_cast<size_t>(item.part)] : nullptr;
+        if (!Apply(item, batch ? batch->texture.Get() : item.material->mainTexture.Get())) return;
+        size_t first = 0, indices = 0;
+        if (batch) {
+            item.quads->Bind();
+            first = batch->first / 4 * 6;
+            indices = batch->corners.size() / 4 * 6;
+        } else {
+            item.mesh->Bind();
+            first = static_cast<size_t>(item.mesh->FirstIndex(item.part));
+            indices = item.mesh->Triangles(item.part).size();
+        }
+        glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer.Name());
+        VertexLayout::DescribeInstances(firstInstance);
+        glDrawElementsInstanced(GL_TRIANGLES, static_cast<GLsizei>(indices), GL_UNSIGNED_INT,
+                                reinterpret_cast<const void*>(first * sizeof(GLuint)),
+                                static_cast<GLsizei>(count));
+        ++statistics.drawCalls;
+    }
+
+    /// False when the shader doesn't work here.
+    bool Apply(const View::Item& item, Texture* shown) {
+        const Ref<Shader> wanted = item.material->GetShader();
+        if (!wanted) return false;
+        const std::vector<Clip>* clips = item.quads ? &item.quads->clips : nullptr;
+        const int clipCount =
+            clips ? std::min(static_cast<int>(clips->size()), Quads::MostClips) : 0;
+        const bool clipPicture = clipCount > 0 && clips->front().picture;
+        const Program& next = Programs::Get(*wanted, clipCount, clipPicture);
+        if (!next.works) return false;
+
+        bool changed = false;
+        if (&next != program) {
+            glUseProgram(next.object.Name());
+            if (shader != wanted.Get()) SetMode(wanted->Code());
+            program = &next;
+            shader = wanted.Get();
+            material = nullptr;  // uniforms belong to the program
+            clipped = nullptr;
+            changed = true;
+        }
+        if (!shown) shown = Texture::White().Get();
+        if (material != item.material || texture != shown) {
+            SetMaterial(*item.material, *shown);
+            changed = true;
+        }
+        if (clipCount > 0 && clipped != item.quads) {
+            SetClips(*clips, clipCount);
+            clipped = item.quads;
+            changed = true;
+        }
+        const size_t wantedFrame = frameOf[static_cast<size_t>(item.layer)];
+        if (frame == ~size_t(0) || (shader->Code().lit && frame != wantedFrame)) {
+            glBindBufferRange(GL_UNIFORM_BUFFER, 0, frameBuffer.Name(),
+                              static_cast<GLintptr>(wantedFrame * sizeof(FrameBlock)),
+                              sizeof(FrameBlock));
+            frame = wantedFrame;
+            changed = true;
+        }
+        if (const bool mirrors = Mirrors(item.place); mirrors != mirrored) {
+            glFrontFace(mirrors ? GL_CCW : GL_CW);
+            mirrored = mirrors;
+        }
+        statistics.stateChanges += changed;
+        return true;
+    }
+
+    static void SetMode(const Shader::Source& source) {
+        auto set = [](GLenum what, bool on) { on ? glEnable(what) : glDisable(what); };
+        set(GL_CULL_FACE, !source.bothSides);
+        set(GL_BLEND, source.blend != Blend::None);
+        glBlendFuncSeparate(GL_SRC_ALPHA,
+                            source.blend == Blend::Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA, GL_ONE,
+                            GL_ONE_MINUS_SRC_ALPHA);
+        glDepthMask(source.depth);
+    }
+
+    void SetMaterial(const Material& next, Texture& shown) {
+        glActiveTexture(GL_TEXTURE0 + Programs::MainTextureUnit);
+        shown.Bind();
+        const Vec4 flip = shown.UvTransform();
+        const Vec2 scale = next.mainTextureScale * Vec2(flip.x, flip.y);
+        const Vec2 offset = next.mainTextureOffset * Vec2(flip.x, flip.y) + Vec2(flip.z, flip.w);
+        glUniform4f(program->mainTextureUv, scale.x, scale.y, offset.x, offset.y);
+        const Colour colour = next.colour;
+        glUniform4f(program->colour, colour.r, colour.g, colour.b, colour.a);
+        for (const Program::Uniform& uniform : program->properties) SetProperty(next, uniform);
+        material = &next;
+        texture = &shown;
+    }
+
+    static void SetProperty(const Material& from, const Program::Uniform& uniform) {
+        const auto& all = from.Properties();
+        const auto found = std::ranges::find(all, uniform.name, &Material::Property::name);
+        if (uniform.textureUnit >= 0) {
+            const auto* set =
+                found == all.end() ? nullptr : std::get_if<Ref<Texture>>(&found->value);
+            glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(uniform.textureUnit));
+            (set && *set ? *set : Texture::White())->Bind();
+        } else if (found != all.end()) {
+            if (const auto* number = std::get_if<float>(&found->value))
+                glUniform1f(uniform.place, *number);
+            else if (const auto* vector = std::get_if<Vec4>(&found->value))
+                glUniform4fv(uniform.place, 1, &vector->x);
+            else if (const auto* matrix = std::get_if<Mat4>(&found->value))
+                glUniformMatrix4fv(uniform.place, 1, false, &(*matrix)[0].x);
+        }
+    }
+
+    /// The picture, if any, belongs to the first.
+    void SetClips(const std::vector<Clip>& clips, int count) {
+        std::array<Vec4, 2 * Quads::MostClips> rows;
+        std::array<Vec2, Quads::MostClips> sharpness;
+        for (int i = 0; i < count; ++i) {
+            const Clip& clip = clips[static_cast<size_t>(i)];
+            const Vec2 half = glm::max(clip.size * 0.5f, Vec2(1e-6f));
+            const Mat4 inside = glm::transpose(glm::inverse(clip.place));
+            for (int axis = 0; axis < 2; ++axis) {  // the region goes from -1 to 1
+                Vec4 row = inside[axis];
+                row.w -= clip.centre[axis];
+                rows[static_cast<size_t>(2 * i + axis)] = row / half[axis];
+            }
+            sharpness[static_cast<size_t>(i)] = half / glm::max(clip.softness, half * 1e-4f);
+        }
+        glUniform4fv(program->clipRows, 2 * count, &rows[0].x);
+        glUniform2fv(program->clipSharpness, count, &sharpness[0].x);
+        if (const auto& picture = clips.front().picture) {
+            glActiveTexture(GL_TEXTURE0 + Programs::ClipPictureUnit);
+            picture->Bind();
+            const Vec4 flip = picture->UvTransform();
+            glUniform4fv(program->clipPictureUv, 1, &flip.x);
+        }
+    }
+
+    /// Draws a finished picture through a material.
+    void Pass(Material& through, RenderTexture& from, RenderTexture& to) {
+        from.Finish();
+        to.BindAsTarget();
+        Forget();
+        glDisable(GL_DEPTH_TEST);
+        frames.assign(1, {});
+        frames.front().time = Vec4(Time::Now(), Time::Delta(), 0, 0);
+        frameOf.fill(0);
+        SendFrames();
+        through.mainTexture = &from;
+        const View::Item item{&ScreenPlane(), nullptr, 0, &through, 0, ~0u, Mat4(1)};
+        instances.assign(1, {{{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}}, ~0u});
+        instanceBuffer.Make();
+        glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer.Name());
+        glBufferData(GL_ARRAY_BUFFER, sizeof(VertexLayout::Instance), instances.data(),
+                     GL_STREAM_DRAW);
+        DrawItems(item, 0, 1);
+        through.mainTexture = nullptr;
+        glBindVertexArray(0);
+    }
+
+    /// A picture in between, of that size, for the number-th step.
+    RenderTexture& Sketch(size_t number, const RenderTexture& like) {
+        if (sketches.size() <= number) sketches.resize(number + 1);
+        auto& sketch = sketches[number];
+        if (!sketch || sketch->Width() != like.Width() || sketch->Height() != like.Height()) {
+            sketch = std::make_unique<RenderTexture>(like.Width(), like.Height(), like.Samples());
+        }
+        return *sketch;
+    }
+};
+
+Painter::Painter() : m_brush(std::make_unique<Brush>()) {
     World::At(Phase::Render, [this] { DrawFrame(); });
 }
 
@@ -29,13 +367,39 @@ void Painter::Remove(Light& light) {
 }
 
 void Painter::DrawFrame() {
-    if (Gpu::Context() == 0) return;
+    if (!Display::Current()) return;
+    m_brush->statistics = {};
     std::vector<Camera*> cameras = m_cameras;
-    std::ranges::stable_sort(cameras, {}, &Camera::order);
-    for (Camera* camera : cameras) {
-        View view(*camera);
-        World::Draw(view);
+    std::ranges::stable_sort(cameras, [](const Camera* a, const Camera* b) {
+        return std::pair(!a->target, a->order) < std::pair(!b->target, b->order);
+    });
+    for (Camera* camera : cameras) DrawCamera(*camera);
+    m_statistics = m_brush->statistics;
+}
+
+void Painter::DrawCamera(Camera& camera) {
+    View view(camera);
+    World::Draw(view);
+
+    std::vector<Ref<Material>> effects;
+    for (const auto& effect : camera.Owner().GetAll<PostEffect>()) {
+        const Ref<Material> material = effect->Running() ? effect->Effect() : nullptr;
+        if (material) effects.push_back(material);
     }
+    RenderTexture& target = camera.target ? *camera.target : Display::Current()->Target();
+    RenderTexture* drawn = effects.empty() ? &target : &m_brush->Sketch(0, target);
+    drawn->BindAsTarget();
+    m_brush->Forget();
+    Brush::Clear(camera);
+    m_brush->SetFrames(view, m_lights, ambient);
+    m_brush->Draw(view);
+    for (size_t i = 0; i < effects.size(); ++i) {
+        RenderTexture& next =
+            i + 1 == effects.size() ? target : m_brush->Sketch((i + 1) % 2, target);
+        m_brush->Pass(*effects[i], *drawn, next);
+        drawn = &next;
+    }
+    if (camera.target) target.Finish();
 }
 
 }  // namespace engine

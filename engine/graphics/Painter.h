@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <vector>
 
 #include "engine/core/Maths.h"
@@ -10,8 +11,9 @@ namespace engine {
 class Camera;
 class Light;
 
-/// Draws the frame of a world: each camera in turn, the lower order first. Cameras and lights put
-/// themselves in; everything else is found by its OnDraw. Does nothing without a Display.
+/// Draws the frame of a world: each camera in turn, those with a target of their own first, then
+/// the lower order first. Cameras and lights put themselves in; everything else is found by its
+/// OnDraw. Does nothing without a Display.
 class Painter : public Service {
 public:
     Painter();
@@ -25,11 +27,22 @@ public:
     const std::vector<Camera*>& Cameras() const { return m_cameras; }
     Colour ambient{0.45f, 0.47f, 0.5f, 1};
 
+    struct Statistics {
+        int drawCalls = 0;
+        int stateChanges = 0;  // of program, texture, material or clip between them
+    };
+    const Statistics& LastFrame() const { return m_statistics; }
+
 private:
+    struct Brush;
+
     void DrawFrame();
+    void DrawCamera(Camera& camera);
 
     std::vector<Camera*> m_cameras;
     std::vector<Light*> m_lights;
+    Statistics m_statistics;
+    std::unique_ptr<Brush> m_brush;
 };
 
 }  // namespace engine

@@ -1,6 +1,10 @@
 #include "engine/graphics/Quads.h"
 
+#include <GLES3/gl3.h>
+
 #include <algorithm>
+
+#include "engine/graphics/VertexLayout.h"
 
 namespace engine {
 
@@ -68,6 +72,30 @@ void Quads::Add(const Ref<Material>& material, const Ref<Texture>& texture,
     const size_t whole = corners.size() / 4 * 4;
     joined->corners.insert(joined->corners.end(), corners.begin(), corners.begin() + whole);
     m_changed = true;
+}
+
+void Quads::Bind() {
+    const bool fresh = m_array.Make();
+    glBindVertexArray(m_array.Name());
+    if (!fresh && !m_changed) return;
+    size_t count = 0;
+    for (size_t i = 0; i < m_used; ++i) {
+        m_batches[i].first = count;
+        count += m_batches[i].corners.size();
+    }
+    m_buffer.Make();
+    glBindBuffer(GL_ARRAY_BUFFER, m_buffer.Name());
+    if (fresh) VertexLayout::Describe(sizeof(Corner));
+    VertexLayout::BindQuadIndices(count / 4);
+    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(count * sizeof(Corner)), nullptr,
+                 GL_STREAM_DRAW);
+    for (size_t i = 0; i < m_used; ++i) {
+        const Batch& batch = m_batches[i];
+        glBufferSubData(GL_ARRAY_BUFFER, static_cast<GLintptr>(batch.first * sizeof(Corner)),
+                        static_cast<GLsizeiptr>(batch.corners.size() * sizeof(Corner)),
+                        batch.corners.data());
+    }
+    m_changed = false;
 }
 
 }  // namespace engine

@@ -67,7 +67,7 @@ private:
         Vec2 low, high;    // the rectangle that it covers
         size_t first = 0;  // its first corner in the buffer
     };
-    void Send();
+    void Bind();  // makes it the source of what is drawn next, and sends what has changed
 
     std::vector<Batch> m_batches;
     size_t m_used = 0;  // batches; those behind keep their memory for the next filling

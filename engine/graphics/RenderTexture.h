@@ -7,21 +7,29 @@ namespace engine {
 /// A texture that cameras draw into.
 class RenderTexture : public Texture {
 public:
-    RenderTexture(int width, int height);
+    /// With several samples a pixel, edges are smooth.
+    RenderTexture(int width, int height, int samples = 1);
 
-    /// Makes it the target of what is drawn next. Only while drawing.
-    void BindAsTarget();
+    int Samples() const { return m_samples; }
     Picture Read();  // what was drawn; empty without a graphics context
 
+    // Only while drawing.
+    void BindAsTarget();                                 // what is drawn next goes here
+    void Finish();                                       // the drawing is complete: it may be shown
+    void CopyTo(unsigned frame, int width, int height);  // stretched, to a framebuffer
     unsigned Bind() override;
     Vec4 UvTransform() const override { return {1, 1, 0, 0}; }
 
 private:
     void Make();
 
+    int m_samples;
+    bool m_unfinished = false;
     GpuObject m_colour{GpuObject::Texture};
     GpuObject m_depth{GpuObject::Renderbuffer};
     GpuObject m_frame{GpuObject::Framebuffer};
+    GpuObject m_sampledColour{GpuObject::Renderbuffer};
+    GpuObject m_sampledFrame{GpuObject::Framebuffer};
 };
 
 }  // namespace engine

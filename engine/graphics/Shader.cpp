@@ -5,6 +5,7 @@
 #include "engine/core/Resources.h"
 #include "engine/core/Text.h"
 #include "engine/graphics/Gpu.h"
+#include "engine/graphics/Programs.h"
 
 namespace engine {
 
@@ -49,7 +50,7 @@ bool Shader::Has(std::string_view property) const {
 }
 
 bool Shader::Supported() const {
-    return Gpu::Context() != 0;
+    return Gpu::Context() != 0 && Programs::Get(*this).works;
 }
 
 }  // namespace engine

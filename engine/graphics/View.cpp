@@ -25,36 +25,41 @@ bool View::Sees(const Bounds& box) const {
     });
 }
 
-void View::Draw(Mesh& mesh, int part, const Ref<Material>& material, const Mat4& place, int layer,
-                int sortingOrder) {
+void View::Draw(Mesh& mesh, int part, const Ref<Material>& material, const Mat4& place,
+                const Look& look) {
     if (!material || part >= mesh.PartCount() || mesh.Triangles(part).empty()) return;
     const Vec3 centre = place * Vec4(mesh.LocalBounds().Centre(), 1);
-    Add({&mesh, nullptr, part, material.Get(), place, layer}, material->RenderQueue(), sortingOrder,
-        (m_view * Vec4(centre, 1)).z);
+    Add({&mesh, nullptr, part, material.Get(), look.layer, PackColour(look.tint), place},
+        material->RenderQueue(), look.sortingOrder, (m_view * Vec4(centre, 1)).z);
 }
 
 void View::Draw(Quads& quads, const Mat4& place) {
+    if (quads.alpha <= 0) return;
+    const uint32_t tint = PackColour(Colour::White.WithAlpha(quads.alpha));
     for (int i = 0; i < quads.DrawCalls(); ++i) {
-        Material* material = quads.m_batches[static_cast<size_t>(i)].material.Get();
-        if (!material) continue;
-        Add({nullptr, &quads, i, material, place, 0},
-            material->HasOwnQueue() ? material->RenderQueue() : quads.queue, quads.sortingOrder, 0);
+        const Quads::Batch& batch = quads.m_batches[static_cast<size_t>(i)];
+        Material* material = batch.material.Get();
+        if (!material || !batch.texture) continue;  // destroyed since
+        const int queue = material->HasOwnQueue() ? material->RenderQueue() : quads.queue;
+        Add({nullptr, &quads, i, material, 0, tint, place}, queue, quads.sortingOrder, 0);
     }
 }
 
-/// Opaque: by queue, then material, so that the graphics card changes little. Blended: by sorting
-/// order, then queue, then the farthest first.
+/// Opaque: by queue, material and mesh, so that the graphics card changes little. Blended: by
+/// sorting order, then queue, then the farthest first.
 void View::Add(const Item& item, int queue, int sortingOrder, float distance) {
-    const auto part = [](int64_t value, int bits) {
-        return static_cast<uint64_t>(std::clamp<int64_t>(value, 0, (int64_t(1) << bits) - 1));
+    const auto bits = [](int64_t value, int count) {
+        return static_cast<uint64_t>(std::clamp<int64_t>(value, 0, (int64_t(1) << count) - 1));
     };
     uint64_t order = 0;
     if (queue <= Queue::LastOpaque) {
-        order = part(queue, 13) << 32 | static_cast<uint32_t>(item.material->Id());
+        const auto material = static_cast<uint64_t>(item.material->Id()) & 0xFFFFFF;
+        const auto mesh = item.mesh ? static_cast<uint64_t>(item.mesh->Id()) & 0xFFFFFF : 0;
+        order = bits(queue, 13) << 48 | material << 24 | mesh;
     } else {
-        const float nearness = 1 - distance / m_camera.farClip;
-        order = uint64_t(1) << 63 | part(sortingOrder + 32768, 16) << 45 | part(queue, 13) << 32 |
-                part(static_cast<int64_t>(nearness * 2147483647.0), 32);
+        const double nearness = 1 - distance / m_camera.farClip;
+        order = uint64_t(1) << 63 | bits(sortingOrder + 32768, 16) << 45 | bits(queue, 13) << 32 |
+                bits(static_cast<int64_t>(nearness * 4294967295.0), 32);
     }
     m_keys.push_back({order, static_cast<uint32_t>(m_items.size())});
     m_items.push_back(item);

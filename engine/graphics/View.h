@@ -10,6 +10,13 @@
 
 namespace engine {
 
+/// How a thing is drawn that its mesh and material don't say.
+struct Look {
+    int layer = 0;  // decides who lights it
+    int sortingOrder = 0;
+    Colour tint = Colour::White;
+};
+
 /// What one camera shows in this frame. Components fill it in OnDraw, in any order. The meshes and
 /// quads that they hand over must stay as they are until the frame is drawn.
 ///
@@ -22,9 +29,10 @@ public:
     bool Sees(int layer) const { return m_camera.layers >> layer & 1; }
     bool Sees(const Bounds& worldBounds) const;
 
-    /// One part of a mesh. Without a material nothing is drawn. The layer decides who lights it.
-    void Draw(Mesh& mesh, int part, const Ref<Material>& material, const Mat4& place, int layer = 0,
-              int sortingOrder = 0);
+    /// One part of a mesh. Without a material nothing is drawn. Equal meshes with one material cost
+    /// one draw call together.
+    void Draw(Mesh& mesh, int part, const Ref<Material>& material, const Mat4& place,
+              const Look& look = {});
     void Draw(Quads& quads, const Mat4& place);
 
 private:
@@ -35,8 +43,9 @@ private:
         Quads* quads;  // null for a mesh
         int part;      // of either
         Material* material;
-        Mat4 place;
         int layer;
+        uint32_t tint;
+        Mat4 place;
     };
     struct Key {
         uint64_t order;

@@ -3,7 +3,6 @@
 #include <ft2build.h>
 
 #include <cmath>
-#include <cstdlib>
 #include <map>
 #include <stdexcept>
 
@@ -21,6 +20,8 @@ namespace engine {
 namespace {
 
 constexpr int Border = 1;  // empty pixels around each glyph, so that its edges can be smoothed
+
+constexpr GlyphImage NotDrawn{.page = -1};
 
 // The first that exists is the default font until content/resources brings one.
 constexpr const char* InstalledFonts[] = {
@@ -86,47 +87,35 @@ struct Font::File {
     }
 };
 
-class Font::Strike {
-public:
-    Strike(int pixels, bool bold) : pixels(pixels), bold(bold) {}
-
-    GlyphImage& At(uint16_t glyph) {
-        auto& block = m_images[glyph >> 8];
-        if (!block) {
-            block = std::make_unique<GlyphImage[]>(256);
-            std::fill_n(block.get(), 256, NotDrawn);
-        }
-        return block[glyph & 255];
+GlyphImage& Font::Strike::At(uint16_t glyph) {
+    auto& block = m_images[glyph >> 8];
+    if (!block) {
+        block = std::make_unique<GlyphImage[]>(256);
+        std::fill_n(block.get(), 256, NotDrawn);
     }
+    return block[glyph & 255];
+}
 
-    void Forget(int page) {
-        for (auto& block : m_images) {
-            for (int i = 0; block && i < 256; ++i) {
-                if (block[i].page == page) block[i] = NotDrawn;
-            }
+void Font::Strike::Forget(int page) {
+    for (const auto& block : m_images) {
+        for (int i = 0; block && i < 256; ++i) {
+            if (block[i].page == page) block[i] = NotDrawn;
         }
     }
-
-    const int pixels;
-    const bool bold;
-
-private:
-    static constexpr GlyphImage NotDrawn{.page = -1};
-
-    std::array<std::unique_ptr<GlyphImage[]>, 256> m_images;
-};
+}
 
 /// Rows of glyphs of about one height, filled from the left.
-struct Font::Page {
+struct Font::Sheet {
     struct Row {
         int y, height, used;
     };
 
-    Page() : pixels(static_cast<uint8_t*>(std::calloc(PageSize, PageSize)), &std::free) {
-        if (!pixels) throw std::bad_alloc();
-    }
+    Sheet()
+        : texture(Resources::Keep(std::make_unique<Texture>(PageSize, PageSize, Pixels::Alpha))) {}
+    ~Sheet() { Resources::Destroy(texture.Get()); }
 
-    bool FindRoom(int width, int height, GlyphImage& image) {
+    bool FindRoom(GlyphImage& image) {
+        const int width = image.width, height = image.height;
         Row* best = nullptr;
         for (Row& row : rows) {
             const bool fits = row.height >= height && row.used + width <= PageSize;
@@ -148,12 +137,13 @@ struct Font::Page {
     }
 
     void Clear() {
-        std::fill_n(pixels.get(), PageSize * PageSize, uint8_t{0});
+        const std::vector<uint8_t> empty(PageSize * PageSize);
+        texture->Write(0, 0, PageSize, PageSize, empty.data());
         rows.clear();
         end = 0;
     }
 
-    std::unique_ptr<uint8_t, void (*)(void*)> pixels;
+    Ref<Texture> texture;
     std::vector<Row> rows;
     int end = 0;
 };
@@ -210,24 +200,20 @@ Ref<Font> Font::Default() {
     return font;
 }
 
-const CharacterShape& Font::Shape(char32_t character) {
-    if (character > 0x10FFFF) character = BrokenCharacter;
+const CharacterShape& Font::Learn(char32_t character) {
+    if (character > LastCharacter) character = BrokenCharacter;
     auto& block = m_shapes[character >> 8];
     if (!block) block = std::make_unique<CharacterShape[]>(256);
     CharacterShape& shape = block[character & 255];
-    if (!shape.traits) Learn(character, shape);
-    return shape;
-}
-
-void Font::Learn(char32_t character, CharacterShape& shape) {
     shape.traits = TraitsOf(character);
-    if (DrawsNothing(character)) return;
+    if (DrawsNothing(character)) return shape;
     shape.traits |= CharacterShape::Visible;
     // A character that the font lacks gets glyph 0, an empty box.
     shape.glyph = static_cast<uint16_t>(FT_Get_Char_Index(m_file->face, character));
     FT_Fixed units = 0;
     FT_Get_Advance(m_file->face, shape.glyph, FT_LOAD_NO_SCALE, &units);
     shape.advance = static_cast<float>(units) * m_file->emsPerUnit;
+    return shape;
 }
 
 bool Font::Request(std::string_view text, float pixels, bool bold, Haste haste) {
@@ -243,74 +229,70 @@ bool Font::Request(std::string_view text, float pixels, bool bold, Haste haste) 
 Font::Strike& Font::StrikeOf(float pixels, bool bold) {
     const int size = std::clamp(static_cast<int>(std::lround(pixels)), 1, LargestGlyph);
     for (const auto& strike : m_strikes) {
-        if (strike->pixels == size && strike->bold == bold) return *strike;
+        if (strike->m_pixels == size && strike->m_bold == bold) return *strike;
     }
     return *m_strikes.emplace_back(std::make_unique<Strike>(size, bold));
 }
 
-int Font::Pixels(const Strike& strike) {
-    return strike.pixels;
-}
-
-const GlyphImage* Font::Image(Strike& strike, uint16_t glyph, Haste haste) {
-    GlyphImage& image = strike.At(glyph);
-    if (image.page >= 0) return &image;
+const GlyphImage* Font::DrawNew(Strike& strike, uint16_t glyph, Haste haste) {
     if (m_full) return nullptr;
     if (haste == Haste::Spread) {
         if (std::exchange(m_frame, Time::Frame()) != Time::Frame()) m_drawn = 0;
         if (m_drawn >= SpreadGlyphs) return nullptr;
         ++m_drawn;
     }
-    return Draw(strike, glyph, image);
+    GlyphImage& image = strike.At(glyph);
+    Draw(strike, glyph, image);
+    return image.page >= 0 ? &image : nullptr;
 }
 
-const GlyphImage* Font::Draw(Strike& strike, uint16_t glyph, GlyphImage& image) {
+void Font::Draw(const Strike& strike, uint16_t glyph, GlyphImage& image) {
     FT_Face face = m_file->face;
-    if (std::exchange(m_file->strikePixels, strike.pixels) != strike.pixels) {
-        FT_Set_Pixel_Sizes(face, 0, static_cast<FT_UInt>(strike.pixels));
+    if (std::exchange(m_file->strikePixels, strike.m_pixels) != strike.m_pixels) {
+        FT_Set_Pixel_Sizes(face, 0, static_cast<FT_UInt>(strike.m_pixels));
     }
-    image = {.page = 0};  // empty: what a blank looks like, and a glyph that can't be read
-    if (FT_Load_Glyph(face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0) return &image;
+    image = {};  // empty: what a blank looks like, and a glyph that can't be read
+    if (FT_Load_Glyph(face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0) return;
     FT_GlyphSlot slot = face->glyph;
-    if (strike.bold && slot->format == FT_GLYPH_FORMAT_OUTLINE) {
-        const FT_Pos stroke = strike.pixels * 64 / 20;
+    if (strike.m_bold && slot->format == FT_GLYPH_FORMAT_OUTLINE) {
+        const FT_Pos stroke = strike.m_pixels * 64 / 20;
         FT_Outline_Embolden(&slot->outline, stroke);
         FT_Outline_Translate(&slot->outline, -stroke / 2, -stroke / 2);
     }
-    if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0) return &image;
+    if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0) return;
 
     const FT_Bitmap& bitmap = slot->bitmap;
     const auto width = static_cast<int>(bitmap.width), height = static_cast<int>(bitmap.rows);
-    if (width == 0 || height == 0 || bitmap.pixel_mode != FT_PIXEL_MODE_GRAY) return &image;
-    if (!FindRoom(width + 2 * Border, height + 2 * Border, image)) {
-        image.page = -1;
-        m_full = true;
-        World::Get<FontPages>().EmptyLater(*this);
-        return nullptr;
-    }
+    if (width == 0 || height == 0 || bitmap.pixel_mode != FT_PIXEL_MODE_GRAY) return;
     image.width = static_cast<uint16_t>(width + 2 * Border);
     image.height = static_cast<uint16_t>(height + 2 * Border);
     image.left = static_cast<int16_t>(slot->bitmap_left - Border);
     image.top = static_cast<int16_t>(slot->bitmap_top + Border);
-    uint8_t* to = m_pages[image.page]->pixels.get() + (image.y + Border) * PageSize + image.x;
-    for (int row = 0; row < height; ++row, to += PageSize) {
-        std::copy_n(bitmap.buffer + row * bitmap.pitch, width, to + Border);
+    if (!FindRoom(image)) {
+        image = NotDrawn;
+        m_full = true;
+        World::Get<FontPages>().EmptyLater(*this);
+        return;
     }
-    return &image;
+    Texture& texture = *m_sheets[image.page]->texture;
+    for (int row = 0; row < height; ++row) {
+        texture.Write(image.x + Border, image.y + Border + row, width, 1,
+                      bitmap.buffer + row * bitmap.pitch);
+    }
 }
 
-bool Font::FindRoom(int width, int height, GlyphImage& image) {
-    if (width > PageSize || height > PageSize) return false;
+bool Font::FindRoom(GlyphImage& image) {
+    if (image.width > PageSize || image.height > PageSize) return false;
     for (size_t page = 0; page < MostPages; ++page) {
-        if (page == m_pages.size()) m_pages.push_back(std::make_unique<Page>());
+        if (page == m_sheets.size()) m_sheets.push_back(std::make_unique<Sheet>());
         image.page = static_cast<int16_t>(page);
-        if (m_pages[page]->FindRoom(width, height, image)) return true;
+        if (m_sheets[page]->FindRoom(image)) return true;
     }
     return false;
 }
 
 void Font::EmptyOldestPage() {
-    m_pages[m_oldestPage]->Clear();
+    m_sheets[m_oldestPage]->Clear();
     for (const auto& strike : m_strikes) strike->Forget(m_oldestPage);
     m_oldestPage = (m_oldestPage + 1) % MostPages;
     m_full = false;
@@ -321,8 +303,8 @@ void Font::EmptyOldestPage() {
     }
 }
 
-int Font::PageCount() const {
-    return static_cast<int>(m_pages.size());
+const Ref<Texture>& Font::Page(int page) const {
+    return m_sheets.at(static_cast<size_t>(page))->texture;
 }
 
 int Font::ListenForRebuilds(std::function<void(Font&)> listener) {

@@ -1,13 +1,16 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <filesystem>
 #include <functional>
 #include <memory>
 #include <string_view>
+#include <vector>
 
 #include "engine/core/Asset.h"
 #include "engine/core/Ref.h"
+#include "engine/graphics/Texture.h"
 
 namespace engine {
 
@@ -34,7 +37,7 @@ struct CharacterShape {
 struct GlyphImage {
     uint16_t x, y, width, height;
     int16_t left, top;  // from the pen on the base line to the upper left corner, y upwards
-    int16_t page;
+    int16_t page;       // -1: not drawn yet
 };
 
 /// May a glyph that isn't drawn yet wait for a later frame?
@@ -58,21 +61,41 @@ public:
 
     /// From the top of a line to its base line.
     float AscentInEms() const { return m_ascent; }
-    const CharacterShape& Shape(char32_t character);
+    const CharacterShape& Shape(char32_t character) {
+        const auto* block = character <= LastCharacter ? m_shapes[character >> 8].get() : nullptr;
+        return block && block[character & 255].traits ? block[character & 255] : Learn(character);
+    }
 
     /// Puts the characters into the pages. False when some of them have to wait: ask again in the
     /// next frame.
     bool Request(std::string_view text, float pixels, bool bold = false, Haste haste = Haste::Now);
 
-    /// The glyphs of one size and weight.
-    class Strike;
+    /// The glyphs of one size and weight, by their numbers in the font file.
+    class Strike {
+    public:
+        Strike(int pixels, bool bold) : m_pixels(pixels), m_bold(bold) {}
+
+    private:
+        friend class Font;
+        GlyphImage& At(uint16_t glyph);
+        void Forget(int page);
+
+        int m_pixels;
+        bool m_bold;
+        std::array<std::unique_ptr<GlyphImage[]>, 256> m_images;  // in blocks of 256
+    };
     /// Sizes are rounded to whole pixels and end at LargestGlyph.
     Strike& StrikeOf(float pixels, bool bold);
     /// Null when the glyph has to wait for a later frame.
-    const GlyphImage* Image(Strike& strike, uint16_t glyph, Haste haste);
-    static int Pixels(const Strike& strike);
+    const GlyphImage* Image(Strike& strike, uint16_t glyph, Haste haste) {
+        const auto* block = strike.m_images[glyph >> 8].get();
+        const GlyphImage* image = block ? &block[glyph & 255] : nullptr;
+        return image && image->page >= 0 ? image : DrawNew(strike, glyph, haste);
+    }
 
-    int PageCount() const;
+    /// The texture that GlyphImage::page and GlyphQuad::page name.
+    const Ref<Texture>& Page(int page) const;
+    int PageCount() const { return static_cast<int>(m_sheets.size()); }
 
     /// Grows each time a full page is emptied for new glyphs, between two frames. Whoever kept
     /// places in a page must then ask for them again.
@@ -84,17 +107,20 @@ public:
 private:
     friend class FontPages;
     struct File;
-    struct Page;
+    struct Sheet;
 
-    void Learn(char32_t character, CharacterShape& shape);
-    const GlyphImage* Draw(Strike& strike, uint16_t glyph, GlyphImage& image);
-    bool FindRoom(int width, int height, GlyphImage& image);
+    static constexpr char32_t LastCharacter = 0x10FFFF;
+
+    const CharacterShape& Learn(char32_t character);
+    const GlyphImage* DrawNew(Strike& strike, uint16_t glyph, Haste haste);
+    void Draw(const Strike& strike, uint16_t glyph, GlyphImage& image);
+    bool FindRoom(GlyphImage& image);
     void EmptyOldestPage();
 
     std::unique_ptr<File> m_file;
     std::vector<std::unique_ptr<CharacterShape[]>> m_shapes;  // blocks of 256 characters
     std::vector<std::unique_ptr<Strike>> m_strikes;
-    std::vector<std::unique_ptr<Page>> m_pages;
+    std::vector<std::unique_ptr<Sheet>> m_sheets;
     float m_ascent = 0;
     int m_generation = 0;
     int m_oldestPage = 0;

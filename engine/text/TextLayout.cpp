@@ -82,12 +82,12 @@ void TextLayout::Read(std::string_view text, uint16_t style) {
     Font* font = m_format.font.Get();
     m_characters.reserve(m_characters.size() + text.size() / 3);
     for (std::string_view rest = text; !rest.empty();) {
-        const auto offset = static_cast<uint32_t>(rest.data() - text.data());
-        const char32_t code = TakeCharacter(rest);
-        m_characters.push_back({.code = code,
-                                .offset = m_bytes + offset,
-                                .style = style,
-                                .shape = font ? font->Shape(code) : Shape()});
+        // Filled in place: this loop is most of the cost of a new text.
+        Character& character = m_characters.emplace_back();
+        character.offset = m_bytes + static_cast<uint32_t>(rest.data() - text.data());
+        character.code = TakeCharacter(rest);
+        character.style = style;
+        if (font) character.shape = font->Shape(character.code);
     }
     m_bytes += static_cast<uint32_t>(text.size());
 }
@@ -169,80 +169,131 @@ size_t TextLayout::OffsetAt(Vec2 point) const {
     return number + 1 < lines ? m_characters[line.end - 1].offset : m_bytes;
 }
 
-bool TextLayout::AppendQuads(std::vector<GlyphQuad>& quads) const {
-    Font* font = m_format.font.Get();
-    if (!font || m_format.size <= 0 || m_format.pixelsPerUnit <= 0) return true;
+namespace {
 
-    const float wanted = m_format.size * m_format.pixelsPerUnit;
-    const float enlarged = std::max(1.0f, wanted / Font::LargestGlyph);
-    const float unitsPerPixel = enlarged / m_format.pixelsPerUnit;
-    const float pixelsPerUnit = 1 / unitsPerPixel;
-    const float ascent = font->AscentInEms() * m_format.size;
-    constexpr float Texel = 1.0f / Font::PageSize;
+/// Turns characters of one layout into quads.
+class QuadWriter {
+public:
+    QuadWriter(const TextLayout& layout, const std::vector<TextStyle>& styles)
+        : m_layout(layout), m_styles(styles), m_font(*layout.Format().font) {
+        const TextFormat& format = layout.Format();
+        const float pixels = format.size * format.pixelsPerUnit;
+        m_unitsPerPixel = std::max(1.0f, pixels / Font::LargestGlyph) / format.pixelsPerUnit;
+        m_pixelsPerUnit = 1 / m_unitsPerPixel;
+    }
 
-    bool complete = true;
-    Font::Strike* strike = nullptr;
-    int strikeStyle = -1;
-    auto append = [&](const Character& character, const TextStyle& style, int index) {
-        if (character.style != strikeStyle) {
-            strike = &font->StrikeOf(wanted, style.bold);
-            strikeStyle = character.style;
-        }
-        const GlyphImage* image = font->Image(*strike, character.shape.glyph, m_format.haste);
-        if (!image) complete = false;
+    /// False when there is nothing to draw, or not yet.
+    bool Write(int index, GlyphQuad& quad) {
+        const TextLayout::Character& character = m_layout.Characters()[index];
+        const TextStyle& style = m_styles[character.style];
+        const GlyphImage* image =
+            m_font.Image(StrikeOf(style.bold), character.shape.glyph, m_layout.Format().haste);
+        if (!image) m_complete = false;
         if (!image || image->width == 0) return false;
+        if (character.line != m_line) StartLine(character.line);
 
-        const float lineTop = LineTop(character.line);
-        const float penX = std::round((m_lines[character.line].x + character.x) * pixelsPerUnit);
-        const float penY = std::round((lineTop - ascent) * pixelsPerUnit);
-        const Vec2 topLeft = Vec2(penX + image->left, penY + image->top) * unitsPerPixel;
-        const Vec2 size = Vec2(image->width, image->height) * unitsPerPixel;
-        const Vec2 uv = Vec2(image->x, image->y) * Texel;
-        GlyphQuad& quad = quads.emplace_back();
-        quad.topLeft = topLeft;
-        quad.bottomRight = {topLeft.x + size.x, topLeft.y - size.y};
-        quad.uvTopLeft = uv;
-        quad.uvBottomRight = uv + Vec2(image->width, image->height) * Texel;
-        quad.top = style.top;
-        quad.bottom = style.bottom;
-        if (style.top != style.bottom) {
-            auto at = [&](float y) {
-                return std::clamp((lineTop - y) / m_format.size, 0.0f, 1.0f);
-            };
-            quad.top = Mix(style.top, style.bottom, at(topLeft.y));
-            quad.bottom = Mix(style.top, style.bottom, at(quad.bottomRight.y));
-        }
+        const float x = Snap(m_lineX + character.x) + static_cast<float>(image->left);
+        const float y = m_baseLine + static_cast<float>(image->top);
+        const Vec2 size(image->width, image->height);
+        const Vec2 corner(image->x, Font::PageSize - image->y);
+        constexpr float Texel = 1.0f / Font::PageSize;
+        quad.topLeft = Vec2(x, y) * m_unitsPerPixel;
+        quad.bottomRight = Vec2(x + size.x, y - size.y) * m_unitsPerPixel;
+        quad.uvTopLeft = corner * Texel;
+        quad.uvBottomRight = Vec2(corner.x + size.x, corner.y - size.y) * Texel;
+        quad.top = ColourAt(style, quad.topLeft.y);
+        quad.bottom = ColourAt(style, quad.bottomRight.y);
         quad.page = image->page;
         quad.character = index;
         return true;
-    };
+    }
+
+    bool Complete() const { return m_complete; }
+    float UnitsPerPixel() const { return m_unitsPerPixel; }
+
+private:
+    Font::Strike& StrikeOf(bool bold) {
+        Font::Strike*& strike = m_strikes[bold];
+        const TextFormat& format = m_layout.Format();
+        if (!strike) strike = &m_font.StrikeOf(format.size * format.pixelsPerUnit, bold);
+        return *strike;
+    }
+
+    void StartLine(int line) {
+        const float ascent = m_font.AscentInEms() * m_layout.Format().size;
+        m_line = line;
+        m_lineX = m_layout.Lines()[line].x;
+        m_lineTop = -static_cast<float>(line) * m_layout.LineHeight();
+        m_baseLine = Snap(m_lineTop - ascent);
+    }
+
+    /// The nearest whole pixel.
+    float Snap(float units) const {
+        const float pixels = units * m_pixelsPerUnit;
+        return static_cast<float>(static_cast<int64_t>(pixels + (pixels < 0 ? -0.5f : 0.5f)));
+    }
+
+    Colour ColourAt(const TextStyle& style, float y) const {
+        if (style.top == style.bottom) return style.top;
+        return Mix(style.top, style.bottom,
+                   std::clamp((m_lineTop - y) / m_layout.Format().size, 0.0f, 1.0f));
+    }
+
+    const TextLayout& m_layout;
+    const std::vector<TextStyle>& m_styles;
+    Font& m_font;
+    std::array<Font::Strike*, 2> m_strikes{};  // thin, bold
+    float m_unitsPerPixel, m_pixelsPerUnit;
+    int m_line = -1;
+    float m_lineX = 0, m_lineTop = 0;
+    float m_baseLine = 0;  // in pixels
+    bool m_complete = true;
+};
+
+void AppendOutline(std::vector<GlyphQuad>& quads, GlyphQuad quad, Colour colour, float width) {
+    constexpr float Diagonal = 0.7071f;
+    constexpr Vec2 Ways[] = {{1, 0},
+                             {-1, 0},
+                             {0, 1},
+                             {0, -1},
+                             {Diagonal, Diagonal},
+                             {-Diagonal, Diagonal},
+                             {Diagonal, -Diagonal},
+                             {-Diagonal, -Diagonal}};
+    quad.top = quad.bottom = colour;
+    for (const Vec2 way : Ways) {
+        GlyphQuad& copy = quads.emplace_back(quad);
+        copy.topLeft += way * width;
+        copy.bottomRight += way * width;
+    }
+}
+
+}  // namespace
+
+bool TextLayout::AppendQuads(std::vector<GlyphQuad>& quads) const {
+    if (!m_format.font || m_format.size <= 0 || m_format.pixelsPerUnit <= 0) return true;
+    QuadWriter writer(*this, m_styles);
     const int count = static_cast<int>(m_characters.size());
 
+    // All outlines come first: one must not lie over the neighbour's glyph.
     if (std::ranges::any_of(m_styles, [](const TextStyle& s) { return s.outline.a > 0; })) {
-        const float width = m_format.outlineWidth > 0 ? m_format.outlineWidth
-                                                      : std::max(unitsPerPixel, m_format.size / 16);
+        const float width = m_format.outlineWidth > 0
+                                ? m_format.outlineWidth
+                                : std::max(writer.UnitsPerPixel(), m_format.size / 16);
         for (int i = 0; i < count; ++i) {
-            const TextStyle& style = m_styles[m_characters[i].style];
-            if (!m_characters[i].shape.Is(Shape::Visible) || style.outline.a <= 0) continue;
-            if (!append(m_characters[i], style, i)) continue;
-            GlyphQuad quad = quads.back();
-            quads.pop_back();
-            quad.top = quad.bottom = style.outline;
-            constexpr float Diagonal = 0.7071f;
-            for (const Vec2 way : {Vec2(1, 0), Vec2(-1, 0), Vec2(0, 1), Vec2(0, -1),
-                                   Vec2(Diagonal, Diagonal), Vec2(-Diagonal, Diagonal),
-                                   Vec2(Diagonal, -Diagonal), Vec2(-Diagonal, -Diagonal)}) {
-                GlyphQuad& copy = quads.emplace_back(quad);
-                copy.topLeft += way * width;
-                copy.bottomRight += way * width;
+            const Character& character = m_characters[i];
+            GlyphQuad quad;
+            const Colour outline = m_styles[character.style].outline;
+            if (outline.a > 0 && character.shape.Is(Shape::Visible) && writer.Write(i, quad)) {
+                AppendOutline(quads, quad, outline, width);
             }
         }
     }
     for (int i = 0; i < count; ++i) {
         if (!m_characters[i].shape.Is(Shape::Visible)) continue;
-        append(m_characters[i], m_styles[m_characters[i].style], i);
+        if (!writer.Write(i, quads.emplace_back())) quads.pop_back();
     }
-    return complete;
+    return writer.Complete();
 }
 
 }  // namespace engine

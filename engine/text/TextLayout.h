@@ -39,7 +39,7 @@ struct TextFormat {
     Haste haste = Haste::Now;
 };
 
-/// One rectangle of a glyph page. y points up.
+/// One rectangle of a glyph page. Both y and v point up.
 struct GlyphQuad {
     Vec2 topLeft, bottomRight;
     Vec2 uvTopLeft, uvBottomRight;

@@ -8,6 +8,13 @@ char32_t TakeCharacter(std::string_view& text) {
         text.remove_prefix(1);
         return lead;
     }
+    const bool japanese = (lead & 0xF0) == 0xE0 && text.size() >= 3 && (text[1] & 0xC0) == 0x80 &&
+                          (text[2] & 0xC0) == 0x80;
+    if (japanese && lead != 0xE0 && lead != 0xED) {  // nearly all text, and always whole
+        const char32_t character = (lead & 0x0F) << 12 | (text[1] & 0x3F) << 6 | (text[2] & 0x3F);
+        text.remove_prefix(3);
+        return character;
+    }
     const size_t length = lead >= 0xF0 ? 4 : lead >= 0xE0 ? 3 : 2;
     char32_t character = lead & (0x7F >> length);
     size_t taken = 1;

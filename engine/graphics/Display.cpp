@@ -1,0 +1,109 @@
+#include "engine/graphics/Display.h"
+
+#include <GLES3/gl3.h>
+#include <SDL.h>
+
+#include <stdexcept>
+
+#include "engine/graphics/Gpu.h"
+#include "engine/graphics/RenderTexture.h"
+#include "engine/graphics/Screen.h"
+
+namespace engine {
+
+namespace {
+
+constexpr int Samples = 4;  // a pixel, for smooth edges
+
+/// The process's one window, with the graphics context. An off-screen one is kept for the next
+/// Display: tests make many.
+struct Context {
+    SDL_Window* window = nullptr;
+    SDL_GLContext context = nullptr;
+    bool offScreen = false;
+};
+Context s_context;
+int s_contexts = 0;
+
+void Close() {
+    if (!s_context.window) return;
+    Gpu::SetContext(0);
+    SDL_GL_DeleteContext(s_context.context);
+    SDL_DestroyWindow(s_context.window);
+    s_context = {};
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Open(const Display::Options& options) {
+    if (s_context.window && s_context.offScreen && options.offScreen) return;
+    Close();
+    if (options.offScreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+        throw std::runtime_error(std::string("no video driver: ") + SDL_GetError());
+    }
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_RESIZABLE;
+    s_context.window =
+        SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                         options.width, options.height, flags);
+    s_context.context = s_context.window ? SDL_GL_CreateContext(s_context.window) : nullptr;
+    if (!s_context.context) {
+        const std::string reason = SDL_GetError();
+        if (s_context.window) SDL_DestroyWindow(s_context.window);
+        s_context = {};
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        throw std::runtime_error("no OpenGL ES 3: " + reason);
+    }
+    s_context.offScreen = options.offScreen;
+    Gpu::SetContext(++s_contexts);
+}
+
+}  // namespace
+
+struct Display::State {
+    std::unique_ptr<RenderTexture> screen;
+};
+
+Display* Display::s_current = nullptr;
+
+Display::Display(const Options& options) : m_state(std::make_unique<State>()) {
+    if (s_current) throw std::logic_error("there is already a Display");
+    Open(options);
+    s_current = this;
+    SetSize(options.width, options.height);
+}
+
+Display::~Display() {
+    m_state.reset();
+    s_current = nullptr;
+    if (!s_context.offScreen) Close();
+}
+
+void Display::SetSize(int width, int height) {
+    Screen::SetSize(width, height);
+    m_state->screen = std::make_unique<RenderTexture>(Screen::Width(), Screen::Height(), Samples);
+}
+
+RenderTexture& Display::Target() const {
+    return *m_state->screen;
+}
+
+void Display::Present() {
+    if (s_context.offScreen) return;
+    int width = 0, height = 0;
+    SDL_GL_GetDrawableSize(s_context.window, &width, &height);
+    m_state->screen->CopyTo(0, width, height);
+    SDL_GL_SwapWindow(s_context.window);
+}
+
+Picture Display::Capture() const {
+    return m_state->screen->Read();
+}
+
+void* Display::Window() const {
+    return s_context.window;
+}
+
+}  // namespace engine

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/graphics/Gpu.h"
+#include "engine/graphics/Shader.h"
+
+namespace engine {
+
+/// A shader as the graphics driver takes it, for one way of clipping.
+struct Program {
+    struct Uniform {
+        std::string name;
+        int place;
+        int textureUnit;  // -1 when it is no texture
+    };
+
+    GpuObject object{GpuObject::Program};
+    bool works = false;
+    int colour, mainTextureUv, clipRows, clipSharpness, clipPictureUv;  // places of uniforms
+    std::vector<Uniform> properties;  // those that the shader declares
+};
+
+/// Translates shaders when they are first drawn.
+class Programs {
+public:
+    static constexpr int MainTextureUnit = 0, ClipPictureUnit = 1, FirstFreeUnit = 2;
+
+    /// Never null, but it may not work: that was an error line then.
+    static Program& Get(const Shader& shader, int clips = 0, bool clipPicture = false);
+};
+
+}  // namespace engine

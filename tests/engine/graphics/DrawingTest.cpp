@@ -1,0 +1,206 @@
+#include "engine/graphics/Display.h"
+#include "engine/graphics/Light.h"
+#include "engine/graphics/MeshRenderer.h"
+#include "engine/graphics/View.h"
+#include "tests/TestWorld.h"
+
+using namespace engine;
+
+namespace {
+
+/// A small screen in memory, seen by a camera at the origin that looks along z.
+class DrawingTest : public WorldTest {
+protected:
+    DrawingTest() {
+        camera = &World::Create("Camera").Add<Camera>();
+        camera->orthographic = true;
+        camera->halfHeight = 1;
+        camera->background = Colour::Black;
+    }
+
+    Picture Draw() {
+        Frames(1);
+        return display.Capture();
+    }
+
+    Display display{{.width = 64, .height = 64, .offScreen = true}};
+    Ref<Camera> camera;
+};
+
+std::string Hex(Colour colour) {
+    return fmt::format("{:08X}", __builtin_bswap32(PackColour(colour)));
+}
+
+Ref<Mesh> Square(float half) {
+    auto mesh = std::make_unique<Mesh>();
+    mesh->SetVertices({{-half, -half, 0}, {-half, half, 0}, {half, half, 0}, {half, -half, 0}});
+    mesh->SetUvs({{0, 0}, {0, 1}, {1, 1}, {1, 0}});
+    mesh->SetTriangles({0, 1, 2, 0, 2, 3});
+    return Resources::Keep(std::move(mesh));
+}
+
+}  // namespace
+
+TEST_F(DrawingTest, ShowsMeshesWithTheirTextureUpright) {
+    Picture picture(2, 2, Colour::White);
+    picture.Set(0, 0, {1, 0, 0, 1});  // top left
+    auto& square = World::Create("Square").Add<MeshRenderer>();
+    square.Owner().SetPosition({0, 0, 5});
+    square.SetSharedMesh(Square(0.5f));
+    auto material = Resources::Keep(std::make_unique<Material>("Unlit/Texture"));
+    material->mainTexture = Resources::Keep(std::make_unique<Texture>(picture));
+    material->mainTexture->smooth = false;
+    square.SetSharedMaterial(material);
+    const Picture drawn = Draw();
+    EXPECT_EQ(Hex(drawn.At(20, 20)), "FF0000FF");
+    EXPECT_EQ(Hex(drawn.At(44, 20)), "FFFFFFFF");
+    EXPECT_EQ(Hex(drawn.At(20, 44)), "FFFFFFFF");
+    EXPECT_EQ(Hex(drawn.At(2, 2)), "000000FF");
+}
+
+namespace {
+
+/// Draws what a test puts into its quads.
+class TestPanel : public Component {
+public:
+    void OnDraw(View& view) override {
+        if (view.Sees(Owner().Layer())) view.Draw(quads, Owner().WorldMatrix());
+    }
+
+    void Square(const Ref<Material>& material, Vec2 low, Vec2 high, Colour colour) {
+        const uint32_t packed = PackColour(colour);
+        const Quads::Corner corners[] = {{Vec3(low, 0), {0, 0}, packed},
+                                         {{low.x, high.y, 0}, {0, 1}, packed},
+                                         {Vec3(high, 0), {1, 1}, packed},
+                                         {{high.x, low.y, 0}, {1, 0}, packed}};
+        quads.Add(material, Texture::White(), corners);
+    }
+
+    Quads quads;
+};
+COMPONENT(TestPanel)
+
+Ref<Material> InterfaceMaterial() {
+    return Resources::Keep(std::make_unique<Material>("Interface"));
+}
+
+constexpr Colour Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1};
+
+}  // namespace
+
+TEST_F(DrawingTest, PanelsJoinQuadsOfOneMaterialUnlessTheirOrderShows) {
+    auto& panel = World::Create("Panel").Add<TestPanel>();
+    panel.Owner().SetPosition({0, 0, 5});
+    const auto sprites = InterfaceMaterial(), labels = InterfaceMaterial();
+    for (int row = 0; row < 3; ++row) {  // a plate and a text on it, three times
+        const float y = static_cast<float>(row) * 0.5f - 0.75f;
+        panel.Square(sprites, {-0.5f, y}, {0.5f, y + 0.5f}, Red);
+        panel.Square(labels, {-0.25f, y + 0.125f}, {0.25f, y + 0.375f}, Green);
+    }
+    EXPECT_EQ(panel.quads.DrawCalls(), 2);
+    panel.Square(sprites, {-0.125f, -0.125f}, {0.125f, 0.125f}, Blue);  // over a text
+    EXPECT_EQ(panel.quads.DrawCalls(), 3);
+    const Picture drawn = Draw();
+    EXPECT_EQ(Hex(drawn.At(32, 32)), "0000FFFF");
+    EXPECT_EQ(Hex(drawn.At(26, 32)), "00FF00FF");
+    EXPECT_EQ(Hex(drawn.At(20, 32)), "FF0000FF");
+}
+
+TEST_F(DrawingTest, ClipsCutPanelsWithSoftEdgesAndPictures) {
+    auto& panel = World::Create("Panel").Add<TestPanel>();
+    panel.Owner().SetPosition({0, 0, 5});
+    panel.Square(InterfaceMaterial(), {-1, -1}, {1, 1}, Red);
+    panel.quads.clips = {{.size = {1, 2}, .softness = {0.25f, 0}}};
+    Picture drawn = Draw();
+    EXPECT_EQ(Hex(drawn.At(12, 32)), "000000FF") << "outside";
+    EXPECT_EQ(Hex(drawn.At(32, 1)), "FF0000FF") << "inside";
+    EXPECT_NEAR(drawn.At(20, 32).r, 0.56f, 0.04f) << "on the soft edge";
+
+    Picture mask(2, 1, Colour::White);
+    mask.Set(0, 0, Colour::Clear);
+    const auto picture = Resources::Keep(std::make_unique<Texture>(mask));
+    picture->smooth = false;
+    panel.quads.clips = {{.size = {2, 2}, .picture = picture},
+                         {.centre = {0, 0.5f}, .size = {2, 1}}};  // and a panel around it
+    drawn = Draw();
+    EXPECT_EQ(Hex(drawn.At(16, 16)), "000000FF");
+    EXPECT_EQ(Hex(drawn.At(48, 16)), "FF0000FF");
+    EXPECT_EQ(Hex(drawn.At(48, 48)), "000000FF");
+}
+
+TEST_F(DrawingTest, OrderFollowsSortingOrderThenQueueThenDistance) {
+    struct Case {
+        const char* what;
+        int order1, queue1;
+        float z1;
+        int order2, queue2;
+        float z2;
+    };
+    for (const Case& c : {Case{"nearer", 0, 3000, 6, 0, 3000, 5},  //
+                          Case{"queue", 0, 3000, 5, 0, 3021, 6},   //
+                          Case{"order", 0, 4000, 5, 1, 3000, 6}}) {
+        SCOPED_TRACE(c.what);
+        std::vector<Ref<Node>> nodes;
+        for (const bool second : {true, false}) {
+            auto& square = World::Create("Square").Add<MeshRenderer>();
+            square.Owner().SetPosition({0, 0, second ? c.z2 : c.z1});
+            square.SetSharedMesh(Square(0.5f));
+            auto material = Resources::Keep(std::make_unique<Material>("Unlit/Transparent"));
+            material->colour = second ? Green : Red;
+            material->SetRenderQueue(second ? c.queue2 : c.queue1);
+            square.SetSharedMaterial(material);
+            square.sortingOrder = second ? c.order2 : c.order1;
+            nodes.emplace_back(&square.Owner());
+        }
+        EXPECT_EQ(Hex(Draw().At(32, 32)), "00FF00FF");
+        for (const auto& node : nodes) World::Destroy(node);
+    }
+}
+
+namespace {
+
+class TestEffect : public PostEffect {
+public:
+    Ref<Material> Effect() override { return material; }
+    Ref<Material> material;
+};
+COMPONENT(TestEffect)
+
+const DefineShader s_turned{{.name = "Test/Turned",
+                             .properties = "uniform float _Turn;",
+                             .code = "return texture(_MainTex, vec2(1.0 - uv.x, uv.y)) * _Turn;"}};
+
+}  // namespace
+
+TEST_F(DrawingTest, CamerasDrawIntoTexturesAndThroughEffects) {
+    auto& panel = World::Create("Panel").Add<TestPanel>();
+    panel.Owner().SetPosition({0, 0, 5});
+    panel.Owner().SetLayer(3);
+    panel.Square(InterfaceMaterial(), {-1, 0}, {0, 1}, Red);  // top left
+    auto& inner = World::Create("Inner").Add<Camera>();
+    inner.orthographic = true;
+    inner.halfHeight = 1;
+    inner.background = Green;
+    inner.layers = 1 << 3;
+    inner.target = Resources::Keep(std::make_unique<RenderTexture>(16, 16));
+
+    camera->layers = 1;
+    auto& shown = World::Create("Shown").Add<MeshRenderer>();
+    shown.Owner().SetPosition({0, 0, 5});
+    shown.SetSharedMesh(Square(1));
+    shown.SetSharedMaterial(Resources::Keep(std::make_unique<Material>("Unlit/Texture")));
+    shown.SharedMaterial()->mainTexture = inner.target;
+    Picture drawn = Draw();
+    EXPECT_EQ(Hex(drawn.At(16, 16)), "FF0000FF");
+    EXPECT_EQ(Hex(drawn.At(16, 48)), "00FF00FF");
+
+    auto& effect = camera->Owner().Add<TestEffect>();
+    effect.material = Resources::Keep(std::make_unique<Material>("Test/Turned"));
+    effect.material->SetFloat("_Turn", 1);
+    EXPECT_TRUE(effect.material->GetShader()->Supported());
+    drawn = Draw();
+    EXPECT_EQ(Hex(drawn.At(48, 16)), "FF0000FF");
+    EXPECT_EQ(Hex(drawn.At(16, 16)), "00FF00FF");
+    effect.SetEnabled(false);
+    EXPECT_EQ(Hex(Draw().At(16, 16)), "FF0000FF");
+}
