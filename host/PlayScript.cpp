@@ -97,8 +97,8 @@ float PlayScript::Step::Number(size_t word) const {
     return number;
 }
 
-PlayScript PlayScript::Parse(std::string_view text) {
-    PlayScript script;
+PlayScript PlayScript::Parse(std::string name, std::string_view text) {
+    PlayScript script{.name = std::move(name)};
     int number = 0;
     for (std::string_view line : engine::Split(text, '\n')) {
         ++number;
@@ -108,7 +108,7 @@ PlayScript PlayScript::Parse(std::string_view text) {
             script.steps.push_back(ParseStep(line));
             script.steps.back().line = number;
         } catch (const std::exception& error) {
-            throw std::runtime_error(fmt::format("line {}: {}", number, error.what()));
+            throw std::runtime_error(fmt::format("{}:{}: {}", script.name, number, error.what()));
         }
     }
     return script;
@@ -117,11 +117,7 @@ PlayScript PlayScript::Parse(std::string_view text) {
 PlayScript PlayScript::Load(const std::filesystem::path& file) {
     const auto text = ReadFile(file);
     if (!text) throw std::runtime_error(fmt::format("there is no script {}", file.string()));
-    try {
-        return Parse(*text);
-    } catch (const std::exception& error) {
-        throw std::runtime_error(fmt::format("{}, {}", file.string(), error.what()));
-    }
+    return Parse(file.string(), *text);
 }
 
 }  // namespace host

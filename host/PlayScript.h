@@ -24,10 +24,11 @@ struct PlayScript {
         std::vector<size_t> starts;  // of the words in the line
     };
 
+    std::string name;  // for messages
     std::vector<Step> steps;
 
     /// Throws std::runtime_error for an unknown step or missing words.
-    static PlayScript Parse(std::string_view text);
+    static PlayScript Parse(std::string name, std::string_view text);
     static PlayScript Load(const std::filesystem::path& file);
 };
 

@@ -6,17 +6,21 @@
 #include <thread>
 
 #include "engine/core/Log.h"
+#include "engine/core/Resources.h"
 #include "engine/core/Time.h"
 #include "engine/core/World.h"
+#include "engine/graphics/Display.h"
 #include "host/CallLog.h"
 #include "host/Files.h"
 #include "host/GameClock.h"
 #include "host/HostApplication.h"
 #include "host/HostSettings.h"
 #include "host/Reports.h"
+#include "host/SampleImages.h"
 #include "host/SampleReplies.h"
 #include "host/SampleServer.h"
 #include "host/ScriptPlayer.h"
+#include "host/Window.h"
 
 using namespace engine;
 
@@ -24,10 +28,33 @@ namespace host {
 
 namespace {
 
-using Seconds = std::chrono::duration<double>;
-
 /// The scene with which the game view starts, and to which it returns.
 const char* const RootScene = "Root";
+
+/// Keeps the frames of a window in step with the clock.
+class FramePacer {
+public:
+    static float Length() { return 1.0f / static_cast<float>(Time::TargetFrameRate()); }
+
+    /// Until the next frame is due. Its length in seconds: longer when the last one took too long.
+    float Wait() {
+        using Seconds = std::chrono::duration<double>;
+        const float length = Length();
+        m_next += std::chrono::duration_cast<Clock::duration>(Seconds(length));
+        const auto now = Clock::now();
+        if (now <= m_next) {
+            std::this_thread::sleep_until(m_next);
+            return length;
+        }
+        const Seconds late = now - m_next;
+        m_next = now;
+        return length + static_cast<float>(late.count());
+    }
+
+private:
+    using Clock = std::chrono::steady_clock;
+    Clock::time_point m_next = Clock::now();
+};
 
 /// A boot document of samples/boot by its name, a file below the samples folder, or any file.
 std::string ReadDocument(const std::filesystem::path& samples, const std::string& name) {
@@ -47,13 +74,18 @@ struct Program::State {
         if (!options.log.empty()) log = std::make_unique<CallLog>(options.log);
         if (!options.server.empty()) settings.gameServer = options.server;
         if (settings.gameServer.empty()) settings.gameServer = gameServer.BaseUrl();
+        if (settings.imageServer.empty()) settings.imageServer = imageServer.BaseUrl();
         host = std::make_unique<HostApplication>(settings, log.get());
+        if (!options.headless) {
+            window = std::make_unique<Window>("Game view");
+            window->onBack = [this] { host->Send("PushedBackButton", ""); };
+        }
     }
 
-    void Frame(double seconds) {
+    void Frame(float seconds) {
         clock.Set(Time::RealNow());
         host->Deliver();
-        world.Frame(static_cast<float>(seconds));
+        world.Frame(seconds);
         Reports::Flush();
     }
 
@@ -65,14 +97,41 @@ struct Program::State {
         }
     }
 
+    void SetFault(const std::string& name, const std::string& path) {
+        const bool isGame = path.empty() || path.starts_with("/ajax");
+        (isGame ? gameServer : imageServer).Set(Fault::Named(name, path));
+    }
+
+    void TakePicture(const std::string& file) {
+        if (!Resources::StaysInside(file)) {
+            throw std::runtime_error("pictures go below the working folder");
+        }
+        if (const auto folder = std::filesystem::path(file).parent_path(); !folder.empty()) {
+            std::filesystem::create_directories(folder);
+        }
+        if (window) {
+            Display::Current()->SavePng(file);
+            return;
+        }
+        // Frames are drawn only for pictures. Some texts need a few until they are complete.
+        const Display display({.offScreen = true});
+        for (int i = 0; i < FramesForPicture; ++i) Frame(0);
+        display.SavePng(file);
+    }
+
+    static constexpr int FramesForPicture = 4;
+
     Options options;
     HostSettings settings;
     GameClock clock;
     SampleReplies replies{options.samples, settings, options.seed.value_or(1)};
+    SampleImages images{options.samples, Resources::Folder()};
     SampleServer gameServer{[this](const auto& request) { return replies.Answer(request); }, clock};
+    SampleServer imageServer{[this](const auto& request) { return images.Answer(request); }, clock};
     std::unique_ptr<CallLog> log;
     World world;
     std::unique_ptr<HostApplication> host;
+    std::unique_ptr<Window> window;  // none when headless
 };
 
 Program::Program(Options options) : m_state(std::make_unique<State>(std::move(options))) {}
@@ -91,25 +150,25 @@ int Program::Run() {
             ScriptPlayer::Stage{
                 [&](const std::string& name) { return ReadDocument(options.samples, name); },
                 [&](const std::string& name, const std::string& path) {
-                    state.gameServer.Set(Fault::Named(name, path));
+                    state.SetFault(name, path);
                 },
-                [](const std::string&) -> bool {
-                    throw std::runtime_error("this machine draws no pictures");
-                }});
+                [&](const std::string& file) { state.TakePicture(file); }});
     }
     if (!options.document.empty()) {
         state.host->Open(ReadDocument(options.samples, options.document));
     }
     World::Load(RootScene);
-    while (true) {
-        const auto start = std::chrono::steady_clock::now();
-        const Seconds length(1.0 / Time::TargetFrameRate());
-        state.Frame(length.count());
+    FramePacer pacer;
+    float seconds = FramePacer::Length();
+    while (!state.window || state.window->HandleEvents()) {
+        state.Frame(seconds);
         if (player && !player->Step()) break;
-        if (options.headless)
+        if (state.window) {
+            state.window->Present();
+            seconds = pacer.Wait();
+        } else {
             state.AwaitReplies();
-        else
-            std::this_thread::sleep_until(start + length);
+        }
     }
     World::Quit();
     return 0;

@@ -60,7 +60,7 @@ bool ScriptPlayer::Step() {
             if (!(this->*ActionOf(step.name))()) return true;
         } catch (const std::exception& error) {
             throw std::runtime_error(
-                fmt::format("line {}, {}: {}", step.line, step.text, error.what()));
+                fmt::format("{}:{}: {}: {}", m_script.name, step.line, step.text, error.what()));
         }
         ++m_step;
         m_began = -1;
@@ -209,7 +209,8 @@ bool ScriptPlayer::Gone() {
 }
 
 bool ScriptPlayer::Shot() {
-    return m_stage.takePicture(Current().From(0));
+    m_stage.takePicture(Current().From(0));
+    return true;
 }
 
 bool ScriptPlayer::SetFault() {

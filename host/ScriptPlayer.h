@@ -23,8 +23,7 @@ public:
         std::function<std::string(const std::string& name)>
             readDocument;  // throws if there is none
         std::function<void(const std::string& name, const std::string& path)> setFault;
-        /// False while the picture isn't there yet.
-        std::function<bool(const std::string& file)> takePicture;
+        std::function<void(const std::string& file)> takePicture;
     };
 
     ScriptPlayer(PlayScript script, HostApplication& host, Stage stage);
