@@ -25,7 +25,8 @@ struct Job {
 
 /// Runs the jobs in turn, so that a slow moment of the machine hits all of them, and prints the
 /// median of each as "name <tab> value <tab> unit". The first round only warms up.
-inline void Compare(const std::vector<Job>& jobs, int rounds) {
+inline void Compare(const std::vector<Job>& jobs, int rounds, double unitsInOneMs = 1,
+                    const char* unit = "ms") {
     std::vector<std::vector<double>> samples(jobs.size());
     for (int round = 0; round <= rounds; ++round) {
         for (size_t i = 0; i < jobs.size(); ++i) {
@@ -36,7 +37,7 @@ inline void Compare(const std::vector<Job>& jobs, int rounds) {
     for (size_t i = 0; i < jobs.size(); ++i) {
         auto middle = samples[i].begin() + static_cast<long>(samples[i].size() / 2);
         std::nth_element(samples[i].begin(), middle, samples[i].end());
-        std::printf("%s\t%.6g\tms\n", jobs[i].name.c_str(), *middle);
+        std::printf("%s\t%.6g\t%s\n", jobs[i].name.c_str(), *middle * unitsInOneMs, unit);
     }
 }
 

@@ -86,8 +86,11 @@ std::remove_cvref_t<Parameter> ArgumentAs(const Argument& argument) {
         return argument;
     } else {
         Value reference;  // a Ref
+        const ValueType& type = TypeOf<Value>();
         if (const auto* object = std::get_if<Ref<Object>>(&argument)) {
-            TypeOf<Value>().point(&reference, object->Get());
+            type.point(&reference, object->Get());
+        } else if (const auto* path = std::get_if<std::string>(&argument); path && type.load) {
+            type.point(&reference, type.load(*path));
         }
         return reference;
     }

@@ -52,6 +52,8 @@ public:
     virtual void OnMoved() {}
     /// The node, or one above it, got another parent or layer. Only after OnWake.
     virtual void OnReplanted() {}
+    /// Something wrote into the fields, past the class's own methods: a clip, the debug view.
+    virtual void OnFieldsWritten() {}
 
     // Contacts reach disabled components too.
     virtual void OnCollisionEnter(const Contact&) {}

@@ -76,10 +76,23 @@ bool ReadEnum(const ValueType& type, int& value, std::string_view text) {
     return ReadNumber(text, value);
 }
 
+Argument ReadArgument(std::string_view text) {
+    if (int number; ReadNumber(text, number)) return number;
+    if (float number; ReadNumber(text, number)) return number;
+    return text.empty() ? Argument() : std::string(text);
+}
+
+std::string WriteArgument(const Argument& argument) {
+    if (const auto* number = std::get_if<int>(&argument)) return std::to_string(*number);
+    if (const auto* number = std::get_if<float>(&argument)) return fmt::format("{}", *number);
+    const auto* text = std::get_if<std::string>(&argument);
+    return text ? *text : std::string();
+}
+
 }  // namespace
 
 bool ValueType::HoldsReferences() const {
-    if (kind == Kind::Reference) return true;
+    if (kind == Kind::Reference || kind == Kind::Argument) return true;
     if (item) return item->HoldsReferences();
     if (!fields) return false;
     return std::ranges::any_of(fields().fields, [this](const Field& field) {
@@ -128,6 +141,9 @@ bool ReadValue(const ValueType& type, void* value, std::string_view text) {
             return ReadColour(text, *static_cast<Colour*>(value));
         case Kind::Enum:
             return ReadEnum(type, *static_cast<int*>(value), text);
+        case Kind::Argument:
+            *static_cast<Argument*>(value) = ReadArgument(text);
+            return true;
         default:
             return false;
     }
@@ -164,6 +180,8 @@ std::string WriteValue(const ValueType& type, const void* value) {
             const auto* member = type.members ? type.members->Find(number) : nullptr;
             return member ? member->name : std::to_string(number);
         }
+        case Kind::Argument:
+            return WriteArgument(*static_cast<const Argument*>(value));
         default:
             return {};
     }
@@ -173,6 +191,9 @@ void VisitReferences(const ValueType& type, void* value,
                      void (*visit)(const ValueType& type, void* reference)) {
     if (type.kind == Kind::Reference) {
         visit(type, value);
+    } else if (type.kind == Kind::Argument) {
+        auto* held = std::get_if<Ref<Object>>(static_cast<Argument*>(value));
+        if (held) visit(TypeOf<Ref<Object>>(), held);
     } else if (type.item) {
         const size_t count = type.count(value);
         for (size_t i = 0; i < count; ++i) VisitReferences(*type.item, type.at(value, i), visit);

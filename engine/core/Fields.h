@@ -8,6 +8,7 @@
 #include <type_traits>
 #include <vector>
 
+#include "engine/core/Argument.h"
 #include "engine/core/Enum.h"
 #include "engine/core/Maths.h"
 #include "engine/core/Ref.h"
@@ -34,6 +35,7 @@ enum class Kind {
     Rotation,  // written as degrees about x, y, z
     Colour,    // written as #RRGGBB or #RRGGBBAA
     Enum,
+    Argument,   // of a call by name: a file holds a number or a text
     Reference,  // a Ref to a node, component or asset
     Record,     // a struct with FIELDS
     List,       // std::vector or std::array
@@ -84,8 +86,8 @@ struct FieldTable {
     const Field* Find(std::string_view name) const;
 };
 
-/// The text form of a simple value (all kinds up to Enum). False, and the value unchanged, when the
-/// text doesn't fit.
+/// The text form of a simple value (all kinds up to Argument). False, and the value unchanged, when
+/// the text doesn't fit.
 bool ReadValue(const ValueType& type, void* value, std::string_view text);
 std::string WriteValue(const ValueType& type, const void* value);
 
@@ -163,6 +165,8 @@ constexpr Kind SimpleKind() {
         return Kind::Rotation;
     else if constexpr (std::is_same_v<T, Colour>)
         return Kind::Colour;
+    else if constexpr (std::is_same_v<T, Argument>)
+        return Kind::Argument;
     else if constexpr (HasFields<T>)
         return Kind::Record;
     else

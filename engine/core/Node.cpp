@@ -224,6 +224,13 @@ bool Node::Send(std::string_view method, const Argument& argument, Receiver rece
     return received;
 }
 
+void Node::Tell(void (Component::*hook)(const Contact&), const Contact& contact) {
+    for (size_t i = 0; i < m_components.size(); ++i) {  // hooks may add some
+        Component& component = *m_components[i];
+        Guarded(&component, "a contact", [&] { (component.*hook)(contact); });
+    }
+}
+
 void Node::SetPosition(Vec3 position) {
     SetLocalPosition(m_parent ? m_parent->ToLocal(position) : position);
 }
@@ -292,11 +299,34 @@ Mat4 Node::LocalMatrix() const {
 }
 
 const Mat4& Node::WorldMatrix() const {
-    if (m_moved) {
-        m_world = m_parent ? m_parent->WorldMatrix() * LocalMatrix() : LocalMatrix();
-        m_moved = false;
+    if (!m_moved) return m_world;
+    const bool isTurned = m_rotation != Quat(1, 0, 0, 0);  // few widgets are
+    const glm::mat3 turned = isTurned ? glm::mat3_cast(m_rotation) : glm::mat3(1);
+    if (m_parent) {
+        // A column at a time, in one register. Thousands of nodes move in a frame of scrolling.
+        using Column = float __attribute__((vector_size(16), aligned(4), may_alias));
+        const Mat4& outer = m_parent->WorldMatrix();
+        auto column = [&outer](int i) { return reinterpret_cast<const Column&>(outer[i]); };
+        const Column x = column(0), y = column(1), z = column(2), origin = column(3);
+        auto place = [&](Vec3 local) { return x * local.x + y * local.y + z * local.z; };
+        reinterpret_cast<Column&>(m_world[0]) = (isTurned ? place(turned[0]) : x) * m_scale.x;
+        reinterpret_cast<Column&>(m_world[1]) = (isTurned ? place(turned[1]) : y) * m_scale.y;
+        reinterpret_cast<Column&>(m_world[2]) = (isTurned ? place(turned[2]) : z) * m_scale.z;
+        reinterpret_cast<Column&>(m_world[3]) = place(m_position) + origin;
+    } else {
+        m_world = LocalMatrix();
     }
+    m_moved = false;
     return m_world;
+}
+
+Mat4 Node::MatrixBelow(const Node& above) const {
+    if (this == &above) return Mat4(1);
+    Mat4 matrix = LocalMatrix();
+    for (const Node* node = m_parent; node && node != &above; node = node->m_parent) {
+        matrix = node->LocalMatrix() * matrix;
+    }
+    return matrix;
 }
 
 }  // namespace engine

@@ -15,6 +15,7 @@ namespace engine {
 
 class Component;
 struct ClassInfo;
+struct Contact;
 
 enum class Include { Active, Inactive };  // Inactive: those too
 enum class Keep { WorldPlace, LocalPlace };
@@ -98,6 +99,15 @@ public:
     template <class T>
     std::vector<Ref<T>> GetAllBelow(Include include = Include::Active) const;
     std::vector<Ref<Component>> Components() const;
+    /// Without a snapshot: the call must not add, move or destroy anything here.
+    template <class Call>
+    void ForComponents(Call call) const {
+        for (const auto& component : m_components) call(*component);
+    }
+    template <class Call>
+    void ForChildren(Call call) const {
+        for (const auto& child : m_children) call(*child);
+    }
 
     /// Its wake hook runs before this returns, if the node is active.
     template <class T>
@@ -108,6 +118,8 @@ public:
     /// Works on inactive nodes. False when none has it, which is an error line if it is Needed.
     bool Send(std::string_view method, const Argument& argument = {},
               Receiver receiver = Receiver::Optional);
+    /// Runs a contact hook of every component, disabled ones too.
+    void Tell(void (Component::*hook)(const Contact&), const Contact& contact);
 
     // Place. World values take the nodes above into account.
 
@@ -138,6 +150,8 @@ public:
     void Move(Vec3 distance) { SetPosition(Position() + Rotation() * distance); }
 
     const Mat4& WorldMatrix() const;
+    /// Its place as seen from a node above it: the same to the last bit wherever that one goes.
+    Mat4 MatrixBelow(const Node& above) const;
     Vec3 ToWorld(Vec3 point) const { return Vec3(WorldMatrix() * Vec4(point, 1)); }
     Vec3 ToLocal(Vec3 point) const { return Vec3(glm::inverse(WorldMatrix()) * Vec4(point, 1)); }
 
@@ -154,24 +168,24 @@ private:
     void MarkMoved();
     Mat4 LocalMatrix() const;
 
-    std::string m_name;
-    std::string m_tag;
-    int m_layer = 0;
-    bool m_static = false;
-    bool m_active = true;
-    bool m_activeInTree = false;
-    bool m_keepAcrossLoads = false;
-    bool m_hearsMoves = false;    // a component overrides OnMoved
-    mutable bool m_moved = true;  // m_world is out of date, here and in the whole subtree
-
+    // What moving nodes need lies together, in as few cache lines as it can.
     Node* m_parent = nullptr;
     std::vector<std::unique_ptr<Node>> m_children;
-    std::vector<std::unique_ptr<Component>> m_components;
-
+    mutable bool m_moved = true;  // m_world is out of date, here and in the whole subtree
+    bool m_hearsMoves = false;    // a component overrides OnMoved
+    bool m_active = true;
+    bool m_activeInTree = false;
+    bool m_static = false;
+    bool m_keepAcrossLoads = false;
     Vec3 m_position{0};
     Quat m_rotation{1, 0, 0, 0};
     Vec3 m_scale{1};
     mutable Mat4 m_world{1};
+
+    std::vector<std::unique_ptr<Component>> m_components;
+    std::string m_name;
+    std::string m_tag;
+    int m_layer = 0;
 };
 
 }  // namespace engine

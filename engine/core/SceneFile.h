@@ -67,10 +67,12 @@ private:
 };
 
 /// A table of records in a file of its own: <SoundList><m_Rows><item .../></m_Rows></SoundList>
+/// Its class may have an OnRead() that checks or completes what was read, and throws for a mistake.
 template <class T>
 std::unique_ptr<Asset> ReadDataAsset(std::string_view element, const std::filesystem::path& file) {
     auto asset = std::make_unique<T>();
     SceneFile::ReadRecord(file, element, FieldsOf<T>(), static_cast<Object*>(asset.get()));
+    if constexpr (requires { asset->OnRead(); }) asset->OnRead();
     return asset;
 }
 

@@ -15,6 +15,8 @@ public:
     static float RealDelta() { return s_realDelta; }  // goes on while the scale is 0
     static double RealNow() { return s_realNow; }
     static int Frame() { return s_frame; }
+    /// Game time that no physics step has covered yet: 0 up to FixedStep.
+    static float FixedRest() { return s_fixedRest; }
 
     static float Scale() { return s_scale; }
     static void SetScale(float scale) { s_scale = scale < 0 ? 0 : scale; }  // from the next frame
@@ -29,6 +31,7 @@ private:
     static inline double s_now = 0;
     static inline float s_realDelta = 0;
     static inline double s_realNow = 0;
+    static inline float s_fixedRest = 0;
     static inline int s_frame = 0;
     static inline float s_scale = 1;
     static inline int s_frameRate = 30;

@@ -37,6 +37,9 @@ public:
             try {  // outside the inner loop: entering it costs more than an empty hook
                 for (; next < m_components.size(); ++next) {
                     Component* component = m_components[next];
+                    if (next + Ahead < m_components.size()) {  // they lie all over the memory
+                        __builtin_prefetch(m_components[next + Ahead]);
+                    }
                     if (!running(*component, m_hook)) continue;
                     m_components[kept++] = component;
                     call(*component);
@@ -55,6 +58,8 @@ public:
     }
 
 private:
+    static constexpr size_t Ahead = 8;
+
     void TakeAdded() {
         if (m_added.empty()) return;
         auto older = [](const Component* a, const Component* b) { return a->Id() < b->Id(); };
@@ -119,6 +124,7 @@ World::World() : m_state(std::make_unique<State>()) {
     s_state->root.m_activeInTree = true;
     Time::s_delta = Time::s_realDelta = 0;
     Time::s_now = Time::s_realNow = 0;
+    Time::s_fixedRest = 0;
     Time::s_frame = 0;
     Time::s_scale = 1;
     Time::s_frameRate = 30;
@@ -146,6 +152,7 @@ void World::Frame(float seconds) {
     state.RunBegin();
     state.Work(Phase::Begin);
     state.RunFixed();
+    state.Work(Phase::Settle);
     state.RunHooks(state.frame, "OnFrame", [](Component& c) { c.OnFrame(); });
     state.Work(Phase::Frame);
     state.routines.StepFrame();
@@ -191,6 +198,7 @@ void World::State::RunFixed() {
         RunHooks(fixed, "OnFixed", [](Component& c) { c.OnFixed(); });
         Work(Phase::Fixed);
     }
+    Time::s_fixedRest = static_cast<float>(unsimulated);
 }
 
 template <class Call>

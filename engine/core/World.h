@@ -20,10 +20,11 @@ enum class Phase {
     Host,      // messages and replies that arrived since the last frame
     Begin,     // OnBegin
     Fixed,     // as often as game time demands: OnFixed, then physics
-    Frame,     // OnFrame
+    Settle,    // bodies show where they are between two physics steps
+    Frame,     // OnFrame, then clips that play
     Routines,  // step routines
     Tweens,
-    Motion,   // clips and animators
+    Motion,   // clips that started in this frame, animators
     Late,     // OnLate
     Effects,  // particles, trails
     Render,

@@ -8,13 +8,17 @@ namespace engine {
 COMPONENT(MeshRenderer)
 
 void MeshRenderer::OnDraw(View& view) {
+    DrawTinted(view, Colour::White);
+}
+
+void MeshRenderer::DrawTinted(View& view, Colour tint) {
     if (!mesh || !view.Sees(Owner().Layer())) return;
     const Mat4& place = Owner().WorldMatrix();
     if (!view.Sees(mesh->LocalBounds().Moved(place))) return;
     const int parts = std::min(mesh->PartCount(), static_cast<int>(materials.size()));
     for (int part = 0; part < parts; ++part) {
         view.Draw(*mesh, part, materials[static_cast<size_t>(part)], place,
-                  {.layer = Owner().Layer(), .sortingOrder = sortingOrder});
+                  {.layer = Owner().Layer(), .sortingOrder = sortingOrder, .tint = tint});
     }
 }
 

@@ -11,15 +11,19 @@ public:
     void OnDraw(View& view) override;
 
     /// The mesh of the asset, which other renderers may show too.
-    const Ref<Mesh>& SharedMesh() const { return mesh; }
+    virtual const Ref<Mesh>& SharedMesh() { return mesh; }
     void SetSharedMesh(const Ref<Mesh>& shared);
     /// A mesh of this renderer alone: the first call copies the shared one, or makes an empty one.
     Mesh& OwnMesh();
 
     FIELDS_OF(Renderer, mesh)
 
-private:
+protected:
+    void DrawTinted(View& view, Colour tint);
+
     Ref<Mesh> mesh;
+
+private:
     int m_ownMesh = 0;  // the id of the mesh that is this renderer's alone
 };
 

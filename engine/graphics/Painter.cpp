@@ -178,7 +178,7 @@ struct Painter::Brush {
     void DrawItems(const View::Item& item, size_t firstInstance, size_t count) {
         const Quads::Batch* batch =
             item.quads ? &item.quads->m_batches[static_cast<size_t>(item.part)] : nullptr;
-        if (!Apply(item, batch ? batch->texture.Get() : item.material->mainTexture.Get())) return;
+        if (!Apply(item, batch ? batch->Shown() : item.material->mainTexture.Get())) return;
         size_t first = 0, indices = 0;
         if (batch) {
             item.quads->Bind();

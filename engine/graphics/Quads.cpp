@@ -37,6 +37,11 @@ uint32_t PackColour(Colour colour) {
 Quads::Quads() = default;
 Quads::~Quads() = default;
 
+Texture* Quads::Batch::Shown() const {
+    if (texture) return texture.Get();
+    return material ? material->mainTexture.Get() : nullptr;
+}
+
 void Quads::Clear() {
     m_used = 0;
     m_changed = true;
@@ -44,13 +49,12 @@ void Quads::Clear() {
 
 void Quads::Add(const Ref<Material>& material, const Ref<Texture>& texture,
                 std::span<const Corner> corners) {
-    if (corners.size() < 4 || !material || (!texture && !material->mainTexture)) return;
-    const Ref<Texture>& shown = texture ? texture : material->mainTexture;
+    if (corners.size() < 4 || !material) return;
     const Area area(corners);
     Batch* joined = nullptr;
     for (size_t i = m_used; i > 0 && i + FarthestJoin > m_used; --i) {
         Batch& earlier = m_batches[i - 1];
-        if (earlier.material == material && earlier.texture == shown) {
+        if (earlier.material == material && earlier.texture == texture) {
             joined = &earlier;
             break;
         }
@@ -62,7 +66,7 @@ void Quads::Add(const Ref<Material>& material, const Ref<Texture>& texture,
         if (m_used == m_batches.size()) m_batches.emplace_back();
         joined = &m_batches[m_used++];
         joined->material = material;
-        joined->texture = shown;
+        joined->texture = texture;
         joined->corners.clear();
         joined->low = area.low;
         joined->high = area.high;

@@ -41,7 +41,8 @@ public:
     void Clear();
     /// Appends quads of four corners each, in order around, to lie over what is there already.
     /// Quads of one material and texture become one draw call where nothing between them overlaps.
-    /// `texture` stands in for the material's own; with neither, nothing is added.
+    /// `texture` stands in for the material's own, which may come and go later; nothing shows
+    /// without either.
     void Add(const Ref<Material>& material, const Ref<Texture>& texture,
              std::span<const Corner> corners);
     void Add(const Ref<Material>& material, std::span<const Corner> corners) {
@@ -63,6 +64,7 @@ private:
     struct Batch {
         Ref<Material> material;
         Ref<Texture> texture;
+        Texture* Shown() const;  // null: nothing shows
         std::vector<Corner> corners;
         Vec2 low, high;    // the rectangle that it covers
         size_t first = 0;  // its first corner in the buffer

@@ -19,18 +19,6 @@ const AssetLoader<Texture> s_loader{{".png", ".jpg"}, [](const std::filesystem::
                                         return std::make_unique<Texture>(Picture::Load(file));
                                     }};
 
-/// The same for the same name, calm, and dark enough for white text.
-Colour ColourOfName(std::string_view name) {
-    uint32_t hash = 2166136261u;
-    for (const char letter : name) hash = (hash ^ static_cast<uint8_t>(letter)) * 16777619u;
-    const float hue = static_cast<float>(hash % 360) / 60;
-    auto channel = [hue](float shift) {
-        const float distance = std::abs(std::fmod(hue + shift, 6.0f) - 3) - 1;
-        return 0.35f + 0.3f * std::clamp(distance, 0.0f, 1.0f);
-    };
-    return {channel(0), channel(4), channel(2), 1};
-}
-
 }  // namespace
 
 Texture::Texture(int width, int height, std::nullptr_t)
@@ -71,9 +59,20 @@ Ref<Texture> Texture::LoadOrPlate(std::string_view path) {
 }
 
 std::unique_ptr<Texture> Texture::Plate(std::string_view name, int width, int height) {
-    auto plate = std::make_unique<Texture>(Picture(width, height, ColourOfName(name)));
+    auto plate = std::make_unique<Texture>(Picture(width, height, PlateColour(name)));
     plate->SetName(std::string(name));
     return plate;
+}
+
+Colour Texture::PlateColour(std::string_view name) {
+    uint32_t hash = 2166136261u;
+    for (const char letter : name) hash = (hash ^ static_cast<uint8_t>(letter)) * 16777619u;
+    const float hue = static_cast<float>(hash % 360) / 60;
+    auto channel = [hue](float shift) {
+        const float distance = std::abs(std::fmod(hue + shift, 6.0f) - 3) - 1;
+        return 0.35f + 0.3f * std::clamp(distance, 0.0f, 1.0f);
+    };
+    return {channel(0), channel(4), channel(2), 1};
 }
 
 const Ref<Texture>& Texture::White() {

@@ -37,6 +37,8 @@ public:
     /// name, with its name on it.
     static Ref<Texture> LoadOrPlate(std::string_view path);
     static std::unique_ptr<Texture> Plate(std::string_view name, int width, int height);
+    /// The same for the same name, calm, and dark enough for white text.
+    static Colour PlateColour(std::string_view name);
     static const Ref<Texture>& White();
 
     int Width() const { return m_width; }

@@ -39,7 +39,7 @@ void View::Draw(Quads& quads, const Mat4& place) {
     for (int i = 0; i < quads.DrawCalls(); ++i) {
         const Quads::Batch& batch = quads.m_batches[static_cast<size_t>(i)];
         Material* material = batch.material.Get();
-        if (!material || !batch.texture) continue;  // destroyed since
+        if (!material || !batch.Shown()) continue;
         const int queue = material->HasOwnQueue() ? material->RenderQueue() : quads.queue;
         Add({nullptr, &quads, i, material, 0, tint, place}, queue, quads.sortingOrder, 0);
     }

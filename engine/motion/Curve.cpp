@@ -12,10 +12,7 @@ float Curve::At(float time) const {
     const Key& a = *(next - 1);
     const Key& b = *next;
     const float span = b.time - a.time;
-    const float t = (time - a.time) / span;
-    const float t2 = t * t, t3 = t2 * t;
-    return (2 * t3 - 3 * t2 + 1) * a.value + (t3 - 2 * t2 + t) * span * a.out +
-           (3 * t2 - 2 * t3) * b.value + (t3 - t2) * span * b.in;
+    return Hermite(a.value, span * a.out, b.value, span * b.in, (time - a.time) / span);
 }
 
 }  // namespace engine

@@ -5,6 +5,7 @@
 
 #include "engine/core/Time.h"
 #include "engine/core/World.h"
+#include "engine/motion/NodeProperty.h"
 
 namespace engine {
 
@@ -47,6 +48,17 @@ struct ValueRun : Run {
 
     float from, to;
     std::function<void(float)> set;
+};
+
+struct PropertyRun : ValueRun {
+    void Begin(Node&, const std::vector<std::unique_ptr<Run>>&) override {
+        from = property.Read().x;
+        set = [this](float value) {
+            if (property) property.Write(Vec4(value, 0, 0, 0));
+        };
+    }
+
+    NodeProperty property;
 };
 
 /// The place, the angles or the scale of a node: three numbers, of which it moves some.
@@ -426,6 +438,13 @@ TweenHandle Tween::Value(TweenTarget target, Colour from, Colour to,
              Mix(from.a, to.a, t)});
     };
     return Value(target, 0, 1, std::move(mix), std::move(options));
+}
+
+TweenHandle Tween::Property(TweenTarget target, std::string_view name, float to, Options options) {
+    PropertyRun run;
+    run.property = NodeProperty(target.node, name);
+    run.to = to;
+    return Start(std::move(run), target, std::move(options));
 }
 
 TweenHandle Tween::Wait(TweenTarget target, Options options) {

@@ -113,6 +113,9 @@ public:
                              std::function<void(float)> set, Options options = {});
     static TweenHandle Value(TweenTarget target, Colour from, Colour to,
                              std::function<void(Colour)> set, Options options = {});
+    /// One number of a node or component by its name, as NodeProperty has it: "Label.colour.a".
+    static TweenHandle Property(TweenTarget target, std::string_view name, float to,
+                                Options options = {});
     /// Moves nothing: a timer that ends with its node.
     static TweenHandle Wait(TweenTarget target, Options options);
 

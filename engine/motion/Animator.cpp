@@ -1,0 +1,350 @@
+#include "engine/motion/Animator.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Log.h"
+#include "engine/core/Time.h"
+#include "engine/motion/RunningList.h"
+
+namespace engine {
+
+using Controller = AnimatorController;
+
+class AnimatorRunner : public Service {
+public:
+    AnimatorRunner() {
+        World::At(Phase::Motion, [this] {
+            animators.Run("the animator", [](Animator& animator) {
+                if (animator.Running()) animator.Advance(Time::Delta() * animator.speed);
+                return animator.Running();
+            });
+        });
+    }
+
+    RunningList<Animator> animators;
+};
+
+namespace {
+
+/// Where in a clip a state is: its last pose stays once it has ended.
+float TimeIn(const Clip& clip, double passed) {
+    return clip.Length() *
+           static_cast<float>(clip.Loops() ? passed - std::floor(passed) : std::min(passed, 1.0));
+}
+
+}  // namespace
+
+void Animator::OnEnable() {
+    if (std::exchange(m_startsAnew, false)) {
+        for (size_t i = 0; i < m_layers.size(); ++i) Enter(static_cast<int>(i), 0, 0);
+    }
+    World::Get<AnimatorRunner>().animators.Add(*this);
+}
+
+void Animator::OnDisable() {
+    m_startsAnew = !Owner().ActiveInTree();
+}
+
+void Animator::SetController(const Ref<AnimatorController>& replacement) {
+    Forget();
+    controller = replacement;
+}
+
+void Animator::Forget() {
+    for (size_t i = 0; i < m_targets.size(); ++i) {
+        if (m_targets[i]) m_targets[i].WritePose(m_rest[i]);
+    }
+    for (const Attached& attached : m_behaviours) World::Destroy(attached.behaviour);
+    m_behaviours.clear();
+    m_told.clear();
+    m_targets.clear();
+    m_layers.clear();
+    m_prepared = false;
+}
+
+void Animator::Prepare() {
+    if (m_prepared || !controller) return;
+    m_prepared = true;
+    m_parameters.assign(controller->Parameters().size(), 0);
+    m_rest.clear();
+    std::string missing;
+    for (const Controller::Target& target : controller->Targets()) {
+        NodeProperty& property = m_targets.emplace_back();
+        if (target.parameter < 0) {
+            try {
+                property = NodeProperty::Find(Owner(), target.node, target.value);
+            } catch (const std::exception& error) {
+                if (missing.empty()) missing = error.what();
+            }
+        }
+        m_rest.push_back(property ? property.ReadPose() : Vec4(0));
+    }
+    if (!missing.empty()) {
+        Log::Warning("{}: animator {}: {}", Owner().Path(), controller->Name(), missing);
+    }
+    m_pose = m_rest;
+    const auto& layers = controller->Layers();
+    m_layers.resize(layers.size());
+    for (size_t i = 0; i < layers.size(); ++i) {
+        m_layers[i].weight = layers[i].weight;
+        m_layers[i].pose = m_rest;
+        for (size_t s = 0; s < layers[i].states.size(); ++s) {
+            for (const std::string& name : layers[i].states[s].behaviours) {
+                const ClassInfo* type = ClassInfo::Find(name);
+                auto* behaviour =
+                    type ? dynamic_cast<StateBehaviour*>(&Owner().Add(*type)) : nullptr;
+                if (!behaviour) {
+                    Log::Error("{}: animator {}: no StateBehaviour {}", Owner().Path(),
+                               controller->Name(), name);
+                    continue;
+                }
+                m_behaviours.push_back({static_cast<int>(i), static_cast<int>(s), behaviour});
+                if (s == 0) m_told.push_back({behaviour, true});
+            }
+        }
+    }
+}
+
+void Animator::Set(std::string_view parameter, float value) {
+    Prepare();
+    if (!controller) return;
+    const int index = controller->FindParameter(parameter);
+    if (index >= 0)
+        m_parameters[index] = value;
+    else
+        controller->ReportUnknown(parameter);
+}
+
+float Animator::GetFloat(std::string_view parameter) const {
+    const int index = controller ? controller->FindParameter(parameter) : -1;
+    return index < 0 || !m_prepared ? 0 : m_parameters[index];
+}
+
+void Animator::SetLayerWeight(int layer, float weight) {
+    Prepare();
+    if (layer >= 0 && layer < std::ssize(m_layers)) m_layers[layer].weight = weight;
+}
+
+float Animator::LayerWeight(int layer) {
+    Prepare();
+    return layer >= 0 && layer < std::ssize(m_layers) ? m_layers[layer].weight : 0;
+}
+
+Animator::StateInfo Animator::State(int layer) {
+    Prepare();
+    if (layer < 0 || layer >= std::ssize(m_layers)) return {};
+    const int mirrored = controller->Layers()[layer].mirrored;
+    if (mirrored >= 0) layer = mirrored;
+    const Layer& now = m_layers[layer];
+    return {controller->Layers()[layer].states[now.state].pathHash, static_cast<float>(now.time)};
+}
+
+bool Animator::Play(std::string_view state, int layer) {
+    Prepare();
+    if (layer < 0 || layer >= std::ssize(m_layers)) return false;
+    const Controller::Layer& layout = controller->Layers()[layer];
+    if (state.starts_with(layout.name + ".")) state.remove_prefix(layout.name.size() + 1);
+    const int index = layout.Find(state);
+    if (index < 0) return false;
+    Enter(layer, index, 0);
+    return true;
+}
+
+void Animator::Enter(int layer, int state, float blend) {
+    Layer& now = m_layers[layer];
+    for (const bool entered : {false, true}) {
+        const int changed = entered ? state : now.state;
+        for (const Attached& attached : m_behaviours) {
+            if (attached.layer != layer || attached.state != changed) continue;
+            m_told.push_back({attached.behaviour, entered});
+        }
+    }
+    now.state = state;
+    now.time = 0;
+    now.fresh = true;
+    now.blendLeft = now.blendLength = blend;
+    if (blend > 0) now.before = now.pose;
+}
+
+void Animator::Advance(float seconds) {
+    Prepare();
+    if (!controller) return WriteOverlays();
+    m_pose = m_rest;
+    for (int layer = 0; layer < std::ssize(m_layers); ++layer) {
+        if (controller->Layers()[layer].mirrored < 0) {
+            Pass(layer, seconds);
+            TakeTransition(layer);
+            m_layers[layer].fresh = false;
+            Mix(layer);
+        }
+        Cover(layer);
+    }
+    WritePose();
+    WriteOverlays();
+    TellBehaviours();
+}
+
+void Animator::Pass(int layer, float seconds) {
+    Layer& now = m_layers[layer];
+    if (now.fresh) return;
+    const Controller::State& state = controller->Layers()[layer].states[now.state];
+    Weigh(state);
+    float length = 0;
+    for (size_t i = 0; i < state.motions.size(); ++i) {
+        if (state.motions[i].clip) length += m_shares[i] * state.motions[i].clip->Length();
+    }
+    now.time += seconds * state.speed / (length > 0 ? length : 1);
+    now.blendLeft = std::max(now.blendLeft - seconds, 0.0f);
+}
+
+void Animator::TakeTransition(int layer) {
+    for (const auto& transition : controller->Layers()[layer].transitions) {
+        if (!Fits(m_layers[layer], transition)) continue;
+        for (const auto& condition : transition.conditions) {
+            if (controller->Parameters()[condition.parameter].trigger) {
+                m_parameters[condition.parameter] = 0;
+            }
+        }
+        Enter(layer, transition.toState, transition.blend);
+        return;
+    }
+}
+
+bool Animator::Fits(const Layer& layer, const Controller::Transition& transition) const {
+    const auto& from = transition.fromStates;
+    if (from.empty() ? layer.state == transition.toState
+                     : std::ranges::find(from, layer.state) == from.end()) {
+        return false;
+    }
+    if (layer.time < transition.exit) return false;
+    return std::ranges::all_of(transition.conditions, [&](const auto& condition) {
+        const float value = m_parameters[condition.parameter];
+        switch (condition.test) {
+            case Controller::Test::Is:
+                return value != 0;
+            case Controller::Test::Equal:
+                return value == condition.value;
+            case Controller::Test::Unequal:
+                return value != condition.value;
+            case Controller::Test::Greater:
+                return value > condition.value;
+            case Controller::Test::Less:
+                return value < condition.value;
+        }
+        return false;
+    });
+}
+
+/// The shares of a state's motions in m_shares. Each reaches from its place to that of its nearest
+/// neighbour in every direction; on a line, the two around the value share it.
+void Animator::Weigh(const Controller::State& state) {
+    const auto& motions = state.motions;
+    m_shares.assign(motions.size(), 1);
+    if (motions.size() < 2) return;
+    const auto parameter = [this](int index) { return index < 0 ? 0 : m_parameters[index]; };
+    const Vec2 wanted(parameter(state.xParameter), parameter(state.yParameter));
+    float sum = 0;
+    for (size_t i = 0; i < motions.size(); ++i) {
+        const Vec2 place(motions[i].x, motions[i].y);
+        for (const auto& other : motions) {
+            const Vec2 way = Vec2(other.x, other.y) - place;
+            const float length = glm::dot(way, way);
+            if (length == 0) continue;
+            const float share = 1 - glm::dot(wanted - place, way) / length;
+            m_shares[i] = std::clamp(share, 0.0f, m_shares[i]);
+        }
+        sum += m_shares[i];
+    }
+    for (float& share : m_shares) share /= sum;
+}
+
+void Animator::Mix(int layer) {
+    Layer& now = m_layers[layer];
+    const Controller::State& state = controller->Layers()[layer].states[now.state];
+    Weigh(state);
+    now.pose = m_rest;
+    m_moved.assign(m_rest.size(), 0);  // how much of the target came from clips so far
+    for (size_t m = 0; m < state.motions.size(); ++m) {
+        const Controller::Motion& motion = state.motions[m];
+        if (m_shares[m] == 0 || !motion.clip) continue;
+        const float time = TimeIn(*motion.clip, now.time);
+        for (size_t i = 0; i < motion.targets.size(); ++i) {
+            const int target = motion.targets[i];
+            const NodeProperty& property = m_targets[target];
+            m_moved[target] += m_shares[m];
+            now.pose[target] =
+                property.Mix(now.pose[target], property.ToPose(motion.clip->Tracks()[i].At(time)),
+                             m_shares[m] / m_moved[target]);
+        }
+    }
+    for (size_t i = 0; i < now.pose.size(); ++i) {
+        if (m_moved[i] == 0 || m_moved[i] >= 1) continue;
+        now.pose[i] = m_targets[i].Mix(m_rest[i], now.pose[i], m_moved[i]);
+    }
+    if (now.blendLeft <= 0) return;
+    const float left = now.blendLeft / now.blendLength;
+    const float share = left * left * (3 - 2 * left);
+    for (size_t i = 0; i < now.pose.size(); ++i) {
+        now.pose[i] = m_targets[i].Mix(now.pose[i], now.before[i], share);
+    }
+}
+
+void Animator::Cover(int layer) {
+    const Controller::Layer& layout = controller->Layers()[layer];
+    const float weight = m_layers[layer].weight;
+    if (weight <= 0) return;
+    const bool mirrors = layout.mirrored >= 0;
+    const Pose& pose = m_layers[mirrors ? layout.mirrored : layer].pose;
+    for (size_t i = 0; i < pose.size(); ++i) {
+        if (!layout.covers[i]) continue;
+        const Vec4 value =
+            mirrors ? m_targets[i].Mirror(pose[controller->Targets()[i].twin]) : pose[i];
+        m_pose[i] = weight >= 1 ? value : m_targets[i].Mix(m_pose[i], value, weight);
+    }
+}
+
+void Animator::WritePose() {
+    for (size_t i = 0; i < m_pose.size(); ++i) {
+        const int parameter = controller->Targets()[i].parameter;
+        if (parameter >= 0)
+            m_parameters[parameter] = m_pose[i].x;
+        else if (m_targets[i])
+            m_targets[i].WritePose(m_pose[i]);
+    }
+}
+
+void Animator::Overlay(const Ref<Clip>& clip, float time, float weight) {
+    auto known = std::ranges::find_if(
+        m_overlays, [&](const OverlaidClip& overlay) { return overlay.binding.Bound() == clip; });
+    if (known == m_overlays.end()) {
+        known = m_overlays.emplace(m_overlays.end());
+        known->binding.Bind(clip, Owner());
+    }
+    known->time = time;
+    known->weight = weight;
+}
+
+void Animator::WriteOverlays() {
+    std::erase_if(m_overlays, [](const OverlaidClip& overlay) { return overlay.weight <= 0; });
+    for (OverlaidClip& overlay : m_overlays) {
+        overlay.binding.Write(overlay.time, overlay.weight);
+        overlay.weight = 0;  // gone after the next move, unless it is given again
+    }
+}
+
+void Animator::TellBehaviours() {
+    // They may enter other states or set another controller.
+    for (size_t i = 0; i < m_told.size(); ++i) {
+        const Told told = m_told[i];
+        if (!told.behaviour) continue;
+        Guarded(told.behaviour.Get(), told.entered ? "OnStateEnter" : "OnStateExit", [&] {
+            told.entered ? told.behaviour->OnStateEnter(*this) : told.behaviour->OnStateExit(*this);
+        });
+    }
+    m_told.clear();
+}
+
+COMPONENT(Animator)
+
+}  // namespace engine

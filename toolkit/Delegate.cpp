@@ -1,0 +1,54 @@
+#include "toolkit/Delegate.h"
+
+#include <algorithm>
+
+#include "engine/core/ClassInfo.h"
+#include "engine/core/Log.h"
+#include "engine/core/World.h"
+
+using namespace engine;
+
+namespace toolkit {
+
+Delegate::Delegate(Component* target, std::string method, Argument argument)
+    : m_target(target), m_method(std::move(method)), m_argument(std::move(argument)) {}
+
+void Delegate::operator()(Node& sender) const {
+    Component* target = m_target.Get();
+    if (!target) return;  // its screen has closed
+    if (m_code.run) {
+        Guarded(target, "a delegate", [&] { m_code.run(*target, sender); });
+    } else if (const Method* method = target->Class().FindMethod(m_method)) {
+        const bool given = m_argument.index() != 0;
+        Guarded(target, m_method, [&] {
+            method->call(*target, given ? m_argument : Argument(Ref<Object>(&sender)));
+        });
+    } else {
+        Log::Error("{}: calls {} of {}, which has no such method", sender.Path(), m_method,
+                   target->Class().name);
+    }
+}
+
+bool Delegate::Equals(const Delegate& other) const {
+    if (m_target != other.m_target || m_method != other.m_method) return false;
+    return !m_method.empty() ||
+           (m_code.method == other.m_code.method && m_code.method != MethodCode{});
+}
+
+bool Delegates::Has(const Delegate& delegate) const {
+    return std::ranges::any_of(m_items, [&](const Delegate& d) { return d.Equals(delegate); });
+}
+
+void Delegates::Remove(const Delegate& delegate) {
+    std::erase_if(m_items, [&](const Delegate& d) { return d.Equals(delegate); });
+}
+
+void Delegates::operator()(Node& sender) const {
+    if (m_items.empty()) return;
+    const Ref<Node> caller = &sender;
+    for (const Delegate& delegate : std::vector(m_items)) {
+        if (caller) delegate(sender);
+    }
+}
+
+}  // namespace toolkit

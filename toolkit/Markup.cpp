@@ -1,0 +1,141 @@
+#include "toolkit/Markup.h"
+
+#include <charconv>
+#include <optional>
+
+using namespace engine;
+
+namespace toolkit {
+
+namespace {
+
+constexpr std::string_view ColourStart = "<color=", ColourEnd = "</color>";
+
+struct Tag {
+    enum Kind { Open, Close, Alpha } kind;
+    size_t length;
+    Colour colour;  // of Open; its alpha alone for Alpha
+};
+
+std::optional<uint32_t> ReadHex(std::string_view digits) {
+    uint32_t bits = 0;
+    const auto [end, error] =
+        std::from_chars(digits.data(), digits.data() + digits.size(), bits, 16);
+    if (error != std::errc{} || end != digits.data() + digits.size()) return std::nullopt;
+    return bits;
+}
+
+std::optional<Colour> ReadColour(std::string_view digits) {
+    if (digits.size() != 6 && digits.size() != 8) return std::nullopt;
+    auto bits = ReadHex(digits);
+    if (!bits) return std::nullopt;
+    if (digits.size() == 6) bits = *bits << 8 | 0xFF;
+    auto part = [&](int shift) { return static_cast<float>(*bits >> shift & 0xFF) / 255; };
+    return Colour{part(24), part(16), part(8), part(0)};
+}
+
+std::optional<Colour> ReadNamedColour(std::string_view name) {
+    if (name.starts_with('#')) return ReadColour(name.substr(1));
+    static const std::pair<std::string_view, Colour> colours[] = {
+        {"red", {1, 0, 0, 1}},    {"green", {0, 0.5f, 0, 1}}, {"blue", {0, 0, 1, 1}},
+        {"white", Colour::White}, {"black", Colour::Black},   {"yellow", Colour::Yellow},
+        {"grey", Colour::Grey},
+    };
+    for (const auto& [known, colour] : colours) {
+        if (known == name) return colour;
+    }
+    return std::nullopt;
+}
+
+/// The tag that the text begins with, if any.
+std::optional<Tag> ReadTag(std::string_view text) {
+    if (text.starts_with('[')) {
+        const size_t end = text.substr(0, 10).find(']');
+        if (end == text.npos) return std::nullopt;
+        const std::string_view inside = text.substr(1, end - 1);
+        if (inside == "-") return Tag{Tag::Close, end + 1, {}};
+        if (const auto colour = ReadColour(inside)) return Tag{Tag::Open, end + 1, *colour};
+        if (inside.size() != 2) return std::nullopt;
+        const auto alpha = ReadHex(inside);
+        if (!alpha) return std::nullopt;
+        return Tag{Tag::Alpha, end + 1, Colour::White.WithAlpha(static_cast<float>(*alpha) / 255)};
+    }
+    if (text.starts_with(ColourEnd)) return Tag{Tag::Close, ColourEnd.size(), {}};
+    if (text.starts_with(ColourStart)) {
+        const size_t end = text.substr(0, 32).find('>');
+        if (end == text.npos) return std::nullopt;
+        const auto colour =
+            ReadNamedColour(text.substr(ColourStart.size(), end - ColourStart.size()));
+        if (colour) return Tag{Tag::Open, end + 1, *colour};
+    }
+    return std::nullopt;
+}
+
+Colour Multiply(Colour a, Colour b) {
+    return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a};
+}
+
+/// Calls `use` for each piece between tags, and `change` for each tag.
+template <class Use, class Change>
+void Walk(std::string_view text, Use use, Change change) {
+    size_t start = 0, next = 0;
+    while ((next = text.find_first_of("[<", next)) != text.npos) {
+        const auto tag = ReadTag(text.substr(next));
+        if (!tag) {
+            ++next;
+            continue;
+        }
+        if (next > start) use(text.substr(start, next - start));
+        change(*tag);
+        start = next += tag->length;
+    }
+    if (start < text.size()) use(text.substr(start));
+}
+
+}  // namespace
+
+std::vector<TextRun> Markup::Cut(std::string_view text, Colour colour, const TextStyle& style) {
+    std::vector<TextRun> runs;
+    std::vector<Colour> colours{colour};
+    float alpha = 1;
+    Walk(
+        text,
+        [&](std::string_view piece) {
+            const Colour now = colours.back().WithAlpha(colours.back().a * alpha);
+            runs.push_back({piece, Tinted(style, now)});
+        },
+        [&](const Tag& tag) {
+            if (tag.kind == Tag::Alpha)
+                alpha = tag.colour.a;
+            else if (tag.kind == Tag::Open)
+                colours.push_back(tag.colour.WithAlpha(tag.colour.a * colour.a));
+            else if (colours.size() > 1)
+                colours.pop_back();
+        });
+    return runs;
+}
+
+TextStyle Markup::Tinted(TextStyle style, Colour colour) {
+    style.top = Multiply(style.top, colour);
+    style.bottom = Multiply(style.bottom, colour);
+    style.outline.a *= colour.a;
+    return style;
+}
+
+size_t Markup::SkipTags(std::string_view text, size_t offset) {
+    while (offset < text.size()) {
+        const auto tag = ReadTag(text.substr(offset));
+        if (!tag) break;
+        offset += tag->length;
+    }
+    return offset;
+}
+
+std::string Markup::WithoutTags(std::string_view text) {
+    std::string plain;
+    Walk(
+        text, [&](std::string_view piece) { plain += piece; }, [](const Tag&) {});
+    return plain;
+}
+
+}  // namespace toolkit

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "engine/core/World.h"
+#include "engine/graphics/Camera.h"
+#include "toolkit/TouchReceiver.h"
+
+namespace toolkit {
+
+class TouchBox;
+class UiCamera;
+
+/// Finds out what lies under a finger, and tells it. What draws later is hit first: the cameras,
+/// then the panels, then the widgets. A box without a widget lies where the highest widget below it
+/// does; things outside of panels lie by distance.
+class Picker : public Service {
+public:
+    /// Farther, and a touch is a drag. In pixels of a screen that is 640 wide.
+    static constexpr float DragDistance = 10;
+
+    struct Hit {
+        Ref<Node> node;
+        Ref<Camera> camera;
+        Vec3 point{0};  // in the world
+    };
+
+    Picker();
+
+    /// The topmost node with a touch box at a point of the screen; may be none.
+    Ref<Node> At(Vec2 pixels) const;
+    /// All of them, the topmost first.
+    std::vector<Hit> AllAt(Vec2 pixels) const;
+    /// Whether one of them has a name that contains the text.
+    bool IsAt(Vec2 pixels, std::string_view partOfName) const;
+
+    /// The touch that is being handled, else the last one.
+    const Press& Current() const { return m_current; }
+
+private:
+    friend class TouchBox;
+    friend class UiCamera;
+
+    void Add(TouchBox& box) { m_boxes.push_back(&box); }
+    void Remove(TouchBox& box) { std::erase(m_boxes, &box); }
+    void Add(UiCamera& camera) { m_cameras.push_back(&camera); }
+    void Remove(UiCamera& camera) { std::erase(m_cameras, &camera); }
+
+    void Step();
+    template <class Call>
+    void Tell(const Press& press, Call call);
+
+    std::vector<TouchBox*> m_boxes;
+    std::vector<UiCamera*> m_cameras;
+    std::vector<Press> m_presses;
+    Press m_current;
+};
+
+}  // namespace toolkit

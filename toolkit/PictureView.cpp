@@ -1,0 +1,60 @@
+#include "toolkit/PictureView.h"
+
+#include "engine/core/ClassInfo.h"
+
+namespace toolkit {
+
+COMPONENT(PictureView)
+
+void PictureView::OnDraw(View&) {
+    if (onDraw && m_material) onDraw(*m_material);
+}
+
+const Ref<Texture>& PictureView::GetTexture() const {
+    if (!m_texture && !m_picture.empty()) m_texture = Texture::LoadOrPlate(m_picture);
+    return m_texture;
+}
+
+void PictureView::SetTexture(const Ref<Texture>& texture) {
+    m_picture.clear();
+    if (m_texture == texture) return;
+    m_texture = texture;
+    Redraw();
+}
+
+void PictureView::SetPicture(std::string_view path) {
+    if (m_picture == path) return;
+    m_picture = path;
+    m_texture = nullptr;
+    Redraw();
+}
+
+void PictureView::SizeToTexture() {
+    if (const auto& texture = GetTexture()) SetSize(texture->Width(), texture->Height());
+}
+
+void PictureView::SetUv(Vec4 uv) {
+    if (m_uv == uv) return;
+    m_uv = uv;
+    Redraw();
+}
+
+void PictureView::SetMaterial(const Ref<Material>& material) {
+    if (m_material == material) return;
+    m_material = material;
+    Redraw();
+}
+
+void PictureView::SetQueue(int queue) {
+    SetMaterial((m_material ? m_material : Drawing::Plain())->Instance());
+    m_material->SetRenderQueue(queue);
+}
+
+void PictureView::Draw(Drawing& drawing) {
+    const Ref<Texture>& texture = GetTexture();
+    if (!texture && !(m_material && m_material->mainTexture)) return;
+    drawing.Use(m_material ? m_material : Drawing::Plain(), texture);
+    drawing.Add(Area(), {{m_uv.x, m_uv.y}, {m_uv.x + m_uv.z, m_uv.y + m_uv.w}}, Tint());
+}
+
+}  // namespace toolkit

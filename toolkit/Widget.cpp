@@ -1,0 +1,123 @@
+#include "toolkit/Widget.h"
+
+#include "engine/core/World.h"
+#include "toolkit/Panel.h"
+#include "toolkit/TouchBox.h"
+
+namespace toolkit {
+
+COMPONENT(Widget)
+
+void Widget::OnDisable() {
+    if (m_panel) m_panel->Leave(*this);
+}
+
+void Widget::OnMoved() {
+    m_moved = true;
+    if (m_panel) m_panel->NoteChange();
+}
+
+void Widget::OnFieldsWritten() {
+    Redraw();
+    AlphaChanged();
+    if (m_panel) Relink();  // the depth may be another
+}
+
+void Widget::Relink() {
+    PanelPart::Relink();
+    if (m_panel) m_panel->Leave(*this);
+    Panel* panel = OuterPanel().Get();
+    if (!panel) {
+        // One that stands alone, such as a badge on a 3D model, gets a panel at the top.
+        Ref<Node> top = &Owner();
+        while (const Ref<Node> above = top->Parent()) top = above;
+        panel = &top->Add<Panel>();
+        if (m_panel) return;  // that linked this widget, too
+    }
+    panel->Join(*this);
+}
+
+glm::ivec2 Widget::Size() const {
+    if (m_unmeasured) {
+        m_unmeasured = false;
+        auto* self = const_cast<Widget*>(this);
+        self->m_size = self->Measure(m_size);
+    }
+    return m_size;
+}
+
+void Widget::SetSize(int width, int height) {
+    if (m_size == glm::ivec2(width, height)) return;
+    m_size = {width, height};
+    SizeChanged();
+}
+
+void Widget::SizeChanged() {
+    m_unmeasured = true;
+    Redraw();
+}
+
+void Widget::SetPivot(Vec2 pivot) {
+    if (m_pivot == pivot) return;
+    m_pivot = pivot;
+    Redraw();
+}
+
+Rectangle Widget::Area() const {
+    const Vec2 size(Size());
+    return {-m_pivot * size, (Vec2(1) - m_pivot) * size};
+}
+
+Vec3 Widget::WorldCentre() const {
+    return Owner().ToWorld(Vec3(Area().Centre(), 0));
+}
+
+void Widget::SetDepth(int depth) {
+    if (m_depth == depth) return;
+    m_depth = depth;
+    if (!m_panel) return;
+    Panel& panel = *m_panel;
+    panel.Leave(*this);
+    panel.Join(*this);
+}
+
+void Widget::SetColour(engine::Colour colour) {
+    if (m_colour == colour) return;
+    const engine::Colour before = std::exchange(m_colour, colour);
+    if (before.a != colour.a) AlphaChanged();
+    if (before.WithAlpha(1) != colour.WithAlpha(1)) TintChanged();
+}
+
+void Widget::Redraw() {
+    m_redraw = true;
+    if (m_panel) m_panel->NoteChange();
+}
+
+void Widget::FitTouchBox() {
+    if (const auto box = Get<TouchBox>()) box->FitTo(*this);
+}
+
+bool Widget::Refresh(const Node& panel, float pixelsPerUnit, bool alphaChanged) {
+    bool draw = m_redraw || pixelsPerUnit != m_drawnPixelsPerUnit;
+    if (m_moved || alphaChanged) {
+        const float alpha = AlphaInPanel();
+        draw |= alpha != m_drawnAlpha;
+        m_drawnAlpha = alpha;
+    }
+    if (m_moved) {
+        m_moved = false;
+        Owner().WorldMatrix();  // from here on the node tells of moves again
+        const Mat4 place = Owner().MatrixBelow(panel);
+        draw |= place != m_place;
+        m_place = place;
+    }
+    if (!draw) return false;
+    m_drawnPixelsPerUnit = pixelsPerUnit;
+    Drawing drawing(m_pieces, m_place, m_drawnAlpha, pixelsPerUnit);
+    if (m_drawnAlpha > 0) Draw(drawing);
+    m_redraw = !drawing.Complete();
+    if (m_redraw) m_panel->NoteChange();
+    return true;
+}
+
+}  // namespace toolkit
