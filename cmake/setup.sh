@@ -20,10 +20,10 @@ install_packages() {
         $missing >/dev/null
 }
 
-# build FOLDER TARGET [cmake options]. Quiet when there is nothing to do.
+# build FOLDER TARGET [cmake options]
 build() {
     local folder=$1 target=$2
     shift 2
     [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >/dev/null
-    [[ $(ninja -C "$folder" -n "$target") == *"no work to do"* ]] || ninja -C "$folder" "$target"
+    ninja -C "$folder" "$target"
 }
