@@ -56,16 +56,6 @@ private:
     Clock::time_point m_next = Clock::now();
 };
 
-/// A boot document of samples/boot by its name, a file below the samples folder, or any file.
-std::string ReadDocument(const std::filesystem::path& samples, const std::string& name) {
-    for (const auto& file :
-         {samples / "boot" / (name + ".json"), samples / name, std::filesystem::path(name)}) {
-        if (auto text = ReadFile(file)) return *text;
-    }
-    throw std::runtime_error(
-        fmt::format("no boot document {} in {}", name, (samples / "boot").string()));
-}
-
 }  // namespace
 
 struct Program::State {
@@ -95,6 +85,25 @@ struct Program::State {
         while (host->Waits() && clock.Sleepers() == 0) {
             std::this_thread::sleep_for(std::chrono::microseconds(50));
         }
+    }
+
+    /// A boot document: its name in samples/boot, a file below the samples folder, or any file. A
+    /// scene file opens as it is, without the game around it.
+    void Open(const std::string& name) {
+        const auto& samples = options.samples;
+        for (const auto& file :
+             {samples / "boot" / (name + ".json"), samples / name, std::filesystem::path(name)}) {
+            auto text = ReadFile(file);
+            if (!text) continue;
+            const auto scene = file.lexically_relative(Resources::Folder() / "scenes");
+            if (file.extension() == ".xml" && Resources::StaysInside(scene))
+                World::Load(std::filesystem::path(scene).replace_extension());
+            else
+                host->Open(std::move(*text));
+            return;
+        }
+        throw std::runtime_error(
+            fmt::format("no boot document {} in {}", name, (samples / "boot").string()));
     }
 
     void SetFault(const std::string& name, const std::string& path) {
@@ -147,17 +156,14 @@ int Program::Run() {
     if (!options.script.empty()) {
         player = std::make_unique<ScriptPlayer>(
             PlayScript::Load(options.script), *state.host,
-            ScriptPlayer::Stage{
-                [&](const std::string& name) { return ReadDocument(options.samples, name); },
-                [&](const std::string& name, const std::string& path) {
-                    state.SetFault(name, path);
-                },
-                [&](const std::string& file) { state.TakePicture(file); }});
-    }
-    if (!options.document.empty()) {
-        state.host->Open(ReadDocument(options.samples, options.document));
+            ScriptPlayer::Stage{[&](const std::string& name) { state.Open(name); },
+                                [&](const std::string& name, const std::string& path) {
+                                    state.SetFault(name, path);
+                                },
+                                [&](const std::string& file) { state.TakePicture(file); }});
     }
     World::Load(RootScene);
+    if (!options.document.empty()) state.Open(options.document);
     FramePacer pacer;
     float seconds = FramePacer::Length();
     while (!state.window || state.window->HandleEvents()) {

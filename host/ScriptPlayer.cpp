@@ -83,7 +83,7 @@ Vec2 ScriptPlayer::Point(size_t word) const {
 }
 
 bool ScriptPlayer::Open() {
-    m_host.Open(m_stage.readDocument(Current().From(0)));
+    m_stage.open(Current().From(0));
     return true;
 }
 
