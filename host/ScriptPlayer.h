@@ -20,8 +20,7 @@ public:
 
     /// What steps do beside the game.
     struct Stage {
-        std::function<std::string(const std::string& name)>
-            readDocument;  // throws if there is none
+        std::function<void(const std::string& name)> open;  // throws if there is no such file
         std::function<void(const std::string& name, const std::string& path)> setFault;
         std::function<void(const std::string& file)> takePicture;
     };
