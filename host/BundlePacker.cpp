@@ -6,6 +6,7 @@
 #include <deque>
 #include <memory>
 #include <stdexcept>
+#include "engine/files/Files.h"
 
 #include "host/Files.h"
 
@@ -29,7 +30,7 @@ std::string PackBundle(const std::filesystem::path& folder) {
 
     std::deque<std::string> contents;  // stay in place until the archive is closed
     for (const auto& file : FilesBelow(folder)) {
-        contents.push_back(ReadFile(file).value());
+        contents.push_back(engine::Files::Read(file).value());
         const std::string& bytes = contents.back();
         zip_source_t* entry = zip_source_buffer(archive, bytes.data(), bytes.size(), 0);
         const auto index =

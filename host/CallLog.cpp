@@ -1,42 +1,42 @@
 #include "host/CallLog.h"
 
 #include <fmt/format.h>
-#include <rapidjson/document.h>
-#include <rapidjson/stringbuffer.h>
-#include <rapidjson/writer.h>
 
+#include <algorithm>
 #include <array>
 #include <cerrno>
 #include <cstring>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
+#include "engine/data/Json.h"
 
-using engine::HostValue;
+using namespace engine;
 
 namespace host {
 
 namespace {
 
 constexpr size_t LongestText = 5'000'000;
-constexpr std::array<const char*, 3> Secrets{"cookies", "uh", "token"};
+constexpr std::array<std::string_view, 3> Secrets{"cookies", "uh", "token"};
 
-using Writer = rapidjson::Writer<rapidjson::StringBuffer>;
-
-bool BlankSecrets(rapidjson::Value& value) {
+bool BlankSecrets(JsonValue& value) {
     bool found = false;
-    if (value.IsArray()) {
-        for (auto& item : value.GetArray()) found |= BlankSecrets(item);
-    } else if (value.IsObject()) {
-        for (auto& member : value.GetObject()) {
-            const auto hides = [&](const char* name) { return member.name == name; };
-            if (std::any_of(Secrets.begin(), Secrets.end(), hides)) {
-                member.value = "...";
-                found = true;
-            } else {
+    if (value.kind == JsonValue::Kind::List) {
+        for (uint32_t i = 0; i < value.size; ++i) found |= BlankSecrets(value.items[i]);
+    } else if (value.kind == JsonValue::Kind::Object) {
+        for (uint32_t i = 0; i < value.size; ++i) {
+            JsonMember& member = value.members[i];
+            if (std::ranges::find(Secrets, member.key.Text()) == Secrets.end()) {
                 found |= BlankSecrets(member.value);
+                continue;
             }
+            member.value.kind = JsonValue::Kind::Text;
+            member.value.text = "...";
+            member.value.size = 3;
+            found = true;
         }
     }
     return found;
@@ -45,65 +45,35 @@ bool BlankSecrets(rapidjson::Value& value) {
 /// The text as it is, unless it is JSON that holds a secret.
 std::string Presentable(std::string_view text) {
     if (text.size() > LongestText) return fmt::format("({} bytes)", text.size());
-    const auto mentions = [&](const char* name) {
+    const auto mentions = [&](std::string_view name) {
         return text.find(fmt::format("\"{}\"", name)) != text.npos;
     };
-    if (std::none_of(Secrets.begin(), Secrets.end(), mentions)) return std::string(text);
-    rapidjson::Document document;
-    document.Parse(text.data(), text.size());
-    if (document.HasParseError()) return "...";
-    if (!BlankSecrets(document)) return std::string(text);
-    rapidjson::StringBuffer buffer;
-    Writer writer(buffer);
-    document.Accept(writer);
-    return {buffer.GetString(), buffer.GetSize()};
+    if (std::ranges::none_of(Secrets, mentions)) return std::string(text);
+    const auto document = JsonDocument::Parse(std::string(text));
+    if (!document) return "...";
+    return BlankSecrets(document->Root()) ? JsonWriter().Value(document->Root()).Take()
+                                          : std::string(text);
 }
 
-void AddText(Writer& writer, std::string_view text) {
-    writer.String(text.data(), static_cast<rapidjson::SizeType>(text.size()));
-}
-
-void AddValue(Writer& writer, const HostValue& value) {
+void AddValue(JsonWriter& writer, const HostValue& value) {
     if (const auto* text = std::get_if<std::string>(&value))
-        AddText(writer, Presentable(*text));
+        writer.Value(Presentable(*text));
     else if (const auto* number = std::get_if<int>(&value))
-        writer.Int(*number);
+        writer.Value(*number);
     else if (const auto* fraction = std::get_if<float>(&value))
-        writer.Double(*fraction);
+        writer.Value(*fraction);
     else if (const auto* flag = std::get_if<bool>(&value))
-        writer.Bool(*flag);
+        writer.Value(*flag);
     else
         writer.Null();
 }
 
-/// {"frame":1,"time":0.03,"from":"view", and what `write` adds, }
-template <class More>
-std::string Line(const char* from, More more) {
-    rapidjson::StringBuffer buffer;
-    Writer writer(buffer);
-    writer.SetMaxDecimalPlaces(3);
-    writer.StartObject();
-    writer.Key("frame");
-    writer.Int(engine::Time::Frame());
-    writer.Key("time");
-    writer.Double(engine::Time::RealNow());
-    writer.Key("from");
-    writer.String(from);
-    more(writer);
-    writer.EndObject();
-    return {buffer.GetString(), buffer.GetSize()};
-}
-
-std::string CallLine(const char* from, std::string_view method,
-                     const std::vector<HostValue>& arguments) {
-    return Line(from, [&](Writer& writer) {
-        writer.Key("call");
-        AddText(writer, method);
-        writer.Key("args");
-        writer.StartArray();
-        for (const HostValue& argument : arguments) AddValue(writer, argument);
-        writer.EndArray();
-    });
+/// An open object that says when, and who speaks.
+JsonWriter StartLine(const char* from) {
+    JsonWriter writer;
+    writer.BeginObject().Key("frame").Value(Time::Frame());
+    writer.Key("time").Raw(fmt::format("{:.3f}", Time::RealNow())).Key("from").Value(from);
+    return writer;
 }
 
 }  // namespace
@@ -115,32 +85,26 @@ CallLog::CallLog(const std::filesystem::path& file)
     }
 }
 
-void CallLog::ViewCalls(std::string_view method, const std::vector<HostValue>& arguments) {
-    Write(CallLine("view", method, arguments));
+void CallLog::Call(const char* from, std::string_view method,
+                   const std::vector<HostValue>& arguments) {
+    JsonWriter writer = StartLine(from);
+    writer.Key("call").Value(method).Key("args").BeginList();
+    for (const HostValue& argument : arguments) AddValue(writer, argument);
+    Write(writer.EndList().EndObject().Text());
 }
 
-void CallLog::HostCalls(std::string_view entryPoint, std::string_view text) {
-    Write(CallLine("host", entryPoint, {std::string(text)}));
-}
-
-void CallLog::ServerReplies(std::string_view url, int status, std::string_view reply) {
-    Write(Line("server", [&](Writer& writer) {
-        writer.Key("url");
-        AddText(writer, url);
-        writer.Key("status");
-        writer.Int(status);
-        writer.Key("reply");
-        AddText(writer, Presentable(reply));
-    }));
+void CallLog::Reply(std::string_view url, int status, std::string_view reply) {
+    JsonWriter writer = StartLine("server");
+    writer.Key("url").Value(url).Key("status").Value(status);
+    Write(writer.Key("reply").Value(Presentable(reply)).EndObject().Text());
 }
 
 void CallLog::Write(std::string_view line) {
-    const bool written =
-        std::fwrite(line.data(), 1, line.size(), m_file.get()) == line.size() &&
-        std::fputc('\n', m_file.get()) != EOF &&
-        std::fflush(m_file.get()) == 0;  // whoever follows it sees each call at once
+    const bool written = std::fwrite(line.data(), 1, line.size(), m_file.get()) == line.size() &&
+                         std::fputc('\n', m_file.get()) != EOF &&
+                         std::fflush(m_file.get()) == 0;  // so that it can be followed live
     if (!written && !std::exchange(m_failed, true)) {
-        engine::Log::Error("the call log is incomplete: {}", std::strerror(errno));
+        Log::Error("the call log is incomplete: {}", std::strerror(errno));
     }
 }
 

@@ -17,9 +17,10 @@ public:
     /// Throws std::runtime_error when the file can't be written.
     explicit CallLog(const std::filesystem::path& file);
 
-    void ViewCalls(std::string_view method, const std::vector<engine::HostValue>& arguments);
-    void HostCalls(std::string_view entryPoint, std::string_view text);
-    void ServerReplies(std::string_view url, int status, std::string_view reply);
+    /// From "view" or "host".
+    void Call(const char* from, std::string_view method,
+              const std::vector<engine::HostValue>& arguments);
+    void Reply(std::string_view url, int status, std::string_view reply);  // of the game server
 
 private:
     void Write(std::string_view line);

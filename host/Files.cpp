@@ -1,18 +1,8 @@
 #include "host/Files.h"
 
 #include <algorithm>
-#include <fstream>
-#include <iterator>
 
 namespace host {
-
-std::optional<std::string> ReadFile(const std::filesystem::path& file) {
-    std::error_code unreadable;
-    if (!std::filesystem::is_regular_file(file, unreadable)) return {};
-    std::ifstream stream(file, std::ios::binary);
-    if (!stream) return {};
-    return std::string(std::istreambuf_iterator(stream), {});
-}
 
 std::vector<std::filesystem::path> FilesBelow(const std::filesystem::path& folder) {
     std::vector<std::filesystem::path> files;

@@ -1,22 +1,17 @@
 #pragma once
 
-#include <atomic>
-#include <condition_variable>
-#include <deque>
-#include <mutex>
+#include <list>
 #include <string>
-#include <thread>
 #include <vector>
+
+#include "engine/files/WebRequest.h"
 
 namespace host {
 
-/// Performs the game view's requests at the game server, one after the other, in a thread of its
-/// own.
+/// Performs the game view's requests at the game server.
 class GameServerClient {
 public:
-    static constexpr long ConnectSeconds = 10;
-    static constexpr long SilentSeconds = 30;            // without a byte
-    static constexpr size_t LongestReply = 200'000'000;  // bytes
+    static constexpr double SilentSeconds = 30;  // without a byte: given up
 
     struct Exchange {
         std::string url;
@@ -27,34 +22,32 @@ public:
         std::string answer;
     };
 
+    /// The base URL ends with a slash.
     GameServerClient(std::string baseUrl, std::string userAgent);
-    ~GameServerClient();
 
-    const std::string& BaseUrl() const { return m_baseUrl; }
-    void SetCookies(std::string cookies);
+    void SetCookies(std::string cookies) { m_cookies = std::move(cookies); }
 
     /// An object with `url`, `_type` and `result`.
     void Send(std::string envelope);
     /// The exchanges that ended since the last call.
     std::vector<Exchange> Take();
-    /// True from Send until the exchange has ended.
-    bool Working() const;
 
 private:
-    void Work();
-    Exchange Perform(const std::string& envelope, const std::string& cookies) const;
+    struct Running {
+        std::string url;
+        std::string type;
+        engine::WebRequest request;
+        int64_t received = 0;
+        double lastByte = 0;  // when it came, by the game's real clock
+    };
+
+    static Exchange Finish(Running& running);
 
     const std::string m_baseUrl;
     const std::string m_userAgent;
-
-    mutable std::mutex m_lock;  // guards what follows
-    std::condition_variable m_wake;
     std::string m_cookies;
-    std::deque<std::string> m_waiting;
+    std::list<Running> m_running;
     std::vector<Exchange> m_ended;
-    bool m_working = false;
-    std::atomic<bool> m_stopping = false;
-    std::thread m_thread;  // last: uses the others
 };
 
 }  // namespace host

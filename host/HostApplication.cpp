@@ -1,17 +1,16 @@
 #include "host/HostApplication.h"
 
 #include <fmt/format.h>
-#include <rapidjson/document.h>
+#include <openssl/evp.h>
+#include <openssl/hmac.h>
 
-#include <ctime>
-#include <unordered_map>
+#include <algorithm>
 
 #include "engine/core/Log.h"
-#include "host/Cipher.h"
+#include "engine/data/Date.h"
+#include "engine/data/Json.h"
 
-using engine::HostBridge;
-using engine::HostValue;
-using engine::Log;
+using namespace engine;
 
 namespace host {
 
@@ -26,6 +25,15 @@ std::string TextOf(const std::vector<HostValue>& arguments, size_t index) {
     return text ? *text : std::string();
 }
 
+/// A keyed digest, as lower-case hexadecimal digits.
+std::string Sign(const std::string& text, const std::string& secret) {
+    unsigned char digest[EVP_MAX_MD_SIZE];
+    unsigned int length = 0;
+    HMAC(EVP_sha256(), secret.data(), static_cast<int>(secret.size()),
+         reinterpret_cast<const unsigned char*>(text.data()), text.size(), digest, &length);
+    return fmt::format("{:02x}", fmt::join(digest, digest + length, ""));
+}
+
 }  // namespace
 
 HostApplication::HostApplication(HostSettings settings, CallLog* log)
@@ -33,7 +41,7 @@ HostApplication::HostApplication(HostSettings settings, CallLog* log)
       m_log(log),
       m_client(m_settings.gameServer, m_settings.userAgent) {
     HostBridge::SetHost([this](std::string_view method, const Arguments& arguments) {
-        if (m_log) m_log->ViewCalls(method, arguments);
+        if (m_log) m_log->Call("view", method, arguments);
         HostValue answer = Answer(method, arguments);
         for (const Listener& listener : m_listeners) listener({std::string(method), arguments});
         return answer;
@@ -54,13 +62,13 @@ void HostApplication::Open(std::string document) {
 }
 
 void HostApplication::Send(std::string_view entryPoint, std::string text) {
-    if (m_log) m_log->HostCalls(entryPoint, text);
+    if (m_log) m_log->Call("host", entryPoint, {text});
     HostBridge::Send(SceneManager, std::string(entryPoint), std::move(text));
 }
 
 void HostApplication::Deliver() {
     for (GameServerClient::Exchange& exchange : m_client.Take()) {
-        if (m_log) m_log->ServerReplies(exchange.url, exchange.status, exchange.reply);
+        if (m_log) m_log->Reply(exchange.url, exchange.status, exchange.reply);
         Send("ReceiveJsonDataFromServer", std::move(exchange.answer));
     }
 }
@@ -102,26 +110,34 @@ HostValue HostApplication::Answer(std::string_view method, const Arguments& argu
 }
 
 std::string HostApplication::SignPlay(const std::string& text) const {
-    const auto time = std::to_string(std::time(nullptr));
-    return fmt::format(R"({{"time":{},"hash":"{}"}})", time,
-                       Sign(text + ":" + time, m_settings.digestSecret));
+    const int64_t time = Date::Now();
+    const std::string hash = Sign(fmt::format("{}:{}", text, time), m_settings.digestSecret);
+    return JsonWriter()
+        .BeginObject()
+        .Key("time")
+        .Value(time)
+        .Key("hash")
+        .Value(hash)
+        .EndObject()
+        .Take();
 }
 
 /// The player's session at the game server travels in the boot document's cookies.
 void HostApplication::RememberCookies(const std::string& text) {
-    rapidjson::Document document;
-    document.Parse(text.data(), text.size());
-    if (!document.IsObject() || !document.HasMember("cookies") || !document["cookies"].IsObject()) {
-        return;
-    }
+    const auto document = JsonDocument::Parse(text);
+    if (!document || document->Root().kind != JsonValue::Kind::Object) return;
+    const JsonValue* list = document->Root().Find("cookies");
+    if (!list || list->kind != JsonValue::Kind::Object) return;
     std::string cookies;
-    for (const auto& cookie : document["cookies"].GetObject()) {
-        if (!cookie.value.IsString()) continue;
-        cookies += fmt::format("{}{}={}", cookies.empty() ? "" : "; ", cookie.name.GetString(),
-                               cookie.value.GetString());
+    for (uint32_t i = 0; i < list->size; ++i) {
+        const auto& [name, value] = list->members[i];
+        const bool isSound =
+            value.kind == JsonValue::Kind::Text &&
+            std::ranges::none_of(value.Text(), [](unsigned char c) { return c < 0x20; });
+        if (!isSound) continue;
+        cookies += fmt::format("{}{}={}", cookies.empty() ? "" : "; ", name.Text(), value.Text());
     }
-    const auto isControl = [](unsigned char c) { return c < ' ' || c == 0x7F; };
-    if (std::ranges::none_of(cookies, isControl)) m_client.SetCookies(std::move(cookies));
+    m_client.SetCookies(std::move(cookies));
 }
 
 }  // namespace host

@@ -32,8 +32,6 @@ public:
     void Send(std::string_view entryPoint, std::string text);
     /// Hands over the replies that arrived. Once before each frame.
     void Deliver();
-    /// True while the game server works on a request.
-    bool Waits() const { return m_client.Working(); }
 
     /// Hears each call of the view after it was answered.
     void Listen(Listener listener) { m_listeners.push_back(std::move(listener)); }

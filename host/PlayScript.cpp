@@ -8,7 +8,7 @@
 #include <stdexcept>
 
 #include "engine/core/Text.h"
-#include "host/Files.h"
+#include "engine/files/Files.h"
 
 namespace host {
 
@@ -115,7 +115,7 @@ PlayScript PlayScript::Parse(std::string name, std::string_view text) {
 }
 
 PlayScript PlayScript::Load(const std::filesystem::path& file) {
-    const auto text = ReadFile(file);
+    const auto text = engine::Files::Read(file);
     if (!text) throw std::runtime_error(fmt::format("there is no script {}", file.string()));
     return Parse(file.string(), *text);
 }

@@ -9,9 +9,12 @@
 #include "engine/core/Resources.h"
 #include "engine/core/Time.h"
 #include "engine/core/World.h"
+#include "engine/data/Random.h"
+#include "engine/files/Files.h"
+#include "engine/files/Settings.h"
+#include "engine/files/WebRequest.h"
 #include "engine/graphics/Display.h"
 #include "host/CallLog.h"
-#include "host/Files.h"
 #include "host/GameClock.h"
 #include "host/HostApplication.h"
 #include "host/HostSettings.h"
@@ -56,6 +59,32 @@ private:
     Clock::time_point m_next = Clock::now();
 };
 
+/// Where saved settings and caches are while the program runs.
+class DataFolder {
+public:
+    explicit DataFolder(const Options& options) {
+        if (!options.data.empty()) {
+            Files::SetDataFolder(options.data);
+        } else if (options.headless) {
+            m_temporary = std::filesystem::temp_directory_path() / "gameview-XXXXXX";
+            std::string name = m_temporary;
+            if (!mkdtemp(name.data())) throw std::runtime_error("no folder for data in " + name);
+            m_temporary = name;
+            Files::SetDataFolder(m_temporary);
+        } else if (const char* home = std::getenv("HOME")) {
+            Files::SetDataFolder(std::filesystem::path(home) / ".local/share/gameview");
+        }
+    }
+    ~DataFolder() {
+        Settings::Close();
+        if (!m_temporary.empty()) Files::Delete(m_temporary);
+    }
+    DataFolder(const DataFolder&) = delete;
+
+private:
+    std::filesystem::path m_temporary;  // empty: the folder stays
+};
+
 }  // namespace
 
 struct Program::State {
@@ -66,11 +95,17 @@ struct Program::State {
         if (settings.gameServer.empty()) settings.gameServer = gameServer.BaseUrl();
         if (settings.imageServer.empty()) settings.imageServer = imageServer.BaseUrl();
         host = std::make_unique<HostApplication>(settings, log.get());
-        if (!options.headless) {
+        if (options.headless) {
+            // Game time stands still while an answer is on its way, or a run would depend on the
+            // machine's speed. A slow answer waits for the game instead.
+            WebRequest::SetPatience(LongestAnswer, [this] { return clock.Sleepers() == 0; });
+        } else {
             window = std::make_unique<Window>("Game view");
             window->onBack = [this] { host->Send("PushedBackButton", ""); };
         }
     }
+
+    ~State() { WebRequest::SetPatience(0); }
 
     void Frame(float seconds) {
         clock.Set(Time::RealNow());
@@ -79,24 +114,16 @@ struct Program::State {
         Reports::Flush();
     }
 
-    /// Game time stands still while an answer is on its way: a run without a window doesn't depend
-    /// on the machine's speed.
-    void AwaitReplies() {
-        while (host->Waits() && clock.Sleepers() == 0) {
-            std::this_thread::sleep_for(std::chrono::microseconds(50));
-        }
-    }
-
     /// A boot document: its name in samples/boot, a file below the samples folder, or any file. A
     /// scene file opens as it is, without the game around it.
     void Open(const std::string& name) {
         const auto& samples = options.samples;
         for (const auto& file :
              {samples / "boot" / (name + ".json"), samples / name, std::filesystem::path(name)}) {
-            auto text = ReadFile(file);
+            auto text = Files::Read(file);
             if (!text) continue;
             const auto scene = file.lexically_relative(Resources::Folder() / "scenes");
-            if (file.extension() == ".xml" && Resources::StaysInside(scene))
+            if (file.extension() == ".xml" && Files::StaysInside(scene))
                 World::Load(std::filesystem::path(scene).replace_extension());
             else
                 host->Open(std::move(*text));
@@ -112,7 +139,7 @@ struct Program::State {
     }
 
     void TakePicture(const std::string& file) {
-        if (!Resources::StaysInside(file)) {
+        if (!Files::StaysInside(file)) {
             throw std::runtime_error("pictures go below the working folder");
         }
         if (const auto folder = std::filesystem::path(file).parent_path(); !folder.empty()) {
@@ -129,8 +156,10 @@ struct Program::State {
     }
 
     static constexpr int FramesForPicture = 4;
+    static constexpr int LongestAnswer = 10'000;  // milliseconds
 
     Options options;
+    DataFolder data{options};
     HostSettings settings;
     GameClock clock;
     SampleReplies replies{options.samples, settings, options.seed.value_or(1)};
@@ -151,6 +180,7 @@ int Program::Run() {
     State& state = *m_state;
     const Options& options = state.options;
     if (options.debug) Log::SetPrinted(LogLevel::Info);
+    if (options.headless || options.seed) Random::Seed(options.seed.value_or(1));
 
     std::unique_ptr<ScriptPlayer> player;
     if (!options.script.empty()) {
@@ -172,8 +202,6 @@ int Program::Run() {
         if (state.window) {
             state.window->Present();
             seconds = pacer.Wait();
-        } else {
-            state.AwaitReplies();
         }
     }
     World::Quit();

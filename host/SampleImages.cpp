@@ -4,8 +4,8 @@
 
 #include "engine/core/Resources.h"
 #include "engine/core/Text.h"
+#include "engine/files/Files.h"
 #include "host/BundlePacker.h"
-#include "host/Files.h"
 #include "host/Reports.h"
 #include "host/SamplePicture.h"
 
@@ -24,7 +24,7 @@ SampleImages::SampleImages(std::filesystem::path samples, std::filesystem::path 
     : m_samples(std::move(samples)), m_content(std::move(content)) {}
 
 std::filesystem::path SampleImages::BundleFolder(std::string_view name) const {
-    if (!engine::Resources::StaysInside(name)) return {};
+    if (!engine::Files::StaysInside(name)) return {};
     for (const auto& top : {m_samples, m_content}) {
         const auto folder = top / "bundles" / name;
         if (std::filesystem::is_directory(folder)) return folder;
@@ -50,9 +50,10 @@ SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) c
         }
         return {"application/zip", PackBundle(folder)};
     }
-    if (!engine::Resources::StaysInside(path)) return {"text/plain", "no such page", 404};
+    if (!engine::Files::StaysInside(path)) return {"text/plain", "no such page", 404};
     const std::string_view type = path.ends_with(".png") ? "image/png" : "image/jpeg";
-    if (auto bytes = ReadFile(m_samples / "images" / path)) return {std::string(type), *bytes};
+    if (auto bytes = engine::Files::Read(m_samples / "images" / path))
+        return {std::string(type), *bytes};
     if (path.ends_with(".png") || path.ends_with(".jpg")) {
         return {"image/png", DrawSamplePicture(path).EncodePng()};
     }

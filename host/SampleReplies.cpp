@@ -7,7 +7,8 @@
 
 #include "engine/core/Resources.h"
 #include "engine/core/Text.h"
-#include "host/Cipher.h"
+#include "engine/data/Cipher.h"
+#include "engine/files/Files.h"
 #include "host/Files.h"
 #include "host/ReplyRule.h"
 #include "host/Reports.h"
@@ -36,7 +37,7 @@ SampleServer::Reply Failure(const std::string& message) {
 
 /// Throws when the file holds no JSON object.
 Document ParseFile(const std::filesystem::path& file) {
-    const std::string text = ReadFile(file).value_or("");
+    const std::string text = engine::Files::Read(file).value_or("");
     Document document;
     document.Parse(text.data(), text.size());
     if (document.HasParseError()) {
@@ -52,7 +53,7 @@ Document ParseFile(const std::filesystem::path& file) {
 /// Calls `use` with each rule of a file. An error thrown there, or by a bad line, names the line.
 template <class Use>
 void ForEachRule(const std::filesystem::path& file, Use use) {
-    const std::string text = ReadFile(file).value_or("");
+    const std::string text = engine::Files::Read(file).value_or("");
     int number = 0;
     for (std::string_view line : engine::Split(text, '\n')) {
         ++number;
@@ -82,7 +83,7 @@ SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) 
     std::string_view path = request.path;
     while (path.ends_with('/')) path.remove_suffix(1);
     constexpr std::string_view prefix = "/ajax/";
-    if (!path.starts_with(prefix) || !engine::Resources::StaysInside(path.substr(prefix.size()))) {
+    if (!path.starts_with(prefix) || !engine::Files::StaysInside(path.substr(prefix.size()))) {
         return {"text/plain", "no such page", 404};
     }
     const std::string action(path.substr(prefix.size()));
@@ -108,7 +109,7 @@ Document& SampleReplies::Remember(const std::string& action) {
     auto& reply = m_changed[action];
     if (!reply) {
         const auto file = FileOf(action, ".json");
-        if (!engine::Resources::StaysInside(action) || !std::filesystem::exists(file)) {
+        if (!engine::Files::StaysInside(action) || !std::filesystem::exists(file)) {
             throw std::runtime_error(fmt::format("there is no {}", file.string()));
         }
         reply = std::make_unique<Document>(ParseFile(file));
@@ -130,6 +131,7 @@ Document SampleReplies::ReadArguments(const std::string& body) {
         !arguments["data"].IsString()) {
         return arguments;
     }
+    const std::string secret = engine::FromBase64(arguments["data"].GetString()).value_or("");
     // Play results come encrypted: with the key that userhash gave out, or with the default one.
     std::vector<std::string> keys{m_settings.requestKey};
     if (const auto file = FileOf("user/userhash", ".json"); std::filesystem::exists(file)) {
@@ -138,7 +140,8 @@ Document SampleReplies::ReadArguments(const std::string& body) {
             keys.push_back(reply["uh"].GetString());
     }
     for (const std::string& key : keys) {
-        const auto text = Decrypt(arguments["data"].GetString(), key, m_settings.requestVector);
+        const engine::Aes cipher{key, m_settings.requestVector};
+        const auto text = cipher.Decrypt(secret);
         Document opened;
         if (text && opened.Parse(text->data(), text->size()).IsObject()) return opened;
     }

@@ -28,6 +28,12 @@ Store& TheStore() {
     return store;
 }
 
+/// No "..", no absolute path: names from outside stay below the content folder.
+bool StaysInside(const std::filesystem::path& path) {
+    return !path.empty() && path.is_relative() &&
+           std::ranges::find(path, std::filesystem::path("..")) == path.end();
+}
+
 }  // namespace
 
 Asset* Resources::LoadAs(const std::type_info& type, std::string_view path) {
@@ -82,11 +88,6 @@ const std::filesystem::path& Resources::Folder() {
 
 void Resources::SetFolder(std::filesystem::path folder) {
     TheStore().folder = std::move(folder);
-}
-
-bool Resources::StaysInside(const std::filesystem::path& path) {
-    return !path.empty() && path.is_relative() &&
-           std::ranges::find(path, std::filesystem::path("..")) == path.end();
 }
 
 void Resources::AddLoader(const std::type_info& type, std::vector<std::string> endings,

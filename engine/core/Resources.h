@@ -39,8 +39,6 @@ public:
     /// The content folder: scenes/, resources/, bundles/.
     static const std::filesystem::path& Folder();
     static void SetFolder(std::filesystem::path folder);
-    /// No "..", no absolute path: a name from outside that may be looked up below a folder.
-    static bool StaysInside(const std::filesystem::path& path);
 
     using Loader = std::function<std::unique_ptr<Asset>(const std::filesystem::path& file)>;
     static void AddLoader(const std::type_info& type, std::vector<std::string> endings,

@@ -7,7 +7,7 @@
 #include "engine/core/World.h"
 #include "engine/graphics/Picture.h"
 #include "engine/input/Input.h"
-#include "host/Files.h"
+#include "engine/files/Files.h"
 #include "tests/TestFolder.h"
 
 using namespace engine;
@@ -97,7 +97,7 @@ TEST_F(ProgramTest, ScriptPlaysFromBootDocumentToClosingDocument) {
         tap Nothing
     )"),
               "");
-    const std::string log = host::ReadFile(m_folder.Path() / "log.jsonl").value();
+    const std::string log = Files::Read(m_folder.Path() / "log.jsonl").value();
     size_t at = 0;
     for (const char* part :
          {R"("from":"view","call":"onGameInitComplete","args":["cache","1.0"]})",

@@ -1,7 +1,5 @@
 #include "host/SampleServer.h"
 
-#include <thread>
-
 #include "host/GameServerClient.h"
 #include "host/Reports.h"
 #include "host/SampleReplies.h"
@@ -15,9 +13,10 @@ class SampleServerTest : public WorldTest {
 protected:
     GameServerClient::Exchange Ask(const std::string& envelope) {
         client.Send(envelope);
-        while (client.Working()) std::this_thread::yield();
+        std::vector<GameServerClient::Exchange> ended;
+        while ((ended = client.Take()).empty()) Frames(1, 0);
         Reports::Flush();
-        return client.Take().at(0);
+        return ended.at(0);
     }
     std::string Answer(const std::string& path, const std::string& arguments = "{}") {
         return Ask(R"({"url":")" + path + R"(","_type":"9","result":)" + arguments + "}").answer;
@@ -75,13 +74,14 @@ TEST_F(SampleServerTest, SlowReplyTakesSecondsOfTheGame) {
     WriteFile("server/ajax/a/b.json", "{}");
     server.Set(Fault::Named("slow", "/ajax/a"));
     client.Send(R"({"url":"/ajax/a/b","_type":"9","result":{}})");
-    while (clock.Sleepers() == 0) std::this_thread::yield();
+    while (clock.Sleepers() == 0) Frames(1, 0);
     clock.Set(Fault::SlowSeconds - 1);
-    std::this_thread::yield();
-    EXPECT_TRUE(client.Working());
+    EXPECT_EQ(clock.Sleepers(), 1);
+    EXPECT_TRUE(client.Take().empty());
     clock.Set(Fault::SlowSeconds);
-    while (client.Working()) std::this_thread::yield();
-    EXPECT_EQ(client.Take().at(0).answer, R"({"_type":"9"})");
+    std::vector<GameServerClient::Exchange> ended;
+    while ((ended = client.Take()).empty()) Frames(1, 0);
+    EXPECT_EQ(ended.at(0).answer, R"({"_type":"9"})");
 }
 
 TEST_F(SampleServerTest, RulesChangeLaterReplies) {
