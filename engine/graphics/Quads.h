@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <span>
 #include <vector>
 
@@ -55,6 +56,9 @@ public:
     float alpha = 1;
     int queue = Queue::Interface;  // a material's own queue wins when it was set
     int sortingOrder = 0;          // stronger than the queue
+    /// A point in the list's own units: where it lies among the blended things of the world. None:
+    /// in front of those of the same queue.
+    std::optional<Vec3> centre;
     std::vector<Clip> clips;       // of the panel itself and of those around it; up to MostClips
 
 private:
@@ -66,8 +70,9 @@ private:
         Ref<Texture> texture;
         Texture* Shown() const;  // null: nothing shows
         std::vector<Corner> corners;
-        Vec2 low, high;    // the rectangle that it covers
-        size_t first = 0;  // its first corner in the buffer
+        Vec2 low, high;      // the rectangle that it covers
+        Vec2 uvLow, uvHigh;  // the same of its texture
+        size_t first = 0;    // its first corner in the buffer
     };
     void Bind();  // makes it the source of what is drawn next, and sends what has changed
 
