@@ -192,7 +192,7 @@ int Program::Run() {
                                 },
                                 [&](const std::string& file) { state.TakePicture(file); }});
     }
-    World::Load(RootScene);
+    if (World::SceneExists(RootScene)) World::Load(RootScene);
     if (!options.document.empty()) state.Open(options.document);
     FramePacer pacer;
     float seconds = FramePacer::Length();
