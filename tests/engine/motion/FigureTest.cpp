@@ -45,3 +45,27 @@ TEST_F(FigureTest, BatMeetsTheBallAfterAQuarterOfASecond) {
         }
     }
 }
+
+TEST_F(FigureTest, BallLeavesThePitchersHandAfterTwoSeconds) {
+    // As the plate sees him from the rubber, turned round.
+    const Vec3 releases[] = {{0.52f, 1.93f, 1.04f}, {0.76f, 1.7f, 0.85f}, {0.97f, 0.68f, 0.7f}};
+    for (const bool left : {false, true}) {
+        for (int motion = 1; motion <= 3; ++motion) {
+            Node& pitcher = Show("Models/Pitcher");
+            const auto animator = pitcher.Get<Animator>();
+            animator->SetLayerWeight(1, left);
+            animator->SetFloat("MotionType", static_cast<float>(motion));
+            animator->SetInt("PitchingState", 2);
+            Frames(1);
+            Frames(120, 1 / 60.f);
+            Vec3 release = releases[motion - 1];
+            if (left) release.x = -release.x;
+            const auto ball = pitcher.FindDeep(left ? "P_ball_L" : "P_ball_R");
+            const Vec3 miss = ball->Position() - release;
+            EXPECT_LT(glm::length(miss), 0.08f) << (left ? "left " : "right ") << motion << ": "
+                                                << miss.x << " " << miss.y << " " << miss.z;
+            World::Destroy(&pitcher);
+            Frames(1);
+        }
+    }
+}
