@@ -190,8 +190,14 @@ void Animator::Pass(int layer, float seconds) {
 }
 
 void Animator::TakeTransition(int layer) {
+    const Layer& now = m_layers[layer];
+    uint64_t awaited = 0;  // a bit for each state that waits for the end of this one
     for (const auto& transition : controller->Layers()[layer].transitions) {
-        if (!Fits(m_layers[layer], transition)) continue;
+        if (!Fits(now, transition) || awaited >> transition.toState & 1) continue;
+        if (now.time < transition.exit) {
+            awaited |= uint64_t{1} << transition.toState;
+            continue;
+        }
         for (const auto& condition : transition.conditions) {
             if (controller->Parameters()[condition.parameter].trigger) {
                 m_parameters[condition.parameter] = 0;
@@ -202,13 +208,13 @@ void Animator::TakeTransition(int layer) {
     }
 }
 
+/// All but its `exit`.
 bool Animator::Fits(const Layer& layer, const Controller::Transition& transition) const {
     const auto& from = transition.fromStates;
     if (from.empty() ? layer.state == transition.toState
                      : std::ranges::find(from, layer.state) == from.end()) {
         return false;
     }
-    if (layer.time < transition.exit) return false;
     return std::ranges::all_of(transition.conditions, [&](const auto& condition) {
         const float value = m_parameters[condition.parameter];
         switch (condition.test) {

@@ -69,3 +69,69 @@ TEST_F(FigureTest, BallLeavesThePitchersHandAfterTwoSeconds) {
         }
     }
 }
+
+TEST_F(FigureTest, GloveIsWhereTheBallArrives) {
+    for (const Vec3 ball : {Vec3(0.39f, 0.89f, 0), Vec3(-0.44f, 0.55f, 0), Vec3(0.05f, 1.2f, 0)}) {
+        Node& catcher = Show("Models/Catcher");
+        const auto animator = catcher.Get<Animator>();
+        animator->SetFloat("Height", ball.y);
+        animator->SetFloat("Width", -ball.x);
+        animator->SetInt("CatcherState", 1);
+        Frames(1);
+        Frames(60, 1 / 60.f);
+        const Vec3 glove = catcher.FindDeep("LeftHandGoal")->Position();
+        EXPECT_LT(glm::distance(Vec2(glove), Vec2(ball)), 0.08f) << glove.x << " " << glove.y;
+        World::Destroy(&catcher);
+        Frames(1);
+    }
+}
+
+TEST_F(FigureTest, EveryStateOfEveryFigureLeadsSomewhereElse) {
+    // Whatever order the game sets states in, the figure gets there.
+    const struct {
+        const char *figure, *parameter;
+        std::vector<std::pair<int, const char*>> states;
+    } figures[] = {
+        {"Models/Batter",
+         "BatterState",
+         {{1, "Idle"},
+          {2, "Ready"},
+          {3, "Swing"},
+          {4, "FollowThrough"},
+          {5, "LookOut"},
+          {6, "StepIn"},
+          {7, "SwingOut"},
+          {8, "LookOutOut"},
+          {9, "SwingFailuar"},
+          {10, "FastSwing"}}},
+        {"Models/Pitcher",
+         "PitchingState",
+         {{1, "Idle"}, {2, "Pitching"}, {3, "StepIn"}, {5, "Fail"}, {6, "Success"}}},
+        {"Models/Umpire",
+         "UmpireState",
+         {{0, "Idle"},
+          {1, "Crouch"},
+          {2, "Ball"},
+          {3, "Strike"},
+          {4, "Out"},
+          {5, "OutRight"},
+          {6, "Foul"}}},
+    };
+    for (const auto& figure : figures) {
+        Node& node = Show(figure.figure);
+        const auto animator = node.Get<Animator>();
+        const std::string layer = animator->Controller()->Layers()[0].name + ".";
+        for (const auto& from : figure.states) {
+            for (const auto& to : figure.states) {
+                for (const auto& state : {from, to}) {
+                    animator->SetInt(figure.parameter, state.first);
+                    Seconds(8);
+                    EXPECT_TRUE(animator->State().Is(layer + state.second))
+                        << figure.figure << ": from " << from.second << " to " << to.second;
+                }
+            }
+        }
+        World::Destroy(&node);
+        Frames(1);
+    }
+}
