@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <span>
 #include <vector>
 
@@ -55,6 +56,9 @@ public:
     float alpha = 1;
     int queue = Queue::Interface;  // a material's own queue wins when it was set
     int sortingOrder = 0;          // stronger than the queue
+    /// A point in the list's own units: where it lies among the blended things of the world. None:
+    /// in front of those of the same queue.
+    std::optional<Vec3> centre;
     std::vector<Clip> clips;       // of the panel itself and of those around it; up to MostClips
 
 private:
