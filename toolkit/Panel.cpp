@@ -130,7 +130,7 @@ Rectangle Panel::Window() const {
     return {middle - size * 0.5f, middle + size * 0.5f};
 }
 
-void Panel::FindClips(std::vector<Clip>& clips) const {
+void Panel::FindClips(std::vector<ClipWindow>& clips) const {
     clips.clear();
     for (const Panel* panel = this; panel && clips.size() < Quads::MostClips;
          panel = panel->OuterPanel().Get()) {
