@@ -327,7 +327,7 @@ struct Painter::Brush {
     /// Draws a finished picture through a material.
     void Pass(Material& through, RenderTexture& from, RenderTexture& to) {
         from.Finish();
-        to.BindAsTarget();
+        to.BindAsTarget(RenderTexture::Edges::Plain);
         Forget();
         glDisable(GL_DEPTH_TEST);
         frames.assign(1, {});
@@ -401,7 +401,9 @@ void Painter::DrawCamera(Camera& camera) {
     }
     RenderTexture& target = camera.target ? *camera.target : Display::Current()->Target();
     RenderTexture* drawn = effects.empty() ? &target : &m_brush->Sketch(0, target);
-    drawn->BindAsTarget();
+    const bool smooth =
+        !camera.orthographic && (camera.clear == Clear::Colour || drawn->HasSmoothEdges());
+    drawn->BindAsTarget(smooth ? RenderTexture::Edges::Smooth : RenderTexture::Edges::Plain);
     m_brush->Forget();
     Brush::Clear(camera);
     m_brush->SetFrames(view, m_lights, ambient);

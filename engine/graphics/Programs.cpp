@@ -32,8 +32,7 @@ layout(location = 6) in vec4 placeZ;
 layout(location = 7) in vec4 tint;
 uniform vec4 _MainTex_ST;
 uniform vec4 _Color;
-out vec2 v_place;
-out vec2 v_uv;
+out vec4 v_uvs;  // in the texture, and as the mesh has them
 out vec4 v_tint;
 #ifdef LIT
 out vec3 v_world;
@@ -47,8 +46,7 @@ void main() {
     vec4 local = vec4(position, 1.0);
     vec4 world = vec4(dot(placeX, local), dot(placeY, local), dot(placeZ, local), 1.0);
     gl_Position = _ViewProjection * world;
-    v_place = uv;
-    v_uv = uv * _MainTex_ST.xy + _MainTex_ST.zw;
+    v_uvs = vec4(uv * _MainTex_ST.xy + _MainTex_ST.zw, uv);
     v_tint = colour * tint * _Color;
 #ifdef LIT
     v_world = world.xyz;
@@ -67,8 +65,7 @@ void main() {
 
 constexpr const char* FragmentHead = R"(
 uniform sampler2D _MainTex;
-in vec2 v_place;
-in vec2 v_uv;
+in vec4 v_uvs;
 in vec4 v_tint;
 out vec4 o_colour;
 #ifdef LIT
@@ -109,7 +106,7 @@ void main() {
 #else
     vec3 light = vec3(1.0);
 #endif
-    o_colour = Surface(v_uv, v_place, v_tint, light);
+    o_colour = Surface(v_uvs.xy, v_uvs.zw, v_tint, light);
 #if CLIPS > 0
     for (int i = 0; i < CLIPS; ++i) {
         vec2 inside = clamp((1.0 - abs(v_clip[i])) * _ClipSharpness[i], 0.0, 1.0);
