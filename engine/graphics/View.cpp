@@ -36,12 +36,13 @@ void View::Draw(Mesh& mesh, int part, const Ref<Material>& material, const Mat4&
 void View::Draw(Quads& quads, const Mat4& place) {
     if (quads.alpha <= 0) return;
     const uint32_t tint = PackColour(Colour::White.WithAlpha(quads.alpha));
+    const float distance = quads.centre ? (m_view * (place * Vec4(*quads.centre, 1))).z : 0;
     for (int i = 0; i < quads.DrawCalls(); ++i) {
         const Quads::Batch& batch = quads.m_batches[static_cast<size_t>(i)];
         Material* material = batch.material.Get();
         if (!material || !batch.Shown()) continue;
         const int queue = material->HasOwnQueue() ? material->RenderQueue() : quads.queue;
-        Add({nullptr, &quads, i, material, 0, tint, place}, queue, quads.sortingOrder, 0);
+        Add({nullptr, &quads, i, material, 0, tint, place}, queue, quads.sortingOrder, distance);
     }
 }
 

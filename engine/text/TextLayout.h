@@ -20,6 +20,7 @@ struct TextStyle {
     TextStyle() = default;
     explicit TextStyle(Colour colour, bool bold = false)
         : top(colour), bottom(colour), bold(bold) {}
+    bool operator==(const TextStyle&) const = default;
 };
 
 /// A piece of text in one style. Whoever understands tags cuts a text into these.
@@ -37,6 +38,8 @@ struct TextFormat {
     float outlineWidth = 0;   // 0: to suit the size
     float pixelsPerUnit = 1;  // how finely glyphs are drawn; they stand on whole pixels
     Haste haste = Haste::Now;
+
+    bool operator==(const TextFormat&) const = default;
 };
 
 /// One rectangle of a glyph page. Both y and v point up.

@@ -176,6 +176,23 @@ TEST_F(AnimatorTest, TriggerIsTakenOnce) {
     EXPECT_TRUE(animator.State().Is("L.Stand"));
 }
 
+TEST_F(AnimatorTest, AwaitedExitHoldsBackOtherWaysToTheSameState) {
+    Animator& animator = Start(R"(<item name="L">
+        <states><item name="Idle" clip="@Idle"/><item name="Swing" clip="@Swing"/><item name="After"/></states>
+        <transitions>
+            <item to="Swing" when="BatterState = 3"/>
+            <item from="Swing" to="After" when="BatterState = 4" exit="1"/>
+            <item to="After" when="BatterState = 4"/>
+        </transitions></item>)");
+    animator.SetInt("BatterState", 3);
+    Frames(1, 0.1f);
+    animator.SetInt("BatterState", 4);
+    Frames(4, 0.1f);
+    EXPECT_TRUE(animator.State().Is("L.Swing"));
+    Frames(2, 0.1f);
+    EXPECT_TRUE(animator.State().Is("L.After"));
+}
+
 TEST_F(AnimatorTest, ParametersBlendTheClipsOfAState) {
     Clip("Low", "<item node='ArmLeft' value='rotation' keys='0 0 0 0'/>");
     Clip("High", "<item node='ArmLeft' value='rotation' keys='0 60 0 0'/>");
@@ -196,6 +213,17 @@ TEST_F(AnimatorTest, ParametersBlendTheClipsOfAState) {
         EXPECT_NEAR(glm::distance(Left(), wanted.angles), 0, 0.01f)
             << wanted.width << " " << wanted.height;
     }
+}
+
+TEST_F(AnimatorTest, MirroredLayerBlendsTheOtherWay) {
+    Clip("Out", "<item node='ArmLeft' value='position' keys='0 -2 0 0'/>");
+    Clip("In", "<item node='ArmLeft' value='position' keys='0 -1 0 0'/>");
+    Animator& animator = Start(R"(<item name="R"><states><item name="Reach" x="Width"><blend>
+        <item clip="@In" x="-1"/><item clip="@Out" x="1"/></blend></item></states></item>
+        <item name="L" mirrors="R"/>)");
+    animator.SetFloat("Width", -1);
+    Frames(1);
+    EXPECT_EQ(node.Find("ArmRight")->LocalPosition(), Vec3(2, 0, 0));
 }
 
 TEST_F(AnimatorTest, MaskedLayerCoversOnlyItsNodes) {
