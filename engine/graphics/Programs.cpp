@@ -88,6 +88,12 @@ vec3 Lighting() {
     }
     return sum;
 }
+/// What a mirror would show: the sky above, the ground below, and the sun.
+vec3 Mirrored() {
+    vec3 way = reflect(normalize(v_world - _Eye.xyz), normalize(v_normal));
+    float sun = pow(max(dot(way, _LightPlace[0].xyz), 0.0), 60.0);
+    return mix(vec3(0.3, 0.36, 0.3), vec3(0.9, 0.97, 1.0), smoothstep(-0.2, 0.7, way.y)) + sun;
+}
 #endif
 #if CLIPS > 0
 uniform vec2 _ClipSharpness[CLIPS];
@@ -157,9 +163,27 @@ void FindProperties(Program& program) {
             uniform.starts_with("_Clip")) {
             continue;
         }
-        const bool isTexture = type == GL_SAMPLER_2D;
-        program.properties.push_back({text, place, isTexture ? textureUnit : -1});
-        if (isTexture) glUniform1i(place, textureUnit++);
+        Program::Uniform property{text, place, Program::Uniform::Number};
+        switch (type) {
+            case GL_FLOAT_VEC2:
+                property.kind = Program::Uniform::Vector2;
+                break;
+            case GL_FLOAT_VEC3:
+                property.kind = Program::Uniform::Vector3;
+                break;
+            case GL_FLOAT_VEC4:
+                property.kind = Program::Uniform::Vector4;
+                break;
+            case GL_FLOAT_MAT4:
+                property.kind = Program::Uniform::Matrix;
+                break;
+            case GL_SAMPLER_2D:
+                property.kind = Program::Uniform::Texture;
+                property.textureUnit = textureUnit;
+                glUniform1i(place, textureUnit++);
+                break;
+        }
+        program.properties.push_back(std::move(property));
     }
 }
 
