@@ -112,6 +112,9 @@ private:
         float phase;        // of sway and tumble, 0 to 1
     };
 
+    struct Axes {
+        Vec3 right, up, ahead;
+    };
     struct Space;
     template <class Call>
     void ForAll(Children children, Call call);
@@ -121,7 +124,7 @@ private:
     void Emit(float seconds, const Space& space);
     void EmitOne(Vec3 origin, float age, const Space& space);
     void AppendParticle(std::vector<Quads::Corner>& corners, const Particle& particle,
-                        const Mat4& place, float scale, const View& view) const;
+                        const Mat4& place, float scale, const Axes& eye) const;
     float Random();  // from 0 up to 1
     float Vary(float value, float variation) { return value * (1 - variation * Random()); }
 
@@ -134,6 +137,7 @@ private:
     Vec3 m_lastOrigin{0};
     bool m_moved = false;  // m_lastOrigin is of this flight
     uint32_t m_random = 0;
+    uint32_t m_emitted = 0;  // so far
 };
 
 }  // namespace engine
