@@ -4,9 +4,8 @@ find_package(GTest REQUIRED)
 find_package(Threads REQUIRED)
 pkg_check_modules(PACKAGES REQUIRED IMPORTED_TARGET
     sdl2 SDL2_image glesv2 bullet openal sndfile freetype2 libcurl libcrypto sqlite3 libzip
-    pugixml re2 fmt)
+    pugixml re2 fmt cpp-httplib imgui)
 
 add_library(libraries INTERFACE)
 target_include_directories(libraries INTERFACE ${CMAKE_SOURCE_DIR})
-target_include_directories(libraries SYSTEM INTERFACE /usr/include/imgui)
-target_link_libraries(libraries INTERFACE PkgConfig::PACKAGES Threads::Threads imgui stdc++fs)
+target_link_libraries(libraries INTERFACE PkgConfig::PACKAGES Threads::Threads stdc++fs)

@@ -40,6 +40,7 @@ public:
     virtual void OnLate() {}
     /// Once for each camera, also in the frame in which the component became active.
     virtual void OnDraw(View&) {}
+    /// After OnLate: shows what developers need. See DebugGui.
     virtual void OnDebugGui() {}
     virtual void OnDisable() {}
     /// At the end of the frame, after OnDisable. Not for a component that never woke.

@@ -201,7 +201,12 @@ struct Describe<Ref<T>> {
         };
         type.point = [](void* reference, Object* target) {
             // A node stands for its component of the wanted type.
-            target = FitTarget(target, [](Object& o) { return dynamic_cast<T*>(&o) != nullptr; });
+            target = FitTarget(target, [](Object& o) {
+                if constexpr (std::is_same_v<T, Object>)
+                    return true;
+                else
+                    return dynamic_cast<T*>(&o) != nullptr;
+            });
             *static_cast<Ref<T>*>(reference) = target ? dynamic_cast<T*>(target) : nullptr;
             return target != nullptr;
         };

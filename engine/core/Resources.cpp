@@ -104,6 +104,14 @@ std::unique_ptr<Asset> Resources::Read(const std::type_info& type,
     return format->second.load(file);
 }
 
+bool Resources::CanRead(const std::type_info& type, const std::filesystem::path& file) {
+    const auto format = TheStore().formats.find(type);
+    if (format == TheStore().formats.end()) return false;
+    const std::string name = file.filename().string();
+    return std::ranges::any_of(format->second.endings,
+                               [&](const std::string& ending) { return name.ends_with(ending); });
+}
+
 std::vector<std::string> Resources::List(const std::type_info& type, std::string_view folder) {
     std::vector<std::string> paths;
     const auto format = TheStore().formats.find(type);

@@ -48,6 +48,9 @@ public:
     static std::unique_ptr<Asset> Read(const std::type_info& type,
                                        const std::filesystem::path& file);
 
+    /// Whether the file's ending is one from which that type is read.
+    static bool CanRead(const std::type_info& type, const std::filesystem::path& file);
+
     /// The assets below a folder of content/resources that this type can read, as paths.
     static std::vector<std::string> List(const std::type_info& type, std::string_view folder);
 

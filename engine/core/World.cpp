@@ -97,6 +97,7 @@ struct World::State {
 
     std::vector<Component*> beginning;
     HookList fixed{Hook::Fixed}, frame{Hook::Frame}, late{Hook::Late}, draw{Hook::Draw};
+    HookList debugGui{Hook::DebugGui};
     double unsimulated = 0;
 
     std::vector<Doomed> doomed;
@@ -161,6 +162,7 @@ void World::Frame(float seconds) {
     state.Work(Phase::Motion);
     state.RunHooks(state.late, "OnLate", [](Component& c) { c.OnLate(); });
     state.Work(Phase::Late);
+    state.RunHooks(state.debugGui, "OnDebugGui", [](Component& c) { c.OnDebugGui(); });
     state.Work(Phase::Effects);
     state.Work(Phase::Render);
     state.routines.StepEndOfFrame();
@@ -229,6 +231,7 @@ void World::Schedule(Component& component) {
     if (type.Has(Hook::Fixed)) state.fixed.Add(component, component.m_listed);
     if (type.Has(Hook::Frame)) state.frame.Add(component, component.m_listed);
     if (type.Has(Hook::Late)) state.late.Add(component, component.m_listed);
+    if (type.Has(Hook::DebugGui)) state.debugGui.Add(component, component.m_listed);
 }
 
 // Destruction
@@ -271,7 +274,7 @@ void World::State::End(Component& component) {
 
 void World::State::ForgetDestroyed() {
     auto gone = [](const Component* component) { return component && component->m_destroyed; };
-    for (HookList* list : {&fixed, &frame, &late, &draw}) list->Forget(gone);
+    for (HookList* list : {&fixed, &frame, &late, &draw, &debugGui}) list->Forget(gone);
     std::erase_if(beginning, gone);
 }
 

@@ -101,6 +101,8 @@ public:
     template <class T>
     static T& Get();
     static RoutineRunner& Routines();
+    /// False before the first and after the last frame, when static objects still live.
+    static bool Exists() { return s_state; }
     static void Quit();  // runs the OnQuit hooks
     static void Draw(View& view);  // runs the OnDraw hooks
 

@@ -38,6 +38,8 @@ std::unique_ptr<Mesh> Mesh::Copy() const {
     copy->m_vertices = m_vertices;
     copy->m_normals = m_normals;
     copy->m_uvs = m_uvs;
+    copy->m_lowestUv = m_lowestUv;
+    copy->m_highestUv = m_highestUv;
     copy->m_colours = m_colours;
     copy->m_parts = m_parts;
     copy->m_bounds = m_bounds;
@@ -57,6 +59,11 @@ void Mesh::SetNormals(const std::vector<Vec3>& normals) {
 
 void Mesh::SetUvs(const std::vector<Vec2>& uvs) {
     m_uvs.assign(uvs.begin(), uvs.end());
+    m_lowestUv = m_highestUv = Vec2(0);
+    for (const Vec2 uv : m_uvs) {
+        m_lowestUv = glm::min(m_lowestUv, uv);
+        m_highestUv = glm::max(m_highestUv, uv);
+    }
     m_changed = true;
 }
 

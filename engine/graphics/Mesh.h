@@ -37,6 +37,8 @@ public:
 
     void ComputeNormals();  // smooth across triangles that share a vertex
     void ComputeBounds();
+    Vec2 LowestUv() const { return m_lowestUv; }
+    Vec2 HighestUv() const { return m_highestUv; }
     const Bounds& LocalBounds() const { return m_bounds; }
     void SetLocalBounds(const Bounds& bounds) { m_bounds = bounds; }
 
@@ -52,6 +54,7 @@ private:
     std::vector<Colour> m_colours;
     std::vector<std::vector<int>> m_parts;
     Bounds m_bounds;
+    Vec2 m_lowestUv{0}, m_highestUv{0};
     bool m_changed = true;
     GpuObject m_array{GpuObject::VertexArray};
     GpuObject m_vertexBuffer{GpuObject::Buffer};

@@ -33,10 +33,13 @@ void AppendArc(std::vector<Vec2>& line, Vec2 centre, float radius, float from, f
 int MeshBuilder::Vertex(Vec3 position, Vec3 normal, Vec2 uv) {
     const glm::mat3 turn(place);
     m_positions.push_back(place * Vec4(position, 1));
-    // Divided by the squared scale: stays upright on what is stretched.
-    Vec3 turned(0);
-    for (int i = 0; i < 3; ++i) turned += turn[i] * (normal[i] / glm::dot(turn[i], turn[i]));
-    m_normals.push_back(glm::normalize(turned));
+    // Across what the surface became: right for what is stretched or pressed flat, too.
+    const Vec3 turned = glm::cross(turn[1], turn[2]) * normal.x +
+                        glm::cross(turn[2], turn[0]) * normal.y +
+                        glm::cross(turn[0], turn[1]) * normal.z;
+    const float length = glm::length(turned);
+    const float side = glm::determinant(turn) < 0 ? -1.0f : 1.0f;  // mirrored
+    m_normals.push_back(length > 0 ? turned * (side / length) : normal);
     m_uvs.push_back(uv);
     m_colours.push_back(colour);
     return static_cast<int>(m_positions.size()) - 1;

@@ -220,7 +220,7 @@ struct Painter::Brush {
         }
         if (!shown) shown = Texture::White().Get();
         if (material != item.material || texture != shown) {
-            SetMaterial(*item.material, *shown);
+            SetMaterial(*item.material, *shown, LeavesTexture(item));
             changed = true;
         }
         if (clipCount > 0 && clipped != item.quads) {
@@ -254,9 +254,22 @@ struct Painter::Brush {
         glDepthMask(source.depth);
     }
 
-    void SetMaterial(const Material& next, Texture& shown) {
+    /// Whether uv coordinates leave 0 to 1, by more than rounding.
+    static bool LeavesTexture(const View::Item& item) {
+        constexpr float Slack = 1e-3f;
+        const Quads::Batch* batch =
+            item.quads ? &item.quads->m_batches[static_cast<size_t>(item.part)] : nullptr;
+        const Vec2 scale = item.material->mainTextureScale;
+        const Vec2 offset = item.material->mainTextureOffset;
+        const Vec2 a = (batch ? batch->uvLow : item.mesh->LowestUv()) * scale + offset;
+        const Vec2 b = (batch ? batch->uvHigh : item.mesh->HighestUv()) * scale + offset;
+        return glm::any(glm::lessThan(glm::min(a, b), Vec2(-Slack))) ||
+               glm::any(glm::greaterThan(glm::max(a, b), Vec2(1 + Slack)));
+    }
+
+    void SetMaterial(const Material& next, Texture& shown, bool leavesTexture) {
         glActiveTexture(GL_TEXTURE0 + Programs::MainTextureUnit);
-        shown.Bind();
+        shown.Bind(leavesTexture);
         const Vec4 flip = shown.UvTransform();
         const Vec2 scale = next.mainTextureScale * Vec2(flip.x, flip.y);
         const Vec2 offset = next.mainTextureOffset * Vec2(flip.x, flip.y) + Vec2(flip.z, flip.w);

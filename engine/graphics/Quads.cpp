@@ -13,14 +13,17 @@ namespace {
 /// How many earlier batches a new quad may slip under to join one of its own material.
 constexpr size_t FarthestJoin = 16;
 
+/// What some quads cover, on the panel and of their texture.
 struct Area {
-    Vec2 low, high;
+    Vec2 low, high, uvLow, uvHigh;
 
     explicit Area(std::span<const Quads::Corner> corners)
-        : low(corners.front().position), high(low) {
+        : low(corners.front().position), high(low), uvLow(corners.front().uv), uvHigh(uvLow) {
         for (const auto& corner : corners) {
             low = glm::min(low, Vec2(corner.position));
             high = glm::max(high, Vec2(corner.position));
+            uvLow = glm::min(uvLow, corner.uv);
+            uvHigh = glm::max(uvHigh, corner.uv);
         }
     }
 };
@@ -70,9 +73,13 @@ void Quads::Add(const Ref<Material>& material, const Ref<Texture>& texture,
         joined->corners.clear();
         joined->low = area.low;
         joined->high = area.high;
+        joined->uvLow = area.uvLow;
+        joined->uvHigh = area.uvHigh;
     }
     joined->low = glm::min(joined->low, area.low);
     joined->high = glm::max(joined->high, area.high);
+    joined->uvLow = glm::min(joined->uvLow, area.uvLow);
+    joined->uvHigh = glm::max(joined->uvHigh, area.uvHigh);
     const size_t whole = corners.size() / 4 * 4;
     joined->corners.insert(joined->corners.end(), corners.begin(), corners.begin() + whole);
     m_changed = true;

@@ -70,8 +70,9 @@ private:
         Ref<Texture> texture;
         Texture* Shown() const;  // null: nothing shows
         std::vector<Corner> corners;
-        Vec2 low, high;    // the rectangle that it covers
-        size_t first = 0;  // its first corner in the buffer
+        Vec2 low, high;      // the rectangle that it covers
+        Vec2 uvLow, uvHigh;  // the same of its texture
+        size_t first = 0;    // its first corner in the buffer
     };
     void Bind();  // makes it the source of what is drawn next, and sends what has changed
 

@@ -70,10 +70,9 @@ void RenderTexture::CopyTo(unsigned frame, int width, int height) {
     glBlitFramebuffer(0, 0, Width(), Height(), 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_LINEAR);
 }
 
-unsigned RenderTexture::Bind() {
+void RenderTexture::Bind(bool) {
     Make();
     glBindTexture(GL_TEXTURE_2D, m_colour.Name());
-    return m_colour.Name();
 }
 
 Picture RenderTexture::Read() {

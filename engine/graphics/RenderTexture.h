@@ -17,7 +17,7 @@ public:
     void BindAsTarget();                                 // what is drawn next goes here
     void Finish();                                       // the drawing is complete: it may be shown
     void CopyTo(unsigned frame, int width, int height);  // stretched, to a framebuffer
-    unsigned Bind() override;
+    void Bind(bool leaves = false) override;
     Vec4 UvTransform() const override { return {1, 1, 0, 0}; }
 
 private:

@@ -15,9 +15,24 @@ namespace {
 /// What a model file holds.
 struct Model {
     std::vector<PlacedForm> forms;
+    bool baked = false;  // light and shade are painted on, for materials that take no light
 
-    FIELDS(forms)
+    FIELDS(forms, baked)
 };
+
+/// Sunshine from high up on the right, and a brighter sky than ground.
+void Bake(Mesh& mesh) {
+    const Vec3 sun = glm::normalize(Vec3(0.35f, 0.8f, -0.45f));
+    std::vector<Colour> colours = mesh.Colours();
+    for (size_t i = 0; i < colours.size(); ++i) {
+        const Vec3 normal = mesh.Normals()[i];
+        const float light =
+            0.66f + 0.08f * normal.y + 0.34f * std::max(glm::dot(normal, sun), 0.0f);
+        Colour& colour = colours[i];
+        colour = {colour.r * light, colour.g * light, colour.b * light, colour.a};
+    }
+    mesh.SetColours(colours);
+}
 
 std::unique_ptr<Asset> ReadModel(const std::filesystem::path& file) {
     Model model;
@@ -31,7 +46,9 @@ std::unique_ptr<Asset> ReadModel(const std::filesystem::path& file) {
         builder.place = glm::scale(Mat4(1), Vec3(-1, 1, 1)) * builder.place;
         form.Add(builder);
     }
-    return builder.Build();
+    auto mesh = builder.Build();
+    if (model.baked) Bake(*mesh);
+    return mesh;
 }
 
 const AssetLoader<Mesh> s_loader{{".xml"}, ReadModel};

@@ -5,7 +5,9 @@
 #include <algorithm>
 #include <cstring>
 
-#include "engine/core/Resources.h"
+#include "engine/core/Fields.h"
+#include "engine/core/SceneFile.h"
+#include "engine/graphics/RenderTexture.h"
 
 namespace engine {
 
@@ -15,9 +17,22 @@ int BytesOf(Pixels kind) {
     return kind == Pixels::Colour ? 4 : 1;
 }
 
-const AssetLoader<Texture> s_loader{{".png", ".jpg"}, [](const std::filesystem::path& file) {
-                                        return std::make_unique<Texture>(Picture::Load(file));
-                                    }};
+/// <RenderTexture width="256" height="256"/>: a texture that a camera is going to fill.
+struct RenderTextureSize {
+    int width = 256, height = 256;
+
+    FIELDS(width, height)
+};
+
+std::unique_ptr<Asset> Read(const std::filesystem::path& file) {
+    if (file.extension() != ".xml") return std::make_unique<Texture>(Picture::Load(file));
+    RenderTextureSize size;
+    SceneFile::ReadRecord(file, "RenderTexture", FieldsOf<RenderTextureSize>(), &size);
+    return std::make_unique<RenderTexture>(size.width, size.height);
+}
+
+const AssetLoader<Texture> s_loader{{".png", ".jpg", ".xml"}, Read};
+const bool s_checked = (RegisterDataAsset("RenderTexture", typeid(Texture)), true);
 
 }  // namespace
 
@@ -102,7 +117,7 @@ void Texture::Write(int x, int y, const Picture& picture) {
     Write(x, y, picture.width, picture.height, picture.pixels.data());
 }
 
-unsigned Texture::Bind() {
+void Texture::Bind(bool leaves) {
     const bool fresh = m_object.Make();
     glBindTexture(GL_TEXTURE_2D, m_object.Name());
     const GLenum format = m_kind == Pixels::Colour ? GL_RGBA : GL_RED;
@@ -125,18 +140,21 @@ unsigned Texture::Bind() {
             &m_pixels[static_cast<size_t>((m_dirtyTop * m_width + m_dirtyLeft) * BytesOf(m_kind))]);
         glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
     }
+    const bool written = m_dirtyLeft != m_dirtyRight;
     m_dirtyLeft = m_dirtyRight = 0;
-    if (fresh || wrap != m_boundWrap || smooth != m_boundSmooth) {
-        const GLint edge = wrap == Wrap::Clamp ? GL_CLAMP_TO_EDGE : GL_REPEAT;
-        const GLint filter = smooth ? GL_LINEAR : GL_NEAREST;
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, edge);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, edge);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
-        m_boundWrap = wrap;
-        m_boundSmooth = smooth;
-    }
-    return m_object.Name();
+    const bool repeats = wrap == Wrap::Repeat || (wrap == Wrap::Auto && leaves);
+    // What repeats covers large surfaces that end far away: it needs smaller copies of itself.
+    if (repeats && (fresh || written || !m_boundRepeats)) glGenerateMipmap(GL_TEXTURE_2D);
+    if (!fresh && repeats == m_boundRepeats && smooth == m_boundSmooth) return;
+    const GLint edge = repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+    const GLint filter = smooth ? GL_LINEAR : GL_NEAREST;
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, edge);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, edge);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
+                    repeats && smooth ? GL_LINEAR_MIPMAP_LINEAR : filter);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+    m_boundRepeats = repeats;
+    m_boundSmooth = smooth;
 }
 
 }  // namespace engine

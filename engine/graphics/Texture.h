@@ -14,7 +14,7 @@
 
 namespace engine {
 
-ENUM(Wrap, Clamp, Repeat)
+ENUM(Wrap, Auto, Clamp, Repeat)       // Auto: repeats where uv coordinates leave 0 to 1
 enum class Pixels { Colour, Alpha };  // Alpha: one byte a pixel, drawn white
 
 /// A picture that materials show. Its uv coordinates start at the bottom left; its pixels are
@@ -44,7 +44,7 @@ public:
     int Width() const { return m_width; }
     int Height() const { return m_height; }
 
-    Wrap wrap = Wrap::Clamp;
+    Wrap wrap = Wrap::Auto;
     bool smooth = true;  // blends between pixels when enlarged
 
     /// Replaces a rectangle; `pixels` has 4 bytes for each of Colour and 1 of Alpha, the top row
@@ -52,8 +52,9 @@ public:
     void Write(int x, int y, int width, int height, const uint8_t* pixels);
     void Write(int x, int y, const Picture& picture);
 
-    /// The texture's number for OpenGL, up to date. Only while drawing.
-    virtual unsigned Bind();
+    /// Gives it to OpenGL's current texture unit, up to date. `leaves`: the uv coordinates of what
+    /// is drawn leave 0 to 1. Only while drawing.
+    virtual void Bind(bool leaves = false);
     /// How uv coordinates become the graphics card's: scale in x and y, then offset.
     virtual Vec4 UvTransform() const { return {1, -1, 0, 1}; }
 
@@ -67,7 +68,7 @@ private:
     std::vector<uint8_t> m_pixels;
     int m_dirtyLeft = 0, m_dirtyTop = 0, m_dirtyRight = 0, m_dirtyBottom = 0;
     GpuObject m_object{GpuObject::Texture};
-    Wrap m_boundWrap = Wrap::Clamp;
+    bool m_boundRepeats = false;
     bool m_boundSmooth = true;
 };
 

@@ -4,26 +4,11 @@
 #include <cmath>
 
 #include "engine/core/Log.h"
-#include "engine/core/Time.h"
-#include "engine/motion/RunningList.h"
+#include "engine/motion/MotionRunner.h"
 
 namespace engine {
 
 using Controller = AnimatorController;
-
-class AnimatorRunner : public Service {
-public:
-    AnimatorRunner() {
-        World::At(Phase::Motion, [this] {
-            animators.Run("the animator", [](Animator& animator) {
-                if (animator.Running()) animator.Advance(Time::Delta() * animator.speed);
-                return animator.Running();
-            });
-        });
-    }
-
-    RunningList<Animator> animators;
-};
 
 namespace {
 
@@ -39,7 +24,7 @@ void Animator::OnEnable() {
     if (std::exchange(m_startsAnew, false)) {
         for (size_t i = 0; i < m_layers.size(); ++i) Enter(static_cast<int>(i), 0, 0);
     }
-    World::Get<AnimatorRunner>().animators.Add(*this);
+    World::Get<MotionRunner>().animators.Add(*this);
 }
 
 void Animator::OnDisable() {
@@ -164,7 +149,10 @@ void Animator::Enter(int layer, int state, float blend) {
     now.time = 0;
     now.fresh = true;
     now.blendLeft = now.blendLength = blend;
-    if (blend > 0) now.before = now.pose;
+    for (int i = 0; i < std::ssize(m_layers) && blend > 0; ++i) {
+        const bool shows = i == layer || controller->Layers()[i].mirrored == layer;
+        if (shows) m_layers[i].before = m_layers[i].pose;
+    }
 }
 
 void Animator::Advance(float seconds) {
@@ -176,8 +164,8 @@ void Animator::Advance(float seconds) {
             Pass(layer, seconds);
             TakeTransition(layer);
             m_layers[layer].fresh = false;
-            Mix(layer);
         }
+        Mix(layer);
         Cover(layer);
     }
     WritePose();
@@ -189,9 +177,9 @@ void Animator::Pass(int layer, float seconds) {
     Layer& now = m_layers[layer];
     if (now.fresh) return;
     const Controller::State& state = controller->Layers()[layer].states[now.state];
-    Weigh(state);
-    float length = 0;
-    for (size_t i = 0; i < state.motions.size(); ++i) {
+    Weigh(state, false);
+    float length = state.base.clip ? state.base.clip->Length() : 0;
+    for (size_t i = 0; i < state.motions.size() && !state.base.clip; ++i) {
         if (state.motions[i].clip) length += m_shares[i] * state.motions[i].clip->Length();
     }
     now.time += seconds * state.speed / (length > 0 ? length : 1);
@@ -238,12 +226,13 @@ bool Animator::Fits(const Layer& layer, const Controller::Transition& transition
 
 /// The shares of a state's motions in m_shares. Each reaches from its place to that of its nearest
 /// neighbour in every direction; on a line, the two around the value share it.
-void Animator::Weigh(const Controller::State& state) {
+void Animator::Weigh(const Controller::State& state, bool mirrored) {
     const auto& motions = state.motions;
     m_shares.assign(motions.size(), 1);
     if (motions.size() < 2) return;
     const auto parameter = [this](int index) { return index < 0 ? 0 : m_parameters[index]; };
-    const Vec2 wanted(parameter(state.xParameter), parameter(state.yParameter));
+    const float x = parameter(state.xParameter);
+    const Vec2 wanted(mirrored ? -x : x, parameter(state.yParameter));
     float sum = 0;
     for (size_t i = 0; i < motions.size(); ++i) {
         const Vec2 place(motions[i].x, motions[i].y);
@@ -260,33 +249,43 @@ void Animator::Weigh(const Controller::State& state) {
 }
 
 void Animator::Mix(int layer) {
-    Layer& now = m_layers[layer];
-    const Controller::State& state = controller->Layers()[layer].states[now.state];
-    Weigh(state);
-    now.pose = m_rest;
-    m_moved.assign(m_rest.size(), 0);  // how much of the target came from clips so far
-    for (size_t m = 0; m < state.motions.size(); ++m) {
-        const Controller::Motion& motion = state.motions[m];
-        if (m_shares[m] == 0 || !motion.clip) continue;
-        const float time = TimeIn(*motion.clip, now.time);
-        for (size_t i = 0; i < motion.targets.size(); ++i) {
-            const int target = motion.targets[i];
-            const NodeProperty& property = m_targets[target];
-            m_moved[target] += m_shares[m];
-            now.pose[target] =
-                property.Mix(now.pose[target], property.ToPose(motion.clip->Tracks()[i].At(time)),
-                             m_shares[m] / m_moved[target]);
-        }
+    const int mirrored = controller->Layers()[layer].mirrored;
+    const int playing = mirrored < 0 ? layer : mirrored;
+    const Layer& now = m_layers[playing];
+    Layer& shown = m_layers[layer];
+    if (shown.weight <= 0 && mirrored >= 0) return;
+    const Controller::State& state = controller->Layers()[playing].states[now.state];
+    m_under = m_rest;
+    m_moved.assign(m_rest.size(), 0);
+    if (state.base.clip) Add(state.base, now.time, 1, m_under);
+    shown.pose = m_under;
+    m_moved.assign(m_rest.size(), 0);
+    Weigh(state, mirrored >= 0);
+    for (size_t i = 0; i < state.motions.size(); ++i) {
+        if (m_shares[i] > 0) Add(state.motions[i], now.time, m_shares[i], shown.pose);
     }
-    for (size_t i = 0; i < now.pose.size(); ++i) {
-        if (m_moved[i] == 0 || m_moved[i] >= 1) continue;
-        now.pose[i] = m_targets[i].Mix(m_rest[i], now.pose[i], m_moved[i]);
+    for (size_t i = 0; i < shown.pose.size(); ++i) {
+        if (m_moved[i] == 0 || m_moved[i] >= 1) continue;  // not all of the blended clips have it
+        shown.pose[i] = m_targets[i].Mix(m_under[i], shown.pose[i], m_moved[i]);
     }
     if (now.blendLeft <= 0) return;
     const float left = now.blendLeft / now.blendLength;
     const float share = left * left * (3 - 2 * left);
-    for (size_t i = 0; i < now.pose.size(); ++i) {
-        now.pose[i] = m_targets[i].Mix(now.pose[i], now.before[i], share);
+    for (size_t i = 0; i < shown.pose.size(); ++i) {
+        shown.pose[i] = m_targets[i].Mix(shown.pose[i], shown.before[i], share);
+    }
+}
+
+/// Averages a clip into a pose: m_moved has the shares that each target got so far.
+void Animator::Add(const Controller::Motion& motion, double time, float share, Pose& pose) {
+    if (!motion.clip) return;
+    const float clipTime = TimeIn(*motion.clip, time);
+    for (size_t i = 0; i < motion.targets.size(); ++i) {
+        const int target = motion.targets[i];
+        const NodeProperty& property = m_targets[target];
+        const Vec4 value = property.ToPose(motion.clip->Tracks()[i].At(clipTime));
+        m_moved[target] += share;
+        pose[target] = property.Mix(pose[target], value, share / m_moved[target]);
     }
 }
 
@@ -295,7 +294,7 @@ void Animator::Cover(int layer) {
     const float weight = m_layers[layer].weight;
     if (weight <= 0) return;
     const bool mirrors = layout.mirrored >= 0;
-    const Pose& pose = m_layers[mirrors ? layout.mirrored : layer].pose;
+    const Pose& pose = m_layers[layer].pose;
     for (size_t i = 0; i < pose.size(); ++i) {
         if (!layout.covers[i]) continue;
         const Vec4 value =

@@ -106,9 +106,10 @@ private:
     void Enter(int layer, int state, float blend);
     void TakeTransition(int layer);
     bool Fits(const Layer& layer, const AnimatorController::Transition& transition) const;
-    void Weigh(const AnimatorController::State& state);
+    void Weigh(const AnimatorController::State& state, bool mirrored);
     void Pass(int layer, float seconds);
     void Mix(int layer);
+    void Add(const AnimatorController::Motion& motion, double time, float share, Pose& pose);
     void Cover(int layer);
     void WritePose();
     void WriteOverlays();
@@ -120,7 +121,9 @@ private:
     std::vector<NodeProperty> m_targets;
     Pose m_rest;  // what the targets were when the controller was set
     Pose m_pose;
-    std::vector<float> m_shares;  // scratch: of the motions in a state, of clips in a target
+    // For Mix, kept to take no memory in each frame.
+    Pose m_under;
+    std::vector<float> m_shares;  // of the clips that a state blends
     std::vector<float> m_moved;
     std::vector<Attached> m_behaviours;
     std::vector<Told> m_told;  // of states entered and left, not called yet

@@ -122,12 +122,14 @@ void AnimatorController::FindCovered(Layer& layer) {
             layer.covers[i] = moved && Covers(layer.only, m_targets[i].node);
         }
     }
-    for (const State& state : layer.states) {
-        for (const Motion& motion : state.motions) {
-            for (const int target : motion.targets) {
-                layer.covers[target] = Covers(layer.only, m_targets[target].node);
-            }
+    const auto cover = [&](const Motion& motion) {
+        for (const int target : motion.targets) {
+            layer.covers[target] = Covers(layer.only, m_targets[target].node);
         }
+    };
+    for (const State& state : layer.states) {
+        cover(state.base);
+        std::ranges::for_each(state.motions, cover);
     }
 }
 
@@ -137,13 +139,25 @@ void AnimatorController::ReadStates(Layer& layer) {
         if (!state.x.empty()) state.xParameter = NeedParameter(state.x);
         if (!state.y.empty()) state.yParameter = NeedParameter(state.y);
         state.motions = state.blend;
-        if (state.clip) state.motions = {{.clip = state.clip}};
+        const Motion clip{.clip = state.clip};
+        if (state.blend.empty() && state.clip)
+            state.motions.push_back(clip);
+        else
+            state.base = clip;
         for (Motion& motion : state.motions) {
             if (!motion.clip) throw std::runtime_error("a clip is missing in " + state.name);
-            for (const Clip::Track& track : motion.clip->Tracks()) {
-                motion.targets.push_back(TargetOf(track.node, track.value));
-            }
+            FindTargets(motion);
         }
+        if (state.base.clip) FindTargets(state.base);
+    }
+}
+
+void AnimatorController::FindTargets(Motion& motion) {
+    for (const Clip::Track& track : motion.clip->Tracks()) {
+        if (track.HasText()) {
+            throw std::runtime_error(motion.clip->Name() + ": texts can't be blended");
+        }
+        motion.targets.push_back(TargetOf(track.node, track.value));
     }
 }
 

@@ -17,8 +17,8 @@ namespace engine {
 ///             <item name="RightHandLayer">
 ///                 <states>
 ///                     <item name="Idle" clip="Motion/Batter/Idle"/>
-///                     <item name="Swing" x="BallSide" y="BallHeight">
-///                         <blend><item clip="Motion/Batter/SwingLow" y="0.5"/> ... </blend>
+///                     <item name="Swing" clip="Motion/Batter/Swing" x="BallSide" y="BallHeight">
+///                         <blend><item clip="Motion/Batter/ReachLow" y="-1"/> ... </blend>
 ///                     </item>
 ///                 </states>
 ///                 <transitions>
@@ -37,7 +37,8 @@ namespace engine {
 ///
 /// A layer covers those above it in the file by its weight, on all nodes or only at and below those
 /// that `only` names. One that mirrors another shows the same, left and right changed over: nodes
-/// with Left and Right, or _L and _R, in their names stand for each other.
+/// with Left and Right, or _L and _R, in their names stand for each other, and the parameter named
+/// by `x` counts the other way.
 ///
 /// A clip's track of the value "Animator.Progress" sets the parameter Progress.
 class AnimatorController : public Asset {
@@ -75,13 +76,14 @@ public:
         FIELDS(name, clip, x, y, blend, speed, behaviours)
 
         std::string name;
-        Ref<Clip> clip;
-        std::string x, y;  // parameters that choose between the clips in `blend`
+        Ref<Clip> clip;    // for all that the clips in `blend` leave out
+        std::string x, y;  // parameters that choose between those
         std::vector<Motion> blend;
         float speed = 1;
         std::vector<std::string> behaviours;  // classes of StateBehaviour
 
-        std::vector<Motion> motions;  // `clip`, or those in `blend`
+        Motion base;                  // `clip`, when there is a blend too
+        std::vector<Motion> motions;  // those in `blend`, or else `clip`
         int xParameter = -1, yParameter = -1;
         int pathHash = 0;
     };
@@ -133,6 +135,7 @@ public:
 
 private:
     void ReadStates(Layer& layer);
+    void FindTargets(Motion& motion);
     void ReadTransitions(Layer& layer);
     void FindCovered(Layer& layer);
     Condition ReadCondition(std::string_view text) const;

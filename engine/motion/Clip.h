@@ -41,7 +41,7 @@ public:
     struct Track {
         FIELDS(node, value, way, keys)
 
-        std::string node;   // path from the player's node; empty: that node itself
+        std::string node;   // path below the player's node, or a name at any depth; empty: itself
         std::string value;  // see NodeProperty
         std::string way;
         std::vector<std::string> keys;

@@ -7,29 +7,9 @@
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/core/Time.h"
-#include "engine/motion/RunningList.h"
+#include "engine/motion/MotionRunner.h"
 
 namespace engine {
-
-class ClipRunner : public Service {
-public:
-    ClipRunner() {
-        World::At(Phase::Frame, [this] {
-            players.Run("a clip", [](ClipPlayer& player) {
-                player.Advance();
-                return player.Playing() && player.Running();
-            });
-        });
-        World::At(Phase::Motion, [this] {
-            players.Run("a clip", [](ClipPlayer& player) {
-                player.ShowFirstPose();
-                return true;
-            });
-        });
-    }
-
-    RunningList<ClipPlayer> players;
-};
 
 void ClipPlayer::State::AddEvent(Clip::Event event) {
     const auto place = std::ranges::upper_bound(events, event.time, {}, &Clip::Event::time);
@@ -125,7 +105,7 @@ void ClipPlayer::Start(int index) {
     m_startFrame = Time::Frame();
     m_fresh = true;
     ++m_play;
-    if (Running()) World::Get<ClipRunner>().players.Add(*this);
+    if (Running()) World::Get<MotionRunner>().clips.Add(*this);
 }
 
 void ClipPlayer::Write(State& state) {

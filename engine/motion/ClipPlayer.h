@@ -63,7 +63,7 @@ public:
     bool playAutomatically = true;
 
 private:
-    friend class ClipRunner;
+    friend class MotionRunner;
 
     int IndexOf(std::string_view clip);
     void Start(int index);

@@ -135,7 +135,8 @@ NodeProperty::NodeProperty(Node& node, std::string_view name) : m_node(&node) {
 }
 
 NodeProperty NodeProperty::Find(const Node& root, std::string_view path, std::string_view name) {
-    const Ref<Node> node = root.Find(path);
+    Ref<Node> node = root.Find(path);
+    if (!node) node = root.FindDeep(path);
     if (!node) throw std::runtime_error(fmt::format("no node \"{}\"", path));
     return NodeProperty(*node, name);
 }

@@ -24,7 +24,7 @@ public:
     NodeProperty() = default;
     /// Throws std::runtime_error when the node has nothing of that name.
     NodeProperty(Node& node, std::string_view name);
-    /// The same for the node at that path below the root.
+    /// The same for the node at that path below the root, or the first of that name at any depth.
     static NodeProperty Find(const Node& root, std::string_view path, std::string_view name);
 
     /// False once its node or component is gone.

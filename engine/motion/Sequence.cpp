@@ -4,23 +4,9 @@
 
 #include "engine/core/Time.h"
 #include "engine/motion/Animator.h"
-#include "engine/motion/RunningList.h"
+#include "engine/motion/MotionRunner.h"
 
 namespace engine {
-
-class SequenceRunner : public Service {
-public:
-    SequenceRunner() {
-        World::At(Phase::Tweens, [this] {
-            players.Run("a sequence", [](SequencePlayer& player) {
-                if (player.Playing()) player.Step();
-                return player.Playing();
-            });
-        });
-    }
-
-    RunningList<SequencePlayer> players;
-};
 
 namespace {
 
@@ -89,7 +75,7 @@ void SequencePlayer::Play() {
         Guarded(played.track.Get(), "OnSequenceStart",
                 [&] { played.track->OnSequenceStart(played.inputs); });
     }
-    World::Get<SequenceRunner>().players.Add(*this);
+    World::Get<MotionRunner>().sequences.Add(*this);
 }
 
 void SequencePlayer::Stop() {
@@ -100,7 +86,7 @@ void SequencePlayer::Stop() {
     }
 }
 
-void SequencePlayer::Step() {
+void SequencePlayer::Advance() {
     const double passed = Time::Now() - m_started;
     for (size_t t = 0; t < m_tracks.size() && m_playing; ++t) {
         Track& played = m_tracks[t];

@@ -83,14 +83,14 @@ public:
     Ref<Node> sequence;  // set it before Play
 
 private:
-    friend class SequenceRunner;
+    friend class MotionRunner;
 
     struct Track {
         Ref<SequenceTrack> track;
         std::vector<SequenceTrack::Input> inputs;
     };
 
-    void Step();
+    void Advance();
 
     std::vector<Track> m_tracks;
     double m_started = 0;

@@ -166,7 +166,7 @@ private:
 };
 
 Font::Font(const std::filesystem::path& file)
-    : m_file(std::make_unique<File>()), m_shapes(0x110000 / 256) {
+    : m_path(file), m_file(std::make_unique<File>()), m_shapes(0x110000 / 256) {
     FT_Face& face = m_file->face;
     if (FT_New_Face(Library(), file.c_str(), 0, &face) != 0 || !FT_IS_SCALABLE(face)) {
         throw std::runtime_error("not a font with outlines");

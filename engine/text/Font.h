@@ -59,6 +59,7 @@ public:
     /// content/resources/Fonts/Default or, while nobody put one there, an installed Japanese font.
     static Ref<Font> Default();
 
+    const std::filesystem::path& Path() const { return m_path; }
     /// From the top of a line to its base line.
     float AscentInEms() const { return m_ascent; }
     const CharacterShape& Shape(char32_t character) {
@@ -117,6 +118,7 @@ private:
     bool FindRoom(GlyphImage& image);
     void EmptyOldestPage();
 
+    std::filesystem::path m_path;
     std::unique_ptr<File> m_file;
     std::vector<std::unique_ptr<CharacterShape[]>> m_shapes;  // blocks of 256 characters
     std::vector<std::unique_ptr<Strike>> m_strikes;

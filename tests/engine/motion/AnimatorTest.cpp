@@ -198,6 +198,17 @@ TEST_F(AnimatorTest, ParametersBlendTheClipsOfAState) {
     }
 }
 
+TEST_F(AnimatorTest, MirroredLayerBlendsTheOtherWay) {
+    Clip("Out", "<item node='ArmLeft' value='position' keys='0 -2 0 0'/>");
+    Clip("In", "<item node='ArmLeft' value='position' keys='0 -1 0 0'/>");
+    Animator& animator = Start(R"(<item name="R"><states><item name="Reach" x="Width"><blend>
+        <item clip="@In" x="-1"/><item clip="@Out" x="1"/></blend></item></states></item>
+        <item name="L" mirrors="R"/>)");
+    animator.SetFloat("Width", -1);
+    Frames(1);
+    EXPECT_EQ(node.Find("ArmRight")->LocalPosition(), Vec3(2, 0, 0));
+}
+
 TEST_F(AnimatorTest, MaskedLayerCoversOnlyItsNodes) {
     Clip("Both", R"(<item node="ArmLeft" value="rotation" keys="0 0 0 30"/>
                     <item node="ArmRight" value="rotation" keys="0 0 0 30"/>)");

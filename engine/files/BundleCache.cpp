@@ -1,0 +1,177 @@
+#include "engine/files/BundleCache.h"
+
+#include <zip.h>
+
+#include "engine/core/Log.h"
+#include "engine/data/Cipher.h"
+
+namespace engine {
+
+namespace {
+
+constexpr uint64_t LargestBundle = 1u << 30;  // unpacked
+
+constexpr std::string_view CompleteMark = ".complete";  // written last
+
+/// Throws std::runtime_error for anything that isn't a sound archive of plain files.
+void Unpack(std::string_view archive, const Files::Path& folder) {
+    zip_error_t error;
+    zip_error_init(&error);
+    zip_source_t* source = zip_source_buffer_create(archive.data(), archive.size(), 0, &error);
+    zip_t* opened =
+        source ? zip_open_from_source(source, ZIP_RDONLY | ZIP_CHECKCONS, &error) : nullptr;
+    if (!opened) {
+        zip_source_free(source);
+        const std::string reason = zip_error_strerror(&error);
+        zip_error_fini(&error);
+        throw std::runtime_error("not a bundle: " + reason);
+    }
+    const std::unique_ptr<zip_t, decltype(&zip_discard)> zip(opened, &zip_discard);
+    if (archive.empty()) throw std::runtime_error("not a bundle: it is empty");
+    uint64_t total = 0;
+    const auto count = static_cast<zip_uint64_t>(zip_get_num_entries(zip.get(), 0));
+    for (zip_uint64_t i = 0; i < count; ++i) {
+        zip_stat_t entry;
+        if (zip_stat_index(zip.get(), i, 0, &entry) != 0) throw std::runtime_error("damaged entry");
+        const std::string name = entry.name;
+        if (name.ends_with('/')) continue;
+        if (!Files::StaysInside(name) || name.find('\\') != name.npos) {
+            throw std::runtime_error("an entry leaves the bundle's folder: " + name);
+        }
+        total += entry.size;
+        if (total > LargestBundle) throw std::runtime_error("larger than a bundle may be");
+        std::string bytes(entry.size, '\0');
+        const std::unique_ptr<zip_file_t, decltype(&zip_fclose)> file(
+            zip_fopen_index(zip.get(), i, 0), &zip_fclose);
+        if (!file || zip_fread(file.get(), bytes.data(), bytes.size()) !=
+                         static_cast<zip_int64_t>(bytes.size())) {
+            throw std::runtime_error("damaged entry " + name);
+        }
+        if (!Files::Write(folder / name, bytes)) throw std::runtime_error("can't write " + name);
+    }
+}
+
+}  // namespace
+
+Bundle::Bundle(Files::Path folder) : m_folder(std::move(folder)) {
+    std::error_code error;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(m_folder, error)) {
+        if (!entry.is_regular_file() || entry.path().filename() == CompleteMark) continue;
+        const Files::Path inside = entry.path().lexically_relative(m_folder);
+        const std::string name = (inside.parent_path() / inside.stem()).string();
+        m_files[name].push_back(entry.path());
+    }
+}
+
+Bundle::~Bundle() = default;
+
+std::vector<std::string> Bundle::Names() const {
+    std::vector<std::string> names;
+    for (const auto& [name, files] : m_files) names.push_back(name);
+    return names;
+}
+
+Asset* Bundle::LoadAs(const std::type_info& type, std::string_view name) {
+    Ref<Asset>& loaded = m_loaded[fmt::format("{} {}", type.name(), name)];
+    if (loaded) return loaded.Get();
+    const auto files = m_files.find(name);
+    if (files == m_files.end()) return nullptr;
+    for (const Files::Path& file : files->second) {
+        if (!Resources::CanRead(type, file)) continue;
+        try {
+            auto asset = Resources::Read(type, file);
+            if (!asset) continue;
+            asset->SetName(std::string(name));
+            loaded = Resources::Keep(std::move(asset));
+            return loaded.Get();
+        } catch (const std::exception& error) {
+            Log::Error("{}: {}", file.string(), error.what());
+        }
+    }
+    return nullptr;
+}
+
+void Bundle::Unload() {
+    for (auto& [name, asset] : m_loaded) Resources::Destroy(asset.Get());
+    m_loaded.clear();
+}
+
+Files::Path BundleCache::FolderOf(std::string_view url, int version) {
+    return Files::CacheFolder() / "bundles" / fmt::format("{}-{}", Sha1(url), version);
+}
+
+bool BundleCache::Has(std::string_view url, int version) {
+    return Files::Exists(FolderOf(url, version) / CompleteMark);
+}
+
+void BundleCache::Drop(std::string_view url, int version) {
+    Files::Delete(FolderOf(url, version));
+}
+
+void BundleCache::Clear() {
+    Files::Delete(Files::CacheFolder() / "bundles");
+}
+
+std::unique_ptr<Bundle> BundleCache::Open(std::string_view url, int version) {
+    if (!Has(url, version)) return nullptr;
+    const Files::Path folder = FolderOf(url, version);
+    auto bundle = std::make_unique<Bundle>(folder);
+    // The mark holds the number of assets: a cache that someone thinned out isn't a bundle.
+    if (Files::Read(folder / CompleteMark) == std::to_string(bundle->Names().size())) return bundle;
+    Log::Error("{}: the cached bundle is damaged; it will be fetched again", url);
+    Drop(url, version);
+    return nullptr;
+}
+
+bool BundleCache::Store(std::string_view url, int version, std::string_view archive) {
+    const Files::Path folder = FolderOf(url, version);
+    Files::Path part = folder;
+    part += ".part";
+    Files::Delete(part);
+    try {
+        std::error_code error;
+        std::filesystem::create_directories(part, error);
+        Unpack(archive, part);
+        const std::string count = std::to_string(Bundle(part).Names().size());
+        if (!Files::Write(part / CompleteMark, count)) throw std::runtime_error("can't be stored");
+        Files::Delete(folder);
+        if (!Files::Rename(part, folder)) throw std::runtime_error("can't be stored");
+        return true;
+    } catch (const std::exception& error) {
+        Log::Error("{}: {}", url, error.what());
+        Files::Delete(part);
+        return false;
+    }
+}
+
+BundleDownload::BundleDownload(std::string url, int version)
+    : m_url(std::move(url)), m_version(version), m_bundle(BundleCache::Open(m_url, version)) {
+    if (!m_bundle) {
+        m_request = std::make_unique<WebRequest>(
+            m_url, WebRequest::Options{.mostBytes = static_cast<int64_t>(LargestBundle)});
+    }
+}
+
+bool BundleDownload::Done() {
+    if (!m_request) return true;
+    if (!m_request->Done()) return false;
+    m_error = m_request->Error();
+    if (m_error.empty()) {
+        if (BundleCache::Store(m_url, m_version, m_request->Bytes())) {
+            m_bundle = BundleCache::Open(m_url, m_version);
+        }
+        if (!m_bundle) m_error = "the bundle is damaged or can't be stored";
+    }
+    m_request.reset();
+    return true;
+}
+
+Wait BundleDownload::Finished() {
+    return Until([this] { return Done(); });
+}
+
+float BundleDownload::Progress() const {
+    return m_request ? m_request->Progress() : 1;
+}
+
+}  // namespace engine

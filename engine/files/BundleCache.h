@@ -1,0 +1,84 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <typeinfo>
+#include <vector>
+
+#include "engine/core/Asset.h"
+#include "engine/core/Resources.h"
+#include "engine/files/Files.h"
+#include "engine/files/WebRequest.h"
+
+namespace engine {
+
+/// A folder of assets that came over the network as one archive. An asset's name is its path in the
+/// archive without the ending.
+class Bundle {
+public:
+    explicit Bundle(Files::Path folder);
+    ~Bundle();  // does not touch what was loaded: see Unload
+    Bundle(const Bundle&) = delete;
+
+    /// None when the bundle has no such asset of that type.
+    template <class T>
+    Ref<T> Load(std::string_view name) {
+        return dynamic_cast<T*>(LoadAs(typeid(T), name));
+    }
+    std::vector<std::string> Names() const;
+
+    /// Destroys every asset that came from this bundle: references to them are absent at once.
+    void Unload();
+
+private:
+    Asset* LoadAs(const std::type_info& type, std::string_view name);
+
+    Files::Path m_folder;
+    std::map<std::string, std::vector<Files::Path>, std::less<>> m_files;  // by name
+    std::map<std::string, Ref<Asset>> m_loaded;                            // by type and name
+};
+
+/// Bundles on the disk, by URL and version. They arrive there complete or not at all.
+class BundleCache {
+public:
+    static bool Has(std::string_view url, int version);
+    static void Drop(std::string_view url, int version);
+    static void Clear();
+
+    /// Opens a cached bundle. None when it isn't there, or damaged: then it is dropped.
+    static std::unique_ptr<Bundle> Open(std::string_view url, int version);
+
+    /// Unpacks an archive into the cache. False, with an error line, when it is broken, names a
+    /// path outside its folder, is far larger than it says, or the disk is full.
+    static bool Store(std::string_view url, int version, std::string_view archive);
+
+private:
+    static Files::Path FolderOf(std::string_view url, int version);
+};
+
+/// Brings one bundle: from the cache, or over the network and into the cache.
+///     BundleDownload download(url, version);
+///     co_await download.Finished();
+///     m_Bundle = download.Take();
+class BundleDownload {
+public:
+    BundleDownload(std::string url, int version);
+
+    bool Done();
+    Wait Finished();
+    float Progress() const;
+    const std::string& Error() const { return m_error; }
+    /// Once done: the bundle, or none after an error.
+    std::unique_ptr<Bundle> Take() { return std::move(m_bundle); }
+
+private:
+    std::string m_url;
+    int m_version;
+    std::unique_ptr<WebRequest> m_request;  // none once done
+    std::unique_ptr<Bundle> m_bundle;
+    std::string m_error;
+};
+
+}  // namespace engine

@@ -1,0 +1,223 @@
+#include "engine/files/WebRequest.h"
+
+#include <curl/curl.h>
+
+#include <algorithm>
+
+#include "engine/core/Text.h"
+#include "engine/core/World.h"
+
+namespace engine {
+
+struct WebRequest::State {
+    CURL* handle = nullptr;
+    curl_slist* headers = nullptr;
+    std::string form;
+    std::string bytes;
+    Pairs answerHeaders;
+    std::string error;
+    char detail[CURL_ERROR_SIZE] = "";
+    int64_t mostBytes = 0;
+    int status = 0;
+    bool done = false;
+
+    ~State() {
+        curl_easy_cleanup(handle);
+        curl_slist_free_all(headers);
+    }
+};
+
+namespace {
+
+int s_patience = 0;
+
+std::string Escape(const std::string& text) {
+    char* escaped = curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size()));
+    std::string result = escaped ? escaped : "";
+    curl_free(escaped);
+    return result;
+}
+
+/// A line break would let a value add headers of its own.
+bool IsOneLine(std::string_view text) {
+    return std::ranges::none_of(text, [](unsigned char c) { return c < 0x20 || c == 0x7f; });
+}
+
+}  // namespace
+
+/// Moves all exchanges on, once a frame.
+class WebClient : public Service {
+public:
+    using State = WebRequest::State;
+
+    WebClient() {
+        static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
+        if (ready != CURLE_OK) throw std::runtime_error("libcurl doesn't start");
+        m_multi = curl_multi_init();
+        World::At(Phase::Host, [this] { Step(); });
+    }
+    ~WebClient() override {
+        for (const auto& state : m_running) curl_multi_remove_handle(m_multi, state->handle);
+        curl_multi_cleanup(m_multi);
+    }
+
+    void Start(const std::shared_ptr<State>& state) {
+        m_running.push_back(state);
+        curl_multi_add_handle(m_multi, state->handle);
+    }
+
+    void Cancel(const std::shared_ptr<State>& state) {
+        if (std::erase(m_running, state)) curl_multi_remove_handle(m_multi, state->handle);
+    }
+
+    static size_t Receive(char* bytes, size_t size, size_t count, void* to) {
+        State& state = *static_cast<State*>(to);
+        if (static_cast<int64_t>(state.bytes.size() + size * count) > state.mostBytes) return 0;
+        state.bytes.append(bytes, size * count);
+        return size * count;
+    }
+
+    static size_t ReceiveHeader(char* bytes, size_t size, size_t count, void* to) {
+        State& state = *static_cast<State*>(to);
+        const std::string_view line(bytes, size * count);
+        if (line.starts_with("HTTP/"))
+            state.answerHeaders.clear();  // the next answer of a redirect
+        const size_t colon = line.find(':');
+        if (colon != line.npos) {
+            state.answerHeaders.emplace_back(line.substr(0, colon), Trim(line.substr(colon + 1)));
+        }
+        return size * count;
+    }
+
+private:
+    void Step() {
+        if (m_running.empty()) return;
+        int running = 0;
+        curl_multi_perform(m_multi, &running);
+        if (s_patience > 0 && running == static_cast<int>(m_running.size())) {
+            curl_multi_poll(m_multi, nullptr, 0, s_patience, nullptr);
+            curl_multi_perform(m_multi, &running);
+        }
+        int left = 0;
+        while (const CURLMsg* message = curl_multi_info_read(m_multi, &left)) {
+            if (message->msg == CURLMSG_DONE) Finish(message->easy_handle, message->data.result);
+        }
+    }
+
+    void Finish(CURL* handle, CURLcode result) {
+        const auto found = std::ranges::find(m_running, handle, &State::handle);
+        if (found == m_running.end()) return;
+        const std::shared_ptr<State> state = *found;
+        m_running.erase(found);
+        curl_multi_remove_handle(m_multi, handle);
+        long status = 0;
+        curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
+        state->status = static_cast<int>(status);
+        if (result != CURLE_OK) {
+            state->error = state->detail[0] ? state->detail : curl_easy_strerror(result);
+        } else if (status >= 400) {
+            state->error = fmt::format("the server answered with status {}", status);
+        }
+        state->done = true;
+    }
+
+    CURLM* m_multi;
+    std::vector<std::shared_ptr<State>> m_running;
+};
+
+WebRequest::WebRequest(const std::string& url, Options options)
+    : m_state(std::make_shared<State>()) {
+    auto& client = World::Get<WebClient>();
+    State& state = *m_state;
+    state.mostBytes = options.mostBytes;
+    CURL* handle = state.handle = curl_easy_init();
+    curl_easy_setopt(handle, CURLOPT_URL, url.c_str());
+    curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https,file");
+    curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
+    curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
+    curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+    curl_easy_setopt(handle, CURLOPT_ERRORBUFFER, state.detail);
+    curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &WebClient::Receive);
+    curl_easy_setopt(handle, CURLOPT_WRITEDATA, &state);
+    curl_easy_setopt(handle, CURLOPT_HEADERFUNCTION, &WebClient::ReceiveHeader);
+    curl_easy_setopt(handle, CURLOPT_HEADERDATA, &state);
+    for (const auto& [name, value] : options.headers) {
+        if (!IsOneLine(name) || !IsOneLine(value)) {
+            state.error = fmt::format("the header {} holds control characters", name);
+            state.done = true;
+            return;
+        }
+        state.headers = curl_slist_append(state.headers, (name + ": " + value).c_str());
+    }
+    curl_easy_setopt(handle, CURLOPT_HTTPHEADER, state.headers);
+    if (options.method == Method::Head) curl_easy_setopt(handle, CURLOPT_NOBODY, 1L);
+    if (options.method == Method::Post) {
+        for (const auto& [name, value] : options.form) {
+            state.form += (state.form.empty() ? "" : "&") + Escape(name) + "=" + Escape(value);
+        }
+        curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE, static_cast<long>(state.form.size()));
+        curl_easy_setopt(handle, CURLOPT_POSTFIELDS, state.form.c_str());
+    }
+    client.Start(m_state);
+}
+
+WebRequest::WebRequest(WebRequest&&) noexcept = default;
+
+WebRequest& WebRequest::operator=(WebRequest&& other) noexcept {
+    std::swap(m_state, other.m_state);
+    return *this;
+}
+
+WebRequest::~WebRequest() {
+    if (m_state && !m_state->done && World::Exists()) World::Get<WebClient>().Cancel(m_state);
+}
+
+bool WebRequest::Done() const {
+    return m_state->done;
+}
+
+Wait WebRequest::Finished() const {
+    return Until([state = m_state] { return state->done; });
+}
+
+const std::string& WebRequest::Error() const {
+    return m_state->error;
+}
+
+int WebRequest::Status() const {
+    return m_state->status;
+}
+
+const std::string& WebRequest::Bytes() const {
+    return m_state->bytes;
+}
+
+std::string WebRequest::TakeBytes() {
+    return std::move(m_state->bytes);
+}
+
+int64_t WebRequest::Received() const {
+    return static_cast<int64_t>(m_state->bytes.size());
+}
+
+float WebRequest::Progress() const {
+    if (m_state->done) return 1;
+    curl_off_t length = -1;
+    curl_easy_getinfo(m_state->handle, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
+    if (length <= 0) return 0;
+    return std::min(1.0f, static_cast<float>(Received()) / static_cast<float>(length));
+}
+
+std::string WebRequest::Header(std::string_view name) const {
+    for (const auto& [known, value] : m_state->answerHeaders) {
+        if (ToLower(known) == ToLower(name)) return value;
+    }
+    return {};
+}
+
+void WebRequest::SetPatience(int milliseconds) {
+    s_patience = milliseconds;
+}
+
+}  // namespace engine

@@ -1,0 +1,64 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "engine/core/Routine.h"
+
+namespace engine {
+
+/// One exchange with a web server. It runs beside the frames; what it has received can be looked at
+/// between them, always on the main thread. Letting go of it cancels it.
+///
+///     WebRequest request("https://host/a.png", {.headers = {{"Cookie", cookie}}});
+///     co_await request.Finished();
+///     if (request.Failed()) Log::Error("{}", request.Error());
+class WebRequest {
+public:
+    enum class Method { Get, Post, Head };
+    using Pairs = std::vector<std::pair<std::string, std::string>>;
+
+    struct Options {
+        Method method = Method::Get;
+        Pairs headers;
+        Pairs form;                     // of a Post
+        int64_t mostBytes = 256 << 20;  // a longer answer is an error
+    };
+
+    explicit WebRequest(const std::string& url) : WebRequest(url, Options()) {}
+    WebRequest(const std::string& url, Options options);
+    ~WebRequest();
+    WebRequest(WebRequest&&) noexcept;
+    WebRequest& operator=(WebRequest&&) noexcept;
+
+    bool Done() const;
+    Wait Finished() const;
+
+    /// Done, and no sound answer came: no connection, or an HTTP status of 400 or more.
+    bool Failed() const { return !Error().empty(); }
+    /// Says what went wrong, with the HTTP status if there was one. Empty while all is well.
+    const std::string& Error() const;
+    int Status() const;  // of HTTP; 0 when there was no answer
+
+    const std::string& Bytes() const;
+    std::string TakeBytes();
+    int64_t Received() const;  // grows while it runs
+    float Progress() const;    // 0 to 1; 0 while the server hasn't told the length
+    /// Of the answer; the name's letter case doesn't count. Empty when there is none.
+    std::string Header(std::string_view name) const;
+
+    /// How long a frame may wait for running exchanges. A headless run sets it: its frames are over
+    /// long before a server has answered.
+    static void SetPatience(int milliseconds);
+
+private:
+    friend class WebClient;
+    struct State;
+    std::shared_ptr<State> m_state;
+};
+
+}  // namespace engine

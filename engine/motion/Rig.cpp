@@ -1,0 +1,71 @@
+#include "engine/motion/Rig.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/ClassInfo.h"
+#include "engine/motion/MotionRunner.h"
+
+namespace engine {
+
+namespace {
+
+/// Across the direction, as near as possible to what is wanted.
+Vec3 Across(Vec3 wanted, Vec3 direction) {
+    const Vec3 across = wanted - direction * glm::dot(wanted, direction);
+    if (glm::length(across) > 1e-5f) return glm::normalize(across);
+    const Vec3 other = std::abs(direction.z) < 0.9f ? Vec3(0, 0, 1) : Vec3(0, 1, 0);
+    return glm::normalize(other - direction * glm::dot(other, direction));
+}
+
+/// A joint whose limb goes in that direction, with its front (z) as near to `front` as that allows.
+Quat Along(Vec3 direction, Vec3 front) {
+    const Vec3 y = -direction, z = Across(front, direction);
+    return glm::quat_cast(glm::mat3(glm::cross(y, z), y, z));
+}
+
+}  // namespace
+
+void RigPart::OnEnable() {
+    World::Get<MotionRunner>().rigs.Add(*this);
+}
+
+void Aim::Settle() {
+    Owner().LookAt(at->Position());
+}
+
+void Limb::Settle() {
+    const float forearm = glm::distance(lower->Position(), end->Position());
+    const Vec3 wrist = Owner().Position();
+    Bend(wrist, forearm);
+    if (!arm) {
+        end->SetRotation(Owner().Rotation());
+        return;
+    }
+    constexpr float palm = 0.24f;  // before the wrist, in lengths of the forearm
+    Bend(wrist + lower->Up() * (palm * forearm), forearm);
+    end->SetRotation(LookRotation(Owner().Forward(), lower->Up()));
+}
+
+void Limb::Bend(Vec3 wrist, float forearm) {
+    const Vec3 shoulder = upper->Position();
+    const float arm = glm::distance(shoulder, lower->Position());
+    const Vec3 way = wrist - shoulder;
+    const Vec3 ahead = glm::length(way) > 1e-5f ? glm::normalize(way) : Vec3(0, -1, 0);
+    const float reach =
+        std::clamp(glm::length(way), std::abs(arm - forearm) + 1e-3f, (arm + forearm) * 0.9995f);
+
+    // The triangle of the three joints, opened to the side where the elbow is to be.
+    const Vec3 side = Across((axes ? *axes : Owner()).Rotation() * bend, ahead);
+    const float along = (arm * arm - forearm * forearm + reach * reach) / (2 * reach);
+    const float aside = std::sqrt(std::max(arm * arm - along * along, 0.0f));
+    const Vec3 middle = ahead * along + side * aside;
+    const Vec3 front = arm ? -side : side;
+    upper->SetRotation(Along(middle / arm, front));
+    lower->SetRotation(Along((ahead * reach - middle) / forearm, front));
+}
+
+COMPONENT(Aim)
+COMPONENT(Limb)
+
+}  // namespace engine

@@ -1,0 +1,25 @@
+#include "game/app/Debug.h"
+
+namespace game {
+
+void Debug::Log(std::string_view message, const Node& context) {
+    Write(LogLevel::Info, message, context);
+}
+
+void Debug::LogWarning(std::string_view message, const Node& context) {
+    Write(LogLevel::Warning, message, context);
+}
+
+void Debug::LogError(std::string_view message, const Node& context) {
+    Write(LogLevel::Error, message, context);
+}
+
+void Debug::Write(LogLevel level, std::string_view message) {
+    if (s_enabled) engine::Log::Write(level, std::string(message));
+}
+
+void Debug::Write(LogLevel level, std::string_view message, const Node& context) {
+    if (s_enabled) engine::Log::Write(level, std::string(message), context.Path());
+}
+
+}  // namespace game

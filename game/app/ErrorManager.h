@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+
+#include "game/Game.h"
+#include "game/app/MsgListEnum.h"
+
+namespace game {
+
+/// The dialog for an error that nobody can mend. Closing it ends the visit.
+class ErrorManager {
+public:
+    static void ShowDialog();
+    static void ShowDialog(MsgListEnum messageId);
+    static void ShowDialog(const std::string& msg);
+};
+
+}  // namespace game

@@ -1,0 +1,7 @@
+#include "game/app/KeptAcrossLoads.h"
+
+namespace game {
+
+COMPONENT(KeptAcrossLoads)
+
+}  // namespace game

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/app/Calls.h"
+#include "game/app/ScreenAnimation.h"
+
+namespace game {
+
+class JSONElement;
+
+/// What the core needs of the overlay: covers, dialogs, notices.
+struct OverlayCalls {
+    using Callback = std::function<void()>;  // may be empty
+
+    /// Covers the screen in that manner, BLACK_FADE to BLACK_SHUTTER. Runs the callback when it is
+    /// covered, at once if it is already.
+    static inline void (*FrontScreenFadeIn)(ScreenAnimation::Type type, Callback onCovered) =
+        [](ScreenAnimation::Type, Callback onCovered) {
+            if (onCovered) onCovered();
+        };
+    /// Uncovers it in the manner in which it was covered.
+    static inline void (*FrontScreenFadeOut)(Callback onUncovered) = [](Callback onUncovered) {
+        if (onUncovered) onUncovered();
+    };
+    /// Covered, or about to be.
+    static inline bool (*IsFrontFadeIn)() = [] { return false; };
+    static inline bool (*FrontFadeAnimPlaying)() = [] { return false; };
+
+    /// The common dialog with one button; `closeCallback` gets the number of the pressed one. The
+    /// front screen doesn't hide it. Without dialogs the text goes to the log.
+    static void (*ShowInformation)(const std::string& strTitle, const std::string& strComment,
+                                   std::function<void(int)> closeCallback, bool bAutoScreenFade);
+    static inline void (*DialogForceClose)() = [] {};
+
+    static inline void (*SetPPVNoticeEnabled)(bool enabled) = [](bool) {};
+    static inline void (*SetIsAnniversary)(bool anniversary) = [](bool) {};
+    /// The boot parameter "tutorials".
+    static inline void (*SetTutorials)(const JSONElement& tutorials) = [](const JSONElement&) {};
+};
+
+}  // namespace game

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+
+#include "game/app/Calls.h"
+
+namespace game {
+
+/// What the core needs of the caches of pictures and bundles.
+struct ResourceCalls {
+    /// The folder with the cached pictures, for the host.
+    static inline std::string (*ImageCachePath)() = [] { return std::string(); };
+    static inline void (*ClearAllImageCache)() = [] {};
+    /// Drops the pictures that are older than the reply of "/ajax/resourceversion/img" says.
+    static inline void (*ClearImageCaches)(const std::string& versions) = [](const std::string&) {};
+    static inline void (*ClearAssetBundleCache)() = [] {};
+    static inline void (*SetAssetBundleVersion)(int version) = [](int) {};
+};
+
+}  // namespace game

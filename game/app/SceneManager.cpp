@@ -1,0 +1,320 @@
+#include "game/app/SceneManager.h"
+
+#include <algorithm>
+
+#include "engine/core/Text.h"
+#include "game/app/App.h"
+#include "game/app/Common.h"
+#include "game/app/Debug.h"
+#include "game/app/ErrorManager.h"
+#include "game/app/GameData.h"
+#include "game/app/Native.h"
+#include "game/app/NetCalls.h"
+#include "game/app/OverlayCalls.h"
+#include "game/app/ScreenAnimator.h"
+
+namespace game {
+
+COMPONENT(SceneManager)
+
+namespace {
+
+constexpr int m_WaitFrame = 5;  // a loaded scene gets these to begin
+
+/// Scenes between which the music plays on.
+constexpr std::pair<SceneType, SceneType> sceneCombinationTblForContinueBGM[] = {
+    {SceneType::StadiumSelect, SceneType::RA_TraningPlayer},
+};
+
+}  // namespace
+
+void SceneManager::OnBegin() {
+    Native::initComplete();
+}
+
+void SceneManager::OnFrame() {
+    if (m_seq == Seq::Requested) {
+        m_seq = Seq::Covering;
+        Cover();
+    } else if (m_seq == Seq::Covering) {
+        // The leaving scene may have uncovered the screen, and our turning point with it.
+        if (!OverlayCalls::IsFrontFadeIn()) Cover();
+    } else if (m_seq == Seq::Loading) {
+        if (++m_WaitCount > m_WaitFrame) EnterNextScene();
+    }
+    NetCalls::proceedRequest();
+}
+
+// Asking for a change
+
+void SceneManager::changeScene(const ChangeSceneArg& arg) {
+    using enum ChangeSceneArg::Type;
+    if (IsSceneChanging() && arg.requestType != TO_WEB && arg.requestType != CLOSE_GAME) return;
+    Debug::Log("changeScene: {} to {}, {}", ToText(m_curSceneType_2015), ToText(arg.sceneType),
+               ToText(arg.screenAnimType));
+    ++m_request;
+    m_screenAnimType = arg.screenAnimType;
+    m_prevSceneType = m_curSceneType_2015;
+    m_bootFrom = SceneBase::BootFrom::GAME;
+    m_nextSceneType = arg.sceneType == SceneType::MATCHUP_CHALLENGE_2016 ? SceneType::MATCHUP_2016
+                                                                         : arg.sceneType;
+    m_requestType = arg.requestType;
+    m_url = arg.url;
+    m_seq = Seq::Requested;
+}
+
+void SceneManager::ForceChangeScene(const std::optional<ChangeSceneArg>& arg) {
+    if (!arg && !IsSceneChanging()) return;
+    if (m_seq == Seq::Entered) m_seq = Seq::Idle;
+    changeScene(arg ? *arg : GetToWebArg(Common::Url(UrlListEnum::NEWS_TOP)));
+}
+
+void SceneManager::ForceChangeSceneToNews() {
+    ForceChangeScene(GetToWebArg(Common::Url(UrlListEnum::NEWS_TOP)));
+}
+
+void SceneManager::requestCloseOnError(std::optional<std::string> webUrl) {
+    m_seq = Seq::Idle;
+    changeScene({.requestType = ChangeSceneArg::Type::TO_WEB_ERROR, .url = std::move(webUrl)});
+}
+
+SceneManager::ChangeSceneArg SceneManager::GetToGameArg(SceneType eType,
+                                                        ScreenAnimation::Type eAnimType) {
+    return {.sceneType = eType, .url = "", .screenAnimType = eAnimType};
+}
+
+SceneManager::ChangeSceneArg SceneManager::GetToWebArg(const std::string& url,
+                                                       ScreenAnimation::Type eAnimType) {
+    return {.requestType = ChangeSceneArg::Type::TO_WEB, .url = url, .screenAnimType = eAnimType};
+}
+
+void SceneManager::changeSceneToGame(SceneType eType, bool bForce,
+                                     ScreenAnimation::Type eAnimType) {
+    if (bForce && m_seq == Seq::Entered) m_seq = Seq::Idle;
+    changeScene(GetToGameArg(eType, eAnimType));
+}
+
+void SceneManager::changeSceneToWeb(const std::string& url, bool bForce,
+                                    ScreenAnimation::Type eAnimType) {
+    if (bForce && m_seq == Seq::Entered) m_seq = Seq::Idle;
+    changeScene(GetToWebArg(url, eAnimType));
+}
+
+void SceneManager::changeScene(SceneType eType, bool bForce, ScreenAnimation::Type eAnimType) {
+    changeSceneToGame(eType, bForce, eAnimType);
+}
+
+void SceneManager::changeScene(const std::string& url, bool bForce,
+                               ScreenAnimation::Type eAnimType) {
+    changeSceneToWeb(url, bForce, eAnimType);
+}
+
+std::optional<SceneManager::ChangeSceneArg> SceneManager::CreateFromAppResult(
+    const std::string& sceneName, const std::string& situationName, const std::string& url) {
+    if (!url.empty()) return GetToWebArg(url);
+    if (sceneName.empty() || situationName.empty()) {
+        Debug::LogError("Error: Not Found Next Scene!!!");
+        return {};
+    }
+    const auto situation = ReadSituation(situationName);
+    if (!situation) Debug::LogError("invalid situation name sent from jsonParam");
+    return GetToGameArg(
+        getSceneTypeFromSceneName(sceneName, situation.value_or(SceneType::Undefined)));
+}
+
+void SceneManager::ChangeScene(const std::string& strSceneName, const std::string& strSituationName,
+                               const std::string& strWebURL) {
+    if (const auto arg = CreateFromAppResult(strSceneName, strSituationName, strWebURL)) {
+        changeScene(*arg);
+    }
+}
+
+std::optional<SceneType> SceneManager::ReadSituation(std::string_view name) {
+    name = Trim(name);
+    SceneType type = SceneType::Undefined;
+    int number = 0;
+    if (FromText(name, type)) return type;
+    if (ReadValue(TypeOf<int>(), &number, name)) return static_cast<SceneType>(number);
+    return {};
+}
+
+SceneType SceneManager::getSceneTypeFromSceneName(std::string_view name, SceneType eId) {
+    const auto index = static_cast<size_t>(eId);
+    if (index >= SCENE_INFOS.size()) return SceneType::Undefined;
+    const bool isFile = SCENE_INFOS[index].sceneFileName == name;
+    if (eId == SceneType::MATCHUP_CHALLENGE_2016) {
+        if (isFile) GameData::IsDailychallenge = true;
+        return SceneType::MATCHUP_2016;
+    }
+    if (eId == SceneType::MATCHUP_STAGE_SELECT && isFile) return SceneType::MATCHUP_2016;
+    return eId;
+}
+
+// The change
+
+void SceneManager::Cover() {
+    ScreenAnimator::notifyStartSceneChange(m_screenAnimType,
+                                           Bind(this, [this, request = m_request] {
+                                               if (request == m_request && m_seq == Seq::Covering)
+                                                   Callback_SceneChange();
+                                           }));
+}
+
+void SceneManager::Callback_SceneChange() {
+    StartPreload(m_nextSceneType);
+    LeaveScene();
+    switch (m_requestType) {
+        case ChangeSceneArg::Type::TO_GAME:
+            ChangeToGame();
+            break;
+        case ChangeSceneArg::Type::TO_WEB:
+            m_seq = Seq::Idle;
+            App::Close(m_url);
+            break;
+        case ChangeSceneArg::Type::TO_WEB_ERROR:
+            m_seq = Seq::Idle;
+            App::CloseError(m_url);
+            break;
+        case ChangeSceneArg::Type::CLOSE_GAME:
+            m_seq = Seq::Idle;
+            ShowWebView_CloseGameView(m_url.value_or(""), nullptr);
+            LoadRootScene();
+            break;
+    }
+}
+
+/// The scene's first request travels while its file loads.
+void SceneManager::StartPreload(SceneType eType) {
+    if (const PreloadAction preload = InfoOf(eType).m_PreLoadAction()) {
+        Guarded(this, "PreloadAction", preload);
+    }
+}
+
+void SceneManager::LeaveScene() {
+    if (!m_curScene) return;
+    const Ref<SceneBase> scene = std::exchange(m_curScene, nullptr);
+    if (!NeedContinueToPlayBGM()) scene->onLeaveScenePrev();
+    OverlayCalls::SetPPVNoticeEnabled(false);
+    Guarded(scene.Get(), "onLeaveScene", [&] { scene->onLeaveScene(); });
+    for (const SceneType type : std::exchange(m_RemoveResidentScene, {})) {
+        if (const auto removed = FindResident(type)) World::Destroy(&removed->Owner());
+        m_ResidentScene.erase(type);
+    }
+    if (IsResident(scene)) scene->Owner().SetActive(false);
+}
+
+void SceneManager::ChangeToGame() {
+    if (const auto kept = FindResident(m_nextSceneType)) {
+        kept->Owner().SetActive(true);
+        World::Load("Empty");
+    } else if (!loadScene(m_nextSceneType)) {
+        return;
+    }
+    m_seq = Seq::Loading;
+    m_WaitCount = 0;
+}
+
+bool SceneManager::loadScene(SceneType eType) {
+    const std::string file(InfoOf(eType).sceneFileName);
+    if (!World::SceneExists(file)) {
+        Log::Error("{}: there is no scene file {}", ToText(eType), file);
+        m_seq = Seq::Idle;
+        ErrorManager::ShowDialog(fmt::format("この画面は開けません。\n({})", file));
+        return false;
+    }
+    if (file != World::ActiveScene()) World::Load(file);
+    m_sceneType = eType;
+    return true;
+}
+
+void SceneManager::EnterNextScene() {
+    const Ref<SceneBase> root = FindSceneRoot();
+    if (!root) return;
+    m_curScene = root;
+    m_seq = Seq::Entered;
+    root->setBootFrom(m_bootFrom);
+    Guarded(root.Get(), "onEnterScene", [&] { root->onEnterScene(); });
+}
+
+/// Scenes that were added to this one come later in the tree.
+Ref<SceneBase> SceneManager::FindSceneRoot() const {
+    if (const auto kept = FindResident(m_nextSceneType)) return kept;
+    const Ref<Node> node = World::FindTag("SceneRoot");
+    return node ? node->Get<SceneBase>() : nullptr;
+}
+
+void SceneManager::notifyEndPrepareScene(std::function<void()> callbackOnCloseScreenAnim) {
+    // A scene that is being left reports too late.
+    if (m_seq == Seq::Requested || m_seq == Seq::Covering) return;
+    using enum ScreenAnimation::Type;
+    if (m_screenAnimTypeDeffered != INVALID) {
+        m_screenAnimType = std::exchange(m_screenAnimTypeDeffered, INVALID);
+    }
+    m_curSceneType_2015 = std::exchange(m_nextSceneType, SceneType::Undefined);
+    m_seq = Seq::Idle;
+    Native::openGameViewComplete();
+    // Last: what runs then may ask for the next change.
+    ScreenAnimator::notifyFinishSceneChange(
+        m_screenAnimType, Bind(this, [this, callback = std::move(callbackOnCloseScreenAnim)] {
+            if (callback) callback();
+            if (m_curScene) m_curScene->onCloseScreenAnim();
+        }));
+}
+
+void SceneManager::ForgetScene() {
+    ++m_request;
+    m_seq = Seq::Idle;
+    m_nextSceneType = SceneType::Undefined;
+    const Ref<SceneBase> scene = std::exchange(m_curScene, nullptr);
+    if (IsResident(scene)) scene->Owner().SetActive(false);
+}
+
+bool SceneManager::NeedContinueToPlayBGM() const {
+    Debug::Log("prev/cur/next = {}/{}/{}", ToText(m_prevSceneType), ToText(m_curSceneType_2015),
+               ToText(m_nextSceneType));
+    for (const auto& [a, b] : sceneCombinationTblForContinueBGM) {
+        if (m_curSceneType_2015 == a && m_nextSceneType == b) return true;
+        if (m_curSceneType_2015 == b && m_nextSceneType == a) return true;
+    }
+    return m_prevSceneType == SceneType::Gacha && m_nextSceneType == SceneType::Undefined &&
+           m_requestType == ChangeSceneArg::Type::CLOSE_GAME;
+}
+
+const SceneManager::SceneInfo& SceneManager::InfoOf(SceneType eType) {
+    const auto index = static_cast<size_t>(eType);
+    return SCENE_INFOS[index < SCENE_INFOS.size() ? index : 0];
+}
+
+void SceneManager::LoadRootScene() {
+    World::Load("Root");
+}
+
+// Scenes that stay
+
+void SceneManager::AddResidentScene(SceneType eType, const Ref<SceneBase>& cScene) {
+    if (FindResident(eType)) return;
+    m_ResidentScene[eType] = cScene;
+    World::KeepAcrossLoads(cScene->Owner());
+}
+
+void SceneManager::SetRemoveRedidentScene(SceneType eType) {
+    auto& queued = m_RemoveResidentScene;
+    if (!m_ResidentScene.contains(eType) || std::ranges::count(queued, eType)) return;
+    queued.push_back(eType);
+}
+
+void SceneManager::SetClearAllRedidentScene() {
+    for (const auto& [type, scene] : m_ResidentScene) SetRemoveRedidentScene(type);
+}
+
+Ref<SceneBase> SceneManager::FindResident(SceneType eType) const {
+    const auto kept = m_ResidentScene.find(eType);
+    return kept == m_ResidentScene.end() ? nullptr : kept->second;
+}
+
+bool SceneManager::IsResident(const Ref<SceneBase>& scene) const {
+    return scene && std::ranges::any_of(m_ResidentScene,
+                                        [&](const auto& kept) { return kept.second == scene; });
+}
+
+}  // namespace game

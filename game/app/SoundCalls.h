@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+
+#include "game/app/Calls.h"
+
+namespace game {
+
+/// What the core needs of the sound manager.
+struct SoundCalls {
+    static inline void (*StopAll)() = [] {};
+    static inline void (*PlayBGMById)(const std::string& id,
+                                      float volumeRatio) = [](const std::string&, float) {};
+    static inline void (*PlaySE)(const std::string& id, float volumeRatio) = [](const std::string&,
+                                                                                float) {};
+};
+
+}  // namespace game

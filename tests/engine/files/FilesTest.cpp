@@ -1,0 +1,197 @@
+#include "engine/files/Files.h"
+
+#include <httplib.h>
+#include <sys/wait.h>
+#include <zip.h>
+
+#include <csignal>
+#include <thread>
+
+#include "engine/core/SceneFile.h"
+#include "engine/files/BundleCache.h"
+#include "engine/files/Settings.h"
+#include "engine/files/WebRequest.h"
+#include "tests/TestWorld.h"
+
+using namespace engine;
+
+namespace {
+
+class FilesTest : public WorldTest {
+protected:
+    FilesTest() {
+        Settings::Close();
+        Files::SetDataFolder(Folder());
+    }
+    ~FilesTest() override { Settings::Close(); }
+
+    static std::string Zip(const std::vector<std::pair<std::string, std::string>>& entries) {
+        zip_error_t error;
+        zip_source_t* target = zip_source_buffer_create(nullptr, 0, 0, &error);
+        zip_source_keep(target);
+        zip_t* zip = zip_open_from_source(target, ZIP_TRUNCATE, &error);
+        for (const auto& [name, text] : entries) {
+            zip_file_add(zip, name.c_str(), zip_source_buffer(zip, text.data(), text.size(), 0), 0);
+        }
+        zip_close(zip);
+        zip_source_open(target);
+        zip_stat_t stat;
+        zip_source_stat(target, &stat);
+        std::string bytes(stat.size, '\0');
+        zip_source_read(target, bytes.data(), bytes.size());
+        zip_source_close(target);
+        zip_source_free(target);
+        return bytes;
+    }
+};
+
+/// A server on the loopback address for the time of a test.
+class TestServer {
+public:
+    httplib::Server server;
+
+    std::string Start() {
+        const int port = server.bind_to_any_port("127.0.0.1");
+        m_thread = std::thread([this] { server.listen_after_bind(); });
+        while (!server.is_running()) std::this_thread::yield();
+        return "http://127.0.0.1:" + std::to_string(port);
+    }
+    ~TestServer() {
+        server.stop();
+        m_thread.join();
+    }
+
+private:
+    std::thread m_thread;
+};
+
+}  // namespace
+
+TEST_F(FilesTest, SettingsSurviveTheProgram) {
+    Settings::SetText("name", "阪");
+    Settings::SetInt("count", 3);
+    Settings::SetInt("gone", 1);
+    Settings::Flush();
+    Settings::Delete("gone");
+    Settings::Close();
+    EXPECT_EQ(Settings::GetText("name"), "阪");
+    EXPECT_EQ(Settings::GetInt("count"), 3);
+    EXPECT_FALSE(Settings::Has("gone"));
+    EXPECT_EQ(Settings::GetInt("name", -1), -1) << "a text is no number";
+}
+
+TEST_F(FilesTest, SettingsSurviveAKillAtAnyMoment) {
+    Settings::Close();
+    for (int milliseconds : {3, 7, 12, 20}) {
+        const pid_t writer = fork();
+        if (writer == 0) {
+            for (int i = 0;; ++i) {
+                Settings::SetInt("a", i);
+                Settings::SetInt("b", i);
+                Settings::Flush();
+            }
+        }
+        std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
+        kill(writer, SIGKILL);
+        waitpid(writer, nullptr, 0);
+        EXPECT_EQ(Settings::GetInt("a"), Settings::GetInt("b")) << "saved together";
+        Settings::Close();
+    }
+}
+
+TEST_F(FilesTest, DamagedSettingsAreReplaced) {
+    Settings::Close();
+    WriteFile("settings.db", std::string(5000, 'x'));
+    Settings::SetInt("a", 1);
+    Settings::Close();
+    EXPECT_EQ(Settings::GetInt("a"), 1);
+    EXPECT_NE(TakeErrors().find("not a settings file"), std::string::npos);
+}
+
+TEST_F(FilesTest, FileIsReplacedWholeOrNotAtAll) {
+    const auto file = Folder() / "deep/er/a.txt";
+    EXPECT_TRUE(Files::Write(file, "one"));
+    EXPECT_TRUE(Files::Write(file, "two"));
+    EXPECT_EQ(Files::Read(file), "two");
+    EXPECT_FALSE(Files::Write(file / "below a file", "x"));
+    EXPECT_EQ(Files::List(file.parent_path()).size(), 1u) << "nothing is left behind";
+    EXPECT_FALSE(Files::Read(file.parent_path()));
+}
+
+TEST_F(FilesTest, RequestBringsBytesHeadersAndErrors) {
+    TestServer host;
+    host.server.Get("/a", [](const httplib::Request& request, httplib::Response& reply) {
+        reply.set_header("X-Version", "3");
+        reply.set_content(request.get_header_value("Cookie"), "text/plain");
+    });
+    host.server.Post("/form", [](const httplib::Request& request, httplib::Response& reply) {
+        reply.set_content(request.get_param_value("名"), "text/plain");
+    });
+    const std::string url = host.Start();
+    WebRequest::SetPatience(50);
+    auto finish = [&](WebRequest request) {
+        for (int i = 0; i < 300 && !request.Done(); ++i) Frames(1);
+        EXPECT_TRUE(request.Done());
+        return request;
+    };
+    const auto got = finish(WebRequest(url + "/a", {.headers = {{"Cookie", "a=1;"}}}));
+    EXPECT_EQ(got.Bytes(), "a=1;");
+    EXPECT_EQ(got.Header("x-version"), "3");
+    const auto posted = finish(WebRequest(
+        url + "/form", {.method = WebRequest::Method::Post, .form = {{"名", "a&b=選"}}}));
+    EXPECT_EQ(posted.Bytes(), "a&b=選");
+    const auto missing = finish(WebRequest(url + "/none"));
+    EXPECT_EQ(missing.Status(), 404);
+    EXPECT_EQ(missing.Error(), "the server answered with status 404");
+    EXPECT_TRUE(finish(WebRequest("http://127.0.0.1:1/")).Failed());
+    EXPECT_TRUE(finish(WebRequest(url, {.headers = {{"Cookie", "a\r\nX: 1"}}})).Failed());
+    EXPECT_TRUE(
+        finish(WebRequest(url + "/a", {.headers = {{"Cookie", "long"}}, .mostBytes = 2})).Failed());
+    WebRequest::SetPatience(0);
+}
+
+TEST_F(FilesTest, BundleComesFromTheNetOnceAndThenFromTheDisk) {
+    const std::string archive = Zip(
+        {{"Box.xml", "<node name='Box'/>"}, {"deep/logo_05@sprite.xml", "<node name='Logo'/>"}});
+    int requests = 0;
+    TestServer host;
+    host.server.Get("/b", [&](const httplib::Request&, httplib::Response& reply) {
+        ++requests;
+        reply.set_content(archive, "application/octet-stream");
+    });
+    const std::string url = host.Start() + "/b";
+    WebRequest::SetPatience(50);
+    for (int i = 0; i < 2; ++i) {
+        BundleDownload download(url, 4);
+        for (int frame = 0; frame < 300 && !download.Done(); ++frame) Frames(1);
+        const auto bundle = download.Take();
+        ASSERT_TRUE(bundle) << download.Error();
+        const Ref<Template> logo = bundle->Load<Template>("deep/logo_05@sprite");
+        ASSERT_TRUE(logo);
+        EXPECT_EQ(logo->Root().Name(), "Logo");
+        EXPECT_EQ(bundle->Load<Template>("deep/logo_05@sprite"), logo);
+        EXPECT_FALSE(bundle->Load<Template>("None"));
+        bundle->Unload();
+        EXPECT_FALSE(logo);
+    }
+    EXPECT_EQ(requests, 1);
+    EXPECT_FALSE(BundleCache::Has(url, 5)) << "each version is a bundle of its own";
+    WebRequest::SetPatience(0);
+}
+
+TEST_F(FilesTest, HostileBundlesLeaveNothingBehind) {
+    const std::string sound = Zip({{"a.xml", std::string(5000, 'a')}});
+    for (const std::string& archive :
+         {std::string("not a zip"), sound.substr(0, sound.size() / 2), Zip({{"../../evil", "x"}}),
+          Zip({{"/tmp/evil", "x"}}), std::string()}) {
+        EXPECT_FALSE(BundleCache::Store("http://h/b", 1, archive));
+        EXPECT_NE(TakeErrors(), "");
+        EXPECT_FALSE(BundleCache::Open("http://h/b", 1));
+        EXPECT_TRUE(Files::List(Files::CacheFolder() / "bundles").empty());
+    }
+    EXPECT_FALSE(Files::Exists(Folder().parent_path() / "evil"));
+    ASSERT_TRUE(BundleCache::Store("http://h/b", 1, sound));
+    Files::Delete(Files::List(Files::CacheFolder() / "bundles")[0] / "a.xml");
+    EXPECT_FALSE(BundleCache::Open("http://h/b", 1)) << "a thinned-out cache counts as empty";
+    EXPECT_NE(TakeErrors(), "");
+}

@@ -1,0 +1,260 @@
+#include "game/app/SceneManager.h"
+
+#include "game/app/ApplicationManager.h"
+#include "game/app/GameData.h"
+#include "game/app/OverlayCalls.h"
+#include "game/app/SoundCalls.h"
+#include "tests/game/HostTest.h"
+
+using namespace game;
+
+namespace {
+
+std::string s_calls;
+
+class TestScene : public SceneBase {
+public:
+    void onEnterScene() override {
+        s_calls += "enter " + Owner().Name() + " ";
+        if (ready) notifyEndPrepareScene([] { s_calls += "shown "; });
+    }
+    void onLeaveScene() override {
+        s_calls += "leave " + Owner().Name() + " ";
+        if (onLeave) onLeave();
+    }
+
+    static inline bool ready = true;
+    static inline std::function<void()> onLeave;
+};
+COMPONENT(TestScene)
+
+/// An overlay whose covers end when a test says so.
+struct Cover {
+    static inline OverlayCalls::Callback end;
+    static inline bool covered = false;
+
+    Cover() {
+        OverlayCalls::IsFrontFadeIn = [] { return covered; };
+        OverlayCalls::FrontScreenFadeIn = [](ScreenAnimation::Type, OverlayCalls::Callback done) {
+            if (std::exchange(covered, true))
+                done();
+            else
+                end = std::move(done);
+        };
+        OverlayCalls::FrontScreenFadeOut = [](OverlayCalls::Callback done) {
+            covered = false;
+            if (done) done();
+        };
+    }
+    ~Cover() {
+        OverlayCalls::IsFrontFadeIn = before.isIn;
+        OverlayCalls::FrontScreenFadeIn = before.fadeIn;
+        OverlayCalls::FrontScreenFadeOut = before.fadeOut;
+        covered = false;
+        end = nullptr;
+    }
+
+    struct {
+        decltype(OverlayCalls::IsFrontFadeIn) isIn = OverlayCalls::IsFrontFadeIn;
+        decltype(OverlayCalls::FrontScreenFadeIn) fadeIn = OverlayCalls::FrontScreenFadeIn;
+        decltype(OverlayCalls::FrontScreenFadeOut) fadeOut = OverlayCalls::FrontScreenFadeOut;
+    } before;
+};
+
+class SceneManagerTest : public HostTest {
+protected:
+    SceneManagerTest() {
+        TestScene::ready = true;
+        TestScene::onLeave = nullptr;
+        for (const char* scene : {"Gacha", "Batting2016", "MatchupWorld", "PennantRoot"}) {
+            WriteFile(fmt::format("scenes/{}.xml", scene),
+                      fmt::format("<scene><node name=\"{}\" tag=\"SceneRoot\"><TestScene/></node>"
+                                  "</scene>",
+                                  scene));
+        }
+        WriteFile("scenes/Empty.xml", "<scene/>");
+        WriteFile("scenes/Root.xml", "<scene/>");
+        Resources::SetFolder(Folder());
+        Node& resident = World::Create("resident");
+        World::KeepAcrossLoads(resident);
+        manager = &resident.Add<SceneManager>();
+        resident.Add<ApplicationManager>();
+        World::Create("CommonRoot");
+        Frames(1);
+        TakeCalls();
+        s_calls.clear();
+    }
+    ~SceneManagerTest() override { Resources::SetFolder("content"); }
+
+    std::string Taken() { return std::exchange(s_calls, {}); }
+    void Go(SceneType type) {
+        manager->changeSceneToGame(type, false, ScreenAnimation::Type::BLACK_FADE);
+        Frames(8);
+    }
+
+    Ref<SceneManager> manager;
+};
+
+}  // namespace
+
+TEST_F(SceneManagerTest, ChangeLeavesLoadsEntersAndTellsTheHost) {
+    Go(SceneType::Gacha);
+    EXPECT_EQ(Taken(), "enter Gacha shown ");
+    EXPECT_EQ(TakeCalls(), "openGameViewComplete(Gacha)\n");
+    EXPECT_EQ(manager->CurSceneType(), SceneType::Gacha);
+
+    manager->changeSceneToGame(SceneType::PENNANT_2016, false, ScreenAnimation::Type::NONE);
+    Frames(6);
+    EXPECT_EQ(Taken(), "leave Gacha ") << "the new scene has five frames to begin";
+    Frames(1);
+    EXPECT_EQ(Taken(), "enter PennantRoot shown ");
+    EXPECT_EQ(manager->PrevSceneType(), SceneType::Gacha);
+    EXPECT_FALSE(manager->IsSceneChanging());
+}
+
+TEST_F(SceneManagerTest, SituationsLeadToScenes) {
+    struct {
+        const char *scene, *situation, *url;
+        SceneType type;
+        bool challenge;
+    } const cases[] = {
+        {"MatchupWorld", "MATCHUP_CHALLENGE_2016", "", SceneType::MATCHUP_2016, true},
+        {"Dugout2016", "MATCHUP_CHALLENGE_2016", "", SceneType::MATCHUP_2016, false},
+        {"MatchupWorld", "MATCHUP_STAGE_SELECT", "", SceneType::MATCHUP_2016, false},
+        {"Batting", "MATCHUP_STAGE_SELECT", "", SceneType::MATCHUP_STAGE_SELECT, false},
+        {"nonsense", " 60 ", "", SceneType::PENNANT_2016, false},
+        {"nonsense", "pennant_2016", "", SceneType::Undefined, false},
+        {"nonsense", "126", "", SceneType::Undefined, false},
+        {"nonsense", "-1", "", SceneType::Undefined, false},
+        {"Gacha", "Gacha", "news", SceneType::Undefined, false},
+    };
+    for (const auto& c : cases) {
+        GameData::IsDailychallenge = false;
+        const auto request = SceneManager::CreateFromAppResult(c.scene, c.situation, c.url);
+        ASSERT_TRUE(request) << c.situation;
+        EXPECT_EQ(request->sceneType, c.type) << c.situation;
+        EXPECT_EQ(GameData::IsDailychallenge, c.challenge) << c.situation;
+        EXPECT_EQ(request->url, c.url);
+        EXPECT_EQ(request->requestType == SceneManager::ChangeSceneArg::Type::TO_WEB, *c.url != 0);
+    }
+    GameData::IsDailychallenge = false;
+    EXPECT_FALSE(SceneManager::CreateFromAppResult("Gacha", "", ""));
+}
+
+TEST_F(SceneManagerTest, RunningChangeGivesWayOnlyToTheWeb) {
+    TestScene::ready = false;
+    Go(SceneType::Gacha);
+    manager->changeSceneToGame(SceneType::PENNANT_2016, false, ScreenAnimation::Type::BLACK_FADE);
+    Frames(8);
+    EXPECT_EQ(Taken(), "enter Gacha ");
+    manager->changeSceneToGame(SceneType::PENNANT_2016, true, ScreenAnimation::Type::BLACK_FADE);
+    Frames(8);
+    EXPECT_EQ(Taken(), "leave Gacha enter PennantRoot ");
+    manager->changeSceneToWeb("news", false, ScreenAnimation::Type::BLACK_FADE);
+    Frames(3);
+    EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"url\":\"news\"}, 0)\n");
+    EXPECT_EQ(World::ActiveScene(), "Root");
+}
+
+TEST_F(SceneManagerTest, ErrorCloseEndsARunningChange) {
+    TestScene::ready = false;
+    Go(SceneType::Gacha);
+    manager->requestCloseOnError();
+    Frames(1);
+    EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"error\":\"true\"}, 0)\n");
+    EXPECT_FALSE(manager->IsSceneChanging());
+}
+
+TEST_F(SceneManagerTest, SceneWithoutAFileIsReportedAndReturnsToTheHost) {
+    Go(SceneType::LEAGUE_TOP);
+    EXPECT_EQ(TakeErrors(), "LEAGUE_TOP: there is no scene file LeagueRoot\n");
+    Frames(2);
+    EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"error\":\"true\"}, 0)\n");
+}
+
+TEST_F(SceneManagerTest, OnlyTheNewestRequestHasATurningPoint) {
+    const Cover cover;
+    Go(SceneType::Gacha);
+    std::exchange(Cover::end, nullptr)();
+    Frames(8);
+    Taken();
+    Go(SceneType::PENNANT_2016);
+    const auto older = std::exchange(Cover::end, nullptr);
+    manager->changeSceneToWeb("news", false, ScreenAnimation::Type::BLACK_FADE);
+    Frames(3);
+    EXPECT_EQ(Taken(), "leave Gacha ");
+    TakeCalls();
+    older();
+    Frames(8);
+    EXPECT_EQ(Taken() + TakeCalls(), "");
+}
+
+TEST_F(SceneManagerTest, CoverThatTheSceneTakesAwayComesBack) {
+    const Cover cover;
+    manager->changeSceneToGame(SceneType::Gacha, false, ScreenAnimation::Type::BLACK_FADE);
+    Frames(1);
+    Cover::end = nullptr;
+    OverlayCalls::FrontScreenFadeOut(nullptr);
+    Frames(1);
+    ASSERT_TRUE(Cover::end);
+    Cover::end();
+    Frames(8);
+    EXPECT_EQ(Taken(), "enter Gacha shown ");
+}
+
+TEST_F(SceneManagerTest, LeavingSceneThatReportsReadyDoesNotEndTheNewChange) {
+    const Cover cover;
+    manager->changeSceneToGame(SceneType::Gacha, false, ScreenAnimation::Type::BLACK_FADE);
+    Frames(1);
+    manager->notifyEndPrepareScene(nullptr);
+    EXPECT_TRUE(manager->IsSceneChanging());
+    EXPECT_EQ(TakeCalls(), "");
+}
+
+TEST_F(SceneManagerTest, ResidentSceneReturnsAsItWas) {
+    Go(SceneType::MATCHUP_2016);
+    const Ref<Node> map = World::FindTag("SceneRoot");
+    TestScene::onLeave = [&] {
+        if (manager->NextSceneType() == SceneType::BATTING_2016) {
+            manager->AddResidentScene(SceneType::MATCHUP_2016, map->Get<SceneBase>());
+        } else if (manager->PrevSceneType() == SceneType::MATCHUP_2016) {
+            manager->SetRemoveRedidentScene(SceneType::MATCHUP_2016);
+        }
+    };
+    Go(SceneType::BATTING_2016);
+    ASSERT_TRUE(map);
+    EXPECT_FALSE(map->Active());
+    Taken();
+    Go(SceneType::MATCHUP_2016);
+    EXPECT_EQ(Taken(), "leave Batting2016 enter MatchupWorld shown ");
+    EXPECT_EQ(World::FindTag("SceneRoot"), map);
+    EXPECT_EQ(manager->sceneType(), SceneType::BATTING_2016) << "the last file that was loaded";
+    Go(SceneType::Gacha);
+    EXPECT_FALSE(map);
+}
+
+TEST_F(SceneManagerTest, HostsCloseHidesAResidentScene) {
+    Go(SceneType::MATCHUP_2016);
+    const Ref<Node> map = World::FindTag("SceneRoot");
+    manager->AddResidentScene(SceneType::MATCHUP_2016, map->Get<SceneBase>());
+    manager->loadWeb("");
+    Frames(2);
+    EXPECT_FALSE(World::FindTag("SceneRoot")) << "or the next visit would enter it";
+    EXPECT_EQ(TakeCalls(),
+              "openGameViewComplete(MatchupWorld)\n"
+              "closeGameViewComplete({\"url\":\"\"}, 0)\n");
+}
+
+TEST_F(SceneManagerTest, MusicPlaysOnOnlyBetweenSomeScenes) {
+    static int stops;
+    const auto stopAll = std::exchange(SoundCalls::StopAll, [] { ++stops; });
+    stops = 0;
+    Go(SceneType::Gacha);
+    Go(SceneType::PENNANT_2016);
+    EXPECT_EQ(stops, 1);
+    Go(SceneType::Gacha);
+    manager->changeScene({.requestType = SceneManager::ChangeSceneArg::Type::CLOSE_GAME});
+    Frames(1);
+    EXPECT_EQ(stops, 2);
+    SoundCalls::StopAll = stopAll;
+}
