@@ -116,7 +116,10 @@ void ParticleSystem::Pause(Children children) {
 }
 
 void ParticleSystem::Clear(Children children) {
-    ForAll(children, [](ParticleSystem& system) { system.m_particles.clear(); });
+    ForAll(children, [](ParticleSystem& system) {
+        system.m_particles.clear();
+        system.m_largest = 0;
+    });
 }
 
 void ParticleSystem::Simulate(float seconds, Children children) {
@@ -259,7 +262,8 @@ void ParticleSystem::EmitOne(Vec3 origin, float age, const Space& space) {
     }
     particle.age = 0;
     particle.lifetime = std::max(Vary(lifetime, lifetimeVariation), 0.001f);
-    particle.size = Vary(1, sizeVariation);
+    particle.size = Vary(startSize, sizeVariation);
+    m_largest = std::max(m_largest, particle.size);
     particle.angle = startAngle + (Random() * 2 - 1) * angleVariation;
     particle.spin = (Random() < 0.5f ? -1 : 1) * Vary(spin, 0.5f);
     particle.phase = Random();
@@ -280,7 +284,7 @@ void ParticleSystem::OnDraw(View& view) {
     const float scale = Owner().WorldScale().x;
     const Mat4 place = worldSpace ? Mat4(1) : Owner().WorldMatrix();
     Bounds seen = m_bounds.Moved(place);
-    const float margin = std::abs(startSize * scale) + 0.01f;
+    const float margin = std::abs(m_largest * scale);
     seen.low -= margin;
     seen.high += margin;
     if (stretch <= 0 && !view.Sees(seen)) return;
@@ -304,7 +308,7 @@ void ParticleSystem::OnDraw(View& view) {
 void ParticleSystem::AppendParticle(std::vector<Quads::Corner>& corners, const Particle& particle,
                                     const Mat4& place, float scale, const Axes& eye) const {
     const float life = particle.age / particle.lifetime;
-    const float half = 0.5f * startSize * particle.size * scale * ValueAlong(sizeOverLife, life);
+    const float half = 0.5f * particle.size * scale * ValueAlong(sizeOverLife, life);
     if (half <= 0) return;
     const Vec3 centre = place * Vec4(particle.position, 1);
     Vec3 right = eye.right, up = eye.up;

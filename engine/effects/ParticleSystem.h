@@ -15,8 +15,8 @@ enum class Children { With, Without };
 /// scale. Becoming active starts it anew.
 ///
 /// A template says how it looks:
-///     <ParticleSystem materials="Effects/Spark" duration="0.2" loop="false" rate="0"
-///                     lifetime="0.5" startSpeed="6" gravity="9" colourOverLife="#FFF;#F800">
+///     <ParticleSystem materials="Effects/Materials/Spark" duration="0.2" loop="false" rate="0"
+///                     lifetime="0.5" startSpeed="6" colourOverLife="#FFFFFF;#FF800000">
 ///         <bursts><item count="30"/></bursts>
 ///     </ParticleSystem>
 class ParticleSystem : public EffectRenderer {
@@ -129,7 +129,8 @@ private:
     float Vary(float value, float variation) { return value * (1 - variation * Random()); }
 
     std::vector<Particle> m_particles;
-    Bounds m_bounds;  // of their places
+    Bounds m_bounds;      // of their places
+    float m_largest = 0;  // size since the last Clear
     bool m_playing = false;
     bool m_paused = false;
     float m_time = 0;  // in the present pass, seconds

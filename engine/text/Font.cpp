@@ -281,10 +281,11 @@ void Font::Draw(const Strike& strike, uint16_t glyph, GlyphImage& image) {
         World::Get<FontPages>().EmptyLater(*this);
         return;
     }
-    Texture& texture = *m_sheets[image.page]->texture;
-    for (int row = 0; row < height; ++row) {
-        texture.Write(image.x + Border, image.y + Border + row, width, 1,
-                      bitmap.buffer + row * bitmap.pitch);
+    // FreeType may leave gaps between rows; in practice it doesn't.
+    const int together = bitmap.pitch == width ? height : 1;
+    for (int row = 0; row < height; row += together) {
+        m_sheets[image.page]->texture->Write(image.x + Border, image.y + Border + row, width,
+                                             together, bitmap.buffer + row * bitmap.pitch);
     }
 }
 
