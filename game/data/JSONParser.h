@@ -1,0 +1,33 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "game/data/FlashCompatibleTextReader.h"
+#include "game/data/JSONNode.h"
+
+namespace game {
+
+/// Reads what JSONOutStream writes, and more: names without quotes, texts in single ones.
+class JSONParser {
+public:
+    /// None, and a line in the debug log, when the text is no object or is broken. An empty text is
+    /// none as well. Throws std::invalid_argument for a number that is none.
+    std::shared_ptr<JSONNode> Parse(FlashCompatibleTextReader reader);
+
+private:
+    std::shared_ptr<JSONNode> ReadObject();
+    std::string ReadFieldName();
+    JSONFieldValue ReadValue();
+    std::string ReadString();
+    char32_t ReadEscape();
+    int ReadHexDigits();
+    double ReadNumber();
+    JSONFieldValue ReadList();
+    void Skip(int count);
+
+    FlashCompatibleTextReader reader{""};
+    int m_depth = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,186 @@
+#include "game/data/UtilJSON.h"
+
+#include <span>
+
+#include "engine/data/Json.h"
+#include "game/app/Debug.h"
+#include "game/data/JSONConvert.h"
+
+namespace game {
+
+using Json = JsonValue::Kind;
+
+namespace {
+
+void ReportNull() {
+    Debug::LogError("UtilJSON.Deserialize() ERROR : cElement is null!!!");
+}
+
+void ReportNoList(std::string_view name) {
+    Debug::Log("{}: a JSON list was expected; the field stays as it was", name);
+}
+
+template <class T>
+void ReadItems(void* list, const ValueType& type, const JsonValue& value,
+               T (*convert)(const JsonValue&)) {
+    type.resize(list, value.size);
+    const size_t count = std::min<size_t>(type.count(list), value.size);
+    if (count == 0) return;
+    T* items = static_cast<T*>(type.at(list, 0));
+    for (size_t i = 0; i < count; ++i) items[i] = convert(value.items[i]);
+}
+
+/// Leaves what isn't plain, or a list of plain values, as it is.
+void ReadPlain(const ValueType& type, void* target, const JsonValue& value, std::string_view name) {
+    static const ValueType& unsignedInt = TypeOf<uint32_t>();
+    static const ValueType& unsignedLong = TypeOf<uint64_t>();
+    static const ValueType& bools = TypeOf<std::vector<bool>>();
+    switch (type.kind) {
+        case Kind::Int:
+            if (&type == &unsignedInt) {
+                *static_cast<uint32_t*>(target) = JSONConvert::ToUInt(value);
+            } else {
+                *static_cast<int*>(target) = JSONConvert::ToInt(value);
+            }
+            return;
+        case Kind::Int64:
+            if (&type == &unsignedLong) {
+                *static_cast<uint64_t*>(target) = JSONConvert::ToULong(value);
+            } else {
+                *static_cast<int64_t*>(target) = JSONConvert::ToLong(value);
+            }
+            return;
+        case Kind::Text:
+            if (value.kind == Json::Text) {
+                static_cast<std::string*>(target)->assign(value.Text());
+            } else {
+                *static_cast<std::string*>(target) = JSONConvert::ToString(value);
+            }
+            return;
+        case Kind::Bool:
+            *static_cast<bool*>(target) = JSONConvert::ToBool(value);
+            return;
+        case Kind::Float:
+            *static_cast<float*>(target) = JSONConvert::ToFloat(value);
+            return;
+        case Kind::List:
+            if (value.kind != Json::List) {
+                ReportNoList(name);
+            } else if (type.item == &TypeOf<int>()) {
+                ReadItems(target, type, value, &JSONConvert::ToInt);
+            } else if (type.item->kind == Kind::Text) {
+                ReadItems(target, type, value, &JSONConvert::ToString);
+            } else if (type.item->kind == Kind::Bool) {
+                ReadItems(target, type, value, &JSONConvert::ToBool);
+            } else if (type.item->kind == Kind::Float) {
+                ReadItems(target, type, value, &JSONConvert::ToFloat);
+            }
+            return;
+        default:
+            if (&type != &bools) return;  // its items have no addresses, so it is no Kind::List
+            if (value.kind != Json::List) return ReportNoList(name);
+            auto& list = *static_cast<std::vector<bool>*>(target);
+            list.resize(value.size);
+            for (uint32_t i = 0; i < value.size; ++i) list[i] = JSONConvert::ToBool(value.items[i]);
+    }
+}
+
+}  // namespace
+
+struct UtilJSON::Reader {
+    using Types = std::span<const NestedType>;
+
+    /// The members that aren't null.
+    template <class Visit>
+    static void EachField(const FieldTable& fields, void* record, const JsonValue& object,
+                          Visit visit) {
+        uint32_t next = 0;  // records mostly list their fields in the order of the text
+        for (const Field& field : fields.fields) {
+            const JsonValue* value = object.Find(field.name, next);
+            if (value && value->kind != Json::Null) {
+                visit(*field.type, field.In(record), *value, field.name);
+            }
+        }
+    }
+
+    static void ReadRecord(const FieldTable& fields, void* record, const JsonValue* value,
+                           bool plain, Types types, bool chained) {
+        if (value && value->kind == Json::List) return;  // servers write {} as []
+        if (!value || value->kind != Json::Object) return ReportNull();
+        if (plain) EachField(fields, record, *value, ReadPlain);
+        if (chained) {
+            if (!types.empty()) ReadNested(fields, record, *value, types[0], types.subspan(1));
+        } else {
+            for (const NestedType& nested : types) ReadNested(fields, record, *value, nested, {});
+        }
+    }
+
+    /// The fields of one type of records, each with the types of the chain inside.
+    static void ReadNested(const FieldTable& fields, void* record, const JsonValue& object,
+                           const NestedType& nested, Types inside) {
+        EachField(fields, record, object,
+                  [&](const ValueType& type, void* target, const JsonValue& value,
+                      std::string_view name) {
+                      if (type.kind != Kind::List) {
+                          if (!Holds(type, nested)) return;
+                          ReadItem(type, target, &value, &nested, inside, true);
+                      } else if (Holds(*type.item, nested)) {
+                          const bool isList =
+                              value.kind == Json::List || value.kind == Json::Object;
+                          if (!isList) return ReportNoList(name);
+                          type.resize(target, 0);
+                          ReadList(type, target, value, &nested, inside, true);
+                      }
+                  });
+    }
+
+    static bool Holds(const ValueType& type, const NestedType& nested) {
+        return &type == nested.type || (type.kind == Kind::Pointer && type.item == nested.type);
+    }
+
+    /// Into the items that the list has, and as many more as the value has.
+    static void ReadList(const ValueType& type, void* list, const JsonValue& value,
+                         const NestedType* renew, Types types, bool chained) {
+        if (type.count(list) < value.size) type.resize(list, value.size);
+        const size_t count = std::min<size_t>(type.count(list), value.size);
+        for (size_t i = 0; i < count; ++i) {
+            const JsonValue* item =
+                value.kind == Json::List ? &value.items[i] : value.Find(std::to_string(i));
+            ReadItem(*type.item, type.at(list, i), item, renew, types, chained);
+        }
+    }
+
+    /// A record, or a pointer to one that is made when there is none.
+    static void ReadItem(const ValueType& type, void* target, const JsonValue* value,
+                         const NestedType* renew, Types types, bool chained) {
+        const ValueType* record = &type;
+        if (type.kind == Kind::Pointer) {
+            if (renew) type.resize(target, 0);
+            type.resize(target, 1);
+            target = type.at(target, 0);
+            record = type.item;
+        } else if (renew) {
+            renew->renew(target);
+        }
+        ReadRecord(record->fields(), target, value, true, types, chained);
+    }
+};
+
+void UtilJSON::Read(const ValueType& type, void* record, const JSONElement& cElement, bool plain,
+                    const Nesting& nesting) {
+    Reader::ReadRecord(type.fields(), record, cElement.m_value, plain, nesting.types,
+                       nesting.chained);
+}
+
+void UtilJSON::ReadArray(const ValueType& type, void* list, const JSONElement& cElement,
+                         const Nesting& nesting) {
+    if (!cElement) return ReportNull();
+    Reader::ReadList(type, list, *cElement.m_value, nullptr, nesting.types, nesting.chained);
+}
+
+void UtilJSON::Get(const ValueType& type, void* variable, std::string_view strKey,
+                   const JSONElement& cElement) {
+    if (const JsonValue* value = cElement.Find(strKey)) ReadPlain(type, variable, *value, strKey);
+}
+
+}  // namespace game
