@@ -152,7 +152,7 @@ void Panel::MoveUnderWindow(Vec3 distance) {
     if (scale.y != 0) offset.y -= distance.y / scale.y;
 }
 
-void Panel::FindClips(std::vector<Clip>& clips) const {
+void Panel::FindClips(std::vector<ClipWindow>& clips) const {
     clips.clear();
     for (const Panel* panel = this; panel && clips.size() < Quads::MostClips;
          panel = panel->OuterPanel().Get()) {

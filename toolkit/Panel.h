@@ -83,7 +83,7 @@ private:
     void Sort();
     void Fill();
     Mat4 PlaceOnPixels() const;
-    void FindClips(std::vector<Clip>& clips) const;
+    void FindClips(std::vector<ClipWindow>& clips) const;
 
     std::vector<Entry> m_widgets;  // in drawing order, up to m_sorted
     size_t m_sorted = 0;

@@ -288,7 +288,7 @@ void ParticleSystem::OnDraw(View& view) {
         AppendParticle(corners, particle, place, scale, view);
     }
     if (mask) {
-        const Clip region = mask->Region();
+        const ClipWindow region = mask->Region();
         DrawCorners(view, corners, seen.Centre(), Dot(), {&region, 1});
     } else {
         DrawCorners(view, corners, seen.Centre(), Dot());

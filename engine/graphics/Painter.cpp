@@ -201,7 +201,7 @@ struct Painter::Brush {
     bool Apply(const View::Item& item, Texture* shown) {
         const Ref<Shader> wanted = item.material->GetShader();
         if (!wanted) return false;
-        const std::vector<Clip>* clips = item.quads ? &item.quads->clips : nullptr;
+        const std::vector<ClipWindow>* clips = item.quads ? &item.quads->clips : nullptr;
         const int clipCount =
             clips ? std::min(static_cast<int>(clips->size()), Quads::MostClips) : 0;
         const bool clipPicture = clipCount > 0 && clips->front().picture;
@@ -300,11 +300,11 @@ struct Painter::Brush {
     }
 
     /// The picture, if any, belongs to the first.
-    void SetClips(const std::vector<Clip>& clips, int count) {
+    void SetClips(const std::vector<ClipWindow>& clips, int count) {
         std::array<Vec4, 2 * Quads::MostClips> rows;
         std::array<Vec2, Quads::MostClips> sharpness;
         for (int i = 0; i < count; ++i) {
-            const Clip& clip = clips[static_cast<size_t>(i)];
+            const ClipWindow& clip = clips[static_cast<size_t>(i)];
             const Vec2 half = glm::max(clip.size * 0.5f, Vec2(1e-6f));
             const Mat4 inside = glm::transpose(glm::inverse(clip.place));
             for (int axis = 0; axis < 2; ++axis) {  // the region goes from -1 to 1
