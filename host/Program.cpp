@@ -9,6 +9,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/WebRequest.h"
 #include "engine/graphics/Display.h"
+#include "game/app/Debug.h"
 #include "host/CallLog.h"
 #include "host/DataFolder.h"
 #include "host/Files.h"
@@ -160,6 +161,7 @@ int Program::Run() {
     State& state = *m_state;
     const Options& options = state.options;
     if (options.debug) Log::SetPrinted(LogLevel::Info);
+    game::Debug::SetEnable(options.debug);
     if (options.headless || options.seed) Random::Seed(options.seed.value_or(1));
 
     std::unique_ptr<ScriptPlayer> player;
