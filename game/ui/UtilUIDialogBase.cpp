@@ -100,7 +100,8 @@ Routine UtilUIDialogBase::CloseAfterFrame() {
 }
 
 void UtilUIDialogBase::DoCloseCallback() {
-    m_closing.reset();
+    // A button pressed while it slid out may have changed the number; the first answer counts.
+    if (const auto answer = std::exchange(m_closing, std::nullopt)) m_nSelectNo = answer->number;
     SetActiveBlockTouch(!m_IsDisableBlockOnHide);
     Owner().SetActive(false);
     // A copy: the callback may show this dialog again, with another one.
