@@ -9,6 +9,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/WebRequest.h"
 #include "engine/graphics/Display.h"
+#include "engine/sound/Sound.h"
 #include "game/app/Debug.h"
 #include "host/CallLog.h"
 #include "host/DataFolder.h"
@@ -43,13 +44,14 @@ struct Program::State {
         if (!options.server.empty()) settings.gameServer = options.server;
         if (settings.gameServer.empty()) settings.gameServer = gameServer.BaseUrl();
         if (settings.imageServer.empty()) settings.imageServer = imageServer.BaseUrl();
-        host = std::make_unique<HostApplication>(settings, log.get());
+        host = std::make_unique<HostApplication>(settings, options.samples, log.get());
         if (options.headless) {
             // Game time stands still while an answer is on its way, or a run would depend on the
             // machine's speed. A slow answer waits for the game instead.
             WebRequest::SetPatience(LongestAnswer, [this] { return clock.Sleepers() == 0; });
         } else {
             window = std::make_unique<Window>("Game view");
+            World::Get<Sound>().OpenLoudspeaker();
             window->onBack = [this] { host->Send("PushedBackButton", ""); };
         }
         screen = HostScreen::Make();
@@ -60,7 +62,12 @@ struct Program::State {
 
     void ConnectScreen() {
         screen->onChoose = [this](const std::string& name) { Open(name); };
-        screen->onClosePage = [this] { host->CloseWebView(); };
+        screen->onClosePage = [this] {
+            // Some pages take the place of the view, which has left its scene by then.
+            if (World::ActiveScene() == RootScene) screen->ShowClosing(host->WebView());
+            host->CloseWebView();
+            screen->ShowPage("");
+        };
         host->Listen([this](const HostApplication::Call& call) {
             if (call.method == "closeGameViewComplete")
                 screen->ShowClosing(std::get<std::string>(call.arguments.at(0)));
