@@ -167,8 +167,8 @@ Program::~Program() = default;
 int Program::Run() {
     State& state = *m_state;
     const Options& options = state.options;
-    if (options.debug) Log::SetPrinted(LogLevel::Info);
     game::Debug::SetEnable(options.debug);
+    if (options.debug) Log::SetPrinted(LogLevel::Info);
     if (options.headless || options.seed) Random::Seed(options.seed.value_or(1));
 
     std::unique_ptr<ScriptPlayer> player;
