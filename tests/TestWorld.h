@@ -8,6 +8,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/World.h"
+#include "tests/TestFolder.h"
 
 /// A fresh world for each test, with frames stepped by hand. An error line that the test didn't
 /// take with TakeErrors fails it.
@@ -23,13 +24,15 @@ protected:
     std::string TakeErrors();
 
     /// A folder of this test's own, empty at its start.
-    const std::filesystem::path& Folder();
-    std::filesystem::path WriteFile(const std::string& name, const std::string& text);
+    const std::filesystem::path& Folder() { return m_folder.Path(); }
+    std::filesystem::path WriteFile(const std::string& name, const std::string& text) {
+        return m_folder.Write(name, text);
+    }
 
     engine::World world;
 
 private:
     std::string m_errors;
-    std::filesystem::path m_folder;
+    TestFolder m_folder;
     int m_listener;
 };

@@ -1,6 +1,7 @@
 #include "toolkit/Button.h"
 
 #include "engine/core/World.h"
+#include "engine/physics/Physics.h"
 #include "toolkit/SpriteView.h"
 #include "toolkit/TouchBox.h"
 
@@ -9,7 +10,7 @@ namespace toolkit {
 COMPONENT(Button)
 
 void Button::OnWake() {
-    if (!Get<TouchBox>()) Owner().Add<TouchBox>();
+    if (!Get<Collider>()) Owner().Add<TouchBox>();
     if (!m_picture) m_picture = Get<SpriteView>();
     if (m_picture && !NormalSprite().empty()) m_picture->SetSprite(NormalSprite());
     ShowState();
@@ -28,9 +29,9 @@ void Button::OnPress(const Press&, bool down) {
 
 void Button::OnDrag(const Press& press, Vec2) {
     if (m_state == ButtonState::Disabled) return;
-    const auto box = Get<TouchBox>();
-    const bool over = !press.scrolls && box && press.camera &&
-                      box->Hit(press.camera->ScreenToRay(press.position));
+    const auto area = Get<Collider>();
+    const bool over = !press.scrolls && area && press.camera &&
+                      World::Get<Physics>().Ray(press.camera->ScreenToRay(press.position), *area);
     SetState(over ? ButtonState::Pressed : ButtonState::Normal);
 }
 

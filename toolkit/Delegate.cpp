@@ -18,15 +18,23 @@ void Delegate::operator()(Node& sender) const {
     if (!target) return;  // its screen has closed
     if (m_code.run) {
         Guarded(target, "a delegate", [&] { m_code.run(*target, sender); });
-    } else if (const Method* method = target->Class().FindMethod(m_method)) {
-        const bool given = m_argument.index() != 0;
-        Guarded(target, m_method, [&] {
-            method->call(*target, given ? m_argument : Argument(Ref<Object>(&sender)));
-        });
-    } else {
-        Log::Error("{}: calls {} of {}, which has no such method", sender.Path(), m_method,
-                   target->Class().name);
+        return;
     }
+    // Scene files name a node: whichever of its components has the method.
+    const Method* method = target->Class().FindMethod(m_method);
+    for (const auto& other : target->Owner().Components()) {
+        if (method) break;
+        method = other->Class().FindMethod(m_method);
+        target = other.Get();
+    }
+    if (!method) {
+        Log::Error("{}: calls {}, which no component of {} has", sender.Path(), m_method,
+                   target->Owner().Path());
+        return;
+    }
+    const bool given = m_argument.index() != 0;
+    Guarded(target, m_method,
+            [&] { method->call(*target, given ? m_argument : Argument(Ref<Object>(&sender))); });
 }
 
 bool Delegate::Equals(const Delegate& other) const {

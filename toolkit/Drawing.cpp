@@ -5,7 +5,14 @@
 namespace toolkit {
 
 Drawing::Drawing(std::vector<Piece>& pieces, const Mat4& place, float alpha, float pixelsPerUnit)
-    : m_pieces(pieces), m_place(place), m_alpha(alpha), m_pixelsPerUnit(pixelsPerUnit) {}
+    : m_pieces(pieces),
+      m_place(place),
+      m_snaps(glm::mat3(place) == glm::mat3(1)),
+      m_alpha(alpha),
+      m_pixelsPerUnit(pixelsPerUnit) {
+    // Place and corners apart: so a widget keeps its size in pixels while it moves.
+    m_place[3] = Vec4(Snap(place[3]), place[3].z, 1);
+}
 
 Drawing::~Drawing() {
     m_pieces.resize(m_used);
@@ -15,6 +22,10 @@ const Ref<Material>& Drawing::Plain() {
     static Ref<Material> plain;
     if (!plain) plain = Resources::Keep(std::make_unique<Material>("Interface"));
     return plain;
+}
+
+Vec2 Drawing::Snap(Vec2 point) const {
+    return m_snaps ? glm::round(point * m_pixelsPerUnit) / m_pixelsPerUnit : point;
 }
 
 void Drawing::Use(const Ref<Material>& material, const Ref<Texture>& texture) {
@@ -31,21 +42,24 @@ void Drawing::Use(const Ref<Material>& material, const Ref<Texture>& texture) {
 
 void Drawing::Add(const Rectangle& area, const Rectangle& uv, Colour top, Colour bottom) {
     auto& corners = m_pieces[m_used - 1].corners;
+    const Vec3 right(m_place[0]), up(m_place[1]), origin(m_place[3]);
+    const Vec2 low = Snap(area.low), high = Snap(area.high);
     auto add = [&](float x, float y, Vec2 at, uint32_t colour) {
-        corners.push_back({Vec3(m_place * Vec4(x, y, 0, 1)), at, colour});
+        corners.push_back({origin + right * x + up * y, at, colour});
     };
     top.a *= m_alpha;
     bottom.a *= m_alpha;
     const uint32_t above = PackColour(top), below = top == bottom ? above : PackColour(bottom);
-    add(area.low.x, area.low.y, uv.low, below);
-    add(area.low.x, area.high.y, {uv.low.x, uv.high.y}, above);
-    add(area.high.x, area.high.y, uv.high, above);
-    add(area.high.x, area.low.y, {uv.high.x, uv.low.y}, below);
+    add(low.x, low.y, uv.low, below);
+    add(low.x, high.y, {uv.low.x, uv.high.y}, above);
+    add(high.x, high.y, uv.high, above);
+    add(high.x, low.y, {uv.high.x, uv.low.y}, below);
 }
 
 void Drawing::Add(const TextLayout& text, Vec2 origin) {
     static auto& quads = *new std::vector<GlyphQuad>;  // keeps its memory
     quads.clear();
+    origin = Snap(origin);
     m_complete &= text.AppendQuads(quads);
     const Font& font = *text.Format().font;
     for (const GlyphQuad& quad : quads) {

@@ -57,9 +57,13 @@ public:
     bool Complete() const { return m_complete; }
 
 private:
+    /// To a whole pixel, unless the widget is scaled or turned.
+    Vec2 Snap(Vec2 point) const;
+
     std::vector<Piece>& m_pieces;
     size_t m_used = 0;  // the pieces behind keep their memory for the next drawing
-    const Mat4& m_place;
+    Mat4 m_place;
+    bool m_snaps;
     float m_alpha;
     float m_pixelsPerUnit;
     bool m_complete = true;

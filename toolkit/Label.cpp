@@ -62,6 +62,12 @@ void Label::SetOutline(engine::Colour outline) {
     SizeChanged();
 }
 
+void Label::SetCaret(int offset) {
+    if (m_caret == offset) return;
+    m_caret = offset;
+    Redraw();
+}
+
 glm::ivec2 Label::Measure(glm::ivec2 size) {
     TextStyle style(engine::Colour::White, m_bold);
     if (m_gradient) {
@@ -100,7 +106,7 @@ const TextLayout& Label::Layout() const {
 
 Vec2 Label::LayoutOrigin() const {
     const Rectangle area = Area();
-    const float height = Layout().Size().y;
+    const float height = std::max(Layout().Size().y, m_layout.Format().size);
     Vec2 origin(area.Centre().x, area.high.y);
     if (m_align == TextAlign::Left) origin.x = area.low.x;
     if (m_align == TextAlign::Right) origin.x = area.high.x;
@@ -138,6 +144,12 @@ void Label::Draw(Drawing& drawing) {
         m_layout.SetFormat(format);
     }
     drawing.Add(m_layout, LayoutOrigin());
+    if (m_caret < 0) return;
+    const float size = m_layout.Format().size, width = std::max(size / 12, 2.0f);
+    const Vec2 caret = LayoutOrigin() + m_layout.CaretAt(static_cast<size_t>(m_caret));
+    drawing.Use(Drawing::Plain(), Texture::White());
+    drawing.Add({{caret.x, caret.y - size}, {caret.x + width, caret.y}}, {Vec2(0), Vec2(1)},
+                Tint());
 }
 
 }  // namespace toolkit

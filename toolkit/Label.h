@@ -42,6 +42,9 @@ public:
     void SetGradient(bool on) { SetGradient(on, m_gradientTop, m_gradientBottom); }
     void SetOutline(engine::Colour outline);  // Clear: none
 
+    /// A line before this byte of the text, where typing goes on; -1: none.
+    void SetCaret(int offset);
+
     /// Where each character stands. Its origin is the point at which lines are aligned.
     const TextLayout& Layout() const;
     Vec2 LayoutOrigin() const;
@@ -75,6 +78,7 @@ private:
     engine::Colour m_gradientTop, m_gradientBottom;
     engine::Colour m_outline = engine::Colour::Clear;
 
+    int m_caret = -1;
     TextLayout m_layout;
 };
 

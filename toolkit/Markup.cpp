@@ -1,7 +1,9 @@
 #include "toolkit/Markup.h"
 
-#include <charconv>
 #include <optional>
+
+#include "engine/core/Fields.h"
+#include "engine/text/AngleTags.h"
 
 using namespace engine;
 
@@ -17,34 +19,12 @@ struct Tag {
     Colour colour;  // of Open; its alpha alone for Alpha
 };
 
-std::optional<uint32_t> ReadHex(std::string_view digits) {
-    uint32_t bits = 0;
-    const auto [end, error] =
-        std::from_chars(digits.data(), digits.data() + digits.size(), bits, 16);
-    if (error != std::errc{} || end != digits.data() + digits.size()) return std::nullopt;
-    return bits;
-}
-
+/// From RRGGBB or RRGGBBAA.
 std::optional<Colour> ReadColour(std::string_view digits) {
     if (digits.size() != 6 && digits.size() != 8) return std::nullopt;
-    auto bits = ReadHex(digits);
-    if (!bits) return std::nullopt;
-    if (digits.size() == 6) bits = *bits << 8 | 0xFF;
-    auto part = [&](int shift) { return static_cast<float>(*bits >> shift & 0xFF) / 255; };
-    return Colour{part(24), part(16), part(8), part(0)};
-}
-
-std::optional<Colour> ReadNamedColour(std::string_view name) {
-    if (name.starts_with('#')) return ReadColour(name.substr(1));
-    static const std::pair<std::string_view, Colour> colours[] = {
-        {"red", {1, 0, 0, 1}},    {"green", {0, 0.5f, 0, 1}}, {"blue", {0, 0, 1, 1}},
-        {"white", Colour::White}, {"black", Colour::Black},   {"yellow", Colour::Yellow},
-        {"grey", Colour::Grey},
-    };
-    for (const auto& [known, colour] : colours) {
-        if (known == name) return colour;
-    }
-    return std::nullopt;
+    Colour colour;
+    if (!ReadValue(TypeOf<Colour>(), &colour, "#" + std::string(digits))) return std::nullopt;
+    return colour;
 }
 
 /// The tag that the text begins with, if any.
@@ -56,16 +36,15 @@ std::optional<Tag> ReadTag(std::string_view text) {
         if (inside == "-") return Tag{Tag::Close, end + 1, {}};
         if (const auto colour = ReadColour(inside)) return Tag{Tag::Open, end + 1, *colour};
         if (inside.size() != 2) return std::nullopt;
-        const auto alpha = ReadHex(inside);
-        if (!alpha) return std::nullopt;
-        return Tag{Tag::Alpha, end + 1, Colour::White.WithAlpha(static_cast<float>(*alpha) / 255)};
+        const auto alpha = ReadColour("FFFFFF" + std::string(inside));
+        return alpha ? std::optional(Tag{Tag::Alpha, end + 1, *alpha}) : std::nullopt;
     }
     if (text.starts_with(ColourEnd)) return Tag{Tag::Close, ColourEnd.size(), {}};
     if (text.starts_with(ColourStart)) {
         const size_t end = text.substr(0, 32).find('>');
         if (end == text.npos) return std::nullopt;
         const auto colour =
-            ReadNamedColour(text.substr(ColourStart.size(), end - ColourStart.size()));
+            ReadTagColour(text.substr(ColourStart.size(), end - ColourStart.size()));
         if (colour) return Tag{Tag::Open, end + 1, *colour};
     }
     return std::nullopt;

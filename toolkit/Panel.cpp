@@ -1,6 +1,7 @@
 #include "toolkit/Panel.h"
 
 #include <algorithm>
+#include <cmath>
 #include <tuple>
 
 #include "engine/core/ClassInfo.h"
@@ -61,7 +62,7 @@ void Panel::OnDraw(View& view) {
     bool seen = false;
     for (const auto& sheet : m_sheets) seen |= view.Sees(sheet->layer) && !sheet->quads.Empty();
     if (!seen) return;
-    World::Get<PanelOrder>().Update();
+    if (m_queue == 0) World::Get<PanelOrder>().Update();  // it appeared just now
     const float alpha = FinalAlpha();
     if (alpha <= 0) return;
     for (const auto& sheet : m_sheets) {
@@ -71,8 +72,21 @@ void Panel::OnDraw(View& view) {
         quads.queue = m_queue;
         quads.sortingOrder = sortingOrder;
         FindClips(quads.clips);
-        view.Draw(quads, Owner().WorldMatrix());
+        view.Draw(quads, PlaceOnPixels());
     }
+}
+
+/// Where its node is, to the next whole pixel: text stays sharp while a panel moves.
+Mat4 Panel::PlaceOnPixels() const {
+    Mat4 place = Owner().WorldMatrix();
+    if (!m_root) return place;
+    const Mat4& root = m_root->Owner().WorldMatrix();
+    if (glm::mat3(place) != glm::mat3(root) || root[0][0] <= 0) return place;
+    const float pixel = root[0][0] / m_pixelsPerUnit;
+    for (int i = 0; i < 2; ++i) {
+        place[3][i] = root[3][i] + std::round((place[3][i] - root[3][i]) / pixel) * pixel;
+    }
+    return place;
 }
 
 void Panel::Refresh() {
@@ -130,7 +144,15 @@ Rectangle Panel::Window() const {
     return {middle - size * 0.5f, middle + size * 0.5f};
 }
 
-void Panel::FindClips(std::vector<Clip>& clips) const {
+void Panel::MoveUnderWindow(Vec3 distance) {
+    Node& node = Owner();
+    const Vec3 scale = node.LocalScale();
+    node.SetLocalPosition(node.LocalPosition() + distance);
+    if (scale.x != 0) offset.x -= distance.x / scale.x;
+    if (scale.y != 0) offset.y -= distance.y / scale.y;
+}
+
+void Panel::FindClips(std::vector<ClipWindow>& clips) const {
     clips.clear();
     for (const Panel* panel = this; panel && clips.size() < Quads::MostClips;
          panel = panel->OuterPanel().Get()) {

@@ -42,6 +42,8 @@ public:
 
     /// The window, in units around the node.
     Rectangle Window() const;
+    /// Moves the node, by so much below its parent, while the window stands still.
+    void MoveUnderWindow(Vec3 distance);
     /// Whether the windows of this panel and those around it let a point of the world through.
     bool Shows(Vec3 point) const;
 
@@ -80,7 +82,8 @@ private:
     void Refresh();
     void Sort();
     void Fill();
-    void FindClips(std::vector<Clip>& clips) const;
+    Mat4 PlaceOnPixels() const;
+    void FindClips(std::vector<ClipWindow>& clips) const;
 
     std::vector<Entry> m_widgets;  // in drawing order, up to m_sorted
     size_t m_sorted = 0;

@@ -4,11 +4,12 @@
 #include <tuple>
 
 #include "engine/graphics/Screen.h"
-#include "engine/input/Input.h"
+#include "engine/physics/Physics.h"
+#include "toolkit/DragForward.h"
 #include "toolkit/Panel.h"
 #include "toolkit/PanelOrder.h"
-#include "toolkit/TouchBox.h"
 #include "toolkit/UiCamera.h"
+#include "toolkit/UiRoot.h"
 #include "toolkit/Widget.h"
 
 namespace toolkit {
@@ -60,12 +61,11 @@ std::vector<Picker::Hit> Picker::AllAt(Vec2 pixels) const {
     for (const auto& [order, camera] : cameras) {
         const Ray ray = camera->ScreenToRay(pixels);
         std::vector<Found> found;
-        for (const TouchBox* box : m_boxes) {
-            Node& node = box->Owner();
-            if (!(camera->layers >> node.Layer() & 1)) continue;
-            const auto distance = box->Hit(ray);
-            if (!distance) continue;
-            Found one{{&node, camera, ray.At(*distance)}, -1, 0, *distance, box->Id()};
+        for (const RayHit& touched :
+             World::Get<Physics>().RayAll(ray, camera->farClip, camera->layers)) {
+            Node& node = touched.Owner();
+            Found one{
+                {&node, camera, touched.point}, -1, 0, touched.distance, touched.collider->Id()};
             if (const auto panel = node.GetAbove<Panel>()) {
                 if (!panel->Shows(one.hit.point)) continue;
                 one.panel =
@@ -102,33 +102,90 @@ void Picker::Tell(const Press& press, Call call) {
 }
 
 void Picker::Step() {
-    const float farthest = DragDistance * static_cast<float>(Screen::Width()) / 640;
     for (const Touch& touch : std::vector(World::Get<Input>().Touches())) {
         if (touch.down) {
-            const auto hits = AllAt(touch.position);
-            Press press{touch.finger, touch.position, touch.position};
-            if (!hits.empty()) {
-                press.node = hits.front().node;
-                press.camera = hits.front().camera;
-            }
-            m_presses.push_back(press);
-            Tell(press, [&](TouchReceiver& receiver) { receiver.OnPress(press, true); });
+            Begin(touch);
             continue;
         }
         const auto held = std::ranges::find(m_presses, touch.finger, &Press::finger);
         if (held == m_presses.end()) continue;
-        held->position = touch.position;
-        held->dragged |= glm::distance(touch.position, held->start) > farthest;
-        const Press press = *held;
-        if (touch.up) m_presses.erase(held);
-        if (touch.moved != Vec2(0)) {
-            Tell(press, [&](TouchReceiver& receiver) { receiver.OnDrag(press, touch.moved); });
+        if (touch.moved != Vec2(0)) Move(*held, touch);
+        if (touch.up) {
+            const Press press = *held;
+            m_presses.erase(held);
+            End(press);
         }
-        if (!touch.up) continue;
-        const bool click = !press.dragged && press.node && At(press.position) == press.node;
-        Tell(press, [&](TouchReceiver& receiver) { receiver.OnPress(press, false); });
-        if (click) Tell(press, [&](TouchReceiver& receiver) { receiver.OnClick(press); });
     }
+}
+
+void Picker::Begin(const Touch& touch) {
+    Press press{touch.finger, touch.position, touch.position};
+    if (const auto hits = AllAt(touch.position); !hits.empty()) {
+        press.node = hits.front().node;
+        press.camera = hits.front().camera;
+        press.view = ViewAround(*press.node);
+        // A finger that stops a rolling list clicks nothing.
+        if (press.view) press.dragged = press.view->Hold(press.finger);
+    }
+    m_presses.push_back(press);
+    Tell(press, [&](TouchReceiver& receiver) { receiver.OnPress(press, true); });
+}
+
+void Picker::Move(Press& held, const Touch& touch) {
+    const float farthest = DragDistance * static_cast<float>(Screen::Width()) / UiRoot::UsualWidth;
+    held.position = touch.position;
+    held.dragged |= glm::distance(touch.position, held.start) > farthest;
+    if (held.dragged && !held.scrolls) {
+        ChooseView(held);
+        held.scrolls = bool(held.view);
+    } else if (held.scrolls && held.view && held.camera) {
+        const Node& moving = held.view->Owner();
+        const float depth = held.camera->WorldToScreen(moving.Position()).z;
+        auto at = [&](Vec2 pixels) {
+            const Vec3 point = held.camera->ScreenToWorld(Vec3(pixels, depth));
+            const Ref<Node> parent = moving.Parent();
+            return Vec2(parent ? parent->ToLocal(point) : point);
+        };
+        held.view->DragBy(held.finger, at(touch.position) - at(touch.position - touch.moved));
+    }
+    const Press press = held;
+    Tell(press, [&](TouchReceiver& receiver) { receiver.OnDrag(press, touch.moved); });
+}
+
+void Picker::End(const Press& press) {
+    const bool click = !press.dragged && press.node && At(press.position) == press.node;
+    Tell(press, [&](TouchReceiver& receiver) { receiver.OnPress(press, false); });
+    if (press.view) press.view->LetGo(press.finger);
+    if (click) Tell(press, [&](TouchReceiver& receiver) { receiver.OnClick(press); });
+}
+
+Ref<ScrollView> Picker::ViewAround(const Node& node) {
+    if (const auto forward = node.Get<DragForward>()) {
+        return forward->Running() && forward->target && forward->target->Running() ? forward->target
+                                                                                   : nullptr;
+    }
+    auto view = node.GetAbove<ScrollView>();
+    while (view && !view->Running()) {
+        const auto above = view->Owner().Parent();
+        view = above ? above->GetAbove<ScrollView>() : nullptr;
+    }
+    return view;
+}
+
+/// A row of pages in a list: the finger's way decides which of the two moves.
+void Picker::ChooseView(Press& press) {
+    if (!press.view || press.node->Get<DragForward>()) return;
+    const Vec2 way = glm::abs(press.position - press.start);
+    const auto wanted = way.x > way.y ? ScrollDirection::Horizontal : ScrollDirection::Vertical;
+    auto view = press.view;
+    while (view && view->direction != wanted) {
+        const auto above = view->Owner().Parent();
+        view = above ? ViewAround(*above) : nullptr;
+    }
+    if (!view || view == press.view) return;
+    press.view->LetGo(press.finger);
+    press.view = view;
+    view->Hold(press.finger);
 }
 
 }  // namespace toolkit

@@ -5,11 +5,11 @@
 
 #include "engine/core/World.h"
 #include "engine/graphics/Camera.h"
+#include "engine/input/Input.h"
 #include "toolkit/TouchReceiver.h"
 
 namespace toolkit {
 
-class TouchBox;
 class UiCamera;
 
 /// Finds out what lies under a finger, and tells it. What draws later is hit first: the cameras,
@@ -39,19 +39,20 @@ public:
     const Press& Current() const { return m_current; }
 
 private:
-    friend class TouchBox;
     friend class UiCamera;
 
-    void Add(TouchBox& box) { m_boxes.push_back(&box); }
-    void Remove(TouchBox& box) { std::erase(m_boxes, &box); }
     void Add(UiCamera& camera) { m_cameras.push_back(&camera); }
     void Remove(UiCamera& camera) { std::erase(m_cameras, &camera); }
 
     void Step();
+    void Begin(const Touch& touch);
+    void Move(Press& held, const Touch& touch);
+    void End(const Press& press);
+    static Ref<ScrollView> ViewAround(const Node& node);
+    static void ChooseView(Press& press);
     template <class Call>
     void Tell(const Press& press, Call call);
 
-    std::vector<TouchBox*> m_boxes;
     std::vector<UiCamera*> m_cameras;
     std::vector<Press> m_presses;
     Press m_current;

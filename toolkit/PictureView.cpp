@@ -1,6 +1,7 @@
 #include "toolkit/PictureView.h"
 
 #include "engine/core/ClassInfo.h"
+#include "toolkit/Plate.h"
 
 namespace toolkit {
 
@@ -53,6 +54,9 @@ void PictureView::SetQueue(int queue) {
 void PictureView::Draw(Drawing& drawing) {
     const Ref<Texture>& texture = GetTexture();
     if (!texture && !(m_material && m_material->mainTexture)) return;
+    if (texture && texture->IsPlate()) {
+        return Plate::Draw(drawing, Area(), texture->Name(), Tint());
+    }
     drawing.Use(m_material ? m_material : Drawing::Plain(), texture);
     drawing.Add(Area(), {{m_uv.x, m_uv.y}, {m_uv.x + m_uv.z, m_uv.y + m_uv.w}}, Tint());
 }

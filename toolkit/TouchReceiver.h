@@ -7,6 +7,8 @@
 
 namespace toolkit {
 
+class ScrollView;
+
 /// A finger on a touch box.
 struct Press {
     int finger = 0;
@@ -15,7 +17,8 @@ struct Press {
     Ref<Node> node;        // the one that it came down on
     Ref<Camera> camera;    // through which it was found
     bool dragged = false;  // it has moved too far for a click
-    bool scrolls = false;  // it moves a scroll view
+    bool scrolls = false;  // it moves the view
+    Ref<ScrollView> view;  // that it would move
 };
 
 /// What hears of fingers on the touch box of its node. All that follows a press goes to the node

@@ -86,7 +86,7 @@ private:
     float m_drawnAlpha = 0;
     float m_drawnPixelsPerUnit = 0;
     bool m_redraw = true;
-    mutable bool m_unmeasured = false;
+    mutable bool m_unmeasured = true;
 
     bool m_moved = true;
     Panel* m_panel = nullptr;  // set while it stands in that panel's list

@@ -4,6 +4,7 @@
 #include <charconv>
 #include <cmath>
 
+#include "engine/core/Colours.h"
 #include "engine/core/Node.h"
 #include "engine/core/Text.h"
 
@@ -44,7 +45,11 @@ std::string WriteNumbers(const float* values, size_t count) {
 }
 
 bool ReadColour(std::string_view text, Colour& colour) {
-    if (!text.starts_with('#')) return ReadNumbers(text, &colour.r, 4);
+    if (!text.starts_with('#')) {
+        const auto named = Colours::Find(text);
+        if (named) colour = *named;
+        return named || ReadNumbers(text, &colour.r, 4);
+    }
     text.remove_prefix(1);
     uint32_t bits = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), bits, 16);

@@ -292,40 +292,45 @@ void Node::MarkMoved() {
     for (const auto& child : m_children) child->MarkMoved();
 }
 
-Mat4 Node::LocalMatrix() const {
-    const glm::mat3 turned = glm::mat3_cast(m_rotation);
-    return {Vec4(turned[0] * m_scale.x, 0), Vec4(turned[1] * m_scale.y, 0),
-            Vec4(turned[2] * m_scale.z, 0), Vec4(m_position, 1)};
+void Node::PlaceBelow(const Mat4* outerMatrix, Mat4& matrix) const {
+    const bool isTurned = m_rotation != Quat(1, 0, 0, 0);  // few widgets are
+    const glm::mat3 turned = isTurned ? glm::mat3_cast(m_rotation) : glm::mat3(1);
+    if (outerMatrix) {
+        // A column at a time, in one register. Thousands of nodes move in a frame of scrolling.
+        using Column = float __attribute__((vector_size(16), aligned(4), may_alias));
+        const Mat4& outer = *outerMatrix;
+        auto column = [&outer](int i) { return reinterpret_cast<const Column&>(outer[i]); };
+        const Column x = column(0), y = column(1), z = column(2), origin = column(3);
+        auto place = [&](Vec3 local) { return x * local.x + y * local.y + z * local.z; };
+        reinterpret_cast<Column&>(matrix[0]) = (isTurned ? place(turned[0]) : x) * m_scale.x;
+        reinterpret_cast<Column&>(matrix[1]) = (isTurned ? place(turned[1]) : y) * m_scale.y;
+        reinterpret_cast<Column&>(matrix[2]) = (isTurned ? place(turned[2]) : z) * m_scale.z;
+        reinterpret_cast<Column&>(matrix[3]) = place(m_position) + origin;
+    } else {
+        for (int i = 0; i < 3; ++i) matrix[i] = Vec4(turned[i] * m_scale[i], 0);
+        matrix[3] = Vec4(m_position, 1);
+    }
 }
 
 const Mat4& Node::WorldMatrix() const {
     if (!m_moved) return m_world;
-    const bool isTurned = m_rotation != Quat(1, 0, 0, 0);  // few widgets are
-    const glm::mat3 turned = isTurned ? glm::mat3_cast(m_rotation) : glm::mat3(1);
-    if (m_parent) {
-        // A column at a time, in one register. Thousands of nodes move in a frame of scrolling.
-        using Column = float __attribute__((vector_size(16), aligned(4), may_alias));
-        const Mat4& outer = m_parent->WorldMatrix();
-        auto column = [&outer](int i) { return reinterpret_cast<const Column&>(outer[i]); };
-        const Column x = column(0), y = column(1), z = column(2), origin = column(3);
-        auto place = [&](Vec3 local) { return x * local.x + y * local.y + z * local.z; };
-        reinterpret_cast<Column&>(m_world[0]) = (isTurned ? place(turned[0]) : x) * m_scale.x;
-        reinterpret_cast<Column&>(m_world[1]) = (isTurned ? place(turned[1]) : y) * m_scale.y;
-        reinterpret_cast<Column&>(m_world[2]) = (isTurned ? place(turned[2]) : z) * m_scale.z;
-        reinterpret_cast<Column&>(m_world[3]) = place(m_position) + origin;
-    } else {
-        m_world = LocalMatrix();
-    }
+    PlaceBelow(m_parent ? &m_parent->WorldMatrix() : nullptr, m_world);
     m_moved = false;
     return m_world;
 }
 
+Mat4 Node::LocalMatrix() const {
+    Mat4 matrix;
+    PlaceBelow(nullptr, matrix);
+    return matrix;
+}
+
 Mat4 Node::MatrixBelow(const Node& above) const {
     if (this == &above) return Mat4(1);
-    Mat4 matrix = LocalMatrix();
-    for (const Node* node = m_parent; node && node != &above; node = node->m_parent) {
-        matrix = node->LocalMatrix() * matrix;
-    }
+    if (m_parent == &above || !m_parent) return LocalMatrix();
+    const Mat4 outer = m_parent->MatrixBelow(above);
+    Mat4 matrix;
+    PlaceBelow(&outer, matrix);
     return matrix;
 }
 

@@ -150,6 +150,7 @@ public:
     void Move(Vec3 distance) { SetPosition(Position() + Rotation() * distance); }
 
     const Mat4& WorldMatrix() const;
+    Mat4 LocalMatrix() const;
     /// Its place as seen from a node above it: the same to the last bit wherever that one goes.
     Mat4 MatrixBelow(const Node& above) const;
     Vec3 ToWorld(Vec3 point) const { return Vec3(WorldMatrix() * Vec4(point, 1)); }
@@ -166,7 +167,7 @@ private:
     void WakeSubtree();
     void SleepSubtree();
     void MarkMoved();
-    Mat4 LocalMatrix() const;
+    void PlaceBelow(const Mat4* outer, Mat4& matrix) const;
 
     // What moving nodes need lies together, in as few cache lines as it can.
     Node* m_parent = nullptr;

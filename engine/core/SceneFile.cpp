@@ -93,7 +93,7 @@ public:
     }
 
 private:
-    std::unique_ptr<Node> ReadNode(pugi::xml_node element, int depth) {
+    std::unique_ptr<Node> ReadNode(pugi::xml_node element, int depth, int layer = 0) {
         std::unique_ptr<Node> node;
         if (const auto copied = element.attribute("copy")) {
             if (const Ref<Node> original = Template::Load(copied.value())) {
@@ -103,8 +103,14 @@ private:
             }
         }
         if (!node) node = std::make_unique<Node>();
+        if (layer != 0) InheritLayer(*node, layer);
         Fill(element, *node, depth);
         return node;
+    }
+
+    static void InheritLayer(Node& node, int layer) {
+        if (node.Layer() == 0) node.SetLayer(layer);
+        node.ForChildren([layer](Node& child) { InheritLayer(child, layer); });
     }
 
     /// Applies an element to a node that may hold components and children already.
@@ -123,7 +129,7 @@ private:
                 ReadComponent(child, node, seen[name]++);
             else if (const auto path = child.attribute("path"))
                 Change(child, node, path, depth);
-            else if (auto made = ReadNode(child, depth + 1))
+            else if (auto made = ReadNode(child, depth + 1, node.Layer()))
                 node.Adopt(std::move(made));
         }
     }

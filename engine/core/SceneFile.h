@@ -32,6 +32,8 @@ namespace engine {
 /// "template:ui/Row" a template. Fields that hold records or lists can be child elements, with one
 /// `item` for each entry.
 ///
+/// A node without a layer has that of the node above it.
+///
 /// `copy` starts a node as a copy of a template from content/resources; what stands inside changes
 /// the copy: a component of a class that it has, or a node that `path` names.
 class SceneFile {

@@ -74,7 +74,7 @@ public:
         if (m_used == 0 || &view.Eye() != LastCamera()) return;
         const Mat4 place = Lens(view.Eye());
         for (size_t i = 0; i < m_used; ++i) {
-            for (Clip& clip : m_quads[i]->clips) clip.place = place;
+            for (ClipWindow& clip : m_quads[i]->clips) clip.place = place;
             view.Draw(*m_quads[i], place);
         }
     }

@@ -64,7 +64,7 @@ std::vector<Quads::Corner>& EffectRenderer::Corners() {
 }
 
 void EffectRenderer::DrawCorners(View& view, std::span<const Quads::Corner> corners, Vec3 centre,
-                                 const Ref<Texture>& picture, std::span<const Clip> clips) {
+                                 const Ref<Texture>& picture, std::span<const ClipWindow> clips) {
     if (corners.empty()) return;
     if (std::exchange(m_frame, Time::Frame()) != Time::Frame()) m_used = 0;
     if (m_used == m_lists.size()) m_lists.push_back(std::make_unique<Quads>());

@@ -24,7 +24,7 @@ protected:
     /// material of its own it shows `picture`, blended.
     void DrawCorners(View& view, std::span<const Quads::Corner> corners, Vec3 centre,
                      const Ref<Texture>& picture = Texture::White(),
-                     std::span<const Clip> clips = {});
+                     std::span<const ClipWindow> clips = {});
 
     /// An empty list that all effects fill in turn.
     static std::vector<Quads::Corner>& Corners();

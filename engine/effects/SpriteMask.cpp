@@ -34,7 +34,7 @@ Ref<SpriteMask> SpriteMask::NearestTo(const Node& node) {
     return Masks().front();
 }
 
-Clip SpriteMask::Region() const {
+ClipWindow SpriteMask::Region() const {
     return {.place = Owner().WorldMatrix(), .size = size, .picture = picture};
 }
 

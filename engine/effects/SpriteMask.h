@@ -19,7 +19,7 @@ public:
     FIELDS(size, picture)
 
     static Ref<SpriteMask> NearestTo(const Node& node);
-    Clip Region() const;
+    ClipWindow Region() const;
 };
 
 }  // namespace engine

@@ -3,6 +3,7 @@
 #include <curl/curl.h>
 
 #include <algorithm>
+#include <chrono>
 
 #include "engine/core/Text.h"
 #include "engine/core/World.h"
@@ -29,7 +30,8 @@ struct WebRequest::State {
 
 namespace {
 
-int s_patience = 0;
+std::chrono::milliseconds s_patience{0};
+std::function<bool()> s_worth;  // to wait longer
 
 std::string Escape(const std::string& text) {
     char* escaped = curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size()));
@@ -94,8 +96,10 @@ private:
         if (m_running.empty()) return;
         int running = 0;
         curl_multi_perform(m_multi, &running);
-        if (s_patience > 0 && running == static_cast<int>(m_running.size())) {
-            curl_multi_poll(m_multi, nullptr, 0, s_patience, nullptr);
+        constexpr int Slice = 5;  // milliseconds
+        const auto end = std::chrono::steady_clock::now() + s_patience;
+        while (running > 0 && std::chrono::steady_clock::now() < end && (!s_worth || s_worth())) {
+            curl_multi_poll(m_multi, nullptr, 0, Slice, nullptr);
             curl_multi_perform(m_multi, &running);
         }
         int left = 0;
@@ -153,6 +157,7 @@ WebRequest::WebRequest(const std::string& url, Options options)
     curl_easy_setopt(handle, CURLOPT_HTTPHEADER, state.headers);
     if (options.method == Method::Head) curl_easy_setopt(handle, CURLOPT_NOBODY, 1L);
     if (options.method == Method::Post) {
+        state.form = std::move(options.body);
         for (const auto& [name, value] : options.form) {
             state.form += (state.form.empty() ? "" : "&") + Escape(name) + "=" + Escape(value);
         }
@@ -216,8 +221,9 @@ std::string WebRequest::Header(std::string_view name) const {
     return {};
 }
 
-void WebRequest::SetPatience(int milliseconds) {
-    s_patience = milliseconds;
+void WebRequest::SetPatience(int milliseconds, std::function<bool()> worth) {
+    s_patience = std::chrono::milliseconds(milliseconds);
+    s_worth = std::move(worth);
 }
 
 }  // namespace engine

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -26,6 +27,7 @@ public:
         Method method = Method::Get;
         Pairs headers;
         Pairs form;                     // of a Post
+        std::string body;               // of a Post, in place of a form
         int64_t mostBytes = 256 << 20;  // a longer answer is an error
     };
 
@@ -51,9 +53,9 @@ public:
     /// Of the answer; the name's letter case doesn't count. Empty when there is none.
     std::string Header(std::string_view name) const;
 
-    /// How long a frame may wait for running exchanges. A headless run sets it: its frames are over
-    /// long before a server has answered.
-    static void SetPatience(int milliseconds);
+    /// How long a frame may wait for running exchanges to end. A headless run sets it: its frames
+    /// are over long before a server has answered. The wait ends early once `worth` says no.
+    static void SetPatience(int milliseconds, std::function<bool()> worth = {});
 
 private:
     friend class WebClient;

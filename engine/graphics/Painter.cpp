@@ -201,7 +201,7 @@ struct Painter::Brush {
     bool Apply(const View::Item& item, Texture* shown) {
         const Ref<Shader> wanted = item.material->GetShader();
         if (!wanted) return false;
-        const std::vector<Clip>* clips = item.quads ? &item.quads->clips : nullptr;
+        const std::vector<ClipWindow>* clips = item.quads ? &item.quads->clips : nullptr;
         const int clipCount =
             clips ? std::min(static_cast<int>(clips->size()), Quads::MostClips) : 0;
         const bool clipPicture = clipCount > 0 && clips->front().picture;
@@ -281,30 +281,34 @@ struct Painter::Brush {
         texture = &shown;
     }
 
+    /// Also those that the material doesn't set: another one may have before.
     static void SetProperty(const Material& from, const Program::Uniform& uniform) {
-        const auto& all = from.Properties();
-        const auto found = std::ranges::find(all, uniform.name, &Material::Property::name);
-        if (uniform.textureUnit >= 0) {
-            const auto* set =
-                found == all.end() ? nullptr : std::get_if<Ref<Texture>>(&found->value);
-            glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(uniform.textureUnit));
-            (set && *set ? *set : Texture::White())->Bind();
-        } else if (found != all.end()) {
-            if (const auto* number = std::get_if<float>(&found->value))
-                glUniform1f(uniform.place, *number);
-            else if (const auto* vector = std::get_if<Vec4>(&found->value))
-                glUniform4fv(uniform.place, 1, &vector->x);
-            else if (const auto* matrix = std::get_if<Mat4>(&found->value))
-                glUniformMatrix4fv(uniform.place, 1, false, &(*matrix)[0].x);
+        const Material::Property* set = from.Find(uniform.name);
+        const Vec4 value = set ? set->value : Vec4(0);
+        switch (uniform.kind) {
+            case Program::Uniform::Number:
+                return glUniform1f(uniform.place, value.x);
+            case Program::Uniform::Vector2:
+                return glUniform2f(uniform.place, value.x, value.y);
+            case Program::Uniform::Vector3:
+                return glUniform3fv(uniform.place, 1, &value.x);
+            case Program::Uniform::Vector4:
+                return glUniform4fv(uniform.place, 1, &value.x);
+            case Program::Uniform::Matrix:
+                return glUniformMatrix4fv(uniform.place, 1, false,
+                                          &from.GetMatrix(uniform.name)[0].x);
+            case Program::Uniform::Texture:
+                glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(uniform.textureUnit));
+                (set && set->texture ? set->texture : Texture::White())->Bind(true);
         }
     }
 
     /// The picture, if any, belongs to the first.
-    void SetClips(const std::vector<Clip>& clips, int count) {
+    void SetClips(const std::vector<ClipWindow>& clips, int count) {
         std::array<Vec4, 2 * Quads::MostClips> rows;
         std::array<Vec2, Quads::MostClips> sharpness;
         for (int i = 0; i < count; ++i) {
-            const Clip& clip = clips[static_cast<size_t>(i)];
+            const ClipWindow& clip = clips[static_cast<size_t>(i)];
             const Vec2 half = glm::max(clip.size * 0.5f, Vec2(1e-6f));
             const Mat4 inside = glm::transpose(glm::inverse(clip.place));
             for (int axis = 0; axis < 2; ++axis) {  // the region goes from -1 to 1
@@ -327,7 +331,7 @@ struct Painter::Brush {
     /// Draws a finished picture through a material.
     void Pass(Material& through, RenderTexture& from, RenderTexture& to) {
         from.Finish();
-        to.BindAsTarget();
+        to.BindAsTarget(RenderTexture::Edges::Plain);
         Forget();
         glDisable(GL_DEPTH_TEST);
         frames.assign(1, {});
@@ -401,7 +405,9 @@ void Painter::DrawCamera(Camera& camera) {
     }
     RenderTexture& target = camera.target ? *camera.target : Display::Current()->Target();
     RenderTexture* drawn = effects.empty() ? &target : &m_brush->Sketch(0, target);
-    drawn->BindAsTarget();
+    const bool smooth =
+        !camera.orthographic && (camera.clear == Clear::Colour || drawn->HasSmoothEdges());
+    drawn->BindAsTarget(smooth ? RenderTexture::Edges::Smooth : RenderTexture::Edges::Plain);
     m_brush->Forget();
     Brush::Clear(camera);
     m_brush->SetFrames(view, m_lights, ambient);

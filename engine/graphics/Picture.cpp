@@ -47,6 +47,14 @@ Size ClaimedSize(std::string_view bytes) {
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
+/// Looks into the picture's pixels, which SDL only reads.
+Surface Wrap(const Picture& picture) {
+    return {SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(picture.pixels.data()),
+                                               picture.width, picture.height, 32, picture.width * 4,
+                                               SDL_PIXELFORMAT_RGBA32),
+            &SDL_FreeSurface};
+}
+
 }  // namespace
 
 Picture::Picture(int width, int height, Colour fill) : width(width), height(height) {
@@ -90,16 +98,26 @@ Picture Picture::Load(const std::filesystem::path& file) {
 }
 
 void Picture::SavePng(const std::filesystem::path& file) const {
-    auto copy = pixels;  // SDL wants to be able to write
-    const Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(copy.data(), width, height, 32,
-                                                             width * 4, SDL_PIXELFORMAT_RGBA32),
-                          &SDL_FreeSurface);
+    const Surface surface = Wrap(*this);
     auto unfinished = file;
     unfinished += ".part";
     if (!surface || IMG_SavePNG(surface.get(), unfinished.c_str()) != 0) {
         throw std::runtime_error(fmt::format("{}: {}", file.string(), SDL_GetError()));
     }
     std::filesystem::rename(unfinished, file);
+}
+
+std::string Picture::EncodePng() const {
+    std::string bytes(pixels.size() + pixels.size() / 8 + 4096, '\0');  // more than noise needs
+    SDL_RWops* stream = SDL_RWFromMem(bytes.data(), static_cast<int>(bytes.size()));
+    const Surface surface = Wrap(*this);
+    if (!surface || IMG_SavePNG_RW(surface.get(), stream, 0) != 0) {
+        SDL_RWclose(stream);
+        throw std::runtime_error(fmt::format("a picture can't be packed: {}", SDL_GetError()));
+    }
+    bytes.resize(static_cast<size_t>(SDL_RWtell(stream)));
+    SDL_RWclose(stream);
+    return bytes;
 }
 
 Colour Picture::At(int x, int y) const {

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -25,6 +26,7 @@ struct Picture {
     static Picture Decode(std::string_view bytes);
     static Picture Load(const std::filesystem::path& file);
     void SavePng(const std::filesystem::path& file) const;  // replaces the file as a whole
+    std::string EncodePng() const;
 
     Colour At(int x, int y) const;  // from the top left
     void Set(int x, int y, Colour colour);

@@ -15,7 +15,7 @@ namespace engine {
 uint32_t PackColour(Colour colour);
 
 /// What a rectangle or a picture lets through of a list of quads.
-struct Clip {
+struct ClipWindow {
     Mat4 place{1};         // where the region lies in the world: the clipping panel's node
     Vec2 centre{0};        // of the region, in the panel's own units
     Vec2 size{0};          // nothing shows outside it
@@ -59,7 +59,7 @@ public:
     /// A point in the list's own units: where it lies among the blended things of the world. None:
     /// in front of those of the same queue.
     std::optional<Vec3> centre;
-    std::vector<Clip> clips;       // of the panel itself and of those around it; up to MostClips
+    std::vector<ClipWindow> clips;  // of the panel itself and of those around it; up to MostClips
 
 private:
     friend class Painter;

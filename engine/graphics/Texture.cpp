@@ -76,6 +76,7 @@ Ref<Texture> Texture::LoadOrPlate(std::string_view path) {
 std::unique_ptr<Texture> Texture::Plate(std::string_view name, int width, int height) {
     auto plate = std::make_unique<Texture>(Picture(width, height, PlateColour(name)));
     plate->SetName(std::string(name));
+    plate->m_isPlate = true;
     return plate;
 }
 

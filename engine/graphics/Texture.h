@@ -39,6 +39,7 @@ public:
     static std::unique_ptr<Texture> Plate(std::string_view name, int width, int height);
     /// The same for the same name, calm, and dark enough for white text.
     static Colour PlateColour(std::string_view name);
+    bool IsPlate() const { return m_isPlate; }
     static const Ref<Texture>& White();
 
     int Width() const { return m_width; }
@@ -64,6 +65,7 @@ protected:
 private:
     int m_width;
     int m_height;
+    bool m_isPlate = false;
     Pixels m_kind = Pixels::Colour;
     std::vector<uint8_t> m_pixels;
     int m_dirtyLeft = 0, m_dirtyTop = 0, m_dirtyRight = 0, m_dirtyBottom = 0;

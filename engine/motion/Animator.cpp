@@ -22,7 +22,10 @@ float TimeIn(const Clip& clip, double passed) {
 
 void Animator::OnEnable() {
     if (std::exchange(m_startsAnew, false)) {
-        for (size_t i = 0; i < m_layers.size(); ++i) Enter(static_cast<int>(i), 0, 0);
+        for (size_t i = 0; i < m_layers.size(); ++i) {
+            Enter(static_cast<int>(i), 0, 0);
+            m_layers[i].pose.clear();
+        }
     }
     World::Get<MotionRunner>().animators.Add(*this);
 }
@@ -73,7 +76,6 @@ void Animator::Prepare() {
     m_layers.resize(layers.size());
     for (size_t i = 0; i < layers.size(); ++i) {
         m_layers[i].weight = layers[i].weight;
-        m_layers[i].pose = m_rest;
         for (size_t s = 0; s < layers[i].states.size(); ++s) {
             for (const std::string& name : layers[i].states[s].behaviours) {
                 const ClassInfo* type = ClassInfo::Find(name);
@@ -148,8 +150,9 @@ void Animator::Enter(int layer, int state, float blend) {
     now.state = state;
     now.time = 0;
     now.fresh = true;
-    now.blendLeft = now.blendLength = blend;
-    for (int i = 0; i < std::ssize(m_layers) && blend > 0; ++i) {
+    // What was never seen needs no way out of it.
+    now.blendLeft = now.blendLength = now.pose.empty() ? 0 : blend;
+    for (int i = 0; i < std::ssize(m_layers) && now.blendLeft > 0; ++i) {
         const bool shows = i == layer || controller->Layers()[i].mirrored == layer;
         if (shows) m_layers[i].before = m_layers[i].pose;
     }
@@ -187,8 +190,14 @@ void Animator::Pass(int layer, float seconds) {
 }
 
 void Animator::TakeTransition(int layer) {
+    const Layer& now = m_layers[layer];
+    uint64_t awaited = 0;  // a bit for each state that waits for the end of this one
     for (const auto& transition : controller->Layers()[layer].transitions) {
-        if (!Fits(m_layers[layer], transition)) continue;
+        if (!Fits(now, transition) || awaited >> transition.toState & 1) continue;
+        if (now.time < transition.exit) {
+            awaited |= uint64_t{1} << transition.toState;
+            continue;
+        }
         for (const auto& condition : transition.conditions) {
             if (controller->Parameters()[condition.parameter].trigger) {
                 m_parameters[condition.parameter] = 0;
@@ -199,13 +208,13 @@ void Animator::TakeTransition(int layer) {
     }
 }
 
+/// All but its `exit`.
 bool Animator::Fits(const Layer& layer, const Controller::Transition& transition) const {
     const auto& from = transition.fromStates;
     if (from.empty() ? layer.state == transition.toState
                      : std::ranges::find(from, layer.state) == from.end()) {
         return false;
     }
-    if (layer.time < transition.exit) return false;
     return std::ranges::all_of(transition.conditions, [&](const auto& condition) {
         const float value = m_parameters[condition.parameter];
         switch (condition.test) {
@@ -268,7 +277,8 @@ void Animator::Mix(int layer) {
         if (m_moved[i] == 0 || m_moved[i] >= 1) continue;  // not all of the blended clips have it
         shown.pose[i] = m_targets[i].Mix(m_under[i], shown.pose[i], m_moved[i]);
     }
-    if (now.blendLeft <= 0) return;
+    // A mirrored layer may have been out of sight when the blend began.
+    if (now.blendLeft <= 0 || shown.before.size() != shown.pose.size()) return;
     const float left = now.blendLeft / now.blendLength;
     const float share = left * left * (3 - 2 * left);
     for (size_t i = 0; i < shown.pose.size(); ++i) {

@@ -99,6 +99,7 @@ void AnimatorController::OnRead() {
                 continue;
             }
             if (layer.states.empty()) throw std::runtime_error("no states");
+            if (layer.states.size() > MostStates) throw std::runtime_error("too many states");
             ReadStates(layer);
             ReadTransitions(layer);
         } catch (const std::exception& error) {

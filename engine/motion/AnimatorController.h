@@ -123,6 +123,8 @@ public:
     /// Resolves the names in it; throws std::runtime_error for the first that leads nowhere.
     void OnRead();
 
+    static constexpr size_t MostStates = 64;  // in a layer
+
     const std::vector<Parameter>& Parameters() const { return m_parameters; }
     const std::vector<Target>& Targets() const { return m_targets; }
     const std::vector<Layer>& Layers() const { return layers; }

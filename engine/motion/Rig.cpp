@@ -37,14 +37,28 @@ void Aim::Settle() {
 void Limb::Settle() {
     const float forearm = glm::distance(lower->Position(), end->Position());
     const Vec3 wrist = Owner().Position();
+    if (collar) GiveWay(wrist);
     Bend(wrist, forearm);
     if (!arm) {
         end->SetRotation(Owner().Rotation());
         return;
     }
     constexpr float palm = 0.24f;  // before the wrist, in lengths of the forearm
-    Bend(wrist + lower->Up() * (palm * forearm), forearm);
-    end->SetRotation(LookRotation(Owner().Forward(), lower->Up()));
+    const Quat hand = LookRotation(Owner().Forward(), lower->Up());
+    Bend(wrist + hand * Vec3(0, palm * forearm, 0), forearm);
+    end->SetRotation(hand);
+}
+
+void Limb::GiveWay(Vec3 wrist) {
+    constexpr float mostShare = 0.45f, usualReach = 0.35f;  // of the turn; in metres
+    collar->SetLocalRotation({1, 0, 0, 0});
+    const Quat rest = collar->Rotation();
+    Vec3 way = glm::inverse(rest) * (wrist - collar->Position());
+    way.y = std::max(way.y, 0.0f);  // a hanging arm pulls no shoulder down
+    const float share = mostShare * std::clamp(glm::length(way) / usualReach - 1, 0.0f, 1.0f);
+    if (share == 0) return;
+    const Quat turn(glm::normalize(upper->LocalPosition()), glm::normalize(way));
+    collar->SetLocalRotation(glm::slerp(Quat(1, 0, 0, 0), turn, share));
 }
 
 void Limb::Bend(Vec3 wrist, float forearm) {

@@ -36,14 +36,16 @@ class Limb : public RigPart {
 public:
     void Settle() override;
 
-    FIELDS(upper, lower, end, arm, bend, axes)
+    FIELDS(upper, lower, end, collar, arm, bend, axes)
 
     Need<Node> upper, lower, end;
+    Ref<Node> collar;    // a shoulder that gives way when the hand is far out or up
     bool arm = false;    // with an elbow and a hand, not a knee and a foot
     Vec3 bend{0, 0, 1};  // where the elbow or knee points
     Ref<Node> axes;      // in whose axes; left out: in those of this node
 
 private:
+    void GiveWay(Vec3 wrist);
     void Bend(Vec3 wrist, float forearm);
 };
 

@@ -50,6 +50,8 @@ public:
     bool AutoStep() const { return m_autoStep; }
     void SetAutoStep(bool automatic) { m_autoStep = automatic; }
     void Step(float seconds = Time::FixedStep);
+    /// There is no flat physics, only this setting for those who save and restore both.
+    bool autoStep2D = true;
 
 private:
     friend class Collider;

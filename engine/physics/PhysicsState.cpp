@@ -1,6 +1,7 @@
 #include "engine/physics/PhysicsState.h"
 
 #include <algorithm>
+#include <numeric>
 
 #include "engine/physics/RigidBody.h"
 
@@ -77,19 +78,35 @@ void Physics::State::Remove(BodyState& body) {
 }
 
 void Physics::State::CatchUp() {
-    // The lists may grow: a collider that joins a body changes that one.
-    for (size_t i = 0; i < m_colliders.size(); ++i) {
-        if (!m_colliders[i]) continue;
-        m_colliders[i]->change = -1;
-        Refresh(*m_colliders[i]);
+    for (ColliderState* collider : m_colliders) {
+        if (!collider) continue;
+        collider->change = -1;
+        Refresh(*collider);
     }
     m_colliders.clear();
-    for (size_t i = 0; i < m_bodies.size(); ++i) {
-        if (!m_bodies[i]) continue;
-        m_bodies[i]->change = -1;
-        Refresh(*m_bodies[i]);
+    InsertNew();
+    for (BodyState* body : m_bodies) {  // colliders that joined one changed it
+        if (!body) continue;
+        body->change = -1;
+        Refresh(*body);
     }
     m_bodies.clear();
+}
+
+/// In leaps: Bullet's search tree grows deep and slow from rows that come in their order.
+void Physics::State::InsertNew() {
+    const size_t count = m_new.size();
+    size_t leap = count * 5 / 8 + 1;
+    while (std::gcd(leap, count) > 1) ++leap;
+    for (size_t i = 0, next = 0; i < count; ++i, next = (next + leap) % count) {
+        dynamics.Insert(m_new[next]->object, GroupOf(*m_new[next]));
+    }
+    m_new.clear();
+}
+
+Group Physics::State::GroupOf(const ColliderState& collider) {
+    if (!collider.collider.m_trigger) return Still;
+    return collider.body ? MovingTrigger : StillTrigger;
 }
 
 void Physics::State::FindBody(ColliderState& collider) {
@@ -162,7 +179,6 @@ void Physics::State::Refresh(ColliderState& state) {
 void Physics::State::Stand(ColliderState& state, const btTransform& place) {
     btCollisionObject& object = state.object;
     const bool trigger = state.collider.m_trigger;
-    const Group group = !trigger ? Still : state.body ? MovingTrigger : StillTrigger;
     if (object.getCollisionShape() != state.shape.get()) {
         object.setCollisionShape(state.shape.get());
         dynamics.ForgetPairs(object);
@@ -171,7 +187,7 @@ void Physics::State::Stand(ColliderState& state, const btTransform& place) {
     object.setRestitution(state.collider.m_bounciness);
     object.setFriction(state.collider.m_friction);
     if (object.getBroadphaseHandle() &&
-        object.getBroadphaseHandle()->m_collisionFilterGroup != group) {
+        object.getBroadphaseHandle()->m_collisionFilterGroup != GroupOf(state)) {
         dynamics.Remove(object);
     }
     if (object.getBroadphaseHandle()) {
@@ -181,7 +197,7 @@ void Physics::State::Stand(ColliderState& state, const btTransform& place) {
         object.setCollisionFlags(btCollisionObject::CF_STATIC_OBJECT |
                                  (trigger ? btCollisionObject::CF_NO_CONTACT_RESPONSE : 0));
         object.forceActivationState(ISLAND_SLEEPING);
-        dynamics.Insert(object, group);
+        m_new.push_back(&state);
     }
 }
 
@@ -241,7 +257,7 @@ void Physics::State::Reshape(BodyState& state) {
 }
 
 void Physics::State::Step(float seconds) {
-    if (stepping) return;
+    if (stepping) return;  // a contact hook asks for a step within the step
     stepped = true;
     if (bodies.empty()) return;
     stepping = true;

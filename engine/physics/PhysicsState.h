@@ -28,6 +28,8 @@ struct Physics::State {
 private:
     void Refresh(ColliderState& collider);
     void Refresh(BodyState& body);
+    void InsertNew();
+    static Group GroupOf(const ColliderState& collider);
     void FindBody(ColliderState& collider);
     void LeaveBody(ColliderState& collider);
     void Stand(ColliderState& collider, const btTransform& place);
@@ -36,6 +38,7 @@ private:
 
     std::vector<ColliderState*> m_colliders;  // those that changed; null when they are gone since
     std::vector<BodyState*> m_bodies;
+    std::vector<ColliderState*> m_new;  // to stand on their own, while the lists are worked off
 };
 
 }  // namespace engine

@@ -94,6 +94,20 @@ TEST_F(SceneFileTest, CopiedTemplateCanBeChanged) {
     EXPECT_TRUE(top->Find("Title/New"));
 }
 
+TEST_F(SceneFileTest, LayersReachDownAndColoursHaveNames) {
+    WriteFile("colours.xml", "<colours><colour name='ink' value='#0000FF'/></colours>");
+    WriteFile("resources/ui/Pane.xml", "<node name='Pane'><node name='Over' layer='8'/></node>");
+    const auto top = Open(R"(
+        <node layer="UI">
+            <node name="Inner"><Screen m_Title="." m_Colour="ink"/></node>
+            <node copy="ui/Pane"/>
+        </node>)");
+    EXPECT_EQ(top->Find("Inner")->Layer(), 5);
+    EXPECT_EQ(top->Find("Pane")->Layer(), 5);
+    EXPECT_EQ(top->Find("Pane/Over")->Layer(), 8) << "its own";
+    EXPECT_EQ(top->Find("Inner")->Get<Screen>()->m_Colour, (Colour{0, 0, 1, 1}));
+}
+
 TEST_F(SceneFileTest, NamesThePlaceOfEachMistake) {
     const std::pair<const char*, const char*> cases[] = {
         {"<node name='A'><Screan/></node>", "A: no component \"Screan\"; did you mean Screen?"},

@@ -226,3 +226,21 @@ TEST_F(CoreTest, BoundCallbackDoesNothingOnceItsOwnerIsGone) {
     onReply(10);
     EXPECT_EQ(answers, 1);
 }
+
+TEST_F(CoreTest, PlaceBelowANodeIsExactWhereverThatNodeGoes) {
+    Node& panel = World::Create("panel");
+    Node& row = panel.AddChild("row");
+    Node& label = row.AddChild("label");
+    row.SetLocalPosition({0.1f, -70.3f, 0});
+    label.SetLocalPosition({12.7f, 3.3f, 0});
+    label.SetLocalEuler({0, 0, 30});
+    label.SetLocalScale(Vec3(0.7f));
+    const Mat4 before = label.MatrixBelow(panel);
+    panel.SetPosition({1e4f / 3, 7, 0});
+    panel.SetLocalScale(Vec3(1 / 569.0f));
+    EXPECT_EQ(label.MatrixBelow(panel), before);
+    EXPECT_NEAR(glm::distance(Vec3(before[3]), Vec3(12.8f, -67, 0)), 0, 1e-4);
+    EXPECT_EQ(panel.MatrixBelow(panel), Mat4(1));
+    const Vec3 through = panel.WorldMatrix() * before * Vec4(1, 2, 0, 1);
+    EXPECT_NEAR(glm::distance(through, label.ToWorld({1, 2, 0})), 0, 1e-3);
+}

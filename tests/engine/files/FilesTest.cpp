@@ -51,6 +51,7 @@ public:
     httplib::Server server;
 
     std::string Start() {
+        server.set_keep_alive_max_count(1);  // stop() would wait for idle connections
         const int port = server.bind_to_any_port("127.0.0.1");
         m_thread = std::thread([this] { server.listen_after_bind(); });
         while (!server.is_running()) std::this_thread::yield();

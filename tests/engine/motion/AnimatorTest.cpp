@@ -176,6 +176,23 @@ TEST_F(AnimatorTest, TriggerIsTakenOnce) {
     EXPECT_TRUE(animator.State().Is("L.Stand"));
 }
 
+TEST_F(AnimatorTest, AwaitedExitHoldsBackOtherWaysToTheSameState) {
+    Animator& animator = Start(R"(<item name="L">
+        <states><item name="Idle" clip="@Idle"/><item name="Swing" clip="@Swing"/><item name="After"/></states>
+        <transitions>
+            <item to="Swing" when="BatterState = 3"/>
+            <item from="Swing" to="After" when="BatterState = 4" exit="1"/>
+            <item to="After" when="BatterState = 4"/>
+        </transitions></item>)");
+    animator.SetInt("BatterState", 3);
+    Frames(1, 0.1f);
+    animator.SetInt("BatterState", 4);
+    Frames(4, 0.1f);
+    EXPECT_TRUE(animator.State().Is("L.Swing"));
+    Frames(2, 0.1f);
+    EXPECT_TRUE(animator.State().Is("L.After"));
+}
+
 TEST_F(AnimatorTest, ParametersBlendTheClipsOfAState) {
     Clip("Low", "<item node='ArmLeft' value='rotation' keys='0 0 0 0'/>");
     Clip("High", "<item node='ArmLeft' value='rotation' keys='0 60 0 0'/>");

@@ -1,0 +1,248 @@
+#include "game/ui/GUIOverlayManager.h"
+
+#include "game/app/Debug.h"
+#include "game/app/OverlayCalls.h"
+#include "toolkit/PictureView.h"
+
+namespace game {
+
+COMPONENT(GUIOverlayManager)
+
+namespace {
+
+using FADE_TYPE = GUIOverlayManager::FADE_TYPE;
+
+FADE_TYPE FadeTypeOf(ScreenAnimation::Type type) {
+    switch (type) {
+        case ScreenAnimation::Type::WHITE_FADE:
+            return FADE_TYPE::WHITE;
+        case ScreenAnimation::Type::BLACK_SHUTTER:
+            return FADE_TYPE::SHUTTER;
+        default:
+            return FADE_TYPE::BLACK;
+    }
+}
+
+void CallAtOnce(const std::function<void()>& callback) {
+    if (callback) callback();
+}
+
+FILL_CALLS(
+    OverlayCalls::FrontScreenFadeIn =
+        [](ScreenAnimation::Type type, OverlayCalls::Callback onCovered) {
+            const auto& overlay = GUIOverlayManager::I();
+            if (overlay)
+                overlay->FrontScreenFadeIn(FadeTypeOf(type), std::move(onCovered));
+            else
+                CallAtOnce(onCovered);
+        },
+    OverlayCalls::FrontScreenFadeOut =
+        [](OverlayCalls::Callback onUncovered) {
+            const auto& overlay = GUIOverlayManager::I();
+            if (overlay)
+                overlay->FrontScreenFadeOut(std::move(onUncovered));
+            else
+                CallAtOnce(onUncovered);
+        },
+    OverlayCalls::IsFrontFadeIn =
+        [] {
+            const auto& overlay = GUIOverlayManager::I();
+            return overlay && overlay->IsFrontFadeIn();
+        },
+    OverlayCalls::FrontFadeAnimPlaying =
+        [] {
+            const auto& overlay = GUIOverlayManager::I();
+            return overlay && overlay->FrontFadeAnimPlaying();
+        },
+    OverlayCalls::DialogForceClose = &GUIOverlayManager::DialogForceClose,
+    OverlayCalls::SetIsAnniversary =
+        [](bool anniversary) {
+            const auto& overlay = GUIOverlayManager::I();
+            if (overlay) overlay->SetIsAnniversary(anniversary);
+        })
+
+}  // namespace
+
+void GUIOverlayManager::Initialize() {
+    if (m_BackScreen) {
+        m_cBackScreenTweenAlpha = m_BackScreen->Get<TweenAlpha>();
+        if (const auto picture = m_BackScreen->Get<PictureView>()) {
+            m_cBackScreenDefaultColor = picture->Colour();
+        }
+        if (m_cBackScreenTweenAlpha) m_cBackScreenDefaultColor.a = m_cBackScreenTweenAlpha->to;
+    }
+    if (m_FrontScreen) m_cFrontScreenTweenAlpha = m_FrontScreen->Get<TweenAlpha>();
+    if (!m_ShutterScreen.empty() && m_ShutterScreen[0]) {
+        m_cShutterScreenTweenScale = m_ShutterScreen[0]->Get<TweenScale>();
+    }
+}
+
+void GUIOverlayManager::OnLate() {
+    m_bOnClickedInFrame = false;
+}
+
+Ref<UtilUIDialogBase> GUIOverlayManager::GetDialog(std::type_index type) const {
+    const auto found = m_dicDialog.find(type);
+    return found == m_dicDialog.end() ? nullptr : found->second;
+}
+
+void GUIOverlayManager::AddDialog(UtilUIDialogBase& cDialog) {
+    Node& node = cDialog.Owner();
+    if (GetDialog(typeid(cDialog))) {
+        Debug::LogError("GUIOverlayManager.AddDialog() Same dialog !{}  [{}]", cDialog.Class().name,
+                        node.Path().substr(1));
+        World::Destroy(&node);
+        return;
+    }
+    const Ref<Node> parent = node.Parent();
+    if (parent && parent != m_UIRoot) {
+        Ref<Node> holder = parent->Find("DialogParentPos");
+        if (!holder) {
+            holder = &parent->AddChild("DialogParentPos");
+            holder->SetPosition(Owner().Position());
+        }
+        node.SetParent(holder, Keep::LocalPlace);
+    }
+    ChangeLayer(node, Owner().Layer());
+    m_dicDialog[typeid(cDialog)] = &cDialog;
+}
+
+void GUIOverlayManager::RemoveDialog(UtilUIDialogBase& cDialog) {
+    // A rejected duplicate must not take the place of the one that was kept.
+    if (GetDialog(typeid(cDialog)).Get() == &cDialog) RemoveDialog(typeid(cDialog));
+}
+
+void GUIOverlayManager::DoDialogForceClose() {
+    for (const auto& [type, dialog] : std::unordered_map(m_dicDialog)) {
+        if (dialog && dialog->bAcicve()) dialog->HideByForce();
+    }
+    SetBackScreen(false, DEFAULT_FADEOUT_DULATION);
+    SetActiveBlockTouch(false);
+}
+
+void GUIOverlayManager::DialogForceClose() {
+    if (const auto& overlay = I()) overlay->DoDialogForceClose();
+}
+
+void GUIOverlayManager::SetActiveBlockTouch(bool active) {
+    if (m_TouchCollider) m_TouchCollider->SetActive(active);
+}
+
+bool GUIOverlayManager::IsActiveBlockTouch() const {
+    return m_TouchCollider && m_TouchCollider->ActiveInTree();
+}
+
+void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {
+    if (!m_cBackScreenTweenAlpha) return;
+    m_cBackScreenTweenAlpha->seconds = duration;
+    if (bEnable)
+        m_cBackScreenTweenAlpha->Forward();
+    else
+        m_cBackScreenTweenAlpha->Backward();
+}
+
+void GUIOverlayManager::SetBackScreenColor(Colour colour) {
+    const auto picture = m_BackScreen ? m_BackScreen->Get<PictureView>() : nullptr;
+    if (!picture) return;
+    if (m_cBackScreenTweenAlpha) m_cBackScreenTweenAlpha->to = colour.a;
+    picture->SetColour(colour.WithAlpha(picture->Alpha()));
+}
+
+bool GUIOverlayManager::IsBackfadeActive() const {
+    const auto picture = m_BackScreen ? m_BackScreen->Get<PictureView>() : nullptr;
+    return picture && picture->Alpha() > 0;
+}
+
+void GUIOverlayManager::FrontScreenFadeIn(FADE_TYPE type, Action callback) {
+    m_IsDuringFadeOut = false;
+    if (m_bFadeIn) return CallAtOnce(callback);
+    m_eFadeType = type;
+    m_bFadeIn = true;
+    if (type == FADE_TYPE::SHUTTER) {
+        SetShutterScreen(true, std::move(callback));
+    } else {
+        SetFrontScreenColor(type == FADE_TYPE::BLACK ? Colour::Black : Colour::White);
+        SetFrontScreen(true, std::move(callback));
+    }
+}
+
+void GUIOverlayManager::FrontScreenFadeOut(Action callback) {
+    if (!m_bFadeIn) return CallAtOnce(callback);
+    m_IsDuringFadeOut = true;
+    m_bFadeIn = false;
+    if (m_eFadeType == FADE_TYPE::SHUTTER)
+        SetShutterScreen(false, std::move(callback));
+    else
+        SetFrontScreen(false, std::move(callback));
+}
+
+void GUIOverlayManager::SetFrontScreenColor(Colour colour) {
+    const auto picture = m_FrontScreen ? m_FrontScreen->Get<PictureView>() : nullptr;
+    if (picture) picture->SetColour(colour.WithAlpha(picture->Alpha()));
+}
+
+void GUIOverlayManager::SetFrontScreen(bool bEnable, Action callback) {
+    if (!m_cFrontScreenTweenAlpha) return CallAtOnce(callback);
+    m_cFrontCallback = std::move(callback);
+    if (bEnable) m_FrontScreen->SetActive(true);
+    DelayMethod(1, [this, bEnable] {
+        if (bEnable)
+            m_cFrontScreenTweenAlpha->Forward();
+        else
+            m_cFrontScreenTweenAlpha->Backward();
+        m_cFrontScreenTweenAlpha->ResetToBeginning();
+    });
+}
+
+void GUIOverlayManager::SetShutterScreen(bool bEnable, Action callback) {
+    if (!m_cShutterScreenTweenScale) return CallAtOnce(callback);
+    m_cFrontCallback = std::move(callback);
+    for (const auto& leaf : m_ShutterScreen) {
+        if (!leaf) continue;
+        leaf->SetActive(true);
+        const auto tween = leaf->Get<TweenScale>();
+        if (!tween) continue;
+        if (bEnable)
+            tween->Forward();
+        else
+            tween->Backward();
+        tween->ResetToBeginning();
+    }
+}
+
+bool GUIOverlayManager::FrontFadeAnimPlaying() const {
+    if (m_eFadeType != FADE_TYPE::SHUTTER) return m_FrontScreen && m_FrontScreen->Active();
+    return !m_ShutterScreen.empty() && m_ShutterScreen[0] && m_ShutterScreen[0]->Active();
+}
+
+void GUIOverlayManager::FrontFadeAnimCallback() {
+    if (!m_bFadeIn) {
+        if (m_FrontScreen) m_FrontScreen->SetActive(false);
+        for (const auto& leaf : m_ShutterScreen) {
+            if (leaf) leaf->SetActive(false);
+        }
+        m_IsDuringFadeOut = false;
+    }
+    // Taken out first: a later fade must not call it again.
+    CallAtOnce(std::exchange(m_cFrontCallback, nullptr));
+}
+
+void GUIOverlayManager::DelayMethod(int delayFrameCount, Action action) {
+    StartRoutine(CallAfterFrames(delayFrameCount, std::move(action)));
+}
+
+Routine GUIOverlayManager::CallAfterFrames(int frames, Action action) {
+    for (int i = 0; i < frames; ++i) co_await NextFrame();
+    action();
+}
+
+void GUIOverlayManager::EasyEnableOnClickedInFrame() {
+    if (const auto& overlay = I()) overlay->EnableOnClickedInFrame();
+}
+
+bool GUIOverlayManager::EasyGetOnClickedInFrame() {
+    const auto& overlay = I();
+    return overlay && overlay->GetOnClickedInFrame();
+}
+
+}  // namespace game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <atomic>
+#include <condition_variable>
+#include <mutex>
+
+namespace host {
+
+/// The game's clock for the threads of the sample servers: a slow reply takes as many seconds of
+/// the game, however fast the frames run.
+class GameClock {
+public:
+    void Set(double seconds);  // by the frame loop
+
+    /// In another thread. Ends early after `cancelled` was set and Wake called.
+    void Sleep(double seconds, const std::atomic<bool>& cancelled);
+    void Wake();
+    int Sleepers() const;
+
+private:
+    mutable std::mutex m_lock;
+    std::condition_variable m_changed;
+    double m_now = 0;
+    int m_sleepers = 0;
+};
+
+}  // namespace host

@@ -1,0 +1,68 @@
+#include "host/Options.h"
+
+#include <fmt/format.h>
+
+#include <charconv>
+#include <stdexcept>
+
+namespace host {
+
+const char* const Options::Help =
+    R"(gameview [NAME]            opens a boot document: a name in samples/boot/, or a file;
+                           without one, a launcher lists them
+  --script FILE            plays a play script and ends; 0 when every step held
+  --headless               no window, and as fast as the machine can
+  --log FILE               writes each call between view and host, one JSON object a line
+  --samples DIR            replies, images, bundles and host settings from there
+  --server URL             uses that game server in place of the sample one
+  --seed N                 makes chance repeatable (--headless: 1)
+  --debug                  log lines, log overlay and debug screens
+  --data DIR               saved settings and caches go there (--headless: a new folder)
+gameview check             names each mistake in scenes, templates, tables and samples
+gameview scaffold CLASS    prints a scene fragment with all that the class needs
+)";
+
+Options Options::Read(const std::vector<std::string>& arguments) {
+    Options options;
+    for (size_t i = 0; i < arguments.size(); ++i) {
+        const std::string& name = arguments[i];
+        const auto value = [&]() -> const std::string& {
+            if (i + 1 == arguments.size()) throw std::runtime_error(name + " needs a value");
+            return arguments[++i];
+        };
+        if (name == "--script") {
+            options.script = value();
+        } else if (name == "--headless") {
+            options.headless = true;
+        } else if (name == "--debug") {
+            options.debug = true;
+        } else if (name == "--log") {
+            options.log = value();
+        } else if (name == "--samples") {
+            options.samples = value();
+        } else if (name == "--data") {
+            options.data = value();
+        } else if (name == "--server") {
+            options.server = value();
+            if (!options.server.ends_with('/')) options.server += '/';
+        } else if (name == "--seed") {
+            const std::string& text = value();
+            unsigned seed = 0;
+            const auto read = std::from_chars(text.data(), text.data() + text.size(), seed);
+            if (read.ec != std::errc() || read.ptr != text.data() + text.size()) {
+                throw std::runtime_error(fmt::format("--seed {}: not a number", text));
+            }
+            options.seed = seed;
+        } else if (name.starts_with('-')) {
+            throw std::runtime_error(fmt::format("no argument {}\n{}", name, Help));
+        } else if (!options.document.empty()) {
+            throw std::runtime_error(
+                fmt::format("one boot document at a time, not {} and {}", options.document, name));
+        } else {
+            options.document = name;
+        }
+    }
+    return options;
+}
+
+}  // namespace host

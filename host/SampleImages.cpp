@@ -1,0 +1,63 @@
+#include "host/SampleImages.h"
+
+#include <fmt/format.h>
+
+#include "engine/core/Resources.h"
+#include "engine/core/Text.h"
+#include "engine/files/Files.h"
+#include "host/BundlePacker.h"
+#include "host/Reports.h"
+#include "host/SamplePicture.h"
+
+namespace host {
+
+namespace {
+
+SampleServer::Reply Missing(std::string message) {
+    Reports::Add(message);
+    return {"text/plain; charset=utf-8", std::move(message), 404};
+}
+
+}  // namespace
+
+SampleImages::SampleImages(std::filesystem::path samples, std::filesystem::path content)
+    : m_samples(std::move(samples)), m_content(std::move(content)) {}
+
+std::filesystem::path SampleImages::BundleFolder(std::string_view name) const {
+    if (!engine::Files::StaysInside(name)) return {};
+    for (const auto& top : {m_samples, m_content}) {
+        const auto folder = top / "bundles" / name;
+        if (std::filesystem::is_directory(folder)) return folder;
+    }
+    return {};
+}
+
+int SampleImages::BundleVersion(std::string_view name) const {
+    const auto folder = BundleFolder(name);
+    if (folder.empty()) return 0;
+    const size_t hash = std::hash<std::string>()(PackBundle(folder));
+    return static_cast<int>(hash % 999'999'999) + 1;
+}
+
+SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) const {
+    const std::string_view path = std::string_view(request.path).substr(1);
+    const auto parts = engine::Split(path, '/');
+    if (path.ends_with(".game3d") && parts.size() == 5) {  // assetBundle/android/name/version/...
+        const auto folder = BundleFolder(parts[2]);
+        if (folder.empty()) {
+            return Missing(fmt::format("the sample image server has no bundle {}: make {}",
+                                       parts[2], (m_content / "bundles" / parts[2]).string()));
+        }
+        return {"application/zip", PackBundle(folder)};
+    }
+    if (!engine::Files::StaysInside(path)) return {"text/plain", "no such page", 404};
+    const std::string_view type = path.ends_with(".png") ? "image/png" : "image/jpeg";
+    if (auto bytes = engine::Files::Read(m_samples / "images" / path))
+        return {std::string(type), *bytes};
+    if (path.ends_with(".png") || path.ends_with(".jpg")) {
+        return {"image/png", DrawSamplePicture(path).EncodePng()};
+    }
+    return Missing(fmt::format("the sample image server has no file {}", path));
+}
+
+}  // namespace host

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <filesystem>
+#include <string_view>
+
+#include "host/SampleServer.h"
+
+namespace host {
+
+/// The sample image server's answers: pictures of the samples folder's images/, or drawn ones, and
+/// bundles packed from bundles/<name>/ in the samples or the content folder. In any thread.
+class SampleImages {
+public:
+    SampleImages(std::filesystem::path samples, std::filesystem::path content);
+
+    SampleServer::Reply Answer(const SampleServer::Request& request) const;
+
+    /// A number that changes with the bundle's files; 0 when there is no such bundle.
+    int BundleVersion(std::string_view name) const;
+
+private:
+    std::filesystem::path BundleFolder(std::string_view name) const;  // empty: none
+
+    const std::filesystem::path m_samples;
+    const std::filesystem::path m_content;
+};
+
+}  // namespace host

@@ -1,0 +1,166 @@
+#include "host/SampleReplies.h"
+
+#include <rapidjson/document.h>
+#include <rapidjson/error/en.h>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+
+#include "engine/core/Resources.h"
+#include "engine/core/Text.h"
+#include "engine/data/Cipher.h"
+#include "engine/files/Files.h"
+#include "host/Files.h"
+#include "host/ReplyRule.h"
+#include "host/Reports.h"
+
+using rapidjson::Document;
+
+namespace host {
+
+namespace {
+
+const char* const Json = "application/json; charset=utf-8";
+
+std::string ToText(const rapidjson::Value& value) {
+    rapidjson::StringBuffer buffer;
+    rapidjson::Writer writer(buffer);
+    value.Accept(writer);
+    return {buffer.GetString(), buffer.GetSize()};
+}
+
+SampleServer::Reply Failure(const std::string& message) {
+    Document reply(rapidjson::kObjectType);
+    reply.AddMember("error", rapidjson::Value(message.c_str(), reply.GetAllocator()),
+                    reply.GetAllocator());
+    return {Json, ToText(reply)};
+}
+
+/// Throws when the file holds no JSON object.
+Document ParseFile(const std::filesystem::path& file) {
+    const std::string text = engine::Files::Read(file).value_or("");
+    Document document;
+    document.Parse(text.data(), text.size());
+    if (document.HasParseError()) {
+        const auto offset = static_cast<std::ptrdiff_t>(document.GetErrorOffset());
+        throw std::runtime_error(fmt::format(
+            "{}:{}: {}", file.string(), std::count(text.begin(), text.begin() + offset, '\n') + 1,
+            rapidjson::GetParseError_En(document.GetParseError())));
+    }
+    if (!document.IsObject()) throw std::runtime_error(file.string() + ": isn't a JSON object");
+    return document;
+}
+
+/// Calls `use` with each rule of a file. An error thrown there, or by a bad line, names the line.
+template <class Use>
+void ForEachRule(const std::filesystem::path& file, Use use) {
+    const std::string text = engine::Files::Read(file).value_or("");
+    int number = 0;
+    for (std::string_view line : engine::Split(text, '\n')) {
+        ++number;
+        line = engine::Trim(line);
+        if (line.empty() || line.starts_with('#')) continue;
+        try {
+            use(ReplyRule::Parse(line));
+        } catch (const std::exception& error) {
+            throw std::runtime_error(fmt::format("{}:{}: {}", file.string(), number, error.what()));
+        }
+    }
+}
+
+}  // namespace
+
+SampleReplies::SampleReplies(std::filesystem::path samples, HostSettings settings, unsigned seed)
+    : m_samples(std::move(samples)), m_settings(std::move(settings)), m_chance(seed) {}
+
+SampleReplies::~SampleReplies() = default;
+
+std::filesystem::path SampleReplies::FileOf(std::string_view action,
+                                            std::string_view ending) const {
+    return m_samples / "server/ajax" / fmt::format("{}{}", action, ending);
+}
+
+SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) {
+    std::string_view path = request.path;
+    while (path.ends_with('/')) path.remove_suffix(1);
+    constexpr std::string_view prefix = "/ajax/";
+    if (!path.starts_with(prefix) || !engine::Files::StaysInside(path.substr(prefix.size()))) {
+        return {"text/plain", "no such page", 404};
+    }
+    const std::string action(path.substr(prefix.size()));
+    const auto file = FileOf(action, ".json");
+    const std::lock_guard guard(m_lock);
+    try {
+        if (!std::filesystem::exists(file)) {
+            Reports::Add(fmt::format("the sample game server has no reply for {}: write {}", path,
+                                     file.string()));
+            return Failure(fmt::format("応答のサンプルがありません。\n{}", file.string()));
+        }
+        if (std::filesystem::exists(FileOf(action, ".rule"))) ApplyRules(action, request.body);
+        const auto changed = m_changed.find(action);
+        if (changed != m_changed.end()) return {Json, ToText(*changed->second)};
+        return {Json, ToText(ParseFile(file))};
+    } catch (const std::exception& error) {
+        Reports::Add(error.what());
+        return Failure(error.what());
+    }
+}
+
+Document& SampleReplies::Remember(const std::string& action) {
+    auto& reply = m_changed[action];
+    if (!reply) {
+        const auto file = FileOf(action, ".json");
+        if (!engine::Files::StaysInside(action) || !std::filesystem::exists(file)) {
+            throw std::runtime_error(fmt::format("there is no {}", file.string()));
+        }
+        reply = std::make_unique<Document>(ParseFile(file));
+    }
+    return *reply;
+}
+
+void SampleReplies::ApplyRules(const std::string& action, const std::string& body) {
+    const Document arguments = ReadArguments(body);
+    ForEachRule(FileOf(action, ".rule"), [&](const ReplyRule& rule) {
+        rule.Apply(Remember(rule.action.empty() ? action : rule.action), arguments, m_chance);
+    });
+}
+
+Document SampleReplies::ReadArguments(const std::string& body) {
+    Document arguments;
+    arguments.Parse(body.data(), body.size());
+    if (!arguments.IsObject() || arguments.MemberCount() != 1 || !arguments.HasMember("data") ||
+        !arguments["data"].IsString()) {
+        return arguments;
+    }
+    const std::string secret = engine::FromBase64(arguments["data"].GetString()).value_or("");
+    // Play results come encrypted: with the key that userhash gave out, or with the default one.
+    std::vector<std::string> keys{m_settings.requestKey};
+    if (const auto file = FileOf("user/userhash", ".json"); std::filesystem::exists(file)) {
+        const Document reply = ParseFile(file);
+        if (reply.HasMember("uh") && reply["uh"].IsString())
+            keys.push_back(reply["uh"].GetString());
+    }
+    for (const std::string& key : keys) {
+        const engine::Aes cipher{key, m_settings.requestVector};
+        const auto text = cipher.Decrypt(secret);
+        Document opened;
+        if (text && opened.Parse(text->data(), text->size()).IsObject()) return opened;
+    }
+    throw std::runtime_error("no key of the sample game server opens the request's data");
+}
+
+std::vector<std::string> SampleReplies::Check(const std::filesystem::path& samples) {
+    std::vector<std::string> problems;
+    for (const auto& file : FilesBelow(samples / "server")) {
+        try {
+            if (file.extension() == ".json")
+                ParseFile(file);
+            else if (file.extension() == ".rule")
+                ForEachRule(file, [](const ReplyRule&) {});
+        } catch (const std::exception& error) {
+            problems.emplace_back(error.what());
+        }
+    }
+    return problems;
+}
+
+}  // namespace host

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <rapidjson/fwd.h>
+
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <mutex>
+#include <random>
+#include <string>
+#include <string_view>
+
+#include "host/HostSettings.h"
+#include "host/SampleServer.h"
+
+namespace host {
+
+/// The sample game server's answers: server/ajax/<module>/<action>.json in the samples folder. The
+/// lines of <action>.rule beside it change replies with each request (see ReplyRule); what they
+/// changed lasts until the program ends.
+class SampleReplies {
+public:
+    SampleReplies(std::filesystem::path samples, HostSettings settings, unsigned seed);
+    ~SampleReplies();
+
+    /// In any thread.
+    SampleServer::Reply Answer(const SampleServer::Request& request);
+
+    /// The mistakes in all replies and rules, each with its file.
+    static std::vector<std::string> Check(const std::filesystem::path& samples);
+
+private:
+    std::filesystem::path FileOf(std::string_view action, std::string_view ending) const;
+    rapidjson::Document& Remember(const std::string& action);
+    void ApplyRules(const std::string& action, const std::string& body);
+    rapidjson::Document ReadArguments(const std::string& body);
+
+    const std::filesystem::path m_samples;
+    const HostSettings m_settings;
+    std::mutex m_lock;                                                      // guards what follows
+    std::map<std::string, std::unique_ptr<rapidjson::Document>> m_changed;  // by action
+    std::mt19937 m_chance;
+};
+
+}  // namespace host

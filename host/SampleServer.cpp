@@ -1,0 +1,149 @@
+#include "host/SampleServer.h"
+
+#include <fmt/format.h>
+#include <httplib.h>
+
+#include <algorithm>
+#include <array>
+#include <charconv>
+#include <stdexcept>
+
+namespace host {
+
+namespace {
+
+constexpr size_t HugeBytes = 50'000'000;
+
+constexpr std::array<std::pair<std::string_view, Fault::Kind>, 6> FaultNames{{
+    {"none", Fault::Kind::None},
+    {"down", Fault::Kind::Down},
+    {"slow", Fault::Kind::Slow},
+    {"cut", Fault::Kind::Cut},
+    {"nojson", Fault::Kind::NoJson},
+    {"huge", Fault::Kind::Huge},
+}};
+
+/// The same reply with a long member in front.
+std::string Inflate(const std::string& body) {
+    const size_t brace = body.find('{');
+    if (brace == body.npos) return body + std::string(HugeBytes, ' ');
+    const bool empty = body.find_first_not_of(" \t\r\n", brace + 1) == body.find('}');
+    return body.substr(0, brace + 1) + "\"padding\":\"" + std::string(HugeBytes, '*') +
+           (empty ? "\"" : "\",") + body.substr(brace + 1);
+}
+
+/// Promises all of the body and sends the first half.
+void SendHalf(const SampleServer::Reply& reply, httplib::Response& response) {
+    const size_t half = reply.body.size() / 2;
+    response.set_content_provider(
+        reply.body.size() + 1, reply.type,
+        [body = reply.body.substr(0, half)](size_t offset, size_t, httplib::DataSink& sink) {
+            return offset == 0 && !body.empty() && sink.write(body.data(), body.size());
+        });
+}
+
+}  // namespace
+
+Fault Fault::Named(std::string_view name, std::string_view path) {
+    Fault fault;
+    fault.path = path;
+    const auto known = std::ranges::find(FaultNames, name, [](auto& entry) { return entry.first; });
+    if (known != FaultNames.end()) {
+        fault.kind = known->second;
+        return fault;
+    }
+    const auto read = std::from_chars(name.data(), name.data() + name.size(), fault.status);
+    if (read.ptr != name.data() + name.size() || fault.status < 400 || fault.status > 599) {
+        throw std::runtime_error(fmt::format(
+            "no fault \"{}\": none, down, slow, cut, nojson, huge or an HTTP error from 400 on",
+            name));
+    }
+    fault.kind = Kind::Status;
+    return fault;
+}
+
+SampleServer::SampleServer(Answer answer, GameClock& clock)
+    : m_answer(std::move(answer)), m_clock(clock) {
+    Listen();
+}
+
+SampleServer::~SampleServer() {
+    StopListening();
+}
+
+std::string SampleServer::BaseUrl() const {
+    return fmt::format("http://127.0.0.1:{}/", m_port);
+}
+
+void SampleServer::Listen() {
+    if (m_server) return;
+    m_server = std::make_unique<httplib::Server>();
+    // An idle connection would hold one of the few threads for seconds.
+    m_server->set_keep_alive_max_count(1);
+    m_server->set_tcp_nodelay(true);
+    const auto respond = [this](const httplib::Request& request, httplib::Response& response) {
+        Respond(request, response);
+    };
+    m_server->Get(".*", respond);
+    m_server->Post(".*", respond);
+    if (m_port == 0)
+        m_port = m_server->bind_to_any_port("127.0.0.1");
+    else if (!m_server->bind_to_port("127.0.0.1", m_port))
+        m_port = -1;
+    if (m_port < 0) throw std::runtime_error("the sample server finds no free port on 127.0.0.1");
+    m_thread = std::thread([server = m_server.get()] { server->listen_after_bind(); });
+    while (!m_server->is_running()) std::this_thread::yield();
+}
+
+void SampleServer::StopListening() {
+    if (!m_server) return;
+    m_stopping = true;
+    m_clock.Wake();
+    m_server->stop();
+    m_thread.join();
+    m_stopping = false;
+    m_server.reset();
+}
+
+void SampleServer::Set(const Fault& fault) {
+    if (fault.kind == Fault::Kind::Down) {
+        StopListening();
+        return;
+    }
+    {
+        const std::lock_guard guard(m_lock);
+        std::erase_if(m_faults, [&](const Fault& old) { return old.path.starts_with(fault.path); });
+        if (fault.kind != Fault::Kind::None) m_faults.push_back(fault);
+    }
+    Listen();
+}
+
+Fault SampleServer::FaultOf(std::string_view path) const {
+    const std::lock_guard guard(m_lock);
+    const auto found = std::find_if(m_faults.rbegin(), m_faults.rend(), [&](const Fault& fault) {
+        return path.starts_with(fault.path);
+    });
+    return found == m_faults.rend() ? Fault{} : *found;
+}
+
+void SampleServer::Respond(const httplib::Request& request, httplib::Response& response) {
+    const Fault fault = FaultOf(request.path);
+    if (fault.kind == Fault::Kind::Slow) m_clock.Sleep(Fault::SlowSeconds, m_stopping);
+    if (fault.kind == Fault::Kind::Status) {
+        response.status = fault.status;
+        return;
+    }
+    Reply reply = m_answer({request.path, request.body});
+    response.status = reply.status;
+    if (fault.kind == Fault::Kind::NoJson) {
+        reply = {"text/html", "<html><body>メンテナンス中です。</body></html>"};
+    } else if (fault.kind == Fault::Kind::Huge) {
+        reply.body = Inflate(reply.body);
+    } else if (fault.kind == Fault::Kind::Cut) {
+        SendHalf(reply, response);
+        return;
+    }
+    response.set_content(reply.body, reply.type);
+}
+
+}  // namespace host

@@ -1,0 +1,78 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <mutex>
+#include <string>
+#include <thread>
+#include <vector>
+
+#include "host/GameClock.h"
+
+namespace httplib {
+class Server;
+struct Request;
+struct Response;
+}  // namespace httplib
+
+namespace host {
+
+/// What a sample server does wrong on request, so that the game's answer to it can be played.
+struct Fault {
+    enum class Kind {
+        None,    // takes back the faults of its path
+        Down,    // nobody listens; concerns all paths
+        Slow,    // answers after SlowSeconds
+        Cut,     // the connection ends in the middle of the reply
+        NoJson,  // a web page in place of the reply
+        Huge,    // 50 MB
+        Status,  // an HTTP error
+    };
+    static constexpr double SlowSeconds = 8;
+
+    Kind kind = Kind::None;
+    int status = 200;
+    std::string path;  // the beginning of those that it concerns; empty: all
+
+    /// "slow", "cut", "503". Throws std::runtime_error that lists the names.
+    static Fault Named(std::string_view name, std::string_view path);
+};
+
+/// A web server on the loopback address.
+class SampleServer {
+public:
+    struct Request {
+        std::string path;  // begins with a slash; without the query
+        std::string body;
+    };
+    struct Reply {
+        std::string type;
+        std::string body;
+        int status = 200;
+    };
+    /// Called in several threads at once.
+    using Answer = std::function<Reply(const Request&)>;
+
+    SampleServer(Answer answer, GameClock& clock);
+    ~SampleServer();
+
+    std::string BaseUrl() const;  // ends with a slash
+    void Set(const Fault& fault);
+
+private:
+    void Listen();
+    void StopListening();
+    void Respond(const httplib::Request& request, httplib::Response& response);
+    Fault FaultOf(std::string_view path) const;
+
+    const Answer m_answer;
+    GameClock& m_clock;
+    int m_port = 0;
+    std::unique_ptr<httplib::Server> m_server;  // none while it is down
+    std::thread m_thread;
+    std::atomic<bool> m_stopping = false;
+    mutable std::mutex m_lock;
+    std::vector<Fault> m_faults;  // guarded by m_lock; the last one of a path counts
+};
+
+}  // namespace host

@@ -1,0 +1,221 @@
+#include "host/ScriptPlayer.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <unordered_map>
+
+#include "engine/core/Text.h"
+#include "engine/core/Time.h"
+#include "engine/core/World.h"
+#include "engine/graphics/Screen.h"
+#include "engine/input/Input.h"
+#include "host/Sight.h"
+
+using namespace engine;
+
+namespace host {
+
+namespace {
+
+constexpr int Finger = 0;
+
+bool Mentions(const HostApplication::Call& call, const std::string& text) {
+    return text.empty() || std::ranges::any_of(call.arguments, [&](const HostValue& argument) {
+               const auto* value = std::get_if<std::string>(&argument);
+               return value && value->find(text) != value->npos;
+           });
+}
+
+}  // namespace
+
+ScriptPlayer::ScriptPlayer(PlayScript script, HostApplication& host, Stage stage)
+    : m_script(std::move(script)), m_host(host), m_stage(std::move(stage)) {
+    m_host.Listen([this](const HostApplication::Call& call) { m_calls.push_back(call); });
+}
+
+ScriptPlayer::Action ScriptPlayer::ActionOf(const std::string& name) {
+    static const std::unordered_map<std::string, Action> actions{
+        {"open", &ScriptPlayer::Open}, {"call", &ScriptPlayer::Call},
+        {"wait", &ScriptPlayer::Wait}, {"until", &ScriptPlayer::Until},
+        {"tap", &ScriptPlayer::Tap},   {"drag", &ScriptPlayer::Drag},
+        {"down", &ScriptPlayer::Down}, {"move", &ScriptPlayer::Move},
+        {"up", &ScriptPlayer::Up},     {"type", &ScriptPlayer::Type},
+        {"see", &ScriptPlayer::See},   {"gone", &ScriptPlayer::Gone},
+        {"shot", &ScriptPlayer::Shot}, {"fault", &ScriptPlayer::SetFault},
+    };
+    return actions.at(name);
+}
+
+bool ScriptPlayer::Step() {
+    while (m_step < m_script.steps.size()) {
+        const auto& step = Current();
+        if (step.name == "quit") return false;
+        if (m_began < 0) {
+            m_began = Time::RealNow();
+            m_touchFrames = 0;
+            m_lastPoint.reset();
+        }
+        try {
+            if (!(this->*ActionOf(step.name))()) return true;
+        } catch (const std::exception& error) {
+            throw std::runtime_error(
+                fmt::format("{}:{}: {}: {}", m_script.name, step.line, step.text, error.what()));
+        }
+        ++m_step;
+        m_began = -1;
+    }
+    return false;
+}
+
+double ScriptPlayer::Elapsed() const {
+    return Time::RealNow() - m_began;
+}
+
+bool ScriptPlayer::NotYet(double seconds, const std::string& seen) const {
+    if (Elapsed() < seconds) return false;
+    throw std::runtime_error(fmt::format("{} after {} s", seen, seconds));
+}
+
+/// Scripts count pixels from the top left, as pictures do.
+Vec2 ScriptPlayer::Point(size_t word) const {
+    return {Current().Number(word), Screen::Height() - Current().Number(word + 1)};
+}
+
+bool ScriptPlayer::Open() {
+    m_stage.open(Current().From(0));
+    return true;
+}
+
+bool ScriptPlayer::Call() {
+    m_host.Send(Current().words[0], Current().From(1));
+    return true;
+}
+
+bool ScriptPlayer::Wait() {
+    return Elapsed() >= Current().Number(0);
+}
+
+bool ScriptPlayer::Until() {
+    const std::string& method = Current().words[0];
+    const std::string text = Current().From(1);
+    const auto met = std::ranges::find_if(m_calls, [&](const HostApplication::Call& call) {
+        return call.method == method && Mentions(call, text);
+    });
+    if (met != m_calls.end()) {
+        m_calls.erase(m_calls.begin(), met + 1);
+        return true;
+    }
+    std::vector<std::string> names;
+    for (const auto& call : m_calls) {
+        if (call.method != "consoleLog") names.push_back(call.method);
+    }
+    return NotYet(CallSeconds,
+                  names.empty() ? "the view made no call"
+                                : fmt::format("the view only called {}", fmt::join(names, ", ")));
+}
+
+/// Throws while there is nothing to touch, or while it moves.
+Vec2 ScriptPlayer::FindTouchPoint() {
+    const std::string path = Current().From(0);
+    const auto nodes = Sight::Find(path);
+    if (nodes.empty()) throw std::runtime_error("not there; there is " + Sight::NamesLike(path));
+    std::string obstacle;
+    for (const Ref<Node>& node : nodes) {
+        try {
+            const Vec2 point = Sight::TouchPoint(*node);
+            const bool rests = m_lastPoint && glm::distance(*m_lastPoint, point) < 0.5f;
+            m_lastPoint = point;
+            if (!rests) throw std::runtime_error("it still moves");
+            return point;
+        } catch (const std::runtime_error& error) {
+            if (obstacle.empty()) obstacle = error.what();
+        }
+    }
+    throw std::runtime_error(obstacle);
+}
+
+bool ScriptPlayer::Tap() {
+    auto& input = World::Get<Input>();
+    if (m_touchFrames == 0) {
+        const auto& words = Current().words;
+        const bool isPoint = words.size() == 2 && Current().HasNumber(0) && Current().HasNumber(1);
+        try {
+            m_lastPoint = isPoint ? Point(0) : FindTouchPoint();
+        } catch (const std::runtime_error& obstacle) {
+            return NotYet(SightSeconds, obstacle.what());
+        }
+        input.FingerDown(Finger, *m_lastPoint);
+    }
+    if (++m_touchFrames == TapFrames) input.FingerUp(Finger, *m_lastPoint);
+    return m_touchFrames > TapFrames;  // the frame in which it went up has run
+}
+
+bool ScriptPlayer::Drag() {
+    auto& input = World::Get<Input>();
+    const float part =
+        std::min(1.0f, static_cast<float>(Elapsed()) / std::max(0.001f, Current().Number(4)));
+    const Vec2 point = glm::mix(Point(0), Point(2), part);
+    if (m_touchFrames++ == 0) {
+        input.FingerDown(Finger, point);
+        return false;
+    }
+    input.FingerMove(Finger, point);
+    if (part == 1) input.FingerUp(Finger, point);
+    return part == 1;
+}
+
+bool ScriptPlayer::Down() {
+    World::Get<Input>().FingerDown(Finger, Point(0));
+    return true;
+}
+
+bool ScriptPlayer::Move() {
+    World::Get<Input>().FingerMove(Finger, Point(0));
+    return true;
+}
+
+bool ScriptPlayer::Up() {
+    auto& input = World::Get<Input>();
+    input.FingerUp(Finger, input.PointerPosition());
+    return true;
+}
+
+bool ScriptPlayer::Type() {
+    auto& input = World::Get<Input>();
+    if (!input.KeyboardWanted()) return NotYet(SightSeconds, "no text input has the focus");
+    input.Type(Current().From(0));
+    return true;
+}
+
+bool ScriptPlayer::See() {
+    const std::string& path = Current().words[0];
+    const std::string text = Current().From(1);
+    const auto nodes = Sight::Find(path);
+    if (nodes.empty()) {
+        return NotYet(SightSeconds, "not there; there is " + Sight::NamesLike(path));
+    }
+    std::string seen;
+    for (const Ref<Node>& node : nodes) {
+        const std::string shown = Sight::TextOf(*node);
+        if (shown.find(text) != shown.npos) return true;
+        seen += (seen.empty() ? "" : " and ") + fmt::format("\"{}\"", Replace(shown, "\n", " / "));
+    }
+    return NotYet(SightSeconds, "it shows " + seen);
+}
+
+bool ScriptPlayer::Gone() {
+    return Sight::Find(Current().From(0)).empty() || NotYet(SightSeconds, "still there");
+}
+
+bool ScriptPlayer::Shot() {
+    m_stage.takePicture(Current().From(0));
+    return true;
+}
+
+bool ScriptPlayer::SetFault() {
+    m_stage.setFault(Current().words[0], Current().From(1));
+    return true;
+}
+
+}  // namespace host

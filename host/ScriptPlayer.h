@@ -1,0 +1,71 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/core/Maths.h"
+#include "host/HostApplication.h"
+#include "host/PlayScript.h"
+
+namespace host {
+
+/// Plays a script on the running game, as a player and a host application would.
+class ScriptPlayer {
+public:
+    static constexpr double CallSeconds = 60;   // until the view makes a call
+    static constexpr double SightSeconds = 10;  // until something is seen, or can be touched
+    static constexpr int TapFrames = 3;         // between down and up
+
+    /// What steps do beside the game.
+    struct Stage {
+        std::function<void(const std::string& name)> open;  // throws if there is no such file
+        std::function<void(const std::string& name, const std::string& path)> setFault;
+        std::function<void(const std::string& file)> takePicture;
+    };
+
+    ScriptPlayer(PlayScript script, HostApplication& host, Stage stage);
+
+    /// Goes on after each frame. False at the script's end. Throws std::runtime_error that says in
+    /// one line which step failed, what it expected and what was seen.
+    bool Step();
+
+private:
+    using Action = bool (ScriptPlayer::*)();  // true when the step is done
+    static Action ActionOf(const std::string& name);
+
+    bool Open();
+    bool Call();
+    bool Wait();
+    bool Until();
+    bool Tap();
+    bool Drag();
+    bool Down();
+    bool Move();
+    bool Up();
+    bool Type();
+    bool See();
+    bool Gone();
+    bool Shot();
+    bool SetFault();
+
+    const PlayScript::Step& Current() const { return m_script.steps[m_step]; }
+    double Elapsed() const;  // since the step began
+    engine::Vec2 Point(size_t word) const;
+    /// A step that isn't done yet: false, or an error once its time is up.
+    bool NotYet(double seconds, const std::string& seen) const;
+    engine::Vec2 FindTouchPoint();
+
+    PlayScript m_script;
+    HostApplication& m_host;
+    Stage m_stage;
+
+    size_t m_step = 0;
+    double m_began = -1;    // the step; below 0: not yet
+    int m_touchFrames = 0;  // since the finger came down in this step
+    std::optional<engine::Vec2> m_lastPoint;
+    std::vector<HostApplication::Call> m_calls;  // since the last `until` was met
+};
+
+}  // namespace host

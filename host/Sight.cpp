@@ -1,0 +1,159 @@
+#include "host/Sight.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <set>
+#include <stdexcept>
+
+#include "engine/core/ClassInfo.h"
+#include "engine/core/Text.h"
+#include "engine/core/World.h"
+#include "engine/graphics/Camera.h"
+#include "engine/graphics/Screen.h"
+#include "toolkit/Button.h"
+#include "toolkit/Label.h"
+#include "toolkit/Markup.h"
+#include "toolkit/Panel.h"
+#include "toolkit/Picker.h"
+#include "toolkit/TouchBox.h"
+
+using namespace engine;
+using namespace toolkit;
+
+namespace host {
+
+namespace {
+
+constexpr size_t MostNames = 8;
+
+/// The camera that shows the node: of several the one that draws last.
+Ref<Camera> CameraOf(const Node& node) {
+    Ref<Camera> last;
+    for (const Ref<Camera>& camera : World::FindAllType<Camera>()) {
+        if (!camera->Running() || camera->target || !(camera->layers >> node.Layer() & 1)) continue;
+        if (!last || camera->order >= last->order) last = camera;
+    }
+    return last;
+}
+
+bool IsOnScreen(Vec3 point) {
+    return point.z > 0 && point.x >= 0 && point.x < static_cast<float>(Screen::Width()) &&
+           point.y >= 0 && point.y < static_cast<float>(Screen::Height());
+}
+
+/// Whether a part of the widget lies on the screen, in the windows of its panels, and has a colour.
+bool Shows(const Widget& widget) {
+    const Ref<Camera> camera = CameraOf(widget.Owner());
+    if (!camera || !widget.Running() || widget.FinalAlpha() <= 0) return false;
+    const Ref<Panel> panel = widget.OuterPanel();
+    const Rectangle area = widget.Area();
+    constexpr int Steps = 4;  // points looked at on each side
+    for (int i = 0; i <= Steps * Steps + 2 * Steps; ++i) {
+        const Vec2 part = Vec2(i % (Steps + 1), i / (Steps + 1)) / static_cast<float>(Steps);
+        const Vec3 point = widget.Owner().ToWorld({glm::mix(area.low, area.high, part), 0});
+        if (IsOnScreen(camera->WorldToScreen(point)) && (!panel || panel->Shows(point)))
+            return true;
+    }
+    return false;
+}
+
+/// Groups without a widget show what is below them; things outside of the interface just exist.
+bool IsVisible(const Node& node) {
+    if (!node.ActiveInTree()) return false;
+    const auto widgets = node.GetAllBelow<Widget>();
+    return widgets.empty() ||
+           std::ranges::any_of(widgets, [](const Ref<Widget>& widget) { return Shows(*widget); });
+}
+
+template <class Use>
+void ForEachActive(const Node& node, const Use& use) {
+    if (!node.Active()) return;
+    use(node);
+    node.ForChildren([&](const Node& child) { ForEachActive(child, use); });
+}
+
+template <class Use>
+void ForEachActive(const Use& use) {
+    for (const Ref<Node>& top : World::TopNodes()) ForEachActive(*top, use);
+}
+
+Vec3 MiddleOf(const Node& node) {
+    if (const auto widget = node.Get<Widget>()) return widget->WorldCentre();
+    if (const auto box = node.GetBelow<TouchBox>()) return box->Owner().ToWorld(box->Centre());
+    return node.Position();
+}
+
+}  // namespace
+
+std::vector<Ref<Node>> Sight::Find(std::string_view path) {
+    const std::string_view name = path.substr(path.rfind('/') + 1);
+    const std::string end = (path.starts_with('/') ? "" : "/") + std::string(path);
+    std::vector<Ref<Node>> found;
+    ForEachActive([&](const Node& node) {
+        if (node.Name() != name) return;
+        const std::string whole = node.Path();
+        const bool fits = path.starts_with('/') ? whole == path : whole.ends_with(end);
+        if (fits && IsVisible(node)) found.emplace_back(const_cast<Node*>(&node));
+    });
+    return found;
+}
+
+Vec2 Sight::TouchPoint(const Node& node) {
+    const Ref<Camera> camera = CameraOf(node);
+    if (!camera) throw std::runtime_error("no camera shows it");
+    const Vec3 point = camera->WorldToScreen(MiddleOf(node));
+    if (!IsOnScreen(point)) throw std::runtime_error("its middle lies outside the screen");
+
+    const Ref<Node> hit = World::Get<Picker>().At({point.x, point.y});
+    const bool hasBox(node.GetBelow<TouchBox>());
+    if (hit ? !node.Contains(*hit) && (hasBox || !hit->Contains(node)) : hasBox) {
+        throw std::runtime_error(hit ? fmt::format("{} lies over it", hit->Path())
+                                     : "nothing can be touched there");
+    }
+    const Ref<Button> button = hit ? hit->Get<Button>() : nullptr;
+    if (button && (!button->Enabled() || button->State() == ButtonState::Disabled)) {
+        throw std::runtime_error("its button is switched off");
+    }
+    return {point.x, point.y};
+}
+
+std::string Sight::TextOf(const Node& node) {
+    std::string all;
+    const auto add = [&](std::string_view text) {
+        if (!text.empty()) all += (all.empty() ? "" : "\n") + std::string(text);
+    };
+    ForEachActive(node, [&](const Node& below) {
+        for (const Ref<Component>& component : below.Components()) {
+            if (const auto* label = dynamic_cast<const Label*>(component.Get())) {
+                if (Shows(*label)) add(Markup::WithoutTags(label->Text()));
+                continue;
+            }
+            const Field* field = component->Class().fields().Find("text");
+            if (!field || field->type->kind != Kind::Text || !component->Enabled()) continue;
+            add(WriteValue(*field->type, field->In(static_cast<Object*>(component.Get()))));
+        }
+    });
+    return all;
+}
+
+std::string Sight::NamesLike(std::string_view path) {
+    const std::string name = ToLower(path.substr(path.rfind('/') + 1));
+    std::set<std::string> names;
+    ForEachActive([&](const Node& node) { names.insert(node.Name()); });
+    // Those that hold the name or stand in it come before others that share its letters.
+    std::vector<std::string> like;
+    for (const std::string& known : names) {
+        const std::string lower = ToLower(known);
+        if (!lower.empty() && (lower.find(name) != lower.npos || name.find(lower) != name.npos)) {
+            like.push_back(known);
+        }
+    }
+    const std::string near = Nearest(name, {names.begin(), names.end()});
+    if (!near.empty() && std::ranges::find(like, near) == like.end()) like.push_back(near);
+    if (like.empty()) like.assign(names.begin(), names.end());
+    if (like.size() > MostNames) like.resize(MostNames);
+    return like.empty() ? "nothing" : fmt::format("{}", fmt::join(like, ", "));
+}
+
+}  // namespace host

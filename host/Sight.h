@@ -1,0 +1,30 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Maths.h"
+#include "engine/core/Node.h"
+#include "engine/core/Ref.h"
+
+namespace host {
+
+/// What a player sees and can touch, for play scripts.
+class Sight {
+public:
+    /// The visible nodes of that name or path, the last part of a longer one included.
+    static std::vector<engine::Ref<engine::Node>> Find(std::string_view path);
+
+    /// The middle of the node on the screen, in pixels from the bottom left.
+    /// Throws std::runtime_error that says why a finger can't reach the node there.
+    static engine::Vec2 TouchPoint(const engine::Node& node);
+
+    /// What the node and those below it have to read, a line each.
+    static std::string TextOf(const engine::Node& node);
+
+    /// Like "Ok", "OkButton": the visible names that the path most likely means.
+    static std::string NamesLike(std::string_view path);
+};
+
+}  // namespace host

@@ -1,0 +1,25 @@
+#include <fmt/format.h>
+
+#include "host/Check.h"
+#include "host/Options.h"
+#include "host/Program.h"
+#include "host/Scaffold.h"
+
+int main(int count, char** values) {
+    const std::vector<std::string> arguments(values + 1, values + count);
+    try {
+        if (!arguments.empty() && arguments[0] == "check") return host::CheckFiles("samples");
+        if (arguments.size() == 2 && arguments[0] == "scaffold") {
+            fmt::print("{}", host::Scaffold(arguments[1]));
+            return 0;
+        }
+        if (!arguments.empty() && (arguments[0] == "--help" || arguments[0] == "-h")) {
+            fmt::print("{}", host::Options::Help);
+            return 0;
+        }
+        return host::Program(host::Options::Read(arguments)).Run();
+    } catch (const std::exception& error) {
+        fmt::print(stderr, "{}\n", error.what());
+        return 1;
+    }
+}

@@ -1,0 +1,134 @@
+#include "host/Program.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/bridge/HostBridge.h"
+#include "engine/core/Resources.h"
+#include "engine/core/World.h"
+#include "engine/graphics/Picture.h"
+#include "engine/input/Input.h"
+#include "engine/files/Files.h"
+#include "tests/TestFolder.h"
+
+using namespace engine;
+
+namespace {
+
+/// The least that a game view does: opens, asks its server, closes.
+class SmallView : public Component {
+public:
+    METHODS(SmallView, OpenGameView, ReceiveJsonDataFromServer, PushedBackButton)
+
+    void OnBegin() override { HostBridge::Call("onGameInitComplete", {"cache", "1.0"}); }
+    void OnFrame() override {
+        if (World::Get<Input>().PointerUp()) text = "touched";
+    }
+
+    void OpenGameView(const std::string&) {
+        HostBridge::Call(
+            "sendJsonDataToServer",
+            {std::string(R"({"url":"/ajax/quest/top","_type":"5","result":{"_type":5}})")});
+    }
+    void ReceiveJsonDataFromServer(const std::string& reply) {
+        text = reply;
+        Owner().Find("Row")->SetActive(false);
+        HostBridge::Call("openGameViewComplete", {std::string("Root")});
+    }
+    void PushedBackButton(const std::string&) {
+        HostBridge::Call("closeGameViewComplete", {std::string(R"({"url":"news"})"), 0});
+    }
+
+    FIELDS(text)
+    std::string text;
+};
+COMPONENT(SmallView)
+
+class ProgramTest : public testing::Test {
+protected:
+    ProgramTest() : m_content(Resources::Folder()) {
+        Resources::SetFolder(m_folder.Path());
+        m_folder.Write("layers.xml", "<layers/>");
+        m_folder.Write("scenes/Root.xml", R"(<scene>
+            <node name="Eye" position="0 0 -10"><Camera orthographic="true"/></node>
+            <node name="SceneManager"><SmallView/><node name="Row"/></node>
+        </scene>)");
+        m_folder.Write("samples/host.xml", "<HostSettings/>");
+        m_folder.Write("samples/boot/quest.json",
+                       R"({"scene":"Quest","cookies":{"sid":"secret"}})");
+        m_folder.Write("samples/server/ajax/quest/top.json", R"({"stage":3})");
+    }
+    ~ProgramTest() override { Resources::SetFolder(m_content); }
+
+    /// The message of the step that failed; empty when all held.
+    std::string Play(const std::string& script) {
+        host::Options options;
+        options.headless = true;
+        options.script = m_folder.Write("script.txt", script);
+        options.samples = m_folder.Path() / "samples";
+        options.log = m_folder.Path() / "log.jsonl";
+        try {
+            EXPECT_EQ(host::Program(options).Run(), 0);
+            return {};
+        } catch (const std::exception& error) {
+            return error.what();
+        }
+    }
+
+    TestFolder m_folder;
+
+private:
+    std::filesystem::path m_content;
+};
+
+}  // namespace
+
+TEST_F(ProgramTest, ScriptPlaysFromBootDocumentToClosingDocument) {
+    EXPECT_EQ(Play(R"(
+        see Row
+        open quest
+        until openGameViewComplete Root
+        see SceneManager "stage":3
+        gone SceneManager/Row
+        tap SceneManager
+        see /SceneManager touched
+        call PushedBackButton
+        until closeGameViewComplete "url":"news"
+        quit
+        tap Nothing
+    )"),
+              "");
+    const std::string log = Files::Read(m_folder.Path() / "log.jsonl").value();
+    size_t at = 0;
+    for (const char* part :
+         {R"("from":"view","call":"onGameInitComplete","args":["cache","1.0"]})",
+          R"("from":"host","call":"OpenGameView")", R"("call":"sendJsonDataToServer")",
+          R"("from":"server","url":"http://127.0.0.1:)",
+          R"(/ajax/quest/top","status":200,"reply":"{\"stage\":3}"})",
+          R"("call":"ReceiveJsonDataFromServer")", R"("call":"PushedBackButton")"}) {
+        at = log.find(part, at);
+        ASSERT_NE(at, log.npos) << part << " in\n" << log;
+    }
+    EXPECT_EQ(log.find("secret"), log.npos) << "cookies don't belong into a log";
+}
+
+TEST_F(ProgramTest, FailedStepSaysWhatWasSeen) {
+    const std::string file = (m_folder.Path() / "script.txt").string();
+    const std::pair<const char*, const char*> cases[] = {
+        {"wait 1\nsee Row\ntap Rows", ":3: tap Rows: not there; there is Row after 10 s"},
+        {"open quest\nsee SceneManager stage 4",
+         ":2: see SceneManager stage 4: it shows \"{\"_type\":\"5\",\"stage\":3}\" after 10 s"},
+        {"open quest\nuntil closeGameViewComplete",
+         ":2: until closeGameViewComplete: the view only called onGameInitComplete, "
+         "sendJsonDataToServer, openGameViewComplete after 60 s"},
+        {"gone Row", ":1: gone Row: still there after 10 s"},
+        {"open Quest", ":1: open Quest: no boot document Quest in "},
+        {"fault lazy", ":1: fault lazy: no fault \"lazy\""},
+        {"tab Row", ":1: no step \"tab\""},
+        {"drag 1 2 3 x 1", ":1: drag X Y X2 Y2 SECONDS"},
+        {"shot ../a.png", ":1: shot ../a.png: pictures go below the working folder"},
+    };
+    for (const auto& [script, expected] : cases) {
+        const std::string problem = Play(script);
+        EXPECT_TRUE(problem.starts_with(file + expected)) << problem;
+    }
+}

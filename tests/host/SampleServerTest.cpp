@@ -1,0 +1,119 @@
+#include "host/SampleServer.h"
+
+#include "host/GameServerClient.h"
+#include "host/Reports.h"
+#include "host/SampleReplies.h"
+#include "tests/TestWorld.h"
+
+using namespace host;
+
+namespace {
+
+class SampleServerTest : public WorldTest {
+protected:
+    GameServerClient::Exchange Ask(const std::string& envelope) {
+        client.Send(envelope);
+        std::vector<GameServerClient::Exchange> ended;
+        while ((ended = client.Take()).empty()) Frames(1, 0);
+        Reports::Flush();
+        return ended.at(0);
+    }
+    std::string Answer(const std::string& path, const std::string& arguments = "{}") {
+        return Ask(R"({"url":")" + path + R"(","_type":"9","result":)" + arguments + "}").answer;
+    }
+
+    HostSettings settings{.requestKey = "0123456789abcdef0123456789abcdef",
+                          .requestVector = "fedcba9876543210"};
+    GameClock clock;
+    SampleReplies replies{Folder(), settings, 1};
+    SampleServer server{[this](const auto& request) { return replies.Answer(request); }, clock};
+    GameServerClient client{server.BaseUrl(), "test"};
+};
+
+}  // namespace
+
+TEST_F(SampleServerTest, ReplyGetsTheTypeOfItsRequest) {
+    WriteFile("server/ajax/user/grow.json", R"({ "act": 3 })");
+    WriteFile("server/ajax/user/typed.json", R"({"_type": 4, "act": 3})");
+    WriteFile("server/ajax/user/empty.json", "{}");
+    EXPECT_EQ(Answer("/ajax/user/grow"), R"({"_type":"9","act":3})");
+    EXPECT_EQ(Answer("/ajax/user/grow/"), R"({"_type":"9","act":3})");
+    EXPECT_EQ(Answer("/ajax/user/typed"), R"({"_type":4,"act":3})");
+    EXPECT_EQ(Answer("/ajax/user/empty"), R"({"_type":"9"})");
+}
+
+TEST_F(SampleServerTest, MissingReplyNamesTheFileToWrite) {
+    const auto file = (Folder() / "server/ajax/item/use.json").string();
+    EXPECT_NE(Answer("/ajax/item/use").find(file), std::string::npos);
+    EXPECT_NE(TakeErrors().find(file), std::string::npos);
+    EXPECT_EQ(Ask(R"({"url":"/ajax/../../secret","_type":"1","result":{}})").status, 404);
+}
+
+TEST_F(SampleServerTest, FaultsReachTheViewAsClearErrors) {
+    WriteFile("server/ajax/a/b.json", R"({"list": [1, 2, 3]})");
+    const std::pair<const char*, const char*> cases[] = {
+        {"down", "サーバーに接続できませんでした。"},
+        {"cut", "通信が途中で切れました。"},
+        {"nojson", "サーバーの応答を読み取れませんでした。"},
+        {"503", "(503)"},
+    };
+    for (const auto& [fault, expected] : cases) {
+        server.Set(Fault::Named(fault, ""));
+        const std::string answer = Answer("/ajax/a/b");
+        EXPECT_TRUE(answer.starts_with(R"({"_type":"9","error":")")) << fault << answer;
+        EXPECT_NE(answer.find(expected), std::string::npos) << fault << answer;
+        server.Set(Fault::Named("none", ""));
+        EXPECT_EQ(Answer("/ajax/a/b"), R"({"_type":"9","list":[1,2,3]})") << "after " << fault;
+    }
+    server.Set(Fault::Named("huge", "/ajax/a"));
+    EXPECT_GT(Answer("/ajax/a/b").size(), 50'000'000u);
+    EXPECT_THROW(Fault::Named("slowly", ""), std::runtime_error);
+}
+
+TEST_F(SampleServerTest, SlowReplyTakesSecondsOfTheGame) {
+    WriteFile("server/ajax/a/b.json", "{}");
+    server.Set(Fault::Named("slow", "/ajax/a"));
+    client.Send(R"({"url":"/ajax/a/b","_type":"9","result":{}})");
+    while (clock.Sleepers() == 0) Frames(1, 0);
+    clock.Set(Fault::SlowSeconds - 1);
+    EXPECT_EQ(clock.Sleepers(), 1);
+    EXPECT_TRUE(client.Take().empty());
+    clock.Set(Fault::SlowSeconds);
+    std::vector<GameServerClient::Exchange> ended;
+    while ((ended = client.Take()).empty()) Frames(1, 0);
+    EXPECT_EQ(ended.at(0).answer, R"({"_type":"9"})");
+}
+
+TEST_F(SampleServerTest, RulesChangeLaterReplies) {
+    WriteFile("server/ajax/event/top.json",
+              R"({"energy": 3, "user": {"act": 10}, "cards": [{"id": 1}, {"id": 2}, {"id": 3}]})");
+    WriteFile("server/ajax/event/play.json", R"({"dice": 0, "act": 10})");
+    WriteFile("server/ajax/event/play.rule", R"(
+        # a play costs
+        act -= 7
+        dice = random 4 4
+        event/top: user.act -= $cost
+        event/top: energy += 0.5
+        event/top: cards remove id $sold
+        event/top: cards add {"id": 9}
+        event/top: last = $name)");
+    const char* arguments = R"({"cost": 4, "sold": "1,3", "name": "松"})";
+    EXPECT_EQ(Answer("/ajax/event/play", arguments), R"({"_type":"9","dice":4,"act":3})");
+    EXPECT_EQ(
+        Answer("/ajax/event/top"),
+        R"({"_type":"9","energy":3.5,"user":{"act":6},"cards":[{"id":2},{"id":9}],"last":"松"})");
+    EXPECT_EQ(Answer("/ajax/event/play", arguments), R"({"_type":"9","dice":4,"act":0})");
+    Answer("/ajax/event/play", R"({"sold": 2})");
+    EXPECT_NE(TakeErrors().find("play.rule:5: the request has no argument \"cost\""),
+              std::string::npos);
+}
+
+TEST_F(SampleServerTest, RulesReadEncryptedPlayResults) {
+    WriteFile("server/ajax/event/result.json", R"({"score": 0})");
+    WriteFile("server/ajax/event/result.rule", "score = $score");
+    // {"_type":78,"score":12} with the key and vector of the settings
+    const char* data = R"({"data": "lJzsU2Ze7alB9lRdSewBND5dR+7E20wubIfbummHN+8="})";
+    EXPECT_EQ(Answer("/ajax/event/result", data), R"({"_type":"9","score":12})");
+    Answer("/ajax/event/result", R"({"data": "AAAAAAAAAAAAAAAAAAAAAA=="})");
+    EXPECT_NE(TakeErrors().find("no key"), std::string::npos);
+}

@@ -1,0 +1,79 @@
+#include "toolkit/Label.h"
+
+#include "tests/TestScreen.h"
+#include "toolkit/Markup.h"
+
+using namespace engine;
+using namespace toolkit;
+
+namespace {
+
+class LabelTest : public ScreenTest {};
+
+/// "a|ff0000ff b|ffffff80": each piece with its colour.
+std::string Cut(std::string_view text) {
+    std::string pieces;
+    for (const TextRun& run : Markup::Cut(text, Colour::White, TextStyle(Colour::White))) {
+        pieces += fmt::format("{}{}|{:08x}", pieces.empty() ? "" : " ", run.text,
+                              __builtin_bswap32(PackColour(run.style.top)));
+    }
+    return pieces;
+}
+
+}  // namespace
+
+TEST_F(LabelTest, TagsColourAndOtherBracketsAreText) {
+    const std::pair<std::string_view, std::string_view> cases[] = {
+        {"[ff0000]a[-]b", "a|ff0000ff b|ffffffff"},
+        {"[FF0000]a[00FF0080]b[-]c[-][-]d", "a|ff0000ff b|00ff0080 c|ff0000ff d|ffffffff"},
+        {"a[80]b[ff0000]c[FF]d", "a|ffffffff b|ffffff80 c|ff000080 d|ff0000ff"},
+        {"<color=red>a</color>b<color=#00ff00>c", "a|ff0000ff b|ffffffff c|00ff00ff"},
+        {"[ITEM_NAME]を獲得[", "[ITEM_NAME]を獲得[|ffffffff"},
+        {"[12345]<b>[ff00zz][", "[12345]<b>[ff00zz][|ffffffff"},
+        {"", ""},
+    };
+    for (const auto& [text, pieces] : cases) EXPECT_EQ(Cut(text), pieces) << text;
+    EXPECT_EQ(Markup::SkipTags("a[ff0000][80]b", 1), 13u);
+    EXPECT_EQ(Markup::SkipTags("a[ff0000][80]b", 0), 0u);
+}
+
+TEST_F(LabelTest, SizeIsRightAsSoonAsTheTextIsSet) {
+    auto& label = Make<Label>("Text", root, {0, 0}, 240, 24);
+    label.SetFontSize(24);
+    label.SetOverflow(Overflow::Free);
+    label.SetText("[ff0000]阪神[-]巨人");
+    EXPECT_NEAR(label.Width(), 96, 1) << "four characters of 24 units";
+    EXPECT_EQ(label.Height(), 24);
+    label.SetText("阪神巨人中日");
+    EXPECT_NEAR(label.Width(), 144, 1);
+
+    label.SetOverflow(Overflow::GrowHeight);
+    label.SetWidth(72);
+    label.SetLineSpacing(6);
+    EXPECT_EQ(label.Height(), 54) << "two lines";
+    EXPECT_EQ(label.ProcessedText(), "阪神巨\n人中日");
+    label.SetText("[80]阪神[ff0000]巨人中日");
+    EXPECT_EQ(label.ProcessedText(), "[80]阪神[ff0000]巨\n人中日");
+
+    label.SetOverflow(Overflow::Shrink);
+    label.SetSize(72, 24);
+    EXPECT_EQ(label.Width(), 72);
+    EXPECT_LE(label.Layout().Size().x, 72.1f);
+    EXPECT_LE(label.Layout().Size().y, 24.1f);
+}
+
+TEST_F(LabelTest, HostileTextsEndInAPicture) {
+    auto& label = Make<Label>("Text", root, {0, 0}, 300, 40);
+    std::string tags;
+    for (int i = 0; i < 20000; ++i) tags += "[ff0000]x";
+    for (const std::string& text : {std::string(200000, 'W'), std::string(100000, '['), tags,
+                                    std::string("\0\x08\x1b[\xff\xe3", 6), std::string(5000, '\n'),
+                                    std::string("<color=<color=<color=>")}) {
+        for (const auto overflow : {Overflow::Free, Overflow::GrowHeight, Overflow::Shrink}) {
+            label.SetOverflow(overflow);
+            label.SetText(text);
+            EXPECT_GE(label.Width(), 0);
+            label.ProcessedText();
+        }
+    }
+}

@@ -1,0 +1,206 @@
+#include "toolkit/ScrollView.h"
+
+#include "tests/TestScreen.h"
+#include "toolkit/Button.h"
+#include "toolkit/CentreSnap.h"
+#include "toolkit/DragForward.h"
+#include "toolkit/EndlessRow.h"
+#include "toolkit/Grid.h"
+#include "toolkit/Panel.h"
+#include "toolkit/ScrollBar.h"
+#include "toolkit/SpringTo.h"
+#include "toolkit/TouchBox.h"
+
+using namespace engine;
+using namespace toolkit;
+
+namespace {
+
+/// A list of rows of 100 units in a window of 600 x 500.
+class ScrollViewTest : public ScreenTest {
+protected:
+    ScrollViewTest()
+        : panel(root.AddChild("List").Add<Panel>()), view(panel.Owner().Add<ScrollView>()) {
+        panel.clip = PanelClip::Rectangle;
+        panel.size = {600, 500};
+        view.verticalBar = bar = &root.AddChild("Bar").Add<ScrollBar>();
+    }
+
+    void AddRows(int count) {
+        for (int i = 0; i < count; ++i) {
+            const float at = static_cast<float>(rows.size()) * 100;
+            const bool down = view.direction == ScrollDirection::Vertical;
+            auto& row = Make<Widget>(fmt::format("Row{:02}", rows.size()), panel.Owner(),
+                                     down ? Vec2(0, -at) : Vec2(at, 0), down ? 600 : 100, 100);
+            row.Owner().Add<TouchBox>();
+            rows.push_back(&row.Owner());
+        }
+    }
+    /// The middle of a row on the screen, in units.
+    Vec2 Seen(size_t row) const { return Vec2(root.ToLocal(rows[row]->Position())); }
+    Vec2 WindowMiddle() const {
+        return Vec2(root.ToLocal(panel.Owner().ToWorld(Vec3(panel.Window().Centre(), 0))));
+    }
+
+    Panel& panel;
+    ScrollView& view;
+    Ref<ScrollBar> bar;
+    std::vector<Ref<Node>> rows;
+};
+
+}  // namespace
+
+TEST_F(ScrollViewTest, StartsAtItsTopRightAfterRowsWereAdded) {
+    AddRows(20);
+    view.ResetPosition();
+    EXPECT_NEAR(Seen(0).y, 200, 0.01f) << "without a frame between";
+    EXPECT_EQ(panel.offset.y, -panel.Owner().LocalPosition().y) << "the window stands still";
+    view.SetPosition(0, 1);
+    EXPECT_NEAR(Seen(19).y, -200, 0.01f);
+    EXPECT_EQ(bar->Value(), 1);
+    bar->SetValue(0.5f);
+    EXPECT_NEAR((Seen(0).y + Seen(19).y) / 2, 0, 0.01f);
+    rows[3]->SetActive(false);
+    rows[19]->SetActive(false);
+    EXPECT_EQ(view.ContentBounds().Size().y, 1900) << "hidden ends don't count";
+}
+
+TEST_F(ScrollViewTest, FollowsTheFingerRollsOnAndSpringsBack) {
+    AddRows(20);
+    view.ResetPosition();
+    int started = 0, finished = 0;
+    view.onDragStart.Add(&view, [&] { ++started; });
+    view.onDragFinish.Add(&view, [&] { ++finished; });
+    Press({0, 0});
+    MoveTo({0, 12});
+    MoveTo({0, 62});
+    EXPECT_NEAR(Seen(0).y, 250, 0.1f);
+    EXPECT_TRUE(view.Dragging());
+    MoveTo({0, 112});
+    Release();
+    EXPECT_EQ(started * 10 + finished, 11);
+    EXPECT_GT(Seen(0).y, 310) << "rolls";
+    Press({0, 0});
+    const float held = Seen(0).y;
+    Frames(2);
+    EXPECT_EQ(Seen(0).y, held) << "a finger stops it";
+    Release();
+
+    view.SetPosition(0, 1);
+    float atEnd = 0;
+    view.onDragFinish.Set(&view, [&] { atEnd = bar->Value(); });
+    Drag({0, -100}, {0, 100});
+    EXPECT_GT(atEnd, 0.99f) << "past the end, before it springs back";
+    EXPECT_GT(Seen(19).y, -190);
+    Seconds(2);
+    EXPECT_NEAR(Seen(19).y, -200, 0.5f);
+}
+
+TEST_F(ScrollViewTest, PushesGoUpOrToTheRight) {
+    AddRows(20);
+    view.SetPosition(0, 0.5f);
+    const float before = Seen(0).y;
+    view.Push(3);
+    Seconds(1);
+    EXPECT_NEAR(Seen(0).y, before - 150, 0.5f) << "earlier rows come into view";
+    view.Push(100);
+    Seconds(1);
+    EXPECT_NEAR(Seen(0).y, 200, 0.5f) << "no farther than the top";
+}
+
+TEST_F(ScrollViewTest, ContentThatFitsStaysAtItsStartUnlessPlacedByItsBar) {
+    AddRows(2);
+    view.ResetPosition();
+    EXPECT_FALSE(view.Exceeds(ScrollDirection::Vertical));
+    EXPECT_NEAR(Seen(0).y, 200, 0.01f);
+    Drag({0, 200}, {0, 100});
+    Seconds(2);
+    EXPECT_NEAR(Seen(0).y, 200, 0.5f);
+    bar->SetValue(0.5f);
+    EXPECT_NEAR((Seen(0).y + Seen(1).y) / 2, 0, 0.01f) << "centred";
+}
+
+TEST_F(ScrollViewTest, DragsGoWhereTheForwarderSends) {
+    AddRows(20);
+    view.ResetPosition();
+    rows[0]->Add<DragForward>();
+    Drag({0, 200}, {0, 300});
+    EXPECT_NEAR(Seen(0).y, 200, 0.01f) << "nowhere";
+    auto& outside = Make<Widget>("Area", root, {0, -400}, 600, 200);
+    outside.Owner().Add<TouchBox>();
+    outside.Owner().Add<DragForward>().target = &view;
+    Drag({0, -450}, {0, -350});
+    EXPECT_GT(Seen(0).y, 250);
+    view.SetEnabled(false);
+    const float before = Seen(0).y;
+    Drag({0, 0}, {0, 100});
+    EXPECT_EQ(Seen(0).y, before);
+}
+
+TEST_F(ScrollViewTest, SpringsToARow) {
+    AddRows(20);
+    view.ResetPosition();
+    int arrived = 0;
+    SpringTo::Start(panel.Owner(), {0, 700, 0}).onArrive.Add(&view, [&] { ++arrived; });
+    Seconds(2);
+    EXPECT_EQ(panel.Owner().LocalPosition(), Vec3(0, 700, 0));
+    EXPECT_EQ(arrived, 1);
+    EXPECT_NEAR(WindowMiddle().y, 0, 0.01f);
+    EXPECT_GT(bar->Value(), 0.2f);
+}
+
+TEST_F(ScrollViewTest, CarouselSnapsToTheNearestItemAndNeverEnds) {
+    view.direction = ScrollDirection::Horizontal;
+    AddRows(7);
+    auto& snap = panel.Owner().Add<CentreSnap>();
+    auto& endless = panel.Owner().Add<EndlessRow>();
+    std::string centred;
+    snap.onCentre.Add(&view, [&](Node& item) { centred += item.Name() + " "; });
+    Frames(1);
+    snap.speed = 10000000;
+    snap.CentreOn(rows[2]);
+    snap.speed = SpringTo::UsualSpeed;
+    EXPECT_EQ(centred, "Row02 ") << "inside the call";
+    EXPECT_NEAR(Seen(2).x, 0, 0.01f) << "there at once";
+    Drag({0, 0}, {120, 0});
+    Seconds(2);
+    EXPECT_EQ(snap.Centred(), rows[1]);
+    EXPECT_NEAR(Seen(1).x, 0, 0.6f);
+    for (int turn = 0; turn < 12; ++turn) {
+        snap.CentreOn(rows[static_cast<size_t>(6 - turn % 7)]);
+        Seconds(2);
+    }
+    std::vector<float> places;
+    for (size_t i = 0; i < rows.size(); ++i) places.push_back(std::round(Seen(i).x));
+    std::ranges::sort(places);
+    EXPECT_EQ(places, (std::vector<float>{-300, -200, -100, 0, 100, 200, 300}));
+    rows[5]->SetActive(false);
+    endless.SortByName();
+    std::ranges::sort(places = {Seen(4).x, Seen(6).x});
+    EXPECT_NEAR(places[1] - places[0], 100, 0.01f) << "a hidden item takes no place";
+}
+
+TEST_F(ScrollViewTest, GridsLayOutAtOnce) {
+    Node& node = panel.Owner().AddChild("Grid");
+    for (const char* name : {"b", "a", "c"}) Make<Widget>(name, node);
+    node.Find("a")->SetActive(false);
+    auto places = [&] {
+        std::string text;
+        for (const auto& child : node.Children()) {
+            text += fmt::format("{}:{},{} ", child->Name(), child->LocalPosition().x,
+                                child->LocalPosition().y);
+        }
+        return text;
+    };
+    auto& grid = node.Add<Grid>();
+    EXPECT_EQ(places(), "b:0,0 a:0,0 c:100,0 ");
+    grid.skipInactive = false;
+    grid.perLine = 2;
+    grid.SetEnabled(true);
+    EXPECT_EQ(places(), "b:0,0 a:100,0 c:0,-100 ") << "switched on again";
+    grid.order = GridOrder::Name;
+    grid.perLine = 0;
+    grid.pivot = {0.5f, 1};
+    grid.Add(World::Create("d"));
+    EXPECT_EQ(places(), "b:-50,0 a:-150,0 c:50,0 d:150,0 ");
+}

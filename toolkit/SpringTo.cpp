@@ -1,0 +1,45 @@
+#include "toolkit/SpringTo.h"
+
+#include <cmath>
+
+#include "engine/core/Time.h"
+#include "engine/core/World.h"
+#include "toolkit/Panel.h"
+#include "toolkit/ScrollView.h"
+
+namespace toolkit {
+
+COMPONENT(SpringTo)
+
+SpringTo& SpringTo::Start(Node& node, Vec3 target, float speed) {
+    const auto existing = node.Get<SpringTo>();
+    SpringTo& spring = existing ? *existing : node.Add<SpringTo>();
+    spring.onArrive.Clear();
+    spring.target = target;
+    spring.speed = speed;
+    if (speed >= AtOnce) spring.MoveTo(target);
+    spring.SetEnabled(speed < AtOnce);
+    return spring;
+}
+
+void SpringTo::OnFrame() {
+    constexpr float Near = 0.5f;
+    const Vec3 from = Owner().LocalPosition(), way = target - from;
+    if (glm::length(way) > Near) {
+        MoveTo(from + way * (1 - std::exp(-speed * Time::RealDelta())));
+        return;
+    }
+    MoveTo(target);
+    SetEnabled(false);  // first: a handler may start it again
+    onArrive(Owner());
+}
+
+void SpringTo::MoveTo(Vec3 position) {
+    if (const auto panel = Get<Panel>()) {
+        panel->MoveUnderWindow(position - Owner().LocalPosition());
+    }
+    Owner().SetLocalPosition(position);
+    if (const auto view = Get<ScrollView>()) view->UpdateBars();
+}
+
+}  // namespace toolkit
