@@ -83,7 +83,7 @@ public:
     /// A piece that is JSON already.
     JsonWriter& Raw(std::string_view json);
 
-    std::string_view Text() const { return {m_text.data(), m_size}; }
+    std::string Text() const { return m_text.substr(0, m_size); }
     std::string Take();
 
 private:

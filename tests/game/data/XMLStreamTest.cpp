@@ -3,7 +3,7 @@
 #include "game/data/XMLInStream.h"
 #include "game/data/XMLOutStream.h"
 #include "game/data/XMLSerializer.h"
-#include "tests/game/data/DebugLines.h"
+#include "tests/game/data/HeardLog.h"
 
 using namespace game;
 
@@ -57,7 +57,7 @@ TEST(XMLStreamTest, ReadsForeignText) {
     stream.List("b", [&](XMLInStream& item) { item.Content(b), ++count; });
     EXPECT_FALSE(b);
     EXPECT_EQ(count, 2);
-    DebugLines lines;
+    HeardLog lines;
     EXPECT_FALSE(stream.Start("none"));
     EXPECT_FALSE(stream.End());
     EXPECT_EQ(lines.Take(), "No child node named: none in node a\nNo parent node for tag: a\n");
@@ -78,7 +78,7 @@ TEST(XMLStreamTest, BrokenTextGivesNothing) {
         {deep, "nested too deeply"},
     };
     for (const auto& [text, error] : cases) {
-        DebugLines lines;
+        HeardLog lines;
         EXPECT_FALSE(XMLInStream(text)) << text.substr(0, 20);
         EXPECT_NE(lines.Take().find(error), std::string::npos) << text.substr(0, 20);
     }
