@@ -4,8 +4,6 @@
 
 #include "engine/core/Fields.h"
 
-using namespace engine;
-
 namespace toolkit {
 
 namespace {

@@ -66,12 +66,17 @@ TEST_F(ButtonTest, CopiesReportThemselvesAndKeepTheirScreen) {
     button.onClick.Add(&screen, "OnTap");
     auto& own = button.Owner().Add<Listening>();
     button.onClick.Add(&own, &Listening::OnTap);
+    button.onClick.Add(&own, [&own] { own.OnOther(); });
     Node& copy = AddChild(screen.Owner(), button.Owner());
     copy.SetLocalPosition({0, 300, 0});
     Tap({0, 300});
     EXPECT_EQ(Heard(), "Row(Clone) Row(Clone) ") << "by method and by name";
     EXPECT_EQ(copy.Get<Listening>()->heard, "Row(Clone) ") << "what was inside is inside the copy";
-    EXPECT_EQ(own.heard, "");
+    EXPECT_EQ(own.heard, "") << "a lambda stays with the original";
+    auto& copied = copy.Get<Button>()->onClick;
+    EXPECT_EQ(copied.Count(), 3);
+    copied.Add(copy.Get<Listening>().Get(), &Listening::OnTap);
+    EXPECT_EQ(copied.Count(), 3) << "bound again, as components do when they wake";
 }
 
 TEST_F(ButtonTest, EqualHandlersAreRecognised) {
@@ -80,7 +85,7 @@ TEST_F(ButtonTest, EqualHandlersAreRecognised) {
     EXPECT_FALSE(button.onClick.Has({&screen, &Listening::OnOther}));
     auto& other = button.Owner().Add<Listening>();
     EXPECT_FALSE(button.onClick.Has({&other, &Listening::OnTap}));
-    button.onClick.Add(&screen, "OnTap", 3);
+    button.onClick.Set(&screen, "OnTap", 3);
     EXPECT_TRUE(button.onClick.Has({&screen, "OnTap"})) << "whatever the argument";
 }
 

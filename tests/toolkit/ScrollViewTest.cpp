@@ -65,6 +65,16 @@ TEST_F(ScrollViewTest, StartsAtItsTopRightAfterRowsWereAdded) {
     EXPECT_EQ(view.ContentBounds().Size().y, 1900) << "hidden ends don't count";
 }
 
+TEST_F(ScrollViewTest, EmptyListGoesBackToItsLayout) {
+    AddRows(20);
+    view.SetPosition(0, 1);
+    for (const auto& row : rows) row->SetActive(false);
+    view.ResetPosition();
+    rows[0]->SetActive(true);
+    EXPECT_NEAR(Seen(0).y, 0, 0.01f) << "where the row was put";
+    EXPECT_EQ(panel.offset, Vec2(0));
+}
+
 TEST_F(ScrollViewTest, FollowsTheFingerRollsOnAndSpringsBack) {
     AddRows(20);
     view.ResetPosition();
