@@ -190,6 +190,20 @@ TEST_F(ScrollViewTest, CarouselSnapsToTheNearestItemAndNeverEnds) {
     EXPECT_NEAR(places[1] - places[0], 100, 0.01f) << "a hidden item takes no place";
 }
 
+TEST_F(ScrollViewTest, WheelsStandWhereTheyAreTurnedInTheSameCall) {
+    AddRows(47);
+    auto& snap = panel.Owner().Add<CentreSnap>();
+    panel.Owner().Add<EndlessRow>().SortByName();
+    snap.speed = SpringTo::AtOnce;
+    for (const size_t row : {30u, 0u, 46u}) {
+        snap.CentreOn(rows[row]);
+        Frames(1);
+        EXPECT_NEAR(Seen(row).y, 0, 0.01f);
+        EXPECT_NEAR(Seen((row + 1) % 47).y, -100, 0.01f) << "the next one is below " << row;
+        EXPECT_NEAR(Seen((row + 46) % 47).y, 100, 0.01f);
+    }
+}
+
 TEST_F(ScrollViewTest, GridsLayOutAtOnce) {
     Node& node = panel.Owner().AddChild("Grid");
     for (const char* name : {"b", "a", "c"}) Make<Widget>(name, node);
