@@ -42,9 +42,10 @@ void Drawing::Use(const Ref<Material>& material, const Ref<Texture>& texture) {
 
 void Drawing::Add(const Rectangle& area, const Rectangle& uv, Colour top, Colour bottom) {
     auto& corners = m_pieces[m_used - 1].corners;
+    const Vec3 right(m_place[0]), up(m_place[1]), origin(m_place[3]);
     const Vec2 low = Snap(area.low), high = Snap(area.high);
     auto add = [&](float x, float y, Vec2 at, uint32_t colour) {
-        corners.push_back({Vec3(m_place * Vec4(x, y, 0, 1)), at, colour});
+        corners.push_back({origin + right * x + up * y, at, colour});
     };
     top.a *= m_alpha;
     bottom.a *= m_alpha;

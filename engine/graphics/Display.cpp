@@ -2,6 +2,7 @@
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
+#include <malloc.h>
 
 #include <stdexcept>
 
@@ -34,10 +35,23 @@ void Close() {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
+/// A driver in software takes and frees large buffers in each frame. If the process keeps that
+/// memory, it isn't cleared anew each time: that was a quarter of the frame's processor time.
+void KeepFreedMemory() {
+#ifdef __GLIBC__
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 128 << 20);
+#endif
+}
+
 void Open(const Display::Options& options) {
     if (s_context.window && s_context.offScreen && options.offScreen) return;
     Close();
-    if (options.offScreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    KeepFreedMemory();
+    if (options.offScreen) {
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        SDL_setenv("EGL_PLATFORM", "surfaceless", 0);  // looks for no desktop
+    }
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         throw std::runtime_error(std::string("no video driver: ") + SDL_GetError());
     }

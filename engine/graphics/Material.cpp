@@ -35,7 +35,8 @@ Ref<Material> Material::Instance() const {
     copy->shader = shader;
     copy->queue = queue;
     copy->m_shader = m_shader;
-    copy->m_properties = m_properties;
+    copy->values = values;
+    copy->m_matrices = m_matrices;
     return Resources::Keep(std::move(copy));
 }
 
@@ -61,19 +62,14 @@ int Material::RenderQueue() const {
     return used ? used->Code().queue : Queue::Opaque;
 }
 
-template <class T>
-T Material::Read(std::string_view property) const {
-    const auto found = std::ranges::find(m_properties, property, &Property::name);
-    const T* value = found == m_properties.end() ? nullptr : std::get_if<T>(&found->value);
-    return value ? *value : T();
+const Material::Property* Material::Find(std::string_view property) const {
+    const auto found = std::ranges::find(values, property, &Property::name);
+    return found == values.end() ? nullptr : &*found;
 }
 
-void Material::Write(std::string_view property, Value value) {
-    const auto found = std::ranges::find(m_properties, property, &Property::name);
-    if (found == m_properties.end())
-        m_properties.push_back({std::string(property), std::move(value)});
-    else
-        found->value = std::move(value);
+Material::Property& Material::At(std::string_view property) {
+    if (const Property* known = Find(property)) return const_cast<Property&>(*known);
+    return values.emplace_back(Property{std::string(property)});
 }
 
 bool Material::Has(std::string_view property) const {
@@ -82,23 +78,24 @@ bool Material::Has(std::string_view property) const {
 }
 
 float Material::GetFloat(std::string_view property) const {
-    return Read<float>(property);
+    return GetVector(property).x;
 }
 
 void Material::SetFloat(std::string_view property, float value) {
-    Write(property, value);
+    At(property).value.x = value;
 }
 
 Vec4 Material::GetVector(std::string_view property) const {
     if (property == MainColour) return {colour.r, colour.g, colour.b, colour.a};
-    return Read<Vec4>(property);
+    const Property* known = Find(property);
+    return known ? known->value : Vec4(0);
 }
 
 void Material::SetVector(std::string_view property, Vec4 value) {
     if (property == MainColour)
         colour = {value.r, value.g, value.b, value.a};
     else
-        Write(property, value);
+        At(property).value = value;
 }
 
 Colour Material::GetColour(std::string_view property) const {
@@ -111,22 +108,32 @@ void Material::SetColour(std::string_view property, Colour value) {
 }
 
 Mat4 Material::GetMatrix(std::string_view property) const {
-    return Read<Mat4>(property);
+    for (const auto& [name, matrix] : m_matrices) {
+        if (name == property) return matrix;
+    }
+    return Mat4(1);
 }
 
 void Material::SetMatrix(std::string_view property, const Mat4& value) {
-    Write(property, value);
+    for (auto& [name, matrix] : m_matrices) {
+        if (name != property) continue;
+        matrix = value;
+        return;
+    }
+    m_matrices.emplace_back(property, value);
 }
 
 Ref<Texture> Material::GetTexture(std::string_view property) const {
-    return property == MainTexture ? mainTexture : Read<Ref<Texture>>(property);
+    if (property == MainTexture) return mainTexture;
+    const Property* known = Find(property);
+    return known ? known->texture : nullptr;
 }
 
 void Material::SetTexture(std::string_view property, const Ref<Texture>& value) {
     if (property == MainTexture)
         mainTexture = value;
     else
-        Write(property, value);
+        At(property).texture = value;
 }
 
 }  // namespace engine

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
-#include <variant>
+#include <utility>
 #include <vector>
 
 #include "engine/core/Asset.h"
@@ -16,11 +16,12 @@ namespace engine {
 
 /// A shader with the values that it draws with. Renderers share one, or have one of their own.
 ///
-/// A file: <Material shader="Unlit/Transparent" mainTexture="Images/Sky" colour="#FFFFFF"/>
+/// A file:
+///     <Material shader="Sea" mainTexture="Images/Waves" colour="#FFFFFF">
+///         <values><item name="_WaveScale" value="0.1 0 0 0"/></values>
+///     </Material>
 class Material : public Asset {
 public:
-    using Value = std::variant<float, Vec4, Mat4, Ref<Texture>>;
-
     Material() = default;
     explicit Material(const Ref<Shader>& shader, std::string name = {});
     explicit Material(std::string_view shader, std::string name = {});
@@ -49,28 +50,31 @@ public:
     void SetVector(std::string_view property, Vec4 value);
     Colour GetColour(std::string_view property) const;
     void SetColour(std::string_view property, Colour value);
-    Mat4 GetMatrix(std::string_view property) const;
+    Mat4 GetMatrix(std::string_view property) const;  // the identity when it was never set
     void SetMatrix(std::string_view property, const Mat4& value);
     Ref<Texture> GetTexture(std::string_view property) const;
     void SetTexture(std::string_view property, const Ref<Texture>& value);
 
     struct Property {
         std::string name;
-        Value value;
-    };
-    const std::vector<Property>& Properties() const { return m_properties; }
+        Vec4 value{0};  // a single number is its x
+        Ref<Texture> texture;
 
-    FIELDS(shader, mainTexture, mainTextureOffset, mainTextureScale, colour, queue)
+        FIELDS(name, value, texture)
+    };
+    /// Null when it was never set.
+    const Property* Find(std::string_view property) const;
+
+    FIELDS(shader, mainTexture, mainTextureOffset, mainTextureScale, colour, queue, values)
 
 private:
-    template <class T>
-    T Read(std::string_view property) const;
-    void Write(std::string_view property, Value value);
+    Property& At(std::string_view property);
 
     std::string shader = "Mobile/Diffuse";  // its name; looked up at first use
     int queue = -1;                         // -1: the shader's
     mutable Ref<Shader> m_shader;
-    std::vector<Property> m_properties;
+    std::vector<Property> values;
+    std::vector<std::pair<std::string, Mat4>> m_matrices;
 };
 
 }  // namespace engine

@@ -281,21 +281,25 @@ struct Painter::Brush {
         texture = &shown;
     }
 
+    /// Also those that the material doesn't set: another one may have before.
     static void SetProperty(const Material& from, const Program::Uniform& uniform) {
-        const auto& all = from.Properties();
-        const auto found = std::ranges::find(all, uniform.name, &Material::Property::name);
-        if (uniform.textureUnit >= 0) {
-            const auto* set =
-                found == all.end() ? nullptr : std::get_if<Ref<Texture>>(&found->value);
-            glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(uniform.textureUnit));
-            (set && *set ? *set : Texture::White())->Bind();
-        } else if (found != all.end()) {
-            if (const auto* number = std::get_if<float>(&found->value))
-                glUniform1f(uniform.place, *number);
-            else if (const auto* vector = std::get_if<Vec4>(&found->value))
-                glUniform4fv(uniform.place, 1, &vector->x);
-            else if (const auto* matrix = std::get_if<Mat4>(&found->value))
-                glUniformMatrix4fv(uniform.place, 1, false, &(*matrix)[0].x);
+        const Material::Property* set = from.Find(uniform.name);
+        const Vec4 value = set ? set->value : Vec4(0);
+        switch (uniform.kind) {
+            case Program::Uniform::Number:
+                return glUniform1f(uniform.place, value.x);
+            case Program::Uniform::Vector2:
+                return glUniform2f(uniform.place, value.x, value.y);
+            case Program::Uniform::Vector3:
+                return glUniform3fv(uniform.place, 1, &value.x);
+            case Program::Uniform::Vector4:
+                return glUniform4fv(uniform.place, 1, &value.x);
+            case Program::Uniform::Matrix:
+                return glUniformMatrix4fv(uniform.place, 1, false,
+                                          &from.GetMatrix(uniform.name)[0].x);
+            case Program::Uniform::Texture:
+                glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(uniform.textureUnit));
+                (set && set->texture ? set->texture : Texture::White())->Bind(true);
         }
     }
 
@@ -327,7 +331,7 @@ struct Painter::Brush {
     /// Draws a finished picture through a material.
     void Pass(Material& through, RenderTexture& from, RenderTexture& to) {
         from.Finish();
-        to.BindAsTarget();
+        to.BindAsTarget(RenderTexture::Edges::Plain);
         Forget();
         glDisable(GL_DEPTH_TEST);
         frames.assign(1, {});
@@ -401,7 +405,9 @@ void Painter::DrawCamera(Camera& camera) {
     }
     RenderTexture& target = camera.target ? *camera.target : Display::Current()->Target();
     RenderTexture* drawn = effects.empty() ? &target : &m_brush->Sketch(0, target);
-    drawn->BindAsTarget();
+    const bool smooth =
+        !camera.orthographic && (camera.clear == Clear::Colour || drawn->HasSmoothEdges());
+    drawn->BindAsTarget(smooth ? RenderTexture::Edges::Smooth : RenderTexture::Edges::Plain);
     m_brush->Forget();
     Brush::Clear(camera);
     m_brush->SetFrames(view, m_lights, ambient);

@@ -32,8 +32,7 @@ layout(location = 6) in vec4 placeZ;
 layout(location = 7) in vec4 tint;
 uniform vec4 _MainTex_ST;
 uniform vec4 _Color;
-out vec2 v_place;
-out vec2 v_uv;
+out vec4 v_uvs;  // in the texture, and as the mesh has them
 out vec4 v_tint;
 #ifdef LIT
 out vec3 v_world;
@@ -47,8 +46,7 @@ void main() {
     vec4 local = vec4(position, 1.0);
     vec4 world = vec4(dot(placeX, local), dot(placeY, local), dot(placeZ, local), 1.0);
     gl_Position = _ViewProjection * world;
-    v_place = uv;
-    v_uv = uv * _MainTex_ST.xy + _MainTex_ST.zw;
+    v_uvs = vec4(uv * _MainTex_ST.xy + _MainTex_ST.zw, uv);
     v_tint = colour * tint * _Color;
 #ifdef LIT
     v_world = world.xyz;
@@ -67,8 +65,7 @@ void main() {
 
 constexpr const char* FragmentHead = R"(
 uniform sampler2D _MainTex;
-in vec2 v_place;
-in vec2 v_uv;
+in vec4 v_uvs;
 in vec4 v_tint;
 out vec4 o_colour;
 #ifdef LIT
@@ -91,6 +88,12 @@ vec3 Lighting() {
     }
     return sum;
 }
+/// What a mirror would show: the sky above, the ground below, and the sun.
+vec3 Mirrored() {
+    vec3 way = reflect(normalize(v_world - _Eye.xyz), normalize(v_normal));
+    float sun = pow(max(dot(way, _LightPlace[0].xyz), 0.0), 60.0);
+    return mix(vec3(0.3, 0.36, 0.3), vec3(0.9, 0.97, 1.0), smoothstep(-0.2, 0.7, way.y)) + sun;
+}
 #endif
 #if CLIPS > 0
 uniform vec2 _ClipSharpness[CLIPS];
@@ -109,7 +112,7 @@ void main() {
 #else
     vec3 light = vec3(1.0);
 #endif
-    o_colour = Surface(v_uv, v_place, v_tint, light);
+    o_colour = Surface(v_uvs.xy, v_uvs.zw, v_tint, light);
 #if CLIPS > 0
     for (int i = 0; i < CLIPS; ++i) {
         vec2 inside = clamp((1.0 - abs(v_clip[i])) * _ClipSharpness[i], 0.0, 1.0);
@@ -160,9 +163,27 @@ void FindProperties(Program& program) {
             uniform.starts_with("_Clip")) {
             continue;
         }
-        const bool isTexture = type == GL_SAMPLER_2D;
-        program.properties.push_back({text, place, isTexture ? textureUnit : -1});
-        if (isTexture) glUniform1i(place, textureUnit++);
+        Program::Uniform property{text, place, Program::Uniform::Number};
+        switch (type) {
+            case GL_FLOAT_VEC2:
+                property.kind = Program::Uniform::Vector2;
+                break;
+            case GL_FLOAT_VEC3:
+                property.kind = Program::Uniform::Vector3;
+                break;
+            case GL_FLOAT_VEC4:
+                property.kind = Program::Uniform::Vector4;
+                break;
+            case GL_FLOAT_MAT4:
+                property.kind = Program::Uniform::Matrix;
+                break;
+            case GL_SAMPLER_2D:
+                property.kind = Program::Uniform::Texture;
+                property.textureUnit = textureUnit;
+                glUniform1i(place, textureUnit++);
+                break;
+        }
+        program.properties.push_back(std::move(property));
     }
 }
 

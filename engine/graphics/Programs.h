@@ -15,7 +15,8 @@ struct Program {
     struct Uniform {
         std::string name;
         int place;
-        int textureUnit;  // -1 when it is no texture
+        enum Kind { Number, Vector2, Vector3, Vector4, Matrix, Texture } kind;
+        int textureUnit = 0;  // of a Texture
     };
 
     GpuObject object{GpuObject::Program};

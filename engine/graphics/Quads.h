@@ -59,7 +59,7 @@ public:
     /// A point in the list's own units: where it lies among the blended things of the world. None:
     /// in front of those of the same queue.
     std::optional<Vec3> centre;
-    std::vector<ClipWindow> clips;       // of the panel itself and of those around it; up to MostClips
+    std::vector<ClipWindow> clips;  // of the panel itself and of those around it; up to MostClips
 
 private:
     friend class Painter;

@@ -40,6 +40,12 @@ Ref<Shader> Shader::Find(std::string_view name) {
     return found[std::string(name)] = Resources::Keep(std::make_unique<Shader>(source->second));
 }
 
+std::vector<std::string> Shader::Names() {
+    std::vector<std::string> names;
+    for (const auto& [name, source] : Sources()) names.push_back(name);
+    return names;
+}
+
 bool Shader::Has(std::string_view property) const {
     const size_t place = m_source.properties.find(property);
     if (place == std::string::npos) return false;

@@ -34,8 +34,9 @@ public:
         bool depth = true;       // hides what is drawn behind it later
         /// GLSL declarations of its own properties: "uniform float _RatioX;"
         std::string properties;
-        /// The body of a GLSL function: gets `vec2 uv`, `vec4 tint` (material and vertex colour),
-        /// `vec3 light` and `sampler2D _MainTex`; returns the vec4 colour.
+        /// The body of a GLSL function that returns the vec4 colour. It gets `sampler2D _MainTex`;
+        /// `vec2 uv` for it; `vec2 place`, the coordinates that the mesh has, from the bottom left;
+        /// `vec4 tint`, the colours of material and vertex; `vec3 light`; and, if lit, Mirrored().
         std::string code = "return texture(_MainTex, uv) * tint;";
     };
 
@@ -43,6 +44,7 @@ public:
 
     /// None when there is no such shader. A type in parentheses behind the name doesn't count.
     static Ref<Shader> Find(std::string_view name);
+    static std::vector<std::string> Names();
 
     /// False without a graphics context, or when its driver refuses the code.
     bool Supported() const;

@@ -204,3 +204,27 @@ TEST_F(DrawingTest, CamerasDrawIntoTexturesAndThroughEffects) {
     effect.SetEnabled(false);
     EXPECT_EQ(Hex(Draw().At(16, 16)), "FF0000FF");
 }
+
+TEST_F(DrawingTest, EveryShaderWorksHere) {
+    for (const std::string& name : Shader::Names()) {
+        EXPECT_TRUE(Shader::Find(name)->Supported()) << name;
+    }
+    EXPECT_EQ(Shader::Find("Unlit/Texture (Shader)"), Shader::Find("Unlit/Texture"));
+    EXPECT_FALSE(Shader::Find("Unlit/Nothing"));
+}
+
+TEST_F(DrawingTest, MaterialsOfOneShaderKeepTheirValuesApart) {
+    std::vector<Ref<Material>> materials;
+    for (int i = 0; i < 2; ++i) {  // the second never sets its emission
+        auto& square = World::Create("Square").Add<MeshRenderer>();
+        square.Owner().SetPosition({i - 0.5f, 0, 5});
+        square.SetSharedMesh(Square(0.4f));
+        materials.push_back(Resources::Keep(std::make_unique<Material>("Mobile/Diffuse")));
+        materials.back()->colour = Colour::Black;
+        square.SetSharedMaterial(materials.back());
+    }
+    materials[0]->SetColour("_EmissionColor", Green);
+    const Picture drawn = Draw();
+    EXPECT_EQ(Hex(drawn.At(16, 32)), "00FF00FF");
+    EXPECT_EQ(Hex(drawn.At(48, 32)), "000000FF");
+}
