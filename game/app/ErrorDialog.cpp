@@ -2,14 +2,6 @@
 
 namespace game {
 
-namespace {
-
-bool IsOpen() {
-    return OverlayCalls::IsInformationOpen && OverlayCalls::IsInformationOpen();
-}
-
-}  // namespace
-
 ErrorDialog::ErrorDialog() {
     World::At(Phase::Frame, [this] { Step(); });
 }
@@ -30,22 +22,15 @@ void ErrorDialog::Step() {
     if (m_errors.empty()) return;
     Error& first = m_errors.front();
     if (!first.closed) {
-        if (IsOpen()) return;
-        first.closed = std::make_shared<bool>(false);
-        first.show(
-            first.strTitle, first.strComment, [closed = first.closed](int) { *closed = true; },
-            true);
-    } else if (HasEnded(first)) {
+        if (OverlayCalls::IsInformationShown()) return;
+        const auto closed = first.closed = std::make_shared<bool>(false);
+        first.show(first.strTitle, first.strComment, [closed](int) { *closed = true; }, true);
+        OverlayCalls::SetInformationDropCallback([closed] { *closed = true; });
+    } else if (*first.closed) {
         const Error ended = std::move(first);
         m_errors.pop_front();
         Guarded(nullptr, "an error dialog", [&] { ended.onEnd(End::Closed); });
     }
-}
-
-bool ErrorDialog::HasEnded(const Error& error) {
-    const bool isForgotten = error.closed.use_count() == 1;  // the dialog got another callback
-    const bool isHidden = OverlayCalls::IsInformationOpen && !OverlayCalls::IsInformationOpen();
-    return *error.closed || isForgotten || isHidden;
 }
 
 }  // namespace game

@@ -32,11 +32,10 @@ private:
         std::string strTitle, strComment;
         Callback onEnd;
         OverlayCalls::InformationCall show;
-        std::shared_ptr<bool> closed;  // none until shown; the dialog keeps it, too
+        std::shared_ptr<bool> closed;  // none until it is shown
     };
 
     void Step();
-    static bool HasEnded(const Error& error);
 
     std::deque<Error> m_errors;  // the first is shown, or next
 };

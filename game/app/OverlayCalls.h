@@ -39,8 +39,11 @@ struct OverlayCalls {
     static InformationCall ShowInformation;
     /// The same in the style of the board-panel event, for its batting scene.
     static inline InformationCall ShowYakyuBanInformation = nullptr;
-    /// One of them is open. Null: nobody can tell.
-    static inline bool (*IsInformationOpen)() = nullptr;
+    /// Whether that dialog is open, for whomever. A second text would take the place of the first.
+    static inline bool (*IsInformationShown)() = [] { return false; };
+    /// Set after ShowInformation: called once when that text goes without its close callback,
+    /// because the view closes or another text takes its place.
+    static inline void (*SetInformationDropCallback)(Callback onDropped) = [](Callback) {};
     static inline void (*DialogForceClose)() = [] {};
 
     // The indicator that a request is on its way

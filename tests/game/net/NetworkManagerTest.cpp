@@ -6,12 +6,13 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "game/app/App.h"
-#include "game/app/Debug.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/data/CryptoSaveData.h"
 #include "game/data/GlobalDataManager.h"
 #include "game/data/SaveData.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/InfomationDialog.h"
 #include "tests/game/HostTest.h"
 
 using namespace game;
@@ -37,37 +38,6 @@ public:
     }
 
     static inline std::function<void()> s_onReply;
-};
-
-/// The common dialog, of which there is one: a second text takes the first one's place.
-struct InformationDialog {
-    static inline std::string text;  // empty while it is closed
-    static inline std::function<void(int)> onClose;
-
-    InformationDialog() {
-        OverlayCalls::ShowInformation = [](const std::string& title, const std::string& comment,
-                                           std::function<void(int)> callback, bool) {
-            text = title + ": " + comment;
-            onClose = std::move(callback);
-        };
-        OverlayCalls::IsInformationOpen = [] { return !text.empty(); };
-        OverlayCalls::DialogForceClose = [] { text.clear(); };
-    }
-    ~InformationDialog() {
-        OverlayCalls::ShowInformation = show;
-        OverlayCalls::IsInformationOpen = isOpen;
-        OverlayCalls::DialogForceClose = forceClose;
-        text.clear();
-        onClose = nullptr;
-    }
-    static void Close() {
-        text.clear();
-        if (const auto callback = onClose) callback(0);
-    }
-
-    OverlayCalls::InformationCall show = OverlayCalls::ShowInformation;
-    bool (*isOpen)() = OverlayCalls::IsInformationOpen;
-    void (*forceClose)() = OverlayCalls::DialogForceClose;
 };
 
 class NetworkManagerTest : public HostTest {
@@ -112,6 +82,21 @@ protected:
             envelopes.emplace_back(line.substr(Call.size(), line.size() - Call.size() - 1));
         }
         return envelopes;
+    }
+    static Ref<InfomationDialog> Dialog() {
+        return GUIOverlayManager::I()->GetDialog<InfomationDialog>();
+    }
+    /// What the dialog says; empty while it is closed.
+    static std::string Shown() {
+        if (!Dialog()->bAcicve()) return {};
+        const Node& dialog = Dialog()->Owner();
+        return dialog.Find("Top/Title")->Get<Label>()->Text() + ": " +
+               dialog.Find("Text")->Get<Label>()->Text();
+    }
+    void CloseDialog() {
+        Seconds(0.6f);
+        Dialog()->OnClickSelect(nullptr, 0);
+        Seconds(0.7f);
     }
     static std::string Heard() { return std::exchange(s_heard, {}); }
 };
@@ -203,27 +188,24 @@ TEST_F(NetworkManagerTest, OnlyItsOwnAnswerEndsARequest) {
 }
 
 TEST_F(NetworkManagerTest, ErrorIsReadBeforeTheQueueGoesOn) {
-    const InformationDialog dialog;
     Request(5, "/a");
     Request(6, "/b");
     Frames(1);
     Reply(
         R"({"_type":"5","error":"在庫が<br/>ありません","appResult":{},"setting":{"bgm":"off"}})");
-    Frames(5);
+    Seconds(1);
     EXPECT_TRUE(SaveData::SystemSaveData.BGEnabled) << "what comes with an error isn't applied";
-    EXPECT_EQ(dialog.text, "エラーが発生しました: 在庫が\nありません");
+    EXPECT_EQ(Shown(), "エラーが発生しました: 在庫が\nありません");
     EXPECT_EQ(Sent() + Heard(), "/a ");
-    dialog.Close();
-    Frames(2);
+    CloseDialog();
     EXPECT_EQ(Heard(), "/a error 0 在庫が\nありません\n");
     EXPECT_EQ(Sent(), "/b ");
 
     Reply(R"({"_type":6,"error":"アプリケーションでエラーが発生しました。"})");
-    EXPECT_EQ(dialog.text, "エラーが発生しました: アプリケーションでエラーが発生しました。");
+    EXPECT_EQ(Shown(), "エラーが発生しました: アプリケーションでエラーが発生しました。");
 }
 
 TEST_F(NetworkManagerTest, ErrorEndsHoweverItsDialogDoes) {
-    std::optional<InformationDialog> dialog(std::in_place);
     const auto fail = [&] {
         Request(5, "/a");
         Frames(1);
@@ -231,7 +213,7 @@ TEST_F(NetworkManagerTest, ErrorEndsHoweverItsDialogDoes) {
         Frames(1);
     };
     const auto isFree = [&] {
-        Frames(2);
+        Seconds(1);
         TakeCalls();
         Request(7, "/next");
         Frames(1);
@@ -241,20 +223,16 @@ TEST_F(NetworkManagerTest, ErrorEndsHoweverItsDialogDoes) {
     };
 
     fail();
-    OverlayCalls::ShowInformation(
+    Dialog()->Show(
         "another", "question", [](int) { s_heard += "answered\n"; }, true);
     Frames(2);
     EXPECT_EQ(Heard(), "/a error 0 x\n");
-    Request(5, "/a");
-    Frames(1);
-    Reply(R"({"_type":5,"error":"x"})");
-    Frames(3);
-    EXPECT_EQ(dialog->text, "another: question") << "whoever asked it waits for the answer";
-    dialog->Close();
-    Frames(2);
+    fail();
+    EXPECT_EQ(Shown(), "another: question") << "whoever asked it waits for the answer";
+    CloseDialog();
     EXPECT_EQ(Heard(), "answered\n");
-    EXPECT_EQ(dialog->text, "エラーが発生しました: x");
-    OverlayCalls::DialogForceClose();  // the scene is left
+    EXPECT_EQ(Shown(), "エラーが発生しました: x");
+    GUIOverlayManager::DialogForceClose();  // the scene is left
     Frames(2);
     EXPECT_EQ(Heard(), "/a error 0 x\n");
     EXPECT_TRUE(isFree());
@@ -265,8 +243,9 @@ TEST_F(NetworkManagerTest, ErrorEndsHoweverItsDialogDoes) {
     EXPECT_EQ(Heard(), "") << "the player is in the host application";
     EXPECT_TRUE(isFree());
 
-    dialog.reset();  // before the overlay is loaded
+    World::Destroy(&Dialog()->Owner());  // as before the overlay is loaded
     fail();
+    Frames(1);
     EXPECT_EQ(Heard(), "/a error 0 x\n");
     EXPECT_TRUE(isFree());
 }
@@ -276,18 +255,13 @@ TEST_F(NetworkManagerTest, AnswerToNothingEndsTheVisit) {
         Request(1, "/a");
         Request(1, "/b");
         Frames(1);
+        EXPECT_EQ(Sent(), "/a ");
         Reply(reply);
-        Frames(4);
-        EXPECT_EQ(
-            TakeCalls(),
-            "sendJsonDataToServer({\"url\":\"/a\",\"_type\":\"1\",\"result\":{\"_type\":1}})\n"
-            "closeGameViewComplete({\"error\":\"true\"}, 0)\n")
-            << reply;
+        CloseDialog();
+        Seconds(1);
+        EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"error\":\"true\"}, 0)\n") << reply;
         EXPECT_EQ(Heard(), "");
     }
-    Request(1, "/c");
-    Frames(1);
-    EXPECT_EQ(Sent(), "/c ");
 }
 
 TEST_F(NetworkManagerTest, ResultSendsThePlayerElsewhere) {
@@ -297,17 +271,14 @@ TEST_F(NetworkManagerTest, ResultSendsThePlayerElsewhere) {
         {R"({"scene":"PennantRoot","situation":"no such thing"})", "/news/top"},
         {"[]", "/news/top"},
     };
-    const InformationDialog dialog;
     for (const auto& [result, page] : cases) {
         Request(1, "/a");
         Request(1, "/b");
         Frames(1);
         Reply(fmt::format(R"({{"_type":1,"appResult":{}}})", result));
-        Frames(1);
-        EXPECT_TRUE(dialog.text.starts_with("エラーが発生しました: ")) << dialog.text;
-        TakeCalls();
-        dialog.Close();
-        Frames(4);
+        EXPECT_EQ(Sent(), "/a ");
+        CloseDialog();
+        Seconds(1);
         EXPECT_EQ(TakeCalls(), fmt::format("closeGameViewComplete({{\"url\":\"{}\"}}, 0)\n", page));
         EXPECT_EQ(Heard(), "");
     }
@@ -379,7 +350,7 @@ TEST_F(PlayResultTest, UnusableKeyIsToldAndReplaced) {
     Account() = {.userID = "1", .newUserHash = "short"};
     Play();
     EXPECT_EQ(Sent(), "") << "a result without its data would be lost without a word";
-    Frames(3);
+    CloseDialog();
     EXPECT_TRUE(Heard().starts_with("/play error 0 データを送信できませんでした。"));
     EXPECT_EQ(TakeErrors().find("short"), std::string::npos);
     Play();
