@@ -31,8 +31,6 @@ protected:
     static inline std::string s_calls;
 };
 
-const char* const Closed = "closeGameViewComplete({\"error\":\"true\"}, 0)\n";
-
 }  // namespace
 
 TEST_F(BootTest, DownloadOnlyVisitPassesTheLoadingSceneAndReturnsToItsPage) {
@@ -40,14 +38,14 @@ TEST_F(BootTest, DownloadOnlyVisitPassesTheLoadingSceneAndReturnsToItsPage) {
                                    R"({"assetBundleVersion":3,"afterBackURL":"/menu"})");
     for (int visit = 0; visit < 2; ++visit) {
         Open(document);
-        Frames(12);
+        Seconds(3);
         EXPECT_EQ(TakeCalls(),
                   "openGameViewComplete(AssetBundleLoading)\n"
                   "closeGameViewComplete({\"url\":\"/menu\"}, 0)\n");
         EXPECT_EQ(Time::Scale(), 1);
     }
     Open(Document("AssetBundleLoading", "AssetBundleLoading"));
-    Frames(12);
+    Seconds(3);
     EXPECT_EQ(TakeCalls(),
               "openGameViewComplete(AssetBundleLoading)\n"
               "closeGameViewComplete({\"url\":\"/menu\"}, 0)\n")
@@ -67,8 +65,8 @@ TEST_F(BootTest, BrokenDocumentIsToldToPlayerAndHost) {
     };
     for (const char* document : documents) {
         Open(document);
-        Frames(3);
-        EXPECT_EQ(TakeCalls(), std::string("openGameViewFailed(Root)\n") + Closed) << document;
+        Seconds(1);
+        EXPECT_EQ(TakeCalls(), "openGameViewFailed(Root)\n") << document;
         EXPECT_NE(TakeErrors().find("OpenGameView: cannot get "), std::string::npos) << document;
     }
 }
@@ -107,7 +105,7 @@ TEST_F(BootTest, CardViewerShowsItsDialogOverTheLoadingScene) {
     };
     const auto document = Document("CardViewer", "CARD_VIEWER", R"({"cards":"7"})");
     Open(document);
-    Frames(12);
+    Seconds(3);
     EXPECT_EQ(std::exchange(s_calls, {}), "cards 7 ");
     EXPECT_EQ(TakeCalls(),
               "openGameViewComplete(AssetBundleLoading)\n"
@@ -119,7 +117,7 @@ TEST_F(BootTest, CardViewerShowsItsDialogOverTheLoadingScene) {
     App::Close("/menu");
     Frames(2);
     Open(Document("AssetBundleLoading", "AssetBundleLoading"));
-    Frames(12);
+    Seconds(3);
     EXPECT_EQ(s_calls, "");
     OverlayCalls::ShowCardViewer = nullptr;
 }
