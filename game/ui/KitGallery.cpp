@@ -5,16 +5,22 @@
 
 namespace game {
 
-/// A screen from which every shared dialog can be opened, to look at and to try out. Each button is
-/// named "Select" with the place of its entry in the table below.
+/// A screen from which every shared dialog can be opened, to look at and to try out.
 class KitGallery : public UtilUIBase {
 public:
     void OnClickSelect(const Ref<Node>&, int nNum) override {
-        using Show = void (KitGallery::*)();
-        static constexpr Show shows[] = {&KitGallery::ShowYesNo, &KitGallery::ShowYes,
-                                         &KitGallery::ShowInformation, &KitGallery::ShowOpinionBox,
-                                         &KitGallery::CoverAndUncover};
-        if (nNum >= 0 && nNum < static_cast<int>(std::size(shows))) (this->*shows[nNum])();
+        switch (nNum) {
+            case 0:
+                return ShowYesNo();
+            case 1:
+                return ShowYes();
+            case 2:
+                return ShowInformation();
+            case 3:
+                return ShowOpinionBox();
+            case 4:
+                return CoverAndUncover();
+        }
     }
 
     FIELDS(m_answer)
