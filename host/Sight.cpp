@@ -147,19 +147,20 @@ std::string Sight::TextOf(const Node& node) {
 
 std::string Sight::NamesLike(std::string_view path) {
     const std::string name = ToLower(path.substr(path.rfind('/') + 1));
-    std::set<std::string> names;
-    ForEachActive([&](const Node& node) { names.insert(node.Name()); });
-    // Those that hold the name or stand in it come before others that share its letters.
+    std::set<std::string> visible, buttons;
+    ForEachActive([&](const Node& node) {
+        if (node.Name().empty() || !IsVisible(node)) return;
+        visible.insert(node.Name());
+        if (node.Get<Button>()) buttons.insert(node.Name());
+    });
     std::vector<std::string> like;
-    for (const std::string& known : names) {
+    for (const std::string& known : visible) {
         const std::string lower = ToLower(known);
-        if (!lower.empty() && (lower.find(name) != lower.npos || name.find(lower) != name.npos)) {
-            like.push_back(known);
-        }
+        if (lower.find(name) != lower.npos || name.find(lower) != name.npos) like.push_back(known);
     }
-    const std::string near = Nearest(name, {names.begin(), names.end()});
-    if (!near.empty() && std::ranges::find(like, near) == like.end()) like.push_back(near);
-    if (like.empty()) like.assign(names.begin(), names.end());
+    if (like.empty()) like.push_back(Nearest(name, {visible.begin(), visible.end()}));
+    if (like.front().empty()) like.assign(buttons.begin(), buttons.end());
+    if (like.empty()) like.assign(visible.begin(), visible.end());
     if (like.size() > MostNames) like.resize(MostNames);
     return like.empty() ? "nothing" : fmt::format("{}", fmt::join(like, ", "));
 }
