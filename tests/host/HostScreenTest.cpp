@@ -1,5 +1,6 @@
 #include "host/HostScreen.h"
 
+#include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
 #include "host/Sight.h"
 #include "tests/TestWorld.h"
@@ -12,6 +13,7 @@ namespace {
 class HostScreenTest : public WorldTest {
 protected:
     HostScreenTest() {
+        Screen::SetSize(720, 1280);
         screen->ShowLauncher({{"Dugout", "Dugout DUGOUT_2016"}, {"Pennant", ""}});
         screen->onChoose = [this](const std::string& name) { chosen += name; };
         screen->onClosePage = [this] { screen->ShowPage(""); };
