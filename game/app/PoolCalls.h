@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "game/Game.h"
 #include "game/app/Calls.h"
 
 namespace game {
