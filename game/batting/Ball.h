@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <unordered_map>
 #include <vector>
 
 #include "engine/effects/ParticleSystem.h"
@@ -70,8 +71,7 @@ public:
 private:
     void UpdateShadow();
     void StartBallRotate(PitchType pitchType);
-    void LoadSparks();
-    Ref<Node> CopyFake(std::vector<Ref<Node>>& list);
+    Node& Spark(const Ref<Node>& original, Vec3 position);
 
     Ref<Material> m_BallMaterial, m_BrixaBallMaterial;
     Ref<BattingController> m_Controller;
@@ -84,10 +84,9 @@ private:
     bool m_ShadowSizeUpdate = false;  // the shadow grows with the ball's height
     Ref<game::RigidBall> m_RigidBall;
     Ref<BallEffect> m_Effect;
-    std::map<BattingResult, Ref<Node>> m_EffectDict;  // sparks; empty in the low quality
-    std::map<BattingResult, Ref<Node>> m_Sparks;      // made so far, and used again
+    std::map<BattingResult, Ref<Node>> m_EffectDict;    // sparks; empty in the low quality
+    std::unordered_map<Ref<Node>, Ref<Node>> m_Sparks;  // made so far, by their templates
     int m_ForceVanishCount = 0;
-    int m_SpinStart = 0;  // tells a delayed start of the spin that another one came
     std::vector<Ref<Node>> m_FakeBall, m_FakeShadow;  // the first is copied when more are needed
     Ref<ParticleSystem> m_SparkleBallEffect, m_RiseBallEffect;
 };

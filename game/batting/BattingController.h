@@ -19,7 +19,6 @@ class BatterController;
 class GlobeController;
 class LightController;
 class PitcherController;
-class PitchingUIPositionAdjuster;
 class StadiumController;
 class SubCamera;
 enum class GlobeId : int;
@@ -132,7 +131,8 @@ public:
     Vec3 m_CameraPositionForPitching{0, 4.5f, 32};
     Vec3 m_CameraRotateForPitching{10, 180, 0};
     float m_CameraFOVForPitching = 15;
-    Ref<PitchingUIPositionAdjuster> m_Adjsuter;
+    /// Of the pitching duel: its method AdjsutUIPosition runs when the camera has been placed.
+    Ref<Component> m_Adjsuter;
 
     // The present pitch
 

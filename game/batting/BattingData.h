@@ -49,5 +49,7 @@ float GenerateBattingTheta(float minPos, float maxPos, float offset, float minTh
                            float randomTheta, bool isLeftHand);
 /// The direction of a hit times its power.
 Vec3 CalculateBattingForce(float theta, float phi, float power);
+/// The same with height and power as the row draws them.
+Vec3 GenerateBattingForce(const BattingData& data, float theta);
 
 }  // namespace game

@@ -35,10 +35,11 @@ protected:
     void Initialize() override;
 
 private:
-    /// Adds a state of that class to its actor. Its class may be defined by any part of the game.
-    template <class Owner>
-    void Register(BattingState state, std::string_view className, const Ref<Node>& object,
-                  const Ref<Owner>& owner);
+    /// Adds a state, switched off, to its actor's node. None without that node.
+    template <class T>
+    Ref<T> AddAndGetComponentForState(const Ref<Node>& object);
+    template <class T, class Actor>
+    void AddState(BattingState state, const Ref<Node>& object, const Ref<Actor>& owner);
 
     static inline Ref<BattingDirector> mInstance;
     Ref<Node> m_BatterObject;

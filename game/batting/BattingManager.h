@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <functional>
 #include <memory>
 #include <vector>
@@ -10,7 +11,7 @@
 
 namespace game {
 
-class Sugoroku_BonnoPitcherBattingMachine;
+class PitcherModelBase;
 enum class EBATTINGMACHINE_TYPE : int;
 struct BatterParam;
 struct PitcherParam;
@@ -26,8 +27,6 @@ public:
     using LoadedCallback = std::function<void()>;
     using ResultCallback =
         std::function<void(EBATTING_RESULT, EBATTING_RESULT_DIRECTION, bool isRightBatter)>;
-
-    void OnDestroy() override;
 
     // Loading: once per scene. Set the callbacks before. All return true.
 
@@ -47,7 +46,7 @@ public:
                       std::shared_ptr<StadiumDataModel> stadium, game::GlobeId globe,
                       bool shouldPrepareBatting, LoadedCallback loaded);
     bool LoadSugorokuBonno(std::shared_ptr<BatterParam> batter, LoadedCallback loaded,
-                           const Ref<Sugoroku_BonnoPitcherBattingMachine>& machine);
+                           const Ref<PitcherModelBase>& machine);
 
     // What the scene hears
 
@@ -101,7 +100,7 @@ public:
     }
     /// Which of three targets a hit is aimed at; those that are enabled stand left, centre, right.
     static EBATTING_RESULT_DIRECTION AdjustTargetBattingDirection(
-        float zPos, bool isRightBatter, const std::vector<bool>& targetEnabled);
+        float zPos, bool isRightBatter, const std::array<bool, 3>& targetEnabled);
 
     // Hooks
 
@@ -129,18 +128,21 @@ protected:
     void OnUpdate() override {}  // the main camera doesn't turn after the ball
 
 private:
-    void Wire();  // finds the actors of the scene
-    void WireCameras();
+    void FindActors();
+    void FindCameras();
+    void Prepare(game::GlobeId globe, LoadedCallback loaded);
+    /// Then everybody takes his place. Without a stadium, at once.
     void LoadStadium(const std::shared_ptr<StadiumDataModel>& stadium, std::function<void()> then);
-    void StandBatter(const std::shared_ptr<BatterParam>& batter);
+    void HearStartOfPitching();
     void FinishLoad();
     std::vector<PitchType> PitchTypes() const;
-    Routine SwitchMaterialsSoon();
-    Routine UpdateRandomHanabi();
+
+    int DrawSpeed(int from, int to);
     void SetSpecialBall();
     void ClearSpecialBall();
     void ShowFlash();
     void UpdateTimeScale();
+    Routine UpdateRandomHanabi();
 
     Need<game::PitcherController> m_PitcherController;
     Need<game::BatterController> m_BatterController;

@@ -19,7 +19,6 @@ class BattingController;
 class PitcherModel;
 class PitcherModelBase;
 class PlayersNumberCreator;
-class Sugoroku_BonnoPitcherBattingMachine;
 enum class EBATTINGMACHINE_TYPE : int;
 struct PitcherParam;
 
@@ -45,9 +44,10 @@ public:
 
     void SetParam(const std::shared_ptr<game::PitcherParam>& param);
     void SetParam(EBATTINGMACHINE_TYPE type, const std::vector<PitchType>& pitchTypeList);
+    /// The board game's machine takes the place of the scene's pitcher.
     void SetParam(const std::vector<PitchType>& pitchTypeList,
-                  const Ref<Sugoroku_BonnoPitcherBattingMachine>& machine);
-    /// Without a record a machine pitches the list's types.
+                  const Ref<PitcherModelBase>& machine);
+    /// On the board with panels: without a record a machine pitches the list's types.
     void SetParam(const std::shared_ptr<game::PitcherParam>& param,
                   const std::vector<PitchType>& pitchTypeList);
     void ChangePitcherType(const std::shared_ptr<game::PitcherParam>& param);
@@ -95,17 +95,26 @@ public:
 
 private:
     void SetPtichTypeList(const std::vector<PitchType>& types);
-    void AddPitchType(PitchType type);
+    void BeginPitcher(const std::shared_ptr<game::PitcherParam>& param,
+                      const std::vector<PitchType>& types);
     const PitchTypeData* FindPitchType(PitchType type) const;
+    PitchTypeData& AddPitchType(PitchType type);
     void SetPitcherBackNumber();
+
     void ChoosePitchType();
-    void AskSpeed();
+    float AskSpeed();
     void DoPitching();
+    PitchPath::Kind PathKind() const;
+    Vec3 ChooseImpact();
     PitchPath MakePath(const PitchTypeData& data);
     void MoveBall(const PitchPath& path);
     void UpdateBall(const PitchPath& path, float seconds);
+    void DrawFakeOffsets();
     void MoveUpdateFakeBall(float part);
+    void ShowRisingFire(float part);
     void FinishPitch();
+    bool IsRightBatter() const;
+    bool IgnoresSecondRelease() const;
 
     Ref<PitcherModelBase> m_PitcherModel;
     std::shared_ptr<game::PitcherParam> m_PitcherParam;  // none for machines
