@@ -48,6 +48,7 @@ int main() {
     bench::Compare({{"draw 3,000 characters: game view",
                      [&] {
                          Font font(file);
+                         font.Request("A", GlyphPixels);  // the page is there, as in the other rows
                          return bench::Milliseconds([&] { font.Request(all, GlyphPixels); });
                      }}},
                    5);

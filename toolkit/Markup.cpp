@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/core/Fields.h"
+#include "engine/text/AngleTags.h"
 
 using namespace engine;
 
@@ -26,19 +27,6 @@ std::optional<Colour> ReadColour(std::string_view digits) {
     return colour;
 }
 
-std::optional<Colour> ReadNamedColour(std::string_view name) {
-    if (name.starts_with('#')) return ReadColour(name.substr(1));
-    static const std::pair<std::string_view, Colour> colours[] = {
-        {"red", {1, 0, 0, 1}},    {"green", {0, 0.5f, 0, 1}}, {"blue", {0, 0, 1, 1}},
-        {"white", Colour::White}, {"black", Colour::Black},   {"yellow", Colour::Yellow},
-        {"grey", Colour::Grey},
-    };
-    for (const auto& [known, colour] : colours) {
-        if (known == name) return colour;
-    }
-    return std::nullopt;
-}
-
 /// The tag that the text begins with, if any.
 std::optional<Tag> ReadTag(std::string_view text) {
     if (text.starts_with('[')) {
@@ -56,7 +44,7 @@ std::optional<Tag> ReadTag(std::string_view text) {
         const size_t end = text.substr(0, 32).find('>');
         if (end == text.npos) return std::nullopt;
         const auto colour =
-            ReadNamedColour(text.substr(ColourStart.size(), end - ColourStart.size()));
+            ReadTagColour(text.substr(ColourStart.size(), end - ColourStart.size()));
         if (colour) return Tag{Tag::Open, end + 1, *colour};
     }
     return std::nullopt;

@@ -62,7 +62,7 @@ void Panel::OnDraw(View& view) {
     bool seen = false;
     for (const auto& sheet : m_sheets) seen |= view.Sees(sheet->layer) && !sheet->quads.Empty();
     if (!seen) return;
-    World::Get<PanelOrder>().Update();
+    if (m_queue == 0) World::Get<PanelOrder>().Update();  // it appeared just now
     const float alpha = FinalAlpha();
     if (alpha <= 0) return;
     for (const auto& sheet : m_sheets) {

@@ -9,6 +9,7 @@
 namespace toolkit {
 
 PanelOrder::PanelOrder() {
+    World::At(Phase::Effects, [this] { Update(); });
     // Glyphs have moved within the pages.
     m_listener = Font::ListenForRebuilds([this](Font&) {
         for (const Entry& entry : m_panels) entry.panel->Rebuild();

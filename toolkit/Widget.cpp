@@ -3,6 +3,7 @@
 #include "engine/core/World.h"
 #include "toolkit/Panel.h"
 #include "toolkit/TouchBox.h"
+#include "toolkit/UiRoot.h"
 
 namespace toolkit {
 
@@ -20,7 +21,7 @@ void Widget::OnMoved() {
 void Widget::OnFieldsWritten() {
     Redraw();
     AlphaChanged();
-    if (m_panel) Relink();  // the depth may be another
+    if (m_panel && m_panel->m_widgets[m_index].depth != m_depth) Relink();
 }
 
 void Widget::Relink() {
@@ -28,9 +29,9 @@ void Widget::Relink() {
     if (m_panel) m_panel->Leave(*this);
     Panel* panel = OuterPanel().Get();
     if (!panel) {
-        // One that stands alone, such as a badge on a 3D model, gets a panel at the top.
+        // The screen's root gets one, or whatever is at the top of a badge on a 3D model.
         Ref<Node> top = &Owner();
-        while (const Ref<Node> above = top->Parent()) top = above;
+        while (const Ref<Node> above = top->Get<UiRoot>() ? nullptr : top->Parent()) top = above;
         panel = &top->Add<Panel>();
         if (m_panel) return;  // that linked this widget, too
     }

@@ -131,11 +131,10 @@ def place(sprites):
     return places
 
 
-def write_png(path, pixels):
+def write_png(path, pixels, columns=WIDTH * DENSITY, rows=HEIGHT * DENSITY):
     def chunk(kind, data):
         body = kind + data
         return struct.pack(">I", len(data)) + body + struct.pack(">I", zlib.crc32(body))
-    columns, rows = WIDTH * DENSITY, HEIGHT * DENSITY
     lines = b"".join(b"\0" + bytes(pixels[row * columns * 2:(row + 1) * columns * 2])
                      for row in range(rows))
     header = struct.pack(">IIBBBBB", columns, rows, 8, 4, 0, 0, 0)  # grey and alpha

@@ -20,7 +20,7 @@ void LineRenderer::OnDraw(View& view) {
     }
     auto& corners = Corners();
     AppendRibbon(corners, ribbon, view.Eye());
-    DrawCorners(view, corners, ribbon[ribbon.size() / 2].position);
+    DrawCorners(view, corners, ribbon[ribbon.size() / 2].position, PlainRibbon());
 }
 
 }  // namespace engine

@@ -116,7 +116,10 @@ void ParticleSystem::Pause(Children children) {
 }
 
 void ParticleSystem::Clear(Children children) {
-    ForAll(children, [](ParticleSystem& system) { system.m_particles.clear(); });
+    ForAll(children, [](ParticleSystem& system) {
+        system.m_particles.clear();
+        system.m_largest = 0;
+    });
 }
 
 void ParticleSystem::Simulate(float seconds, Children children) {
@@ -217,19 +220,23 @@ void ParticleSystem::Emit(float seconds, const Space& space) {
 
 void ParticleSystem::EmitOne(Vec3 origin, float age, const Space& space) {
     if (static_cast<int>(m_particles.size()) >= mostParticles) return;
-    const float turn = Random() * FullTurn;
+    // Evenly spread in two directions, without the clumps of chance.
+    ++m_emitted;
+    const float turn =
+        std::fmod(static_cast<float>(m_emitted % 4096) * 0.6180340f, 1.0f) * FullTurn;
+    const float even = std::fmod(static_cast<float>(m_emitted % 4096) * 0.4142136f, 1.0f);
     const Vec3 round(std::cos(turn), std::sin(turn), 0);
     Vec3 place(0), way(0, 0, 1);
     switch (shape) {
         case Shape::Sphere: {
-            const float z = Random() * 2 - 1;
+            const float z = even * 2 - 1;
             way = round * std::sqrt(1 - z * z) + Vec3(0, 0, z);
             place = way * (radius * std::cbrt(Random()));
             break;
         }
         case Shape::Cone: {
-            const float out = std::sqrt(Random());
-            const float aside = glm::radians(angle) * (radius > 0 ? out : std::sqrt(Random()));
+            const float out = std::sqrt(even);
+            const float aside = glm::radians(angle) * out;
             place = round * (radius * out);
             way = round * std::sin(aside) + Vec3(0, 0, std::cos(aside));
             break;
@@ -255,7 +262,8 @@ void ParticleSystem::EmitOne(Vec3 origin, float age, const Space& space) {
     }
     particle.age = 0;
     particle.lifetime = std::max(Vary(lifetime, lifetimeVariation), 0.001f);
-    particle.size = Vary(1, sizeVariation);
+    particle.size = Vary(startSize, sizeVariation);
+    m_largest = std::max(m_largest, particle.size);
     particle.angle = startAngle + (Random() * 2 - 1) * angleVariation;
     particle.spin = (Random() < 0.5f ? -1 : 1) * Vary(spin, 0.5f);
     particle.phase = Random();
@@ -276,16 +284,18 @@ void ParticleSystem::OnDraw(View& view) {
     const float scale = Owner().WorldScale().x;
     const Mat4 place = worldSpace ? Mat4(1) : Owner().WorldMatrix();
     Bounds seen = m_bounds.Moved(place);
-    const float margin = std::abs(startSize * scale) + 0.01f;
+    const float margin = std::abs(m_largest * scale);
     seen.low -= margin;
     seen.high += margin;
     if (stretch <= 0 && !view.Sees(seen)) return;
 
     const Ref<SpriteMask> mask = onlyInsideMask ? SpriteMask::NearestTo(Owner()) : nullptr;
     if (onlyInsideMask && !mask) return;
+    const Node& camera = view.Eye().Owner();
+    const Axes eye{camera.Right(), camera.Up(), camera.Forward()};
     auto& corners = Corners();
     for (const Particle& particle : m_particles) {
-        AppendParticle(corners, particle, place, scale, view);
+        AppendParticle(corners, particle, place, scale, eye);
     }
     if (mask) {
         const ClipWindow region = mask->Region();
@@ -296,21 +306,20 @@ void ParticleSystem::OnDraw(View& view) {
 }
 
 void ParticleSystem::AppendParticle(std::vector<Quads::Corner>& corners, const Particle& particle,
-                                    const Mat4& place, float scale, const View& view) const {
+                                    const Mat4& place, float scale, const Axes& eye) const {
     const float life = particle.age / particle.lifetime;
-    const float half = 0.5f * startSize * particle.size * scale * ValueAlong(sizeOverLife, life);
+    const float half = 0.5f * particle.size * scale * ValueAlong(sizeOverLife, life);
     if (half <= 0) return;
-    const Node& eye = view.Eye().Owner();
     const Vec3 centre = place * Vec4(particle.position, 1);
-    Vec3 right = eye.Right(), up = eye.Up();
+    Vec3 right = eye.right, up = eye.up;
     float length = half;
     if (stretch > 0) {
-        const Vec3 flight = place * Vec4(particle.velocity, 0), ahead = eye.Forward();
-        const Vec3 visible = flight - ahead * glm::dot(flight, ahead);
+        const Vec3 flight = place * Vec4(particle.velocity, 0);
+        const Vec3 visible = flight - eye.ahead * glm::dot(flight, eye.ahead);
         const float speed = glm::length(visible);
         if (speed > 1e-6f) {
             up = visible / speed;
-            right = glm::cross(up, ahead);
+            right = glm::cross(up, eye.ahead);
             length += speed * stretch * 0.5f;
         }
     } else if (particle.angle != 0) {

@@ -15,8 +15,8 @@ enum class Children { With, Without };
 /// scale. Becoming active starts it anew.
 ///
 /// A template says how it looks:
-///     <ParticleSystem materials="Effects/Spark" duration="0.2" loop="false" rate="0"
-///                     lifetime="0.5" startSpeed="6" gravity="9" colourOverLife="#FFF;#F800">
+///     <ParticleSystem materials="Effects/Materials/Spark" duration="0.2" loop="false" rate="0"
+///                     lifetime="0.5" startSpeed="6" colourOverLife="#FFFFFF;#FF800000">
 ///         <bursts><item count="30"/></bursts>
 ///     </ParticleSystem>
 class ParticleSystem : public EffectRenderer {
@@ -112,6 +112,9 @@ private:
         float phase;        // of sway and tumble, 0 to 1
     };
 
+    struct Axes {
+        Vec3 right, up, ahead;
+    };
     struct Space;
     template <class Call>
     void ForAll(Children children, Call call);
@@ -121,12 +124,13 @@ private:
     void Emit(float seconds, const Space& space);
     void EmitOne(Vec3 origin, float age, const Space& space);
     void AppendParticle(std::vector<Quads::Corner>& corners, const Particle& particle,
-                        const Mat4& place, float scale, const View& view) const;
+                        const Mat4& place, float scale, const Axes& eye) const;
     float Random();  // from 0 up to 1
     float Vary(float value, float variation) { return value * (1 - variation * Random()); }
 
     std::vector<Particle> m_particles;
-    Bounds m_bounds;  // of their places
+    Bounds m_bounds;      // of their places
+    float m_largest = 0;  // size since the last Clear
     bool m_playing = false;
     bool m_paused = false;
     float m_time = 0;  // in the present pass, seconds
@@ -134,6 +138,7 @@ private:
     Vec3 m_lastOrigin{0};
     bool m_moved = false;  // m_lastOrigin is of this flight
     uint32_t m_random = 0;
+    uint32_t m_emitted = 0;  // so far
 };
 
 }  // namespace engine

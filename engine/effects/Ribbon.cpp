@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Resources.h"
 #include "engine/graphics/Camera.h"
 
 namespace engine {
@@ -49,6 +50,17 @@ void AppendRibbon(std::vector<Quads::Corner>& corners, std::span<const RibbonPoi
         above = nextAbove;
         below = nextBelow;
     }
+}
+
+const Ref<Texture>& PlainRibbon() {
+    static auto& ribbon = *new Ref<Texture>;
+    if (!ribbon) {
+        constexpr int Height = 6;
+        Picture picture(1, Height, Colour::White);
+        for (const int edge : {0, Height - 1}) picture.Set(0, edge, Colour::White.WithAlpha(0));
+        ribbon = Resources::Keep(std::make_unique<Texture>(std::move(picture)));
+    }
+    return ribbon;
 }
 
 Colour ColourAlong(std::span<const Colour> colours, float place) {

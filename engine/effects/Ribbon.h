@@ -20,6 +20,9 @@ struct RibbonPoint {
 void AppendRibbon(std::vector<Quads::Corner>& corners, std::span<const RibbonPoint> points,
                   const Camera& camera);
 
+/// A white band with soft edges, for ribbons whose material has no picture.
+const Ref<Texture>& PlainRibbon();
+
 /// The colour at a place from 0 to 1 along a row of evenly spaced ones; white when there are none.
 Colour ColourAlong(std::span<const Colour> colours, float place);
 /// The same for numbers; 1 when there are none.

@@ -54,7 +54,7 @@ void TrailRenderer::OnDraw(View& view) {
     add(m_points[last].position, m_points[last].age);
     auto& corners = Corners();
     AppendRibbon(corners, ribbon, view.Eye());
-    DrawCorners(view, corners, m_points[last].position);
+    DrawCorners(view, corners, m_points[last].position, PlainRibbon());
 }
 
 }  // namespace engine

@@ -1,7 +1,5 @@
 #include "engine/text/AngleTags.h"
 
-#include <optional>
-
 #include "engine/core/Fields.h"
 #include "engine/core/Text.h"
 
@@ -20,18 +18,6 @@ constexpr NamedColour Names[] = {
     {"purple", "#800080"}, {"red", "#FF0000"},   {"silver", "#C0C0C0"},    {"teal", "#008080"},
     {"white", "#FFFFFF"},  {"yellow", "#FFFF00"}};
 
-std::optional<Colour> ReadColour(std::string_view text) {
-    if (text.size() >= 2 && text.front() == '"' && text.back() == '"') {
-        text = text.substr(1, text.size() - 2);
-    }
-    for (const auto& [name, code] : Names) {
-        if (ToLower(text) == name) text = code;
-    }
-    Colour colour;
-    const bool fits = text.starts_with('#') && ReadValue(TypeOf<Colour>(), &colour, text);
-    return fits ? std::optional(colour) : std::nullopt;
-}
-
 /// The styles that the open tags ask for.
 class OpenTags {
 public:
@@ -47,7 +33,7 @@ public:
         } else if (tag == "/color") {
             if (!m_colours.empty()) m_colours.pop_back();
         } else if (tag.starts_with(Colouring)) {
-            const auto colour = ReadColour(tag.substr(Colouring.size()));
+            const auto colour = ReadTagColour(tag.substr(Colouring.size()));
             if (!colour) return false;
             m_colours.push_back(*colour);
         } else {
@@ -70,6 +56,18 @@ private:
 };
 
 }  // namespace
+
+std::optional<Colour> ReadTagColour(std::string_view text) {
+    if (text.size() >= 2 && text.front() == '"' && text.back() == '"') {
+        text = text.substr(1, text.size() - 2);
+    }
+    for (const auto& [name, code] : Names) {
+        if (ToLower(text) == name) text = code;
+    }
+    Colour colour;
+    const bool fits = text.starts_with('#') && ReadValue(TypeOf<Colour>(), &colour, text);
+    return fits ? std::optional(colour) : std::nullopt;
+}
 
 std::vector<TextRun> CutAngleTags(std::string_view text, const TextStyle& style) {
     std::vector<TextRun> runs;

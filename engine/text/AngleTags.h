@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -11,5 +12,8 @@ namespace engine {
 /// <b>. </color> and </b> return to what was before. Anything else in angle brackets is text. The
 /// runs look into `text`, which must outlive them.
 std::vector<TextRun> CutAngleTags(std::string_view text, const TextStyle& style);
+
+/// The colour that such a tag names: red, #FF0000 or "#FF0000FF". None for anything else.
+std::optional<Colour> ReadTagColour(std::string_view text);
 
 }  // namespace engine

@@ -122,7 +122,7 @@ struct Font::Sheet {
             if (fits && (!best || row.height < best->height)) best = &row;
         }
         // A new row while there is room for one, if the best would waste more than a quarter.
-        const int rowHeight = std::min((height + 3) & ~3, PageSize);
+        const int rowHeight = (height + 3) & ~3;
         if (!best || best->height * 3 > rowHeight * 4) {
             if (end + rowHeight <= PageSize) {
                 best = &rows.emplace_back(Row{end, rowHeight, 0});
@@ -157,6 +157,12 @@ public:
                 if (font) font->EmptyOldestPage();
             }
         });
+    }
+
+    ~FontPages() override {  // the next world finds them full again
+        for (const Ref<Font>& font : m_full) {
+            if (font) font->m_full = false;
+        }
     }
 
     void EmptyLater(Font& font) { m_full.emplace_back(&font); }
@@ -263,7 +269,8 @@ void Font::Draw(const Strike& strike, uint16_t glyph, GlyphImage& image) {
 
     const FT_Bitmap& bitmap = slot->bitmap;
     const auto width = static_cast<int>(bitmap.width), height = static_cast<int>(bitmap.rows);
-    if (width == 0 || height == 0 || bitmap.pixel_mode != FT_PIXEL_MODE_GRAY) return;
+    const int longest = std::max(width, height) + 2 * Border;
+    if (width == 0 || height == 0 || longest > PageSize) return;
     image.width = static_cast<uint16_t>(width + 2 * Border);
     image.height = static_cast<uint16_t>(height + 2 * Border);
     image.left = static_cast<int16_t>(slot->bitmap_left - Border);
@@ -274,15 +281,15 @@ void Font::Draw(const Strike& strike, uint16_t glyph, GlyphImage& image) {
         World::Get<FontPages>().EmptyLater(*this);
         return;
     }
-    Texture& texture = *m_sheets[image.page]->texture;
-    for (int row = 0; row < height; ++row) {
-        texture.Write(image.x + Border, image.y + Border + row, width, 1,
-                      bitmap.buffer + row * bitmap.pitch);
+    // FreeType may leave gaps between rows; in practice it doesn't.
+    const int together = bitmap.pitch == width ? height : 1;
+    for (int row = 0; row < height; row += together) {
+        m_sheets[image.page]->texture->Write(image.x + Border, image.y + Border + row, width,
+                                             together, bitmap.buffer + row * bitmap.pitch);
     }
 }
 
 bool Font::FindRoom(GlyphImage& image) {
-    if (image.width > PageSize || image.height > PageSize) return false;
     for (size_t page = 0; page < MostPages; ++page) {
         if (page == m_sheets.size()) m_sheets.push_back(std::make_unique<Sheet>());
         image.page = static_cast<int16_t>(page);

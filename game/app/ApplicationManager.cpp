@@ -1,11 +1,12 @@
 #include "game/app/ApplicationManager.h"
 
-#include <rapidjson/stringbuffer.h>
-#include <rapidjson/writer.h>
-
+#include "engine/data/Json.h"
 #include "game/app/Common.h"
+#include "game/app/CommonLogGUI.h"
 #include "game/app/Debug.h"
+#include "game/app/GameObjectExtension.h"
 #include "game/app/Native.h"
+#include "game/app/NetCalls.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/RunAfter.h"
 #include "game/app/SceneManager.h"
@@ -20,23 +21,12 @@ namespace {
 /// What the host gets when the view closes. The data is JSON already.
 std::string ClosingDocument(bool failed, const std::optional<std::string>& url,
                             const std::optional<std::string>& data) {
-    rapidjson::StringBuffer text;
-    rapidjson::Writer<rapidjson::StringBuffer> writer(text);
-    writer.StartObject();
-    if (failed) {
-        writer.Key("error");
-        writer.String("true");  // the host expects text
-    }
-    if (url || !failed) {
-        writer.Key("url");
-        writer.String(url ? url->c_str() : "");
-    }
-    if (data) {
-        writer.Key("data");
-        writer.RawValue(data->data(), data->size(), rapidjson::kObjectType);
-    }
-    writer.EndObject();
-    return text.GetString();
+    JsonWriter writer;
+    writer.BeginObject();
+    if (failed) writer.Key("error").Value("true");  // the host expects text
+    if (url || !failed) writer.Key("url").Value(url.value_or(""));
+    if (data) writer.Key("data").Raw(*data);
+    return writer.EndObject().Take();
 }
 
 }  // namespace
@@ -47,6 +37,21 @@ void ApplicationManager::Initialize() {
     if (I().Get() != this) return;
     Owner().SetStatic(true);
     World::KeepAcrossLoads(Owner());
+    if (Debug::IsEnable()) StartDebugLog();
+}
+
+void ApplicationManager::StartDebugLog() {
+    CommonLog::commonLogGui = &Owner().Add<CommonLogGUI>();
+    CommonLog::ShowBuildId(NetCalls::StartErrorReports());
+    m_logListener = Log::Listen(CommonLog::HandleLog);
+}
+
+void ApplicationManager::OnDestroy() {
+    if (m_logListener == 0) return;  // not a debug build, or not the manager in use
+    NetCalls::StopErrorReports();
+    Log::Remove(m_logListener);
+    GameObjectExtension::RemoveComponent<CommonLogGUI>(Owner());
+    CommonLog::commonLogGui = nullptr;
 }
 
 void ApplicationManager::OnBegin() {

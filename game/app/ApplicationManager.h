@@ -17,6 +17,7 @@ public:
     static constexpr int FrameRate = 30;
 
     void OnBegin() override;
+    void OnDestroy() override;
 
     /// Acts once after that time on the clock of the game, in a later frame.
     void SetTimeout(std::function<void()> action, float milliTime);
@@ -47,7 +48,10 @@ protected:
 
 private:
     static Ref<Node> FindResidentNode(std::string_view name);
+    void StartDebugLog();
     Routine WaitUnloadAssets(std::string json);
+
+    int m_logListener = 0;
 };
 
 }  // namespace game

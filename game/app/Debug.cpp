@@ -14,6 +14,12 @@ void Debug::LogError(std::string_view message, const Node& context) {
     Write(LogLevel::Error, message, context);
 }
 
+void Debug::Break() {
+    if (!s_enabled) return;
+    Time::SetScale(0);
+    Log("Break(): the game's clock stands still");
+}
+
 void Debug::Write(LogLevel level, std::string_view message) {
     if (s_enabled) engine::Log::Write(level, std::string(message));
 }

@@ -4,6 +4,7 @@
 
 #include <string_view>
 
+#include "engine/debug/DebugLines.h"
 #include "game/Game.h"
 
 namespace game {
@@ -16,7 +17,10 @@ public:
     /// screens; Property::release is another matter.
     static bool IsEnable() { return s_enabled; }
     /// Before the first scene loads.
-    static void SetEnable(bool enable) { s_enabled = enable; }
+    static void SetEnable(bool enable) {
+        s_enabled = enable;
+        DebugLines::SetShown(enable);
+    }
 
     static void Log(std::string_view message) { Write(LogLevel::Info, message); }
     static void LogWarning(std::string_view message) { Write(LogLevel::Warning, message); }
@@ -41,6 +45,14 @@ public:
     static void LogError(fmt::format_string<First, Rest...> text, First&& first, Rest&&... rest) {
         if (s_enabled)
             Write(LogLevel::Error, fmt::vformat(text, fmt::make_format_args(first, rest...)));
+    }
+
+    /// Stops the clock of the game where the code is, in debug builds.
+    static void Break();
+    /// For so many seconds, 0: one frame. Nothing hides it without `depthTest`.
+    static void DrawLine(Vec3 start, Vec3 end, Colour color = Colour::White, float duration = 0,
+                         bool depthTest = true) {
+        DebugLines::Draw(start, end, color, duration, depthTest);
     }
 
 private:

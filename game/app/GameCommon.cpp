@@ -17,9 +17,9 @@ Ref<Node> GameCommon::LoadFromResource(const std::string& prefabPath, const Ref<
         Debug::LogError("invalid path");
         return nullptr;
     }
-    const Ref<Node> original = Template::Load("templates/" + prefabPath);
+    const Ref<Node> original = Template::Load("Prefabs/" + prefabPath);
     if (!original) {
-        Debug::LogError("{} can't be loaded from resources/templates", prefabPath);
+        Debug::LogError("{} can't be loaded from resources/Prefabs", prefabPath);
         return nullptr;
     }
     Node& copy = World::Copy(*original, {}, {1, 0, 0, 0});

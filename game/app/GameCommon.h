@@ -16,7 +16,7 @@ public:
     FIELDS(msgList, urlList, prefabPathList)
 
     static Ref<Node> FindChild(const Ref<Node>& parent, std::string_view childObjectName);
-    /// A copy of a template from content/resources/templates, at the origin. None, and an error
+    /// A copy of a template from content/resources/Prefabs, at the origin. None, and an error
     /// line, when there is no such template.
     static Ref<Node> LoadFromResource(const std::string& prefabPath, const Ref<Node>& parentObj,
                                       bool isStatic, bool donnotDestroy);

@@ -1,10 +1,11 @@
 #include "game/app/Native.h"
 
 #include "engine/bridge/HostBridge.h"
-#include "game/app/Debug.h"
+#include "engine/data/Json.h"
 #include "game/app/NetCalls.h"
 #include "game/app/Property.h"
 #include "game/app/ResourceCalls.h"
+#include "game/data/JSONElement.h"
 
 namespace game {
 
@@ -72,6 +73,35 @@ void Native::getAsset() {
     HostBridge::Call("getAsset", {std::string("asset")});
 }
 
+JSONElement Native::getAnotherString(const std::string& seed, const std::string& salt) {
+    const std::string text = seed + ":" + salt;
+    JSONElement answer(HostBridge::CallText("getAnotherString", {text}));
+    if (!answer) {  // the server will refuse the result, but the play goes on
+        answer = JSONElement(JsonWriter()
+                                 .BeginObject()
+                                 .Key("time")
+                                 .Value(0)
+                                 .Key("hash")
+                                 .Value(text)
+                                 .EndObject()
+                                 .Take());
+    }
+    JsonWriter signature;
+    signature.BeginObject();
+    for (const std::string& key : answer.getKeys()) {
+        signature.Key(key);
+        if (key == "hash")
+            signature.Value(answer.getValueString(key) + ":" + salt);
+        else
+            signature.Value(answer.getValue(key));
+    }
+    return JSONElement(signature.EndObject().Take());
+}
+
+JSONElement Native::getAnotherString(const std::string& seed, int salt) {
+    return getAnotherString(seed, std::to_string(salt));
+}
+
 void Native::StartVibration() {
     if (NetCalls::VibrateEnabled()) HostBridge::Call("startVibration");
 }
@@ -95,6 +125,16 @@ bool Native::stopNativeSE(int handle) {
 
 void Native::IsGame_BGM(bool isGame) {
     HostBridge::Call("IsGameBGM", {isGame});
+}
+
+void Native::SetLocalNotification(int id, int second, const std::string& subject,
+                                  const std::string& message, const std::string& thumbnailUrl,
+                                  const std::string& tag, const std::string& backUrl) {
+    JsonWriter look;
+    look.BeginObject().Key("tag").Value(tag).Key("layout").Value(2);
+    look.Key("img").Value(thumbnailUrl).Key("time").Value(true);
+    look.Key("title").Value(subject).Key("message").Value(message).EndObject();
+    HostBridge::Call("setLocalNotification", {id, second, subject, message, backUrl, look.Take()});
 }
 
 void Native::CancelLocalNotification(int id) {

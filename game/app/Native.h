@@ -3,10 +3,9 @@
 #include <string>
 
 #include "game/Game.h"
+#include "game/data/JSONElement.h"
 
 namespace game {
-
-class JSONElement;
 
 /// Calls to the application around the game view. Without one they do nothing and answer nothing.
 class Native {

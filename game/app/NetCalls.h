@@ -39,6 +39,11 @@ struct NetCalls {
     static inline void (*RequestStory)(int stageId, ReplyCallback, ErrorCallback) =
         [](int, ReplyCallback, ErrorCallback onError) { onError(0, NoRequests); };
 
+    // Posts errors to the game server, in debug builds. Answers the build's id.
+
+    static inline std::string (*StartErrorReports)() = [] { return std::string(); };
+    static inline void (*StopErrorReports)() = [] {};
+
     /// The player's switch.
     static inline bool (*VibrateEnabled)() = [] { return true; };
 };

@@ -38,6 +38,8 @@ struct OverlayCalls {
     static inline void (*SetIsAnniversary)(bool anniversary) = [](bool) {};
     /// The boot parameter "tutorials".
     static inline void (*SetTutorials)(const JSONElement& tutorials) = [](const JSONElement&) {};
+    /// The card viewer with the boot parameters. It reports the scene ready.
+    static inline void (*ShowCardViewer)(const JSONElement& param) = nullptr;
 };
 
 }  // namespace game

@@ -2,6 +2,8 @@
 
 #include <string>
 
+#include "engine/graphics/Texture.h"
+#include "game/Game.h"
 #include "game/app/Calls.h"
 
 namespace game {
@@ -15,6 +17,10 @@ struct ResourceCalls {
     static inline void (*ClearImageCaches)(const std::string& versions) = [](const std::string&) {};
     static inline void (*ClearAssetBundleCache)() = [] {};
     static inline void (*SetAssetBundleVersion)(int version) = [](int) {};
+    /// From the bundle with the clubs' logos; none while it isn't loaded.
+    static inline Ref<Texture> (*LoadTeamLogo)(const std::string& name) = [](const std::string&) {
+        return Ref<Texture>();
+    };
 };
 
 }  // namespace game

@@ -116,7 +116,7 @@ std::optional<SceneManager::ChangeSceneArg> SceneManager::CreateFromAppResult(
         Debug::LogError("Error: Not Found Next Scene!!!");
         return {};
     }
-    const auto situation = ReadSituation(situationName);
+    const auto situation = SceneTypeOf(situationName);
     if (!situation) Debug::LogError("invalid situation name sent from jsonParam");
     return GetToGameArg(
         getSceneTypeFromSceneName(sceneName, situation.value_or(SceneType::Undefined)));
@@ -129,12 +129,12 @@ void SceneManager::ChangeScene(const std::string& strSceneName, const std::strin
     }
 }
 
-std::optional<SceneType> SceneManager::ReadSituation(std::string_view name) {
-    name = Trim(name);
+std::optional<SceneType> SceneManager::SceneTypeOf(std::string_view situation) {
+    situation = Trim(situation);
     SceneType type = SceneType::Undefined;
     int number = 0;
-    if (FromText(name, type)) return type;
-    if (ReadValue(TypeOf<int>(), &number, name)) return static_cast<SceneType>(number);
+    if (FromText(situation, type)) return type;
+    if (ReadValue(TypeOf<int>(), &number, situation)) return static_cast<SceneType>(number);
     return {};
 }
 
@@ -204,6 +204,11 @@ void SceneManager::LeaveScene() {
 }
 
 void SceneManager::ChangeToGame() {
+    if (m_nextSceneType == SceneType::CARD_VIEWER_DIALOG) {
+        m_seq = Seq::Idle;
+        Boot(std::exchange(PrevJsonStr, {}), Pass::CardViewer);
+        return;
+    }
     if (const auto kept = FindResident(m_nextSceneType)) {
         kept->Owner().SetActive(true);
         World::Load("Empty");
@@ -217,14 +222,18 @@ void SceneManager::ChangeToGame() {
 bool SceneManager::loadScene(SceneType eType) {
     const std::string file(InfoOf(eType).sceneFileName);
     if (!World::SceneExists(file)) {
-        Log::Error("{}: there is no scene file {}", ToText(eType), file);
-        m_seq = Seq::Idle;
-        ErrorManager::ShowDialog(fmt::format("この画面は開けません。\n({})", file));
+        ReportMissing(file);
         return false;
     }
     if (file != World::ActiveScene()) World::Load(file);
     m_sceneType = eType;
     return true;
+}
+
+void SceneManager::ReportMissing(const std::string& scene) {
+    Log::Error("there is no scene {}", scene);
+    m_seq = Seq::Idle;
+    ErrorManager::ShowDialog(fmt::format("この画面は開けません。\n({})", scene));
 }
 
 void SceneManager::EnterNextScene() {

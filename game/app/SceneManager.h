@@ -3,7 +3,6 @@
 #include <array>
 #include <functional>
 #include <map>
-#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -13,10 +12,9 @@
 #include "game/app/SceneType.h"
 #include "game/app/ScreenAnimation.h"
 #include "game/app/SingletonComponent.h"
+#include "game/data/JSONElement.h"
 
 namespace game {
-
-class JSONElement;
 
 /// Changes scenes, one change at a time, and hears the host. A change covers the screen, leaves the
 /// scene, loads the next one, enters it, and uncovers the screen when that scene reports ready.
@@ -48,9 +46,10 @@ public:
     static constexpr std::string_view BaseSceneNameBattingLow = "Batting_Low";
     static constexpr std::string_view BaseSceneNameTutorial = "Tutorial";
 
-    METHODS(SceneManager, ReceiveJsonDataFromServer, PushedBackButton, HideWebViewComplete,
-            CloseGameView, PlayGameBGM, PlayGameSE, StopGameBGM, StopGameSE, ClearImageCache,
-            ClearImageAndAssetBundleCache, SetClearAllRedidentScene, loadWeb, loadWebError)
+    METHODS(SceneManager, OpenGameView, ReceiveJsonDataFromServer, PushedBackButton,
+            HideWebViewComplete, CloseGameView, PlayGameBGM, PlayGameSE, StopGameBGM, StopGameSE,
+            ClearImageCache, ClearImageAndAssetBundleCache, SetClearAllRedidentScene, loadWeb,
+            loadWebError)
 
     void OnBegin() override;
     void OnFrame() override;
@@ -124,8 +123,8 @@ public:
 
     // The boot document
 
-    /// Its "param" object. Only after the first boot.
-    const JSONElement& BootJsonParam() const { return *m_BootJsonParam; }
+    /// Its "param" object; empty before the first boot.
+    const JSONElement& BootJsonParam() const { return m_BootJsonParam; }
     /// Where the loading scene leads. Itself: the host wanted only the download.
     SceneType SceneTypeAfterLoadingAssetBundle = SceneType::Undefined;
     /// Where it leads after such a download.
@@ -185,11 +184,13 @@ private:
     bool IsResident(const Ref<SceneBase>& scene) const;
     static const SceneInfo& InfoOf(SceneType eType);
     /// The member of that name, or the number that the text holds.
-    static std::optional<SceneType> ReadSituation(std::string_view name);
+    static std::optional<SceneType> SceneTypeOf(std::string_view situation);
 
     void Boot(const std::string& document, Pass pass);
-    void ReadParameters(std::string_view baseScene);
+    void ReadParameters(const JSONElement& param, std::string_view baseScene);
     void FailBoot(std::string_view reason);
+    /// Tells the player, who then returns to the host.
+    void ReportMissing(const std::string& scene);
 
     Seq m_seq = Seq::Idle;
     int m_request = 0;  // the newest; older ones' turning points don't count
@@ -208,10 +209,10 @@ private:
     std::map<SceneType, Ref<SceneBase>> m_ResidentScene;
     std::vector<SceneType> m_RemoveResidentScene;
 
-    std::shared_ptr<JSONElement> m_BootJsonParam;
+    JSONElement m_BootJsonParam;
     int m_assetBundleVersion = 0;
     std::string PrevJsonStr;  // the card viewer's, between its two passes
-    std::shared_ptr<JSONElement> PrevBootJsonParam;
+    JSONElement PrevBootJsonParam;
 
     bool m_isOpenWebView = false;
     Callback m_Callback_HideWebView;

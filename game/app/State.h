@@ -2,11 +2,16 @@
 
 #include <functional>
 
+#include "engine/motion/Animator.h"
 #include "game/Game.h"
 
 namespace game {
 
 class BattingDirector;
+
+/// For StartRoutine: acts at the end of the animation that the animator plays, which is when its
+/// "Progress" reaches 1.
+Routine WaitAnimationEnd(Ref<Animator> anim, std::function<void()> action);
 
 /// Something that is entered and left.
 class IState {

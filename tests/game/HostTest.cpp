@@ -22,7 +22,7 @@ HostTest::HostTest() {
         if (method != "consoleLog") {
             std::string list;
             for (const HostValue& argument : arguments) {
-                list += (list.empty() ? "" : ", ") + ToText(argument);
+                list += (&argument == arguments.data() ? "" : ", ") + ToText(argument);
             }
             m_calls += fmt::format("{}({})\n", method, list);
         }

@@ -238,3 +238,18 @@ TEST_F(EffectDrawingTest, MaskedParticlesShowOnlyInsideTheNearestMask) {
     Frames(1);
     EXPECT_EQ(At(0, 0), 0);
 }
+
+TEST_F(EffectDrawingTest, ParticlesStayAboveTheirPlane) {
+    Node& rain = World::Create("rain");
+    rain.SetPosition({0, 0.5f, 5});
+    auto& system = rain.Add<ParticleSystem>();
+    system.startSpeed = 0;
+    system.gravity = 20;
+    system.lifetime = 2;
+    system.rate = 50;
+    system.startSize = 0.2f;
+    system.planes = {&World::Create("floor")};
+    Seconds(2);
+    EXPECT_GT(At(0, 0.05f), 0.5f) << "they lie on it";
+    EXPECT_EQ(At(0, -0.3f), 0);
+}

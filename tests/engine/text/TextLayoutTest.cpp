@@ -1,5 +1,6 @@
 #include "engine/text/TextLayout.h"
 
+#include "engine/text/AngleTags.h"
 #include "engine/text/Utf8.h"
 #include "tests/TestWorld.h"
 
@@ -138,6 +139,31 @@ TEST_F(TextTest, StylesColourTheirPartAndOutlinesLieBelow) {
     EXPECT_EQ(quads[8].top, (Colour{1, 0, 0, 1}));
     EXPECT_EQ(quads[9].top, Colour::White);
     EXPECT_EQ(quads[9].character, 1);
+}
+
+TEST_F(TextTest, AngleTagsColourAndEverythingElseIsText) {
+    struct {
+        std::string_view text, runs;  // "colour bold text|..."
+    } const cases[] = {
+        {"a<color=red>b</color>c", "FFFFFF a|FF0000 b|FFFFFF c"},
+        {"<color=\"#00ff0080\">a<color=#0000FF>b</color>c", "00FF00 a|0000FF b|00FF00 c"},
+        {"<b>a<color=red>b</b></color>", "FFFFFF bold a|FF0000 bold b"},
+        {"</color></b>a", "FFFFFF a"},
+        {"1 < 2 <3> <color=nothing>", "FFFFFF 1 < 2 <3> <color=nothing>"},
+        {"<<b>a", "FFFFFF <|FFFFFF bold a"},
+        {"<color=", "FFFFFF <color="},
+        {"", ""},
+    };
+    for (const auto& [text, expected] : cases) {
+        std::string runs;
+        for (const TextRun& run : CutAngleTags(text, {})) {
+            const Colour c = run.style.top;
+            runs += fmt::format("{}{:02X}{:02X}{:02X} {}{}", runs.empty() ? "" : "|",
+                                int(c.r * 255), int(c.g * 255), int(c.b * 255),
+                                run.style.bold ? "bold " : "", run.text);
+        }
+        EXPECT_EQ(runs, expected) << text;
+    }
 }
 
 TEST_F(TextTest, GlyphsThatCanWaitComeOverSeveralFrames) {

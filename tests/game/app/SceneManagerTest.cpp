@@ -167,7 +167,7 @@ TEST_F(SceneManagerTest, ErrorCloseEndsARunningChange) {
 
 TEST_F(SceneManagerTest, SceneWithoutAFileIsReportedAndReturnsToTheHost) {
     Go(SceneType::LEAGUE_TOP);
-    EXPECT_EQ(TakeErrors(), "LEAGUE_TOP: there is no scene file LeagueRoot\n");
+    EXPECT_EQ(TakeErrors(), "there is no scene LeagueRoot\n");
     Frames(2);
     EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"error\":\"true\"}, 0)\n");
 }
@@ -243,6 +243,39 @@ TEST_F(SceneManagerTest, HostsCloseHidesAResidentScene) {
     EXPECT_EQ(TakeCalls(),
               "openGameViewComplete(MatchupWorld)\n"
               "closeGameViewComplete({\"url\":\"\"}, 0)\n");
+}
+
+TEST_F(SceneManagerTest, OnlyTheNewestPreloadCounts) {
+    SceneBase::ReplyCallback onReply[2];
+    SceneBase::ErrorCallback onError[2];
+    for (int i = 0; i < 2; ++i) {
+        SceneBase::Preload([&](auto reply, auto error) {
+            onReply[i] = std::move(reply);
+            onError[i] = std::move(error);
+        });
+    }
+    TestScene::ready = false;
+    Go(SceneType::Gacha);
+    const Ref<TestScene> scene = World::FindType<TestScene>();
+    std::string started;
+    const auto start = [&](std::string& reply) { started += reply; };
+    scene->StartRoutine(scene->AwaitPreload(start));
+    std::string reply = "old";
+    onReply[0](reply);
+    onError[0](0, "");
+    Frames(2);
+    EXPECT_EQ(started, "");
+    reply = "new";
+    onReply[1](reply);
+    Frames(2);
+    EXPECT_EQ(started, "new");
+    EXPECT_FALSE(SceneBase::preloadDBRequestEnd);
+
+    scene->StartRoutine(scene->AwaitPreload(start));
+    SceneBase::Preload([](auto, auto error) { error(1, "server down"); });
+    Frames(5);
+    EXPECT_EQ(started, "new");
+    EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"url\":\"\"}, 0)\n") << "to the news page";
 }
 
 TEST_F(SceneManagerTest, MusicPlaysOnOnlyBetweenSomeScenes) {

@@ -33,7 +33,7 @@ protected:
 }  // namespace
 
 TEST_F(SavedDataTest, EncryptedTextsAreNotOnTheDisk) {
-    DebugLines lines;
+    ::DebugLines lines;
     for (const std::string& text : {std::string(), std::string("阪神"), std::string(16, 'a')}) {
         CryptoPrefs::SetString("COOKIE_STORE", text);
         EXPECT_EQ(CryptoPrefs::GetString("COOKIE_STORE", "-"), text);

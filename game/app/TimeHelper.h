@@ -1,0 +1,24 @@
+#pragma once
+
+#include <cstdint>
+
+#include "engine/data/Date.h"
+#include "game/Game.h"
+
+namespace game {
+
+/// The server counts whole seconds since 1970 in UTC; players see local time.
+class TimeHelper {
+public:
+    static int64_t getUnixTime(const Date& targetTime) { return targetTime.FromLocal(); }
+    static Date fromUnixTime(int64_t unixTime) { return Date::Local(unixTime); }
+};
+
+/// The same, but dates come out in UTC.
+class UnixTime {
+public:
+    static int64_t ToUnixTime(const Date& dateTime) { return dateTime.FromLocal(); }
+    static Date FromUnixTime(int64_t unixTime) { return Date::Utc(unixTime); }
+};
+
+}  // namespace game

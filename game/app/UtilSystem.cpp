@@ -1,0 +1,262 @@
+#include "game/app/UtilSystem.h"
+
+#include <cctype>
+
+#include "engine/graphics/Screen.h"
+#include "engine/text/Utf8.h"
+#include "game/app/Common.h"
+#include "game/app/Native.h"
+#include "game/app/NetCalls.h"
+#include "game/app/OverlayCalls.h"
+#include "game/app/SceneManager.h"
+#include "game/app/StoryCalls.h"
+#include "game/app/TimeHelper.h"
+#include "toolkit/Atlas.h"
+#include "toolkit/PictureView.h"
+#include "toolkit/SpriteView.h"
+#include "toolkit/UiRoot.h"
+
+namespace game {
+
+namespace {
+
+int m_PlayingStageId = -1;  // whose story is asked for or shown
+std::weak_ptr<int> s_storyRequest;
+
+std::string ImageUrl(const std::string& path) {
+    return Native::getImageBaseUrl() + path;
+}
+
+/// "img/parts/2023/" for season 2301.
+std::string PartsFolder(const CardParts& card) {
+    return fmt::format("img/parts/20{}/", card.season / 100);
+}
+
+CardIdentity WithPhoto(CardIdentity card, int photoVersion) {
+    card.photoVersion = photoVersion;
+    return card;
+}
+
+void SetSpriteOf(const Ref<SpriteView>& sprite, const char* name, int TeamId) {
+    sprite->SetSprite(fmt::format("{}{:02}", name, TeamId));
+}
+
+}  // namespace
+
+bool UtilSystem::IsLongPortraitResolution() {
+    return Screen::Width() < Screen::Height();
+}
+
+Ref<UiRoot> UtilSystem::GetUIRoot(const Node& transform) {
+    return UiRoot::Of(transform);
+}
+
+void UtilSystem::ReleaseTexture(const Ref<PictureView>& uiTexture, bool bForceRelease) {
+    if (!uiTexture) return;
+    const Ref<Texture> texture = uiTexture->GetTexture();
+    uiTexture->SetTexture(nullptr);
+    if (bForceRelease) Resources::Destroy(texture.Get());
+}
+
+void UtilSystem::ReleaseTexture(const Ref<Atlas>& uiAtlas) {
+    if (uiAtlas) uiAtlas->SpriteMaterial()->mainTexture = nullptr;
+}
+
+void UtilSystem::SetMiniTeamIcom(const Ref<SpriteView>& sprite, int TeamId) {
+    SetSpriteOf(sprite, "icon", TeamId);
+}
+
+void UtilSystem::SetTeamMascotIcom(const Ref<SpriteView>& sprite, int TeamId) {
+    SetSpriteOf(sprite, "TeamLogo", TeamId);
+}
+
+void UtilSystem::SetSeason(const Ref<SpriteView>& sprite, int season) {
+    sprite->SetSprite(fmt::format("season{}", season % 10));
+}
+
+std::string UtilSystem::GetThumbURI(const CardIdentity& card) {
+    return ImageUrl(card.Path("thumb", ".jpg"));
+}
+
+std::string UtilSystem::GetThumbURI(CardIdentity card, int photoVersion) {
+    return GetThumbURI(WithPhoto(std::move(card), photoVersion));
+}
+
+std::string UtilSystem::GetNoFrameImgURL(const CardIdentity& card) {
+    return ImageUrl(card.Path("noframe", ".png"));
+}
+
+std::string UtilSystem::GetRaNoFrameImgURL(CardIdentity card, int photoVersion) {
+    return GetNoFrameImgURL(WithPhoto(std::move(card), photoVersion));
+}
+
+std::string UtilSystem::GetRaFrameImgURL(CardIdentity card, int photoVersion) {
+    return ImageUrl(WithPhoto(std::move(card), photoVersion).Path("card", ".jpg"));
+}
+
+std::string UtilSystem::GetCardRawImgURL(const CardIdentity& card) {
+    return ImageUrl(card.Path("cardraw", ".png"));
+}
+
+std::string UtilSystem::GetCardBackImgURL(const CardParts& card) {
+    return ImageUrl(PartsFolder(card) + "back/" + card.back + ".png");
+}
+
+std::string UtilSystem::GetCardLogoImgURL(const CardParts& card) {
+    return ImageUrl(PartsFolder(card) + "logo/" + card.logo + ".png");
+}
+
+std::string UtilSystem::GetCardCopyrightImgURL(const CardParts& card) {
+    return ImageUrl(PartsFolder(card) + "copyright/" + card.copyright + ".png");
+}
+
+std::vector<std::string> UtilSystem::GetCardUniformNumberImgURL(const CardParts& card) {
+    const std::string& number = card.uniform;
+    if (number.empty()) return {};
+    if (!card.mascotProfile.empty()) {
+        return {ImageUrl(PartsFolder(card) + "number/mascot/" + card.mascotProfile + ".png")};
+    }
+    const std::string prefix = fmt::format(
+        "{}{}{}/", Native::getImageBaseUrl(),
+        card.special_uniform_url.empty() ? PartsFolder(card) + "number/" : card.special_uniform_url,
+        card.team);
+    // These clubs have a picture for each number, the others one for each digit.
+    if (card.team == 30 || card.team == 12 || (card.team == 1 && card.season <= 2199)) {
+        return {prefix + number + ".png"};
+    }
+    if (number.size() > 2) return {};
+    std::vector<std::string> urls;
+    for (const char digit : number)
+        urls.push_back(fmt::format("{}{}/{}.png", prefix, number.size(), digit));
+    return urls;
+}
+
+std::string UtilSystem::GetConvertMoney(int64_t money) {
+    std::string text = std::to_string(money);
+    const int first = money < 0;
+    for (int at = static_cast<int>(text.size()) - 3; at > first; at -= 3) text.insert(at, ",");
+    return text + " ";
+}
+
+LEAGUE_TYPE UtilSystem::GetLeagueType(int nTeamId) {
+    switch (nTeamId) {
+        case 1:
+        case 2:
+        case 3:
+        case 4:
+        case 9:
+        case 12:
+            return LEAGUE_TYPE::PACIFIC;
+        case 5:
+        case 6:
+        case 7:
+        case 8:
+        case 10:
+        case 11:
+            return LEAGUE_TYPE::CENTRAL;
+        default:
+            return LEAGUE_TYPE::NONE;
+    }
+}
+
+std::string UtilSystem::RarityRankToString(int rank) {
+    constexpr int First = 7;
+    constexpr std::array Names{"誇",   "極",   "覇",   "輝",   "爆",   "煌", "魁",
+                               "天翔", "豪勇", "威風", "雄傑", "壮烈", "凱"};
+    const auto index = static_cast<size_t>(rank - First);
+    return rank >= First && index < Names.size() ? Names[index] : "";
+}
+
+std::string UtilSystem::GetDateTimeString(int64_t unixtime, bool bDate, bool bTime) {
+    constexpr std::array Weekdays{"日", "月", "火", "水", "木", "金", "土"};
+    const Date date = TimeHelper::fromUnixTime(unixtime);
+    std::string text;
+    if (bDate) {
+        text = fmt::format("{}月{}日({})", date.month, date.day,
+                           Weekdays.at(static_cast<size_t>(date.weekday)));
+    }
+    if (bTime) {
+        text += fmt::format("{}{}:{:02}", text.empty() ? "" : " ", date.hour, date.minute);
+    }
+    return text;
+}
+
+std::string UtilSystem::UnixtimeToString(int64_t unixtime, std::string_view format) {
+    return TimeHelper::fromUnixTime(unixtime).Format(format);
+}
+
+std::string UtilSystem::DecodeEncodedNonAsciiCharacters(std::string_view value) {
+    // The value of "\uXXXX" at the start of a text; -1 when there is none.
+    const auto unitAt = [](std::string_view text) {
+        if (text.size() < 6 || !text.starts_with("\\u")) return -1;
+        int unit = 0;
+        for (const char digit : text.substr(2, 4)) {
+            if (!std::isxdigit(static_cast<unsigned char>(digit))) return -1;
+            unit = unit * 16 + (std::isdigit(static_cast<unsigned char>(digit))
+                                    ? digit - '0'
+                                    : std::tolower(digit) - 'a' + 10);
+        }
+        return unit;
+    };
+    std::string result;
+    while (!value.empty()) {
+        const int unit = unitAt(value);
+        if (unit < 0) {
+            result += value.front();
+            value.remove_prefix(1);
+            continue;
+        }
+        value.remove_prefix(6);
+        char32_t character = static_cast<char32_t>(unit);
+        if (const int second = unitAt(value);
+            (unit & 0xFC00) == 0xD800 && (second & 0xFC00) == 0xDC00 && second > 0) {
+            character = 0x10000 + ((unit & 0x3FF) << 10) + (second & 0x3FF);  // a pair of units
+            value.remove_prefix(6);
+        }
+        const bool isHalf = character >= 0xD800 && character <= 0xDFFF;
+        AppendCharacter(result, isHalf ? BrokenCharacter : character);
+    }
+    return result;
+}
+
+std::string UtilSystem::CreateCertainNewsUrl(int newsId, const std::string& version) {
+    return fmt::format("{}/content/contentId/{}?&v={}", Common::Url(UrlListEnum::NEWS), newsId,
+                       version);
+}
+
+void UtilSystem::ShowEventStory(int nStageID, std::function<void()> func) {
+    // The scene may have been left in the middle of that story, or before its text came.
+    const bool isOn = !s_storyRequest.expired() || World::Find("Story");
+    if (nStageID == m_PlayingStageId && isOn) return;
+    m_PlayingStageId = nStageID;
+    if (!World::Find("Story")) World::LoadAdditive("MatchupStory");
+    const auto request = std::make_shared<int>();  // lives as long as the request's callbacks
+    s_storyRequest = request;
+    NetCalls::RequestStory(
+        nStageID,
+        [request, func](std::string& reply) {
+            if (OverlayCalls::IsFrontFadeIn()) OverlayCalls::FrontScreenFadeOut(nullptr);
+            const auto onEnd = [func] {
+                m_PlayingStageId = -1;
+                if (func) func();
+            };
+            if (!StoryCalls::Play(reply, onEnd)) onEnd();
+        },
+        [request](int, const std::string&) {
+            m_PlayingStageId = -1;
+            if (const auto& scenes = SceneManager::I()) scenes->ForceChangeSceneToNews();
+        });
+}
+
+void UtilSystem::MoveToLeagueTop(int level) {
+    if (level < 10) {
+        OverlayCalls::ShowInformation("オリジナルリーグ",
+                                      "オリジナルリーグへ加入するにはレベル10以上が必要です",
+                                      nullptr, true);
+        return;
+    }
+    SceneManager::I()->changeSceneToGame(SceneType::LEAGUE_TOP, false,
+                                         ScreenAnimation::Type::BLACK_FADE);
+}
+
+}  // namespace game

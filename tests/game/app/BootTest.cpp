@@ -1,0 +1,146 @@
+#include "game/app/App.h"
+#include "game/app/GameData.h"
+#include "game/app/NetCalls.h"
+#include "game/app/OverlayCalls.h"
+#include "game/app/SceneManager.h"
+#include "tests/game/HostTest.h"
+
+using namespace game;
+
+namespace {
+
+/// The game view as players get it, opened by the host.
+class BootTest : public HostTest {
+protected:
+    BootTest() {
+        SceneManager::LoadRootScene();
+        Frames(4);
+        TakeCalls();
+        s_calls.clear();
+    }
+
+    void Open(const std::string& document) {
+        HostBridge::Send("SceneManager", "OpenGameView", document);
+    }
+    static std::string Document(const std::string& scene, const std::string& situation,
+                                const std::string& param = "{}") {
+        return R"({"scene":")" + scene + R"(","situation":")" + situation + R"(","param":)" +
+               param + "}";
+    }
+
+    static inline std::string s_calls;
+};
+
+const char* const Closed = "closeGameViewComplete({\"error\":\"true\"}, 0)\n";
+
+}  // namespace
+
+TEST_F(BootTest, DownloadOnlyVisitPassesTheLoadingSceneAndReturnsToItsPage) {
+    const auto document = Document("AssetBundleLoading", "AssetBundleLoading",
+                                   R"({"assetBundleVersion":3,"afterBackURL":"/menu"})");
+    for (int visit = 0; visit < 2; ++visit) {
+        Open(document);
+        Frames(12);
+        EXPECT_EQ(TakeCalls(),
+                  "openGameViewComplete(AssetBundleLoading)\n"
+                  "closeGameViewComplete({\"url\":\"/menu\"}, 0)\n");
+        EXPECT_EQ(Time::Scale(), 1);
+    }
+    Open(Document("AssetBundleLoading", "AssetBundleLoading"));
+    Frames(12);
+    EXPECT_EQ(TakeCalls(),
+              "openGameViewComplete(AssetBundleLoading)\n"
+              "closeGameViewComplete({\"url\":\"/menu\"}, 0)\n")
+        << "the page of the visit before";
+}
+
+TEST_F(BootTest, BrokenDocumentIsToldToPlayerAndHost) {
+    const char* const documents[] = {
+        "",
+        "[1]",
+        "{\"scene\":",
+        R"({"situation":"Quest","param":{}})",
+        R"({"scene":"Batting","param":{}})",
+        R"({"scene":"Batting","situation":"quest","param":{}})",
+        R"({"scene":"Batting","situation":"Quest"})",
+        R"({"scene":"Batting","situation":"Quest","param":7})",
+    };
+    for (const char* document : documents) {
+        Open(document);
+        Frames(3);
+        EXPECT_EQ(TakeCalls(), std::string("openGameViewFailed(Root)\n") + Closed) << document;
+        EXPECT_NE(TakeErrors().find("OpenGameView: cannot get "), std::string::npos) << document;
+    }
+}
+
+TEST_F(BootTest, ParametersReachTheirSubsystemsInOrder) {
+    const auto setUserID = std::exchange(NetCalls::SetUserID, [](const JSONElement& param) {
+        s_calls += "uid " + param.getValueString("uid") + " ";
+    });
+    const auto parse =
+        std::exchange(NetCalls::ParseCommonData, [](const JSONElement&) { s_calls += "common "; });
+    const auto setCookie = std::exchange(
+        NetCalls::SetCookie, [](const std::string& cookies) { s_calls += "[" + cookies + "] "; });
+    Open(R"({"scene":"Batting_Low","situation":"MATCHUP_CHALLENGE_2016",)"
+         R"("param":{"year":2019,"uid":"42"},)"
+         R"("cookies":{"a":"1","b":2,"c":"x\r\nSet-Cookie: evil"}})");
+    Frames(1);
+    EXPECT_EQ(std::exchange(s_calls, {}), "common uid 42 [a=1;b=2;] ");
+    EXPECT_EQ(GameData::Year, 2019);
+    const auto& scenes = SceneManager::I();
+    EXPECT_EQ(scenes->SceneTypeAfterLoadingAssetBundle, SceneType::MATCHUP_2016);
+    EXPECT_EQ(scenes->sceneType(), SceneType::AssetBundleLoading);
+
+    Open(Document("Tutorial", "TUTORIAL", R"({"uid":"42"})"));
+    Frames(1);
+    EXPECT_EQ(std::exchange(s_calls, {}), "common ") << "a new player has no account yet";
+    EXPECT_EQ(scenes->SceneTypeAfterLoadingAssetBundle, SceneType::Tutorial);
+    NetCalls::SetUserID = setUserID;
+    NetCalls::ParseCommonData = parse;
+    NetCalls::SetCookie = setCookie;
+}
+
+TEST_F(BootTest, CardViewerShowsItsDialogOverTheLoadingScene) {
+    OverlayCalls::ShowCardViewer = [](const JSONElement& param) {
+        s_calls += "cards " + param.getValueString("cards") + " ";
+        SceneManager::I()->notifyEndPrepareScene(nullptr);
+    };
+    const auto document = Document("CardViewer", "CARD_VIEWER", R"({"cards":"7"})");
+    Open(document);
+    Frames(12);
+    EXPECT_EQ(std::exchange(s_calls, {}), "cards 7 ");
+    EXPECT_EQ(TakeCalls(),
+              "openGameViewComplete(AssetBundleLoading)\n"
+              "openGameViewComplete(AssetBundleLoading)\n");
+
+    // A first pass that was broken off must not show old cards in the next visit.
+    Open(document);
+    Frames(2);
+    App::Close("/menu");
+    Frames(2);
+    Open(Document("AssetBundleLoading", "AssetBundleLoading"));
+    Frames(12);
+    EXPECT_EQ(s_calls, "");
+    OverlayCalls::ShowCardViewer = nullptr;
+}
+
+TEST_F(BootTest, HostsOtherCallsAreAnswered) {
+    const auto call = [&](const char* name, const char* text) {
+        HostBridge::Send("SceneManager", name, text);
+        Frames(1);
+        return TakeCalls();
+    };
+    const auto& scenes = SceneManager::I();
+    EXPECT_EQ(call("PushedBackButton", "{}"), "");
+    std::string heard;
+    scenes->CallbackOnPushedBackButton = [&](const std::string& json) { heard += json; };
+    call("PushedBackButton", "back");
+    EXPECT_EQ(call("CloseGameView", "now"), "closeGameViewComplete({}, 0)\n");
+    scenes->ShowWebView_FromJson("page", [&] { heard += " closed"; });
+    EXPECT_TRUE(scenes->IsOpenWebView());
+    EXPECT_EQ(call("HideWebViewComplete", ""), "showWebViewFromJson(page)\n");
+    EXPECT_FALSE(scenes->IsOpenWebView());
+    EXPECT_EQ(heard, "back closed");
+    EXPECT_EQ(call("loadWebError", "/news"),
+              "closeGameViewComplete({\"error\":\"true\",\"url\":\"/news\"}, 0)\n");
+}

@@ -1,0 +1,143 @@
+#include "toolkit/Panel.h"
+
+#include "engine/core/Layers.h"
+#include "engine/core/Resources.h"
+#include "engine/graphics/Display.h"
+#include "engine/graphics/View.h"
+#include "tests/TestScreen.h"
+#include "toolkit/PictureView.h"
+#include "toolkit/Plate.h"
+#include "toolkit/SpriteView.h"
+#include "toolkit/UiRoot.h"
+
+using namespace engine;
+using namespace toolkit;
+
+namespace {
+
+constexpr Colour Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1};
+
+/// A real screen of 64 x 64 pixels, as large in units.
+class PanelTest : public ScreenTest {
+protected:
+    PanelTest() {
+        display.SetSize(64, 64);
+        root.Get<UiRoot>()->SetActiveHeight(64);
+        camera->background = Colour::Black;
+        atlas = Resources::Keep(std::make_unique<Atlas>());
+        atlas->Add({.name = "a", .x = 0, .y = 0, .width = 512, .height = 512});
+    }
+
+    SpriteView& AddSprite(Node& parent, Colour colour, int depth = 0) {
+        auto& sprite = Make<SpriteView>("Sprite", parent, {0, 0}, 20, 20);
+        sprite.SetAtlas(atlas);
+        sprite.SetSprite("a");
+        sprite.SetColour(colour);
+        sprite.SetDepth(depth);
+        return sprite;
+    }
+    /// The colour of the screen's middle, or of a point beside it.
+    std::string Seen(int x = 0, int y = 0) {
+        Frames(1);
+        return fmt::format(
+            "{:06X}", __builtin_bswap32(PackColour(display.Capture().At(32 + x, 32 - y))) >> 8);
+    }
+
+    Display display{{.width = 64, .height = 64, .offScreen = true}};
+    Ref<Atlas> atlas;
+};
+
+}  // namespace
+
+TEST_F(PanelTest, SpritesShowAsSoonAsTheirAtlasHasItsTexture) {
+    auto& sprite = AddSprite(root, Red);
+    EXPECT_EQ(Seen(), "000000");
+    sprite.SizeToSprite();
+    EXPECT_EQ(sprite.Width(), 512) << "its size is known before";
+    atlas->SpriteMaterial()->mainTexture = Texture::White();
+    EXPECT_EQ(Seen(), "FF0000");
+    atlas->SpriteMaterial()->mainTexture = nullptr;
+    EXPECT_EQ(Seen(), "000000");
+}
+
+TEST_F(PanelTest, DepthThenPanelThenSortingOrderDecideWhatLiesOnTop) {
+    atlas->SpriteMaterial()->mainTexture = Texture::White();
+    Node& front = root.AddChild("Front");
+    auto& panel = front.Add<Panel>();
+    panel.depth = 1;
+    AddSprite(front, Green);
+    auto& high = AddSprite(root, Red, 50);
+    EXPECT_EQ(Seen(), "00FF00") << "whatever the depth in a lower panel";
+    panel.depth = -1;
+    EXPECT_EQ(Seen(), "FF0000");
+    AddSprite(root, Blue, 49);
+    EXPECT_EQ(Seen(), "FF0000");
+    high.SetDepth(48);
+    EXPECT_EQ(Seen(), "0000FF");
+    panel.sortingOrder = 1;
+    EXPECT_EQ(Seen(), "00FF00");
+    panel.alpha = 0;
+    EXPECT_EQ(Seen(), "0000FF");
+}
+
+TEST_F(PanelTest, LayerDecidesWhichCameraShowsAWidget) {
+    atlas->SpriteMaterial()->mainTexture = Texture::White();
+    camera->layers = Layers::Mask(5);
+    auto& sprite = AddSprite(root, Red);
+    EXPECT_EQ(Seen(), "000000");
+    sprite.Owner().SetLayer(5);
+    EXPECT_EQ(Seen(), "FF0000") << "also beside widgets of another layer";
+}
+
+TEST_F(PanelTest, HiddenMovedAndFadedWidgetsShowAtOnce) {
+    atlas->SpriteMaterial()->mainTexture = Texture::White();
+    auto& sprite = AddSprite(root, Colour::White);
+    EXPECT_EQ(Seen(), "FFFFFF");
+    sprite.SetAlpha(0.2f);
+    EXPECT_EQ(Seen(), "333333");
+    sprite.SetAlpha(1);
+    sprite.Owner().SetLocalPosition({20, 0, 0});
+    EXPECT_EQ(Seen(), "000000");
+    EXPECT_EQ(Seen(20), "FFFFFF");
+    sprite.SetFill(0.5f);
+    EXPECT_EQ(Seen(25), "000000");
+    EXPECT_EQ(Seen(15), "FFFFFF");
+    sprite.SetEnabled(false);
+    EXPECT_EQ(Seen(15), "000000");
+}
+
+TEST_F(PanelTest, WindowStaysWhileItsContentMoves) {
+    atlas->SpriteMaterial()->mainTexture = Texture::White();
+    Node& list = root.AddChild("List");
+    auto& panel = list.Add<Panel>();
+    panel.clip = PanelClip::Rectangle;
+    panel.size = {10, 10};
+    AddSprite(list, Red);
+    EXPECT_EQ(Seen(7), "000000") << "cut off";
+    panel.MoveUnderWindow({12, 0, 0});
+    EXPECT_EQ(Seen(4), "FF0000");
+    EXPECT_EQ(Seen(-4), "000000");
+    EXPECT_EQ(Seen(7), "000000");
+}
+
+TEST_F(PanelTest, WhatNobodyHasDrawnShowsAsAPlateButNoNameShowsNothing) {
+    Plate::showNames = false;
+    auto& sprite = AddSprite(root, Colour::White);
+    sprite.SetSprite("icon05");
+    const std::string plate = Seen();
+    EXPECT_NE(plate, "000000");
+    sprite.SetSprite("icon06");
+    EXPECT_NE(Seen(), plate);
+    sprite.SetSprite("");
+    EXPECT_EQ(Seen(), "000000");
+    auto& picture = Make<PictureView>("Picture", root);
+    EXPECT_EQ(Seen(), "000000");
+    picture.SetPicture("Images/none/icon05");
+    EXPECT_EQ(Seen(), plate);
+    const Ref<Texture> loaded = Resources::Keep(std::make_unique<Texture>(Picture(4, 4, Blue)));
+    picture.SetTexture(loaded);
+    EXPECT_EQ(Seen(), "0000FF");
+    Resources::Destroy(loaded.Get());
+    EXPECT_EQ(Seen(), "000000") << "let go by whoever loaded it";
+    Plate::showNames = true;
+}
