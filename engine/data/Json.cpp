@@ -1,5 +1,9 @@
 #include "engine/data/Json.h"
 
+// The reader then looks at 16 characters of a text at a time.
+#ifdef __SSE2__
+#define RAPIDJSON_SSE2
+#endif
 #include <rapidjson/reader.h>
 
 #include <array>
@@ -7,6 +11,8 @@
 #include <cmath>
 #include <cstring>
 #include <vector>
+
+#include "engine/text/Utf8.h"
 
 namespace engine {
 
@@ -81,14 +87,42 @@ private:
     std::vector<uint32_t> m_slots;  // place of a member, plus one; 0 is free
 };
 
+/// Keys of earlier objects without a repeated one. The objects of a list mostly have the same keys
+/// in the same order, and comparing them costs less than a search for repetitions.
+class KnownKeys {
+public:
+    bool Match(const JsonMember* members, uint32_t count) const {
+        const auto& known = m_known[count % Size];
+        if (known.size() != count) return false;
+        for (uint32_t i = 0; i < count; ++i) {
+            if (members[i].key.Text() != known[i]) return false;
+        }
+        return true;
+    }
+    void Remember(const JsonMember* members, uint32_t count) {
+        auto& known = m_known[count % Size];
+        known.resize(count);
+        for (uint32_t i = 0; i < count; ++i) known[i] = members[i].key.Text();
+    }
+
+private:
+    static constexpr size_t Size = 16;
+    std::array<std::vector<std::string_view>, Size> m_known;  // by the number of keys
+};
+
 }  // namespace
 
 /// Takes what the reader finds. Values wait on a stack until their list or object ends.
 struct JsonDocument::Builder {
-    explicit Builder(std::pmr::memory_resource& memory) : memory(memory) { open.reserve(256); }
+    explicit Builder(std::vector<std::unique_ptr<char[]>>& memory) : memory(memory) {
+        open.reserve(256);
+    }
 
-    std::pmr::memory_resource& memory;
+    std::vector<std::unique_ptr<char[]>>& memory;
+    char* free = nullptr;  // in the last block
+    size_t left = 0;
     std::vector<JsonValue> open;
+    KnownKeys known;
     int depth = 0;
 
     JsonValue& Push(JsonValue::Kind kind, size_t size = 0) {
@@ -114,20 +148,33 @@ struct JsonDocument::Builder {
         return String(text, size, copy);
     }
     bool RawNumber(const char* text, rapidjson::SizeType size, bool) {
-        const char* end = text + size;
-        if (std::memchr(text, '.', size)) {
-            JsonValue& value = Push(JsonValue::Kind::Real);
-            value.real = 0;
-            const auto [stop, error] = std::from_chars(text, end, value.real);
-            if (error == std::errc::result_out_of_range) {
-                value.real = std::strtod(std::string(text, size).c_str(), nullptr);
-            }
+        constexpr size_t SurelyFits = 18;
+        const char* const end = text + std::min<size_t>(size, SurelyFits);
+        const bool negative = *text == '-';
+        int64_t integer = 0;
+        const char* at = text + negative;
+        while (at < end && *at >= '0' && *at <= '9') integer = integer * 10 + (*at++ - '0');
+        if (at == text + size) {
+            Push(JsonValue::Kind::Integer).integer = negative ? -integer : integer;
         } else {
-            JsonValue& value = Push(JsonValue::Kind::Integer);
-            const auto [stop, error] = std::from_chars(text, end, value.integer);
-            if (stop != end || error != std::errc{}) value.integer = 0;
+            ReadOtherNumber({text, size});
         }
         return true;
+    }
+    void ReadOtherNumber(std::string_view text) {
+        const char* end = text.data() + text.size();
+        if (text.find('.') == text.npos) {
+            JsonValue& value = Push(JsonValue::Kind::Integer);
+            const auto [stop, error] = std::from_chars(text.data(), end, value.integer);
+            if (stop != end || error != std::errc{}) value.integer = 0;
+        } else {
+            JsonValue& value = Push(JsonValue::Kind::Real);
+            value.real = 0;
+            const auto [stop, error] = std::from_chars(text.data(), end, value.real);
+            if (error == std::errc::result_out_of_range) {
+                value.real = std::strtod(std::string(text).c_str(), nullptr);
+            }
+        }
     }
     // Numbers come as text.
     bool Int(int) { return false; }
@@ -141,7 +188,14 @@ struct JsonDocument::Builder {
 
     template <class T>
     T* Allocate(size_t count) {
-        return static_cast<T*>(memory.allocate(std::max<size_t>(count, 1) * sizeof(T), alignof(T)));
+        constexpr size_t BlockSize = 64 << 10;
+        const size_t size = count * sizeof(T);
+        if (size > left) {
+            left = std::max(size, BlockSize);
+            free = memory.emplace_back(new char[left]).get();
+        }
+        left -= size;
+        return reinterpret_cast<T*>(std::exchange(free, free + size));
     }
 
     bool EndArray(rapidjson::SizeType count) {
@@ -157,84 +211,123 @@ struct JsonDocument::Builder {
         --depth;
         auto* members = Allocate<JsonMember>(count);
         const JsonValue* from = open.data() + open.size() - 2 * size_t(count);
-        uint32_t kept = 0;
-        SeenKeys seen;
-        for (uint32_t i = 0; i < count; ++i, from += 2) {
-            if (JsonMember* earlier = seen.Find(from[0].Text(), members, kept)) {
-                earlier->value = from[1];
-            } else {
-                members[kept++] = {from[0], from[1]};
-            }
+        for (uint32_t i = 0; i < count; ++i) members[i] = {from[2 * i], from[2 * i + 1]};
+        uint32_t kept = count;
+        if (!known.Match(members, count)) {
+            kept = MergeRepeated(members, count);
+            if (kept == count) known.Remember(members, count);
         }
         open.resize(open.size() - 2 * size_t(count));
         Push(JsonValue::Kind::Object, kept).members = members;
         return true;
     }
+
+    static uint32_t MergeRepeated(JsonMember* members, uint32_t count) {
+        uint32_t kept = 0;
+        SeenKeys seen;
+        for (uint32_t i = 0; i < count; ++i) {
+            if (JsonMember* earlier = seen.Find(members[i].key.Text(), members, kept)) {
+                earlier->value = members[i].value;
+            } else {
+                members[kept++] = members[i];
+            }
+        }
+        return kept;
+    }
 };
 
-std::shared_ptr<JsonDocument> JsonDocument::Parse(std::string text) {
-    constexpr unsigned flags = rapidjson::kParseInsituFlag | rapidjson::kParseValidateEncodingFlag |
-                               rapidjson::kParseIterativeFlag |
-                               rapidjson::kParseNumbersAsStringsFlag;
+std::shared_ptr<JsonDocument> JsonDocument::Parse(std::string_view text) {
+    constexpr unsigned flags = rapidjson::kParseInsituFlag | rapidjson::kParseNumbersAsStringsFlag;
+    constexpr size_t ReadAhead = 16;  // how far the reader may look past the end
+    if (!IsUtf8(text)) return nullptr;
     auto document = std::make_shared<JsonDocument>();
-    document->m_text = std::move(text);
-    rapidjson::InsituStringStream stream(document->m_text.data());
+    char* copy = document->m_memory.emplace_back(new char[text.size() + ReadAhead]).get();
+    std::memset(std::copy(text.begin(), text.end(), copy), 0, ReadAhead);
+
+    rapidjson::InsituStringStream stream(copy);
     Builder builder(document->m_memory);
     if (rapidjson::Reader().Parse<flags>(stream, builder).IsError()) return nullptr;
     document->m_root = builder.open.back();
     return document;
 }
 
+void JsonWriter::Grow(size_t count) {
+    m_text.resize(std::max(m_text.size() * 2, m_size + count + 100));
+}
+
+void JsonWriter::Add(std::string_view text) {
+    std::memcpy(Add(text.size()), text.data(), text.size());
+}
+
+std::string JsonWriter::Take() {
+    m_text.resize(std::exchange(m_size, 0));
+    return std::exchange(m_text, {});
+}
+
 JsonWriter& JsonWriter::Open(char bracket) {
     Separate();
-    m_text += bracket;
+    *Add(1) = bracket;
     m_follows = false;
     return *this;
 }
 
 JsonWriter& JsonWriter::Close(char bracket) {
-    m_text += bracket;
+    *Add(1) = bracket;
     m_follows = true;
     return *this;
 }
 
 void JsonWriter::Separate() {
-    if (m_follows) m_text += ',';
+    if (m_follows) *Add(1) = ',';
     m_follows = true;
 }
 
-void JsonWriter::Quote(std::string_view text) {
-    static constexpr auto escapes = [] {
-        std::array<char, 256> table{};  // 0: as it is; u: by number
-        for (int i = 0; i < 0x20; ++i) table[i] = 'u';
-        table['\b'] = 'b', table['\f'] = 'f', table['\n'] = 'n', table['\r'] = 'r';
-        table['\t'] = 't', table['"'] = '"', table['\\'] = '\\';
-        return table;
-    }();
-    m_text += '"';
-    size_t start = 0;
-    for (size_t i = 0; i < text.size(); ++i) {
-        const char escape = escapes[static_cast<unsigned char>(text[i])];
-        if (!escape) continue;
-        m_text.append(text, start, i - start);
-        start = i + 1;
-        m_text += '\\';
-        m_text += escape;
-        if (escape == 'u') {
-            constexpr std::string_view digits = "0123456789abcdef";
-            m_text += "00";
-            m_text += digits[text[i] >> 4];
-            m_text += digits[text[i] & 15];
+namespace {
+
+/// The first character that a text can't hold as it is.
+const char* FindSpecial(const char* at, const char* end) {
+    constexpr uint64_t Ones = 0x0101010101010101, Tops = 0x8080808080808080;
+    const auto anyBelow = [](uint64_t bytes, uint64_t limit) {
+        return (bytes - Ones * limit) & ~bytes & Tops;
+    };
+    for (; end - at >= 8; at += 8) {  // eight at a time
+        uint64_t bytes;
+        std::memcpy(&bytes, at, sizeof bytes);
+        if (anyBelow(bytes, 0x20) | anyBelow(bytes ^ Ones * '"', 1) |
+            anyBelow(bytes ^ Ones * '\\', 1)) {
+            break;
         }
     }
-    m_text.append(text, start);
-    m_text += '"';
+    return std::find_if(at, end, [](char c) {
+        return static_cast<unsigned char>(c) < 0x20 || c == '"' || c == '\\';
+    });
+}
+
+std::string Escape(char character) {
+    constexpr std::string_view Known = "\b\f\n\r\t\"\\", Letters = "bfnrt\"\\";
+    const size_t place = Known.find(character);
+    return place == Known.npos ? fmt::format("\\u{:04x}", character)
+                               : std::string{'\\', Letters[place]};
+}
+
+}  // namespace
+
+void JsonWriter::Quote(std::string_view text) {
+    *Add(1) = '"';
+    const char *at = text.data(), *const end = at + text.size();
+    for (const char* next = FindSpecial(at, end); next != end; next = FindSpecial(at, end)) {
+        Add({at, next});
+        Add(Escape(*next));
+        at = next + 1;
+    }
+    Add({at, end});
+    *Add(1) = '"';
 }
 
 JsonWriter& JsonWriter::Key(std::string_view key) {
     Separate();
     Quote(key);
-    m_text += ':';
+    *Add(1) = ':';
     m_follows = false;
     return *this;
 }
@@ -299,7 +392,7 @@ JsonWriter& JsonWriter::Value(const JsonValue& value) {
 
 JsonWriter& JsonWriter::Raw(std::string_view json) {
     Separate();
-    m_text += json;
+    Add(json);
     return *this;
 }
 

@@ -2,9 +2,10 @@
 
 #include <cstdint>
 #include <memory>
-#include <memory_resource>
 #include <string>
 #include <string_view>
+#include <utility>
+#include <vector>
 
 namespace engine {
 
@@ -47,15 +48,14 @@ public:
     static constexpr int DeepestNesting = 512;
 
     /// None when the text isn't JSON, or is nested too deeply.
-    static std::shared_ptr<JsonDocument> Parse(std::string text);
+    static std::shared_ptr<JsonDocument> Parse(std::string_view text);
 
     JsonValue& Root() { return m_root; }
 
 private:
     struct Builder;
 
-    std::string m_text;  // texts point into it
-    std::pmr::monotonic_buffer_resource m_memory;
+    std::vector<std::unique_ptr<char[]>> m_memory;  // the text, then items and members
     JsonValue m_root;
 };
 
@@ -83,18 +83,26 @@ public:
     /// A piece that is JSON already.
     JsonWriter& Raw(std::string_view json);
 
-    const std::string& Text() const { return m_text; }
-    std::string Take() { return std::move(m_text); }
+    std::string Text() const { return m_text.substr(0, m_size); }
+    std::string Take();
 
 private:
     JsonWriter& Open(char bracket);
     JsonWriter& Close(char bracket);
+    /// The place for so many characters more.
+    char* Add(size_t count) {
+        if (m_text.size() - m_size < count) Grow(count);
+        return m_text.data() + std::exchange(m_size, m_size + count);
+    }
+    void Grow(size_t count);
+    void Add(std::string_view text);
     void Separate();
     void Quote(std::string_view text);
     template <class Real>
     JsonWriter& WriteReal(Real value);
 
-    std::string m_text;
+    std::string m_text;  // grows ahead of what is written
+    size_t m_size = 0;
     bool m_follows = false;  // something stands before, on the same level
 };
 

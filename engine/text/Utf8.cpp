@@ -1,5 +1,8 @@
 #include "engine/text/Utf8.h"
 
+#include <cstdint>
+#include <cstring>
+
 namespace engine {
 
 char32_t TakeCharacter(std::string_view& text) {
@@ -28,6 +31,24 @@ char32_t TakeCharacter(std::string_view& text) {
     const bool surrogate = character >= 0xD800 && character < 0xE000;
     const bool whole = taken == length && character >= Smallest[length] && !surrogate;
     return whole && character <= 0x10FFFF ? character : BrokenCharacter;
+}
+
+bool IsUtf8(std::string_view text) {
+    while (!text.empty()) {
+        const auto lead = static_cast<unsigned char>(text[0]);
+        if (lead < 0x80) {
+            uint64_t eight = ~uint64_t(0);
+            if (text.size() >= sizeof eight) std::memcpy(&eight, text.data(), sizeof eight);
+            text.remove_prefix((eight & 0x8080808080808080) == 0 ? sizeof eight : 1);
+        } else if (lead > 0xE0 && lead < 0xED && text.size() >= 3 && (text[1] & 0xC0) == 0x80 &&
+                   (text[2] & 0xC0) == 0x80) {  // nearly all Japanese text
+            text.remove_prefix(3);
+        } else {
+            const bool saysBroken = text.starts_with("\xEF\xBF\xBD");  // the character itself
+            if (TakeCharacter(text) == BrokenCharacter && !saysBroken) return false;
+        }
+    }
+    return true;
 }
 
 void AppendCharacter(std::string& text, char32_t character) {

@@ -11,6 +11,8 @@ constexpr char32_t BrokenCharacter = 0xFFFD;
 /// BrokenCharacter, and the text behind them stays readable.
 char32_t TakeCharacter(std::string_view& text);
 
+bool IsUtf8(std::string_view text);
+
 void AppendCharacter(std::string& text, char32_t character);
 
 }  // namespace engine

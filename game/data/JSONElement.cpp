@@ -56,8 +56,8 @@ JSONKeyNotFoundException::JSONKeyNotFoundException(std::string_view key)
     : std::out_of_range(
           fmt::format("The given key was not present in the dictionary. KeyName = {}", key)) {}
 
-JSONElement::JSONElement(std::string strJson) {
-    auto document = JsonDocument::Parse(std::move(strJson));
+JSONElement::JSONElement(std::string_view strJson) {
+    auto document = JsonDocument::Parse(strJson);
     if (document && document->Root().kind == Kind::Object) setJson(std::move(document));
 }
 

@@ -36,7 +36,7 @@ class JSONElement {
 public:
     JSONElement() = default;
     /// Wraps the text's object. Anything else, or a text that isn't JSON, gives an empty element.
-    explicit JSONElement(std::string strJson);
+    explicit JSONElement(std::string_view strJson);
     /// Wraps the document's list or object; leaves the element as it is when it holds neither.
     void setJson(std::shared_ptr<JsonDocument> document);
 

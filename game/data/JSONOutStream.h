@@ -24,12 +24,10 @@ public:
 
     template <class T>
     JSONOutStream& Content(std::string tag, const T& value) {
-        if constexpr (std::is_convertible_v<const T&, std::string_view>) {
-            const std::string text{std::string_view(value)};
-            return Write(std::move(tag), TypeOf<std::string>(), &text);
-        } else {
-            return Write(std::move(tag), TypeOf<T>(), &value);
-        }
+        return Write(std::move(tag), TypeOf<T>(), &value);
+    }
+    JSONOutStream& Content(std::string tag, const char* text) {
+        return Content(std::move(tag), std::string(text));
     }
     template <class T>
     JSONOutStream& Content(int idx, const T& value) {

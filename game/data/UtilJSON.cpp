@@ -90,48 +90,33 @@ void ReadPlain(const ValueType& type, void* target, const JsonValue& value, std:
 struct UtilJSON::Reader {
     using Types = std::span<const NestedType>;
 
-    /// The members that aren't null.
-    template <class Visit>
-    static void EachField(const FieldTable& fields, void* record, const JsonValue& object,
-                          Visit visit) {
+    static void ReadRecord(const FieldTable& fields, void* record, const JsonValue* object,
+                           bool plain, Types types, bool chained) {
+        if (object && object->kind == Json::List) return;  // servers write {} as []
+        if (!object || object->kind != Json::Object) return ReportNull();
+        // In a chain only the first type stands in this record, and the others inside it.
+        const Types here = chained ? types.first(std::min<size_t>(types.size(), 1)) : types;
+        const Types inside = chained && !types.empty() ? types.subspan(1) : Types();
         uint32_t next = 0;  // records mostly list their fields in the order of the text
         for (const Field& field : fields.fields) {
-            const JsonValue* value = object.Find(field.name, next);
-            if (value && value->kind != Json::Null) {
-                visit(*field.type, field.In(record), *value, field.name);
+            const ValueType& type = *field.type;
+            const auto nested = std::ranges::find_if(here, [&](const NestedType& wanted) {
+                return Holds(type.kind == Kind::List ? *type.item : type, wanted);
+            });
+            if (nested == here.end() && (!plain || type.kind == Kind::Record)) continue;
+            const JsonValue* value = object->Find(field.name, next);
+            if (!value || value->kind == Json::Null) continue;
+            if (nested == here.end()) {
+                ReadPlain(type, field.In(record), *value, field.name);
+            } else if (type.kind != Kind::List) {
+                ReadItem(type, field.In(record), value, &*nested, inside, true);
+            } else if (value->kind == Json::List || value->kind == Json::Object) {
+                type.resize(field.In(record), 0);
+                ReadList(type, field.In(record), *value, &*nested, inside, true);
+            } else {
+                ReportNoList(field.name);
             }
         }
-    }
-
-    static void ReadRecord(const FieldTable& fields, void* record, const JsonValue* value,
-                           bool plain, Types types, bool chained) {
-        if (value && value->kind == Json::List) return;  // servers write {} as []
-        if (!value || value->kind != Json::Object) return ReportNull();
-        if (plain) EachField(fields, record, *value, ReadPlain);
-        if (chained) {
-            if (!types.empty()) ReadNested(fields, record, *value, types[0], types.subspan(1));
-        } else {
-            for (const NestedType& nested : types) ReadNested(fields, record, *value, nested, {});
-        }
-    }
-
-    /// The fields of one type of records, each with the types of the chain inside.
-    static void ReadNested(const FieldTable& fields, void* record, const JsonValue& object,
-                           const NestedType& nested, Types inside) {
-        EachField(fields, record, object,
-                  [&](const ValueType& type, void* target, const JsonValue& value,
-                      std::string_view name) {
-                      if (type.kind != Kind::List) {
-                          if (!Holds(type, nested)) return;
-                          ReadItem(type, target, &value, &nested, inside, true);
-                      } else if (Holds(*type.item, nested)) {
-                          const bool isList =
-                              value.kind == Json::List || value.kind == Json::Object;
-                          if (!isList) return ReportNoList(name);
-                          type.resize(target, 0);
-                          ReadList(type, target, value, &nested, inside, true);
-                      }
-                  });
     }
 
     static bool Holds(const ValueType& type, const NestedType& nested) {

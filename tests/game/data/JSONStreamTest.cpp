@@ -4,7 +4,7 @@
 #include "game/data/JSONInStream.h"
 #include "game/data/JSONOutStream.h"
 #include "game/data/JSONSerializer.h"
-#include "tests/game/data/DebugLines.h"
+#include "tests/game/data/HeardLog.h"
 
 using namespace game;
 
@@ -80,7 +80,7 @@ TEST(JSONInStreamTest, ReadsNamesWithAndWithoutQuotes) {
 }
 
 TEST(JSONInStreamTest, TextOfAnotherKindEndsTheChain) {
-    ::DebugLines lines;
+    ::HeardLog lines;
     JSONInStream stream(R"({"a":5,"b":"x"})");
     std::string a = "old", b;
     EXPECT_FALSE(stream.Content("a", a));
@@ -116,7 +116,7 @@ TEST(JSONInStreamTest, BrokenTextGivesAStreamThatStandsNowhere) {
           std::string(R"({"a":[1)"), std::string(R"({"a":[x]})"), std::string(R"({"a"})"),
           std::string(R"({"a":"\u12x4"})"), std::string("{a:") + std::string(1000000, '['),
           std::string(R"({"a":"\)")}) {
-        ::DebugLines lines;
+        ::HeardLog lines;
         JSONInStream stream(text);
         EXPECT_FALSE(stream) << text.substr(0, 20);
         EXPECT_NE(lines.Take().find("malformed json"), std::string::npos);

@@ -8,7 +8,7 @@
 #include "game/data/SaveData.h"
 #include "game/data/UserSaveDataParser.h"
 #include "tests/TestWorld.h"
-#include "tests/game/data/DebugLines.h"
+#include "tests/game/data/HeardLog.h"
 
 using namespace game;
 
@@ -33,7 +33,7 @@ protected:
 }  // namespace
 
 TEST_F(SavedDataTest, EncryptedTextsAreNotOnTheDisk) {
-    ::DebugLines lines;
+    ::HeardLog lines;
     for (const std::string& text : {std::string(), std::string("阪神"), std::string(16, 'a')}) {
         CryptoPrefs::SetString("COOKIE_STORE", text);
         EXPECT_EQ(CryptoPrefs::GetString("COOKIE_STORE", "-"), text);

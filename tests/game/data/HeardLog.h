@@ -5,14 +5,14 @@
 #include "game/app/Debug.h"
 
 /// Hears the game's debug log while it lives.
-class DebugLines {
+class HeardLog {
 public:
-    DebugLines() : m_wasEnabled(game::Debug::IsEnable()) {
+    HeardLog() : m_wasEnabled(game::Debug::IsEnable()) {
         game::Debug::SetEnable(true);
         m_listener = engine::Log::Listen(
             [this](const engine::LogEvent& event) { m_lines += event.message + "\n"; });
     }
-    ~DebugLines() {
+    ~HeardLog() {
         engine::Log::Remove(m_listener);
         game::Debug::SetEnable(m_wasEnabled);
     }
