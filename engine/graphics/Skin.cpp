@@ -18,8 +18,8 @@ DATA_ASSET(Skin)
 namespace {
 
 constexpr float Pi = std::numbers::pi_v<float>;
-constexpr int StepsBetweenRings = 4;
-constexpr int CapSteps = 4;        // of the round end of a limb
+constexpr int StepsBetweenRings = 3;
+constexpr int CapSteps = 5;        // of the round end of a limb
 constexpr float CapHeight = 0.8f;  // in radii
 
 /// A circle of a tube: its centre and where its x and z reach.
@@ -208,10 +208,11 @@ struct SkinnedRenderer::Surface {
 
     void Place(const Rigid& rigid) {
         const Mat4& joint = pose[rigid.joint];
-        const glm::mat3 turn(joint);
+        const Vec3 x(joint[0]), y(joint[1]), z(joint[2]), origin(joint[3]);
         for (size_t i = 0; i < rigid.positions.size(); ++i) {
-            positions[rigid.first + i] = Vec3(joint * Vec4(rigid.positions[i], 1));
-            normals[rigid.first + i] = turn * rigid.normals[i];
+            const Vec3 p = rigid.positions[i], n = rigid.normals[i];
+            positions[rigid.first + i] = x * p.x + y * p.y + z * p.z + origin;
+            normals[rigid.first + i] = x * n.x + y * n.y + z * n.z;
         }
     }
 
