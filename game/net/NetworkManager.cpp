@@ -14,6 +14,7 @@
 #include "game/data/TextUtil.h"
 #include "game/net/Cipher.h"
 #include "game/net/CommonJsonParser.h"
+#include "game/net/DBRequestResourceVersion.h"
 #include "game/net/DBRequestUserHash.h"
 
 namespace game {
@@ -26,7 +27,12 @@ FILL_CALLS(
     NetCalls::SetUserID =
         [](const JSONElement& param) { NetworkManager::order().SetUserID(param); },
     NetCalls::SetCipher =
-        [](const JSONElement& param) { NetworkManager::order().SetCipher(param); })
+        [](const JSONElement& param) { NetworkManager::order().SetCipher(param); },
+    NetCalls::RequestResourceVersion =
+        [](NetCalls::ReplyCallback onReply, NetCalls::ErrorCallback onError) {
+            NetworkManager::order().request<DBRequestResourceVersion>().run(std::move(onReply),
+                                                                            std::move(onError));
+        })
 
 namespace {
 
