@@ -7,7 +7,7 @@
 #include "game/net/OtherUserInfo.h"
 #include "game/net/TreasureData.h"
 #include "tests/game/HostTest.h"
-#include "tests/game/data/DebugLines.h"
+#include "tests/game/data/HeardLog.h"
 
 using namespace game;
 using namespace game::CommonData;
@@ -106,7 +106,7 @@ TEST_F(CommonDataTest, OlderRecordsNameTheKeyThatTheyMiss) {
         JSONElement(R"({"pieceName":"p","piece":2,"group":{"name":"g","id":7}})")));
     EXPECT_EQ(treasure.ImageUrl, "treasure/group/7/2.png");
     {
-        const ::DebugLines lines;
+        const HeardLog log;
         EXPECT_FALSE(other.UpdateByJson(JSONElement(R"({"id":4,"name":"C"})")));
         EXPECT_FALSE(treasure.SetDataByJSON(JSONElement(R"({"pieceName":"p","piece":2})")));
     }

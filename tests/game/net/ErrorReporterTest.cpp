@@ -1,5 +1,6 @@
 #include "game/net/ErrorReporter.h"
 
+#include "game/Game.h"
 #include "game/app/NetCalls.h"
 #include "tests/game/HostTest.h"
 

@@ -13,7 +13,6 @@
 #include "game/net/NetworkManager.h"
 #include "tests/TestServer.h"
 #include "tests/game/HostTest.h"
-#include "tests/game/data/DebugLines.h"
 
 using namespace game;
 
