@@ -1,7 +1,5 @@
 #include "host/GameClock.h"
 
-#include <algorithm>
-
 namespace host {
 
 void GameClock::Set(double seconds) {
@@ -17,16 +15,15 @@ void GameClock::Wake() {
 
 void GameClock::Sleep(double seconds, const std::atomic<bool>& cancelled) {
     std::unique_lock guard(m_lock);
-    const double end = m_now + seconds;
-    m_ends.push_back(end);
-    m_changed.wait(guard, [&] { return cancelled || m_now >= end; });
-    m_ends.erase(std::ranges::find(m_ends, end));
+    const auto end = m_ends.insert(m_now + seconds);
+    m_changed.wait(guard, [&] { return cancelled || m_now >= *end; });
+    m_ends.erase(end);
 }
 
 int GameClock::Sleepers() const {
     const std::lock_guard guard(m_lock);
-    return static_cast<int>(
-        std::ranges::count_if(m_ends, [this](double end) { return end > m_now; }));
+    // One whose time has come counts as awake, also while its thread hasn't noticed yet.
+    return static_cast<int>(std::distance(m_ends.upper_bound(m_now), m_ends.end()));
 }
 
 }  // namespace host

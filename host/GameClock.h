@@ -3,7 +3,7 @@
 #include <atomic>
 #include <condition_variable>
 #include <mutex>
-#include <vector>
+#include <set>
 
 namespace host {
 
@@ -16,14 +16,13 @@ public:
     /// In another thread. Ends early after `cancelled` was set and Wake called.
     void Sleep(double seconds, const std::atomic<bool>& cancelled);
     void Wake();
-    /// Those whose time hasn't come.
     int Sleepers() const;
 
 private:
     mutable std::mutex m_lock;
     std::condition_variable m_changed;
     double m_now = 0;
-    std::vector<double> m_ends;  // when each sleep is over
+    std::multiset<double> m_ends;  // of the sleeps that go on
 };
 
 }  // namespace host
