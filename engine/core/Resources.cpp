@@ -55,6 +55,7 @@ Asset* Resources::LoadAs(const std::type_info& type, std::string_view path) {
             auto asset = format->second.load(file);
             if (!asset) return nullptr;
             if (asset->Name().empty()) asset->SetName(std::filesystem::path(path).filename());
+            asset->SetShared();
             store.loaded[key] = asset->Id();
             return (store.assets[asset->Id()] = std::move(asset)).get();
         } catch (const std::exception& error) {
@@ -70,15 +71,21 @@ void Resources::KeepAsset(std::unique_ptr<Asset> asset) {
     TheStore().assets[id] = std::move(asset);
 }
 
+// Assets may own others, a font its pages: they are destroyed outside the table.
+
 void Resources::Destroy(Asset* asset) {
-    if (asset) TheStore().assets.erase(asset->Id());
+    if (asset) TheStore().assets.extract(asset->Id());
 }
 
 void Resources::DestroyUnused() {
     auto& assets = TheStore().assets;
-    // An asset may hold the last Ref to another one: a material, its texture.
-    while (std::erase_if(assets,
-                         [](const auto& entry) { return ObjectTable::Uses(*entry.second) == 0; })) {
+    for (std::vector<std::unique_ptr<Asset>> unused;; unused.clear()) {
+        for (auto& [id, asset] : assets) {
+            if (ObjectTable::Uses(*asset) == 0) unused.push_back(std::move(asset));
+        }
+        // An asset may hold the last Ref to another one: a material, its texture.
+        if (unused.empty()) return;
+        std::erase_if(assets, [](const auto& entry) { return !entry.second; });
     }
 }
 

@@ -17,98 +17,99 @@ namespace game {
 
 COMPONENT(AssetBundleManager)
 
-FILL_CALLS(ResourceCalls::ClearAssetBundleCache = BundleCache::Clear,
-           ResourceCalls::SetAssetBundleVersion = AssetBundleManager::SetAssetBundleVersion,
-           ResourceCalls::LoadTeamLogo = [](const std::string& name) {
-               const auto& bundles = AssetBundleManager::order();
-               return bundles ? bundles->Load<Texture>(AssetBundleId::COMMON2016, name) : nullptr;
-           })
+FILL_CALLS(
+    ResourceCalls::ClearAssetBundleCache = BundleCache::Clear,
+    ResourceCalls::SetAssetBundleVersion = AssetBundleManager::SetAssetBundleVersion,
+    ResourceCalls::LoadTeamLogo = [](const std::string& name) {
+        const auto& bundles = AssetBundleManager::order();
+        return bundles ? bundles->Load<Texture>(AssetBundleId::COMMON2016, name) : nullptr;
+    })
 
 // In the order of AssetBundleId.
 const std::array<AssetBundleManager::AssetBundleInfo, static_cast<size_t>(AssetBundleId::MAX)>
     AssetBundleManager::ASSET_BUNDLE_TBL{{
-    {AssetBundleId::STADIUM_TYPE_A, "STADIUM_TYPE_A"},
-    {AssetBundleId::STADIUM_TYPE_B, "STADIUM_TYPE_B"},
-    {AssetBundleId::STADIUM_TYPE_C, "STADIUM_TYPE_C"},
-    {AssetBundleId::STADIUM_TYPE_D, "STADIUM_TYPE_D"},
-    {AssetBundleId::STADIUM_TYPE_E, "STADIUM_TYPE_E"},
-    {AssetBundleId::STADIUM_TYPE_F, "STADIUM_TYPE_F"},
-    {AssetBundleId::SOUND_SE, "SOUND_SE"},
-    {AssetBundleId::SOUND_BGM, "SOUND_BGM"},
-    {AssetBundleId::MATCHUP_LOGO_BACKGROUND, "MATCHUP_LOGO_BACKGROUND"},
-    {AssetBundleId::BRIXASERIES_2015_ATLAS, "brixaseries"},
-    {AssetBundleId::SOC, "specialordercup"},
-    {AssetBundleId::SUGOROKU, "sugoroku2016"},
-    {AssetBundleId::COMMON2016, "common2016"},
-    {AssetBundleId::MATCHUP2016, "matchup"},
-    {AssetBundleId::BATTING2016, "batting"},
-    {AssetBundleId::COMMUNITY2016, "community"},
-    {AssetBundleId::PENNANT2016, "pennant"},
-    {AssetBundleId::STORY, "story"},
-    {AssetBundleId::RAID2016, "raid"},
-    {AssetBundleId::QVX2016, "qvx"},
-    {AssetBundleId::EVENT_WORLD2016, "eventworld"},
-    {AssetBundleId::HRDB2016, "hmdb"},
-    {AssetBundleId::BATTING_CENTER2016, "battingcenter"},
-    {AssetBundleId::DUGOUT2016, "dugout2016"},
-    {AssetBundleId::MIRACLE_BATTING, "goldenteam"},
-    {AssetBundleId::PITCHING, "pitching"},
-    {AssetBundleId::MEDAL_EXCHANGE, "medalexchange"},
-    {AssetBundleId::LEAGUE, "league"},
-    {AssetBundleId::PUBLIC_VIEWING, "publicviewing"},
-    {AssetBundleId::PRIZE, "prize"},
-    {AssetBundleId::BATTLE, "battle"},
-    {AssetBundleId::YAKYUBAN, "yakyuban"},
-    {AssetBundleId::CARD_ATLAS, "cardatlas"},
-    {AssetBundleId::PLAYERS_DICTIONARY, "playersdictionary"},
-    {AssetBundleId::GACHA, "gacha"},
-    {AssetBundleId::SLING_PITCHING, "slingpitching"},
-    {AssetBundleId::SUGOROKU_GAME, "sugorokugame"},
-    {AssetBundleId::QUIZ_BATTING, "quizbatting"},
-    {AssetBundleId::CARD_EFFECT, "cardeffect"},
-    {AssetBundleId::CARD_ANIMATION, "cardanimation"},
-    {AssetBundleId::CARD_ANIMATION201902, "cardanimation201902"},
-    {AssetBundleId::CARD_ANIMATION201903, "cardanimation201903"},
-    {AssetBundleId::CARD_ANIMATION201904, "cardanimation201904"},
-    {AssetBundleId::CARD_ANIMATION202001, "cardanimation202001"},
-    {AssetBundleId::CARD_ANIMATION202002, "cardanimation202002"},
-    {AssetBundleId::CARD_ANIMATION202003, "cardanimation202003"},
-    {AssetBundleId::CARD_ANIMATION202004, "cardanimation202004"},
-    {AssetBundleId::CARD_ANIMATION202101, "cardanimation202101"},
-    {AssetBundleId::CARD_ANIMATION202102, "cardanimation202102"},
-    {AssetBundleId::CARD_ANIMATION202103, "cardanimation202103"},
-    {AssetBundleId::CARD_ANIMATION202104, "cardanimation202104"},
-    {AssetBundleId::CARD_ANIMATION202201, "cardanimation202201"},
-    {AssetBundleId::CARD_ANIMATION202202, "cardanimation202202"},
-    {AssetBundleId::CARD_ANIMATION202203, "cardanimation202203"},
-    {AssetBundleId::CARD_ANIMATION202204, "cardanimation202204"},
-    {AssetBundleId::CARD_ANIMATION202301, "cardanimation202301"},
-    {AssetBundleId::CARD_ANIMATION202302, "cardanimation202302"},
-    {AssetBundleId::CARD_ANIMATION202303, "cardanimation202303"},
-    {AssetBundleId::CARD_ANIMATION202304, "cardanimation202304"},
-    {AssetBundleId::CARD_ANIMATION202401, "cardanimation202401"},
-    {AssetBundleId::CARD_ANIMATION202402, "cardanimation202402"},
-    {AssetBundleId::CARD_ANIMATION202403, "cardanimation202403"},
-    {AssetBundleId::CARD_ANIMATION202404, "cardanimation202404"},
-    {AssetBundleId::CARD_ANIMATION202501, "cardanimation202501"},
-    {AssetBundleId::CARD_ANIMATION202502, "cardanimation202502"},
-    {AssetBundleId::CARD_ANIMATION202503, "cardanimation202503"},
-    {AssetBundleId::CARD_ANIMATION202504, "cardanimation202504"},
-    {AssetBundleId::CARD_2019, "card2019"},
-    {AssetBundleId::CARD_2020, "card2020"},
-    {AssetBundleId::CARD_2021, "card2021"},
-    {AssetBundleId::CARD_2022, "card2022"},
-    {AssetBundleId::CARD_2023, "card2023"},
-    {AssetBundleId::CARD_2024, "card2024"},
-    {AssetBundleId::CARD_2025, "card2025"},
-    {AssetBundleId::CARD_VIEWER, "cardviewer"},
-    {AssetBundleId::MIRACLE_SLOT, "miracleslot"},
-    {AssetBundleId::SLOT_BOXGACHA, "boxgacha"},
-    {AssetBundleId::QVX2019, "qvx2019"},
-    {AssetBundleId::PRESSURE_HOME_RUN_BATTING, "leaguepressurehomerunbatting"},
-    {AssetBundleId::STRUCK_OUT, "struckout"},
-    {AssetBundleId::MANAGEMENT, "management"},
-}};
+        {AssetBundleId::STADIUM_TYPE_A, "STADIUM_TYPE_A"},
+        {AssetBundleId::STADIUM_TYPE_B, "STADIUM_TYPE_B"},
+        {AssetBundleId::STADIUM_TYPE_C, "STADIUM_TYPE_C"},
+        {AssetBundleId::STADIUM_TYPE_D, "STADIUM_TYPE_D"},
+        {AssetBundleId::STADIUM_TYPE_E, "STADIUM_TYPE_E"},
+        {AssetBundleId::STADIUM_TYPE_F, "STADIUM_TYPE_F"},
+        {AssetBundleId::SOUND_SE, "SOUND_SE"},
+        {AssetBundleId::SOUND_BGM, "SOUND_BGM"},
+        {AssetBundleId::MATCHUP_LOGO_BACKGROUND, "MATCHUP_LOGO_BACKGROUND"},
+        {AssetBundleId::BRIXASERIES_2015_ATLAS, "brixaseries"},
+        {AssetBundleId::SOC, "specialordercup"},
+        {AssetBundleId::SUGOROKU, "sugoroku2016"},
+        {AssetBundleId::COMMON2016, "common2016"},
+        {AssetBundleId::MATCHUP2016, "matchup"},
+        {AssetBundleId::BATTING2016, "batting"},
+        {AssetBundleId::COMMUNITY2016, "community"},
+        {AssetBundleId::PENNANT2016, "pennant"},
+        {AssetBundleId::STORY, "story"},
+        {AssetBundleId::RAID2016, "raid"},
+        {AssetBundleId::QVX2016, "qvx"},
+        {AssetBundleId::EVENT_WORLD2016, "eventworld"},
+        {AssetBundleId::HRDB2016, "hmdb"},
+        {AssetBundleId::BATTING_CENTER2016, "battingcenter"},
+        {AssetBundleId::DUGOUT2016, "dugout2016"},
+        {AssetBundleId::MIRACLE_BATTING, "goldenteam"},
+        {AssetBundleId::PITCHING, "pitching"},
+        {AssetBundleId::MEDAL_EXCHANGE, "medalexchange"},
+        {AssetBundleId::LEAGUE, "league"},
+        {AssetBundleId::PUBLIC_VIEWING, "publicviewing"},
+        {AssetBundleId::PRIZE, "prize"},
+        {AssetBundleId::BATTLE, "battle"},
+        {AssetBundleId::YAKYUBAN, "yakyuban"},
+        {AssetBundleId::CARD_ATLAS, "cardatlas"},
+        {AssetBundleId::PLAYERS_DICTIONARY, "playersdictionary"},
+        {AssetBundleId::GACHA, "gacha"},
+        {AssetBundleId::SLING_PITCHING, "slingpitching"},
+        {AssetBundleId::SUGOROKU_GAME, "sugorokugame"},
+        {AssetBundleId::QUIZ_BATTING, "quizbatting"},
+        {AssetBundleId::CARD_EFFECT, "cardeffect"},
+        {AssetBundleId::CARD_ANIMATION, "cardanimation"},
+        {AssetBundleId::CARD_ANIMATION201902, "cardanimation201902"},
+        {AssetBundleId::CARD_ANIMATION201903, "cardanimation201903"},
+        {AssetBundleId::CARD_ANIMATION201904, "cardanimation201904"},
+        {AssetBundleId::CARD_ANIMATION202001, "cardanimation202001"},
+        {AssetBundleId::CARD_ANIMATION202002, "cardanimation202002"},
+        {AssetBundleId::CARD_ANIMATION202003, "cardanimation202003"},
+        {AssetBundleId::CARD_ANIMATION202004, "cardanimation202004"},
+        {AssetBundleId::CARD_ANIMATION202101, "cardanimation202101"},
+        {AssetBundleId::CARD_ANIMATION202102, "cardanimation202102"},
+        {AssetBundleId::CARD_ANIMATION202103, "cardanimation202103"},
+        {AssetBundleId::CARD_ANIMATION202104, "cardanimation202104"},
+        {AssetBundleId::CARD_ANIMATION202201, "cardanimation202201"},
+        {AssetBundleId::CARD_ANIMATION202202, "cardanimation202202"},
+        {AssetBundleId::CARD_ANIMATION202203, "cardanimation202203"},
+        {AssetBundleId::CARD_ANIMATION202204, "cardanimation202204"},
+        {AssetBundleId::CARD_ANIMATION202301, "cardanimation202301"},
+        {AssetBundleId::CARD_ANIMATION202302, "cardanimation202302"},
+        {AssetBundleId::CARD_ANIMATION202303, "cardanimation202303"},
+        {AssetBundleId::CARD_ANIMATION202304, "cardanimation202304"},
+        {AssetBundleId::CARD_ANIMATION202401, "cardanimation202401"},
+        {AssetBundleId::CARD_ANIMATION202402, "cardanimation202402"},
+        {AssetBundleId::CARD_ANIMATION202403, "cardanimation202403"},
+        {AssetBundleId::CARD_ANIMATION202404, "cardanimation202404"},
+        {AssetBundleId::CARD_ANIMATION202501, "cardanimation202501"},
+        {AssetBundleId::CARD_ANIMATION202502, "cardanimation202502"},
+        {AssetBundleId::CARD_ANIMATION202503, "cardanimation202503"},
+        {AssetBundleId::CARD_ANIMATION202504, "cardanimation202504"},
+        {AssetBundleId::CARD_2019, "card2019"},
+        {AssetBundleId::CARD_2020, "card2020"},
+        {AssetBundleId::CARD_2021, "card2021"},
+        {AssetBundleId::CARD_2022, "card2022"},
+        {AssetBundleId::CARD_2023, "card2023"},
+        {AssetBundleId::CARD_2024, "card2024"},
+        {AssetBundleId::CARD_2025, "card2025"},
+        {AssetBundleId::CARD_VIEWER, "cardviewer"},
+        {AssetBundleId::MIRACLE_SLOT, "miracleslot"},
+        {AssetBundleId::SLOT_BOXGACHA, "boxgacha"},
+        {AssetBundleId::QVX2019, "qvx2019"},
+        {AssetBundleId::PRESSURE_HOME_RUN_BATTING, "leaguepressurehomerunbatting"},
+        {AssetBundleId::STRUCK_OUT, "struckout"},
+        {AssetBundleId::MANAGEMENT, "management"},
+    }};
 
 namespace {
 
@@ -249,7 +250,8 @@ Routine AssetBundleManager::LoadAssetBundles(std::vector<BundleInfo> list, OnPro
         }
         onProgress(CountText(i + 2, list.size()));
         Debug::Log("load asset complete! - 1: {}", info.name);
-        m_assetBundleDict.insert_or_assign(info.name, LoadedBundle{std::move(bundle), info.version});
+        m_assetBundleDict.insert_or_assign(info.name,
+                                           LoadedBundle{std::move(bundle), info.version});
     }
     m_processing = false;
     m_FinishLoadingAssetbundle = true;
@@ -304,14 +306,13 @@ Ref<Node> AssetBundleManager::LoadAndInstantiate(AssetBundleId id, Node* parent)
 
 void AssetBundleManager::LoadTexture(const Ref<PictureView>& widget, AssetBundleId id,
                                      std::string_view asset, std::function<void()> callback) {
-    Load<Texture>(id, asset,
-                  [widget, callback = std::move(callback)](const Ref<Texture>& texture) {
-                      if (widget) {
-                          widget->SetTexture(texture);
-                          OverlayCalls::FitTexture(widget);
-                      }
-                      if (callback) callback();
-                  });
+    Load<Texture>(id, asset, [widget, callback = std::move(callback)](const Ref<Texture>& texture) {
+        if (widget) {
+            widget->SetTexture(texture);
+            OverlayCalls::FitTexture(widget);
+        }
+        if (callback) callback();
+    });
 }
 
 void AssetBundleManager::UpdateUnlitMaterial(const Ref<Node>& obj) {

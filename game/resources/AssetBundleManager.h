@@ -31,15 +31,13 @@ class MeshRendererPointer;
 /// To copy a template, load it as a Node.
 class AssetBundleManager : public Component {
 public:
-    INNER_ENUM(AssetBundleId, STADIUM_TYPE_A = 0, STADIUM_TYPE_B, STADIUM_TYPE_C,
-               STADIUM_TYPE_D, STADIUM_TYPE_E, STADIUM_TYPE_F, SOUND_SE,
-               SOUND_BGM, MATCHUP_LOGO_BACKGROUND, BRIXASERIES_2015_ATLAS, SOC,
-               SUGOROKU, COMMON2016, MATCHUP2016, BATTING2016, COMMUNITY2016,
-               PENNANT2016, STORY, RAID2016, QVX2016, EVENT_WORLD2016, HRDB2016,
-               BATTING_CENTER2016, DUGOUT2016, MIRACLE_BATTING, PITCHING,
-               MEDAL_EXCHANGE, LEAGUE, PUBLIC_VIEWING, PRIZE, BATTLE, YAKYUBAN,
-               CARD_ATLAS, PLAYERS_DICTIONARY, GACHA, SLING_PITCHING,
-               SUGOROKU_GAME, QUIZ_BATTING, CARD_EFFECT, CARD_ANIMATION,
+    INNER_ENUM(AssetBundleId, STADIUM_TYPE_A = 0, STADIUM_TYPE_B, STADIUM_TYPE_C, STADIUM_TYPE_D,
+               STADIUM_TYPE_E, STADIUM_TYPE_F, SOUND_SE, SOUND_BGM, MATCHUP_LOGO_BACKGROUND,
+               BRIXASERIES_2015_ATLAS, SOC, SUGOROKU, COMMON2016, MATCHUP2016, BATTING2016,
+               COMMUNITY2016, PENNANT2016, STORY, RAID2016, QVX2016, EVENT_WORLD2016, HRDB2016,
+               BATTING_CENTER2016, DUGOUT2016, MIRACLE_BATTING, PITCHING, MEDAL_EXCHANGE, LEAGUE,
+               PUBLIC_VIEWING, PRIZE, BATTLE, YAKYUBAN, CARD_ATLAS, PLAYERS_DICTIONARY, GACHA,
+               SLING_PITCHING, SUGOROKU_GAME, QUIZ_BATTING, CARD_EFFECT, CARD_ANIMATION,
                CARD_ANIMATION201902, CARD_ANIMATION201903, CARD_ANIMATION201904,
                CARD_ANIMATION202001, CARD_ANIMATION202002, CARD_ANIMATION202003,
                CARD_ANIMATION202004, CARD_ANIMATION202101, CARD_ANIMATION202102,
@@ -48,10 +46,10 @@ public:
                CARD_ANIMATION202301, CARD_ANIMATION202302, CARD_ANIMATION202303,
                CARD_ANIMATION202304, CARD_ANIMATION202401, CARD_ANIMATION202402,
                CARD_ANIMATION202403, CARD_ANIMATION202404, CARD_ANIMATION202501,
-               CARD_ANIMATION202502, CARD_ANIMATION202503, CARD_ANIMATION202504,
-               CARD_2019, CARD_2020, CARD_2021, CARD_2022, CARD_2023, CARD_2024,
-               CARD_2025, CARD_VIEWER, MIRACLE_SLOT, SLOT_BOXGACHA, QVX2019,
-               PRESSURE_HOME_RUN_BATTING, STRUCK_OUT, MANAGEMENT, MAX)
+               CARD_ANIMATION202502, CARD_ANIMATION202503, CARD_ANIMATION202504, CARD_2019,
+               CARD_2020, CARD_2021, CARD_2022, CARD_2023, CARD_2024, CARD_2025, CARD_VIEWER,
+               MIRACLE_SLOT, SLOT_BOXGACHA, QVX2019, PRESSURE_HOME_RUN_BATTING, STRUCK_OUT,
+               MANAGEMENT, MAX)
 
     struct AssetBundleInfo {
         AssetBundleId id;
@@ -135,9 +133,10 @@ public:
     template <class T>
     void Load(std::string_view bundle, std::string_view asset,
               std::function<void(const Ref<T>&)> callback) {
-        StartRoutine(WhenLoaded(
-            std::string(bundle), [this, bundle = std::string(bundle), asset = std::string(asset),
-                                  callback = std::move(callback)] { callback(Load<T>(bundle, asset)); }));
+        StartRoutine(
+            WhenLoaded(std::string(bundle),
+                       [this, bundle = std::string(bundle), asset = std::string(asset),
+                        callback = std::move(callback)] { callback(Load<T>(bundle, asset)); }));
     }
     template <class T>
     void Load(AssetBundleId id, std::string_view asset,

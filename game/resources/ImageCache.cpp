@@ -10,19 +10,21 @@
 
 namespace game {
 
-FILL_CALLS(ResourceCalls::ImageCachePath = ImageCache::IMAGECACHE_PATH,
-           ResourceCalls::ClearAllImageCache = ImageCache::ClearAllImageCache,
-           ResourceCalls::ClearImageCaches =
-               [](const std::string& reply) {
-                   ImageCache::ClearImageCaches(JSONElement(reply).getElement("versions"));
-               },
-           ResourceCalls::CachedImage =
-               [](const std::string& url) {
-                   return ImageCache::IsCached(url) ? ImageCache::GetCachePathFromURL(url) : "";
-               },
-           ResourceCalls::CacheImage = [](const std::string& url, const std::string& bytes) {
-               ImageCache::write2CacheImage(url, bytes);
-           })
+FILL_CALLS(
+    ResourceCalls::ImageCachePath = ImageCache::IMAGECACHE_PATH,
+    ResourceCalls::ClearAllImageCache = ImageCache::ClearAllImageCache,
+    ResourceCalls::ClearImageCaches =
+        [](const std::string& reply) {
+            ImageCache::ClearImageCaches(JSONElement(reply).getElement("versions"));
+        },
+    ResourceCalls::CachedImage =
+        [](const std::string& url) {
+            return ImageCache::IsCached(url) ? ImageCache::GetCachePathFromURL(url) : "";
+        },
+    ResourceCalls::CacheImage =
+        [](const std::string& url, const std::string& bytes) {
+            ImageCache::write2CacheImage(url, bytes);
+        })
 
 namespace {
 

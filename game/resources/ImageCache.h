@@ -18,7 +18,9 @@ class ImageCache {
 public:
     static std::string IMAGECACHE_PATH();
     /// Its presence says that this folder has been wiped once, as each new one is.
-    static std::string IMAGECACHE_CLEARED_FILE_PATH() { return IMAGECACHE_PATH() + "/ClearedCache"; }
+    static std::string IMAGECACHE_CLEARED_FILE_PATH() {
+        return IMAGECACHE_PATH() + "/ClearedCache";
+    }
 
     /// The name of a picture's file.
     static std::string URLToFileName(std::string_view url);

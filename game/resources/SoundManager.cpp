@@ -15,17 +15,19 @@ namespace game {
 
 COMPONENT(SoundManager)
 
-FILL_CALLS(SoundCalls::StopAll =
-               [] {
-                   if (const auto& sound = App::Sound()) sound->StopAll();
-               },
-           SoundCalls::PlayBGMById =
-               [](const std::string& id, float volumeRatio) {
-                   if (const auto& sound = App::Sound()) sound->PlayBGMById(id, volumeRatio);
-               },
-           SoundCalls::PlaySE = [](const std::string& id, float volumeRatio) {
-               if (const auto& sound = App::Sound()) sound->PlaySE(id, volumeRatio);
-           })
+FILL_CALLS(
+    SoundCalls::StopAll =
+        [] {
+            if (const auto& sound = App::Sound()) sound->StopAll();
+        },
+    SoundCalls::PlayBGMById =
+        [](const std::string& id, float volumeRatio) {
+            if (const auto& sound = App::Sound()) sound->PlayBGMById(id, volumeRatio);
+        },
+    SoundCalls::PlaySE =
+        [](const std::string& id, float volumeRatio) {
+            if (const auto& sound = App::Sound()) sound->PlaySE(id, volumeRatio);
+        })
 
 namespace {
 

@@ -16,14 +16,17 @@ COMPONENT(TextureManager)
 namespace {
 
 /// None when the bytes are no picture.
-Ref<Texture> Decode(const std::string& bytes, const std::string& url) {
-    auto texture = Texture::FromBytes(bytes, url);
-    if (texture->Width() != Texture::PlaceholderSide ||
-        texture->Height() != Texture::PlaceholderSide) {
-        return texture;
+Ref<Texture> Decode(const std::string& url, const std::string& bytes) {
+    try {
+        auto texture = std::make_unique<Texture>(Picture::Decode(bytes));
+        texture->SetName(url);
+        return Resources::Keep(std::move(texture));
+    } catch (const std::exception& error) {
+        Debug::LogError("{}: {}", url, error.what());
+        // If the cache holds it, it was damaged there: the next load fetches it again.
+        ImageCache::DeleteImageCacheAtPath(ImageCache::URLToFileName(url));
+        return nullptr;
     }
-    Resources::Destroy(texture.Get());
-    return nullptr;
 }
 
 }  // namespace
@@ -53,17 +56,15 @@ void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& 
                           Callback callback) {
     const Target target(uiTexture ? uiTexture->Id() : 0, 0);
     const int request = Ask(target);
-    const auto show = [=, this, callback = std::move(callback)](const Ref<Texture>& texture) {
+    if (!ImageCache::IsCached(url)) Native::ConsoleLog("Get" + url + " from Web.");
+    Fetch(url, [=, this, callback = std::move(callback)](const std::string* bytes) {
         if (TakeTurn(target, request) && uiTexture) {
+            const Ref<Texture> texture = bytes ? Decode(url, *bytes) : nullptr;
             UtilSystem::ReleaseTexture(uiTexture, true);
-            uiTexture->SetTexture(texture);
-        } else if (texture) {
-            UtilSystem::DestroyTexture(texture);
+            uiTexture->SetTexture(texture ? texture : Black());
         }
         if (callback) callback();
-    };
-    if (!ImageCache::IsCached(url)) Native::ConsoleLog("Get" + url + " from Web.");
-    loadCacheFile(url, show, [=] { show(Resources::Load<Texture>(m_ResouceBaseBlack)); });
+    });
 }
 
 void TextureManager::load(const Ref<Node>& obj, const std::string& url, Callback callback,
@@ -72,20 +73,16 @@ void TextureManager::load(const Ref<Node>& obj, const std::string& url, Callback
     if (!renderer) return;
     const Target target(renderer->Id(), index);
     const int request = Ask(target);
-    const auto show = [=, this, callback = std::move(callback)](const Ref<Texture>& texture) {
+    LoadTexture(url, [=, this, callback = std::move(callback)](const Ref<Texture>& texture) {
         if (TakeTurn(target, request) && renderer) {
             const auto& materials = renderer->OwnMaterials();
-            if (static_cast<size_t>(index) < materials.size() && materials[index]) {
-                materials[index]->mainTexture = texture;
+            const auto at = static_cast<size_t>(index);
+            if (at < materials.size() && materials[at]) {
+                materials[at]->mainTexture = texture ? texture : Black();
             }
         }
         if (callback) callback();
-    };
-    const auto showBlack = [=] { show(Resources::Load<Texture>(m_ResouceBaseBlack)); };
-    if (Property::release)
-        loadCacheFile(url, show, showBlack);
-    else
-        loadCacheMemory(url, show, showBlack);
+    });
 }
 
 void TextureManager::load(const Ref<Node>& obj, const std::string& url, Callback callback,
@@ -101,45 +98,43 @@ void TextureManager::load(const Ref<Node>& obj, const std::string& url, Callback
 
 void TextureManager::loadSimple(const std::string& url, TextureCallback callback,
                                 Callback onError) {
-    if (Property::release)
-        loadCacheFile(url, std::move(callback), std::move(onError));
-    else
-        loadCacheMemory(url, std::move(callback), std::move(onError));
-}
-
-void TextureManager::loadCacheFile(const std::string& url, TextureCallback callback,
-                                   Callback onError) {
-    if (const auto bytes = ImageCache::GetCachedDataFromURL(url)) {
-        if (const auto texture = Decode(*bytes, url)) {
-            Debug::Log("Hit Image :{} file:{}", url, ImageCache::GetCachePathFromURL(url));
-            return callback(texture);
-        }
-        ImageCache::DeleteImageCacheAtPath(ImageCache::URLToFileName(url));  // damaged
-    }
-    // The cache may have refused the picture, or be full: what came is what shows.
-    Download(
-        url,
-        [=, callback = std::move(callback)](std::string& bytes) {
-            if (const auto texture = Decode(bytes, url))
-                callback(texture);
-            else if (onError)
-                onError();
-        },
-        onError);
-}
-
-void TextureManager::loadCacheMemory(const std::string& url, TextureCallback callback,
-                                     Callback onError) {
-    if (const auto known = cachedTexture.find(url); known != cachedTexture.end() && known->second) {
-        return callback(known->second);
-    }
-    loadCacheFile(
-        url,
-        [url, callback = std::move(callback)](const Ref<Texture>& texture) {
-            cachedTexture[url] = texture;
+    LoadTexture(url, [=](const Ref<Texture>& texture) {
+        if (texture)
             callback(texture);
-        },
-        std::move(onError));
+        else if (onError)
+            onError();
+    });
+}
+
+Ref<Texture> TextureManager::Black() {
+    return Resources::Load<Texture>(m_ResouceBaseBlack);
+}
+
+void TextureManager::LoadTexture(const std::string& url, TextureCallback onEnd) {
+    if (!Property::release) {
+        const auto known = cachedTexture.find(url);
+        if (known != cachedTexture.end() && known->second) return onEnd(known->second);
+    }
+    Fetch(url, [url, onEnd = std::move(onEnd)](const std::string* bytes) {
+        const Ref<Texture> texture = bytes ? Decode(url, *bytes) : nullptr;
+        if (!Property::release && texture) cachedTexture[url] = texture;
+        onEnd(texture);
+    });
+}
+
+void TextureManager::Fetch(const std::string& url, BytesCallback onEnd) {
+    if (const auto bytes = ImageCache::GetCachedDataFromURL(url)) {
+        Debug::Log("Hit Image :{} file:{}", url, ImageCache::GetCachePathFromURL(url));
+        return onEnd(&*bytes);
+    }
+    StartRoutine(Download(url, std::move(onEnd)));
+}
+
+Routine TextureManager::Download(std::string url, BytesCallback onEnd) {
+    const WebRequest request(url);
+    co_await request.Finished();
+    if (!request.Failed()) ImageCache::write2CacheImage(url, request.Bytes());
+    onEnd(request.Failed() ? nullptr : &request.Bytes());
 }
 
 void TextureManager::RemoveMaterial(Node& obj) {

@@ -58,10 +58,13 @@ private:
     int Ask(Target target);
     bool TakeTurn(Target target, int request);
 
-    void loadCacheFile(const std::string& url, TextureCallback callback, Callback onError);
-    void loadCacheMemory(const std::string& url, TextureCallback callback, Callback onError);
-    void Download(const std::string& url, std::function<void(std::string& bytes)> onBytes,
-                  Callback onError);
+    /// From the memory table, in builds that aren't released, or the file. None after a failure.
+    void LoadTexture(const std::string& url, TextureCallback onEnd);
+    /// From the disk cache or the network. Null after a failure.
+    using BytesCallback = std::function<void(const std::string* bytes)>;
+    void Fetch(const std::string& url, BytesCallback onEnd);
+    Routine Download(std::string url, BytesCallback onEnd);
+    static Ref<Texture> Black();
 
     std::map<Target, int> m_newest;  // requests that are still to show
     int m_lastRequest = 0;
