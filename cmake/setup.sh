@@ -3,7 +3,8 @@
 # Installs the Debian packages that are missing, or prints the line that does.
 install_packages() {
     local missing
-    missing=$(dpkg-query -W -f='${Package} ${db:Status-Status}\n' $(cat packages.txt) 2>/dev/null |
+    # dpkg-query fails when it has never heard of one of them.
+    missing=$({ dpkg-query -W -f='${Package} ${db:Status-Status}\n' $(cat packages.txt) 2>/dev/null || true; } |
         awk '$2 == "installed" { print $1 }' | sort -u | comm -13 - <(sort -u packages.txt))
     [ -z "$missing" ] && return
     local as_root=""

@@ -71,22 +71,23 @@ void Resources::KeepAsset(std::unique_ptr<Asset> asset) {
     TheStore().assets[id] = std::move(asset);
 }
 
-// Assets may own others, a font its pages: they are destroyed outside the table.
-
 void Resources::Destroy(Asset* asset) {
-    if (asset) TheStore().assets.extract(asset->Id());
+    if (asset) TheStore().assets.extract(asset->Id());  // it may destroy others as it goes
 }
 
 void Resources::DestroyUnused() {
     auto& assets = TheStore().assets;
-    for (std::vector<std::unique_ptr<Asset>> unused;; unused.clear()) {
-        for (auto& [id, asset] : assets) {
-            if (ObjectTable::Uses(*asset) == 0) unused.push_back(std::move(asset));
+    // An asset may hold the last Ref to another one, or destroy it: a font, its pages. So they
+    // leave the list before the first of them goes.
+    std::vector<std::unique_ptr<Asset>> unused;
+    do {
+        unused.clear();
+        for (auto entry = assets.begin(); entry != assets.end();) {
+            const bool isUsed = ObjectTable::Uses(*entry->second) > 0;
+            if (!isUsed) unused.push_back(std::move(entry->second));
+            entry = isUsed ? std::next(entry) : assets.erase(entry);
         }
-        // An asset may hold the last Ref to another one: a material, its texture.
-        if (unused.empty()) return;
-        std::erase_if(assets, [](const auto& entry) { return !entry.second; });
-    }
+    } while (!unused.empty());
 }
 
 const std::filesystem::path& Resources::Folder() {

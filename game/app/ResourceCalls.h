@@ -19,9 +19,8 @@ struct ResourceCalls {
     static inline std::string (*CachedImage)(const std::string& url) = [](const std::string&) {
         return std::string();
     };
-    static inline void (*CacheImage)(const std::string& url,
-                                     const std::string& bytes) = [](const std::string&,
-                                                                    const std::string&) {};
+    static inline void (*CacheImage)(const std::string& url, const std::string& bytes) =
+        [](const std::string&, const std::string&) {};
     static inline void (*ClearAssetBundleCache)() = [] {};
     static inline void (*SetAssetBundleVersion)(int version) = [](int) {};
     /// From the bundle with the clubs' logos; none while it isn't loaded.

@@ -19,6 +19,7 @@ COMPONENT(SomeFonts)
 class ApplicationTest : public HostTest {
 protected:
     ApplicationTest() {
+        AnswerRequests();
         SceneManager::LoadRootScene();
         Frames(4);
     }
