@@ -131,13 +131,14 @@ def place(sprites):
     return places
 
 
-def write_png(path, pixels, columns=WIDTH * DENSITY, rows=HEIGHT * DENSITY):
+def write_png(path, pixels, columns=WIDTH * DENSITY, rows=HEIGHT * DENSITY, channels=2):
+    """Grey and alpha, or red, green, blue and alpha."""
     def chunk(kind, data):
         body = kind + data
         return struct.pack(">I", len(data)) + body + struct.pack(">I", zlib.crc32(body))
-    lines = b"".join(b"\0" + bytes(pixels[row * columns * 2:(row + 1) * columns * 2])
+    lines = b"".join(b"\0" + bytes(pixels[row * columns * channels:(row + 1) * columns * channels])
                      for row in range(rows))
-    header = struct.pack(">IIBBBBB", columns, rows, 8, 4, 0, 0, 0)  # grey and alpha
+    header = struct.pack(">IIBBBBB", columns, rows, 8, {2: 4, 4: 6}[channels], 0, 0, 0)
     path.write_bytes(b"\x89PNG\r\n\x1a\n" + chunk(b"IHDR", header) +
                      chunk(b"IDAT", zlib.compress(lines, 9)) + chunk(b"IEND", b""))
 
