@@ -63,8 +63,7 @@ void LeaveFor(const std::string& scene, const std::string& situation, const std:
     const auto& scenes = SceneManager::I();
     if (!scenes) return;
     const auto target = SceneManager::CreateFromAppResult(scene, situation, url);
-    const bool isScene = target && target->sceneType != SceneType::Undefined;
-    if (isScene || !url.empty())
+    if (!url.empty() || (target && target->sceneType != SceneType::Undefined))
         scenes->ForceChangeScene(target);
     else
         scenes->ForceChangeSceneToNews();
@@ -133,6 +132,7 @@ bool NetworkManager::ReportFailure(int requestId, const JSONElement& reply) {
 }
 
 void NetworkManager::onReceiveError(int requestId, int errorId, const std::string& message) {
+    OverlayCalls::HideConnecting();  // nothing is awaited while the player reads
     const auto& scenes = SceneManager::I();
     const bool isYakyuBan = OverlayCalls::ShowYakyuBanInformation && scenes &&
                             scenes->CurSceneType() == SceneType::YAKYUBAN_BATTING;
@@ -142,12 +142,16 @@ void NetworkManager::onReceiveError(int requestId, int errorId, const std::strin
             Finish(request, [&](DBRequest& failed) {
                 if (end == ErrorDialog::End::Closed) failed.onReceiveError(errorId, message);
             });
-            if (m_reqs.empty()) OverlayCalls::HideConnecting();
+            if (m_reqs.empty())
+                OverlayCalls::HideConnecting();
+            else if (m_indicatorEnable)
+                OverlayCalls::ShowConnecting();
         },
         isYakyuBan ? OverlayCalls::ShowYakyuBanInformation : OverlayCalls::ShowInformation);
 }
 
 void NetworkManager::onReceiveAppResult(const JSONElement& appResult) {
+    OverlayCalls::HideConnecting();
     ErrorDialog::Show(ErrorTitle,
                       TextOf(appResult, "message") + "\n\n" + TextOf(appResult, "status"),
                       [this, appResult](ErrorDialog::End end) {
