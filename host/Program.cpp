@@ -14,6 +14,7 @@
 #include "engine/files/Settings.h"
 #include "engine/files/WebRequest.h"
 #include "engine/graphics/Display.h"
+#include "game/app/Debug.h"
 #include "host/CallLog.h"
 #include "host/GameClock.h"
 #include "host/HostApplication.h"
@@ -179,6 +180,7 @@ Program::~Program() = default;
 int Program::Run() {
     State& state = *m_state;
     const Options& options = state.options;
+    game::Debug::SetEnable(options.debug);
     if (options.debug) Log::SetPrinted(LogLevel::Info);
     if (options.headless || options.seed) Random::Seed(options.seed.value_or(1));
 

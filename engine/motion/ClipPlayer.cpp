@@ -28,16 +28,16 @@ void ClipPlayer::OnDisable() {
     Stop();
 }
 
-std::vector<ClipPlayer::State>& ClipPlayer::States() {
-    if (m_states.size() != clips.size()) {
-        m_states.clear();
-        for (const Ref<Clip>& known : clips) {
-            State& state = m_states.emplace_back();
-            state.clip = known;
-            if (!known) continue;
-            state.loops = known->Loops();
-            state.events = known->Events();
-        }
+std::deque<ClipPlayer::State>& ClipPlayer::States() {
+    // `clips` may change at any time, even while one of them plays.
+    if (m_current >= std::ssize(clips)) Stop();
+    m_states.resize(clips.size());
+    for (size_t i = 0; i < clips.size(); ++i) {
+        if (m_states[i].clip == clips[i]) continue;
+        m_states[i] = {.clip = clips[i]};
+        if (!clips[i]) continue;
+        m_states[i].loops = clips[i]->Loops();
+        m_states[i].events = clips[i]->Events();
     }
     return m_states;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <deque>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -54,7 +55,7 @@ public:
     State* Find(std::string_view clip);
     /// The first clip whose name ends so, in whatever letter case.
     State* FindEnding(std::string_view ending);
-    std::vector<State>& States();  // in the order of `clips`
+    std::deque<State>& States();  // in the order of `clips`
 
     FIELDS(clips, clip, playAutomatically)
 
@@ -73,7 +74,7 @@ private:
     static void FollowJump(State& state);
     bool CallEvents(State& state, double until);  // false when one stopped or started a clip
 
-    std::vector<State> m_states;
+    std::deque<State> m_states;
     ClipBinding m_binding;
     int m_current = -1;
     int m_queued = -1;

@@ -37,7 +37,7 @@ void Aim::Settle() {
 void Limb::Settle() {
     const float forearm = glm::distance(lower->Position(), end->Position());
     const Vec3 wrist = Owner().Position();
-    if (collar) GiveWay(wrist);
+    if (collar) GiveWay(wrist, forearm);
     Bend(wrist, forearm);
     if (!arm) {
         end->SetRotation(Owner().Rotation());
@@ -49,11 +49,11 @@ void Limb::Settle() {
     end->SetRotation(hand);
 }
 
-void Limb::GiveWay(Vec3 wrist) {
-    constexpr float mostShare = 0.45f, usualReach = 0.35f;  // of the turn; in metres
+void Limb::GiveWay(Vec3 wrist, float forearm) {
+    constexpr float mostShare = 0.45f;  // of the turn towards the hand
+    const float usualReach = 1.4f * forearm;
     collar->SetLocalRotation({1, 0, 0, 0});
-    const Quat rest = collar->Rotation();
-    Vec3 way = glm::inverse(rest) * (wrist - collar->Position());
+    Vec3 way = glm::inverse(collar->Rotation()) * (wrist - collar->Position());
     way.y = std::max(way.y, 0.0f);  // a hanging arm pulls no shoulder down
     const float share = mostShare * std::clamp(glm::length(way) / usualReach - 1, 0.0f, 1.0f);
     if (share == 0) return;
@@ -61,22 +61,24 @@ void Limb::GiveWay(Vec3 wrist) {
     collar->SetLocalRotation(glm::slerp(Quat(1, 0, 0, 0), turn, share));
 }
 
-void Limb::Bend(Vec3 wrist, float forearm) {
+void Limb::Bend(Vec3 wrist, float lowerLength) {
     const Vec3 shoulder = upper->Position();
-    const float arm = glm::distance(shoulder, lower->Position());
+    const float upperLength = glm::distance(shoulder, lower->Position());
     const Vec3 way = wrist - shoulder;
     const Vec3 ahead = glm::length(way) > 1e-5f ? glm::normalize(way) : Vec3(0, -1, 0);
-    const float reach =
-        std::clamp(glm::length(way), std::abs(arm - forearm) + 1e-3f, (arm + forearm) * 0.9995f);
+    const float longest = upperLength + lowerLength;
+    const float reach = std::clamp(
+        glm::length(way), std::abs(upperLength - lowerLength) + 1e-3f * longest, 0.9995f * longest);
 
     // The triangle of the three joints, opened to the side where the elbow is to be.
     const Vec3 side = Across((axes ? *axes : Owner()).Rotation() * bend, ahead);
-    const float along = (arm * arm - forearm * forearm + reach * reach) / (2 * reach);
-    const float aside = std::sqrt(std::max(arm * arm - along * along, 0.0f));
+    const float along =
+        (upperLength * upperLength - lowerLength * lowerLength + reach * reach) / (2 * reach);
+    const float aside = std::sqrt(std::max(upperLength * upperLength - along * along, 0.0f));
     const Vec3 middle = ahead * along + side * aside;
-    const Vec3 front = arm ? -side : side;
-    upper->SetRotation(Along(middle / arm, front));
-    lower->SetRotation(Along((ahead * reach - middle) / forearm, front));
+    const Vec3 front = arm ? -side : side;  // an elbow is behind, a knee before its limb
+    upper->SetRotation(Along(middle / upperLength, front));
+    lower->SetRotation(Along((ahead * reach - middle) / lowerLength, front));
 }
 
 COMPONENT(Aim)

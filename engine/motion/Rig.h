@@ -45,8 +45,8 @@ public:
     Ref<Node> axes;      // in whose axes; left out: in those of this node
 
 private:
-    void GiveWay(Vec3 wrist);
-    void Bend(Vec3 wrist, float forearm);
+    void GiveWay(Vec3 wrist, float forearm);
+    void Bend(Vec3 wrist, float lowerLength);
 };
 
 }  // namespace engine

@@ -237,7 +237,8 @@ public:
     }
 
 private:
-    double Now(const Run& run) const { return run.options.realTime ? m_realNow : Time::Now(); }
+    double Now(const Run& run) { return run.options.realTime ? RealNow() : Time::Now(); }
+    double RealNow();
     void Step();
     void StepOne(Run& run, Node& node);
     template <class Callback>
@@ -245,6 +246,7 @@ private:
 
     std::vector<std::unique_ptr<Run>> m_runs;  // callbacks add to it while it is walked
     double m_realNow = 0;  // doesn't jump after a long frame: no motion is skipped
+    int m_realFrame = 0;   // in which it was counted last
     int m_lastId = 0;
 };
 
@@ -258,8 +260,15 @@ TweenHandle TweenRunner::Start(std::unique_ptr<Run> run, TweenTarget target, Twe
     return TweenHandle(m_lastId);
 }
 
+double TweenRunner::RealNow() {
+    if (std::exchange(m_realFrame, Time::Frame()) != Time::Frame()) {
+        m_realNow += std::min(Time::RealDelta(), Time::LongestFrame);
+    }
+    return m_realNow;
+}
+
 void TweenRunner::Step() {
-    m_realNow += std::min(Time::RealDelta(), Time::LongestFrame);
+    RealNow();
     for (size_t i = 0; i < m_runs.size(); ++i) {
         Run& run = *m_runs[i];
         if (run.ended) continue;

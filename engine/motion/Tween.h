@@ -1,6 +1,8 @@
 #pragma once
 
+#include <concepts>
 #include <functional>
+#include <limits>
 #include <string>
 #include <string_view>
 #include <vector>

@@ -38,7 +38,7 @@ void DebugSelectLevel::OnDebugGui() {
     if (!Debug::IsEnable()) return;
     const float height = static_cast<float>(Screen::Height()) / 20;
     const auto width = static_cast<float>(Screen::Width());
-    float y = height;
+    float y = 5 * height;  // below the log overlay
     for (const ButtonInfo& button : BUTTON_INFO_TBL()) {
         if (DebugGui::Button({width / 10, y, width * 0.8f, height * 0.9f}, button.buttonText)) {
             const auto& scenes = SceneManager::I();

@@ -32,6 +32,11 @@ struct OverlayCalls {
     /// front screen doesn't hide it. Without dialogs the text goes to the log.
     static void (*ShowInformation)(const std::string& strTitle, const std::string& strComment,
                                    std::function<void(int)> closeCallback, bool bAutoScreenFade);
+    /// Whether that dialog is open, for whomever. A second text would take the place of the first.
+    static inline bool (*IsInformationShown)() = [] { return false; };
+    /// Set after ShowInformation: called once when that text goes without its close callback,
+    /// because the view closes or another text takes its place.
+    static inline void (*SetInformationDropCallback)(Callback onDropped) = [](Callback) {};
     static inline void (*DialogForceClose)() = [] {};
 
     static inline void (*SetPPVNoticeEnabled)(bool enabled) = [](bool) {};

@@ -13,6 +13,9 @@ struct SoundCalls {
                                       float volumeRatio) = [](const std::string&, float) {};
     static inline void (*PlaySE)(const std::string& id, float volumeRatio) = [](const std::string&,
                                                                                 float) {};
+    // Of buttons: a choice is made, or taken back.
+    static inline void (*PlayOKSound)() = [] {};
+    static inline void (*PlayNoSound)() = [] {};
 };
 
 }  // namespace game

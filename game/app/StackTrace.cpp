@@ -37,13 +37,14 @@ std::string StackTrace(int skip) {
     _Unwind_Backtrace(
         [](_Unwind_Context* context, void* list) {
             auto& found = *static_cast<std::vector<const void*>*>(list);
-            found.push_back(reinterpret_cast<const void*>(_Unwind_GetIP(context)));
+            const auto address = _Unwind_GetIP(context);
+            if (address != 0) found.push_back(reinterpret_cast<const void*>(address));
             return found.size() < Deepest ? _URC_NO_REASON : _URC_END_OF_STACK;
         },
         &frames);
     std::string text;
     for (size_t i = static_cast<size_t>(skip) + 1; i < frames.size(); ++i) {
-        text += Describe(frames[i]) + "\n";
+        text += (text.empty() ? "" : "\n") + Describe(frames[i]);
     }
     return text;
 }

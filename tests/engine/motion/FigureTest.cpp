@@ -13,6 +13,16 @@ protected:
     Node& Show(const std::string& figure) { return World::Copy(*Template::Load(figure)); }
 };
 
+TEST_F(FigureTest, EveryMotionFileIsSound) {
+    for (const char* folder : {"Motion", "Prefabs"}) {
+        const auto root = Resources::Folder() / "resources" / folder;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(root)) {
+            if (!entry.is_regular_file()) continue;
+            for (const auto& problem : SceneFile::Check(entry.path())) ADD_FAILURE() << problem;
+        }
+    }
+}
+
 TEST_F(FigureTest, BatMeetsTheBallAfterAQuarterOfASecond) {
     const struct {
         float side, height;
@@ -125,7 +135,7 @@ TEST_F(FigureTest, EveryStateOfEveryFigureLeadsSomewhereElse) {
             for (const auto& to : figure.states) {
                 for (const auto& state : {from, to}) {
                     animator->SetInt(figure.parameter, state.first);
-                    Seconds(8);
+                    Frames(80, 0.1f);
                     EXPECT_TRUE(animator->State().Is(layer + state.second))
                         << figure.figure << ": from " << from.second << " to " << to.second;
                 }

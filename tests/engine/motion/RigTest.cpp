@@ -38,6 +38,16 @@ TEST_F(RigTest, HandIsAtTheGoalAndTheElbowBendsAsTold) {
     }
 }
 
+TEST_F(RigTest, KneesPointForwardAndElbowsBackInTheirOwnAxes) {
+    body.SetEuler({0, 0, 0});
+    goal.SetPosition({0, 0.6f, 0});
+    Frames(1);
+    EXPECT_GT(shoulder.Forward().z, 0.5f) << "a bent leg's front is where the knee is";
+    goal.Get<Limb>()->arm = true;
+    Frames(1);
+    EXPECT_LT(shoulder.Forward().z, -0.5f);
+}
+
 TEST_F(RigTest, GoalOutOfReachStretchesTheLimb) {
     goal.SetPosition({5, 1, 0});
     Frames(2);

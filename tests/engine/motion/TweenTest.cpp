@@ -1,6 +1,7 @@
 #include "engine/motion/Tween.h"
 
 #include "engine/core/Time.h"
+#include "engine/motion/Curve.h"
 #include "tests/TestWorld.h"
 
 using namespace engine;
@@ -46,6 +47,16 @@ TEST(EasingTest, EveryCurveStartsAtZeroEndsAtOneAndHasNoJump) {
     EXPECT_NEAR(Ease(Easing::QuadOut, 0.5f), 0.75f, 1e-6);
     EXPECT_NEAR(Ease(Easing::CubicInOut, 0.25f), 0.0625f, 1e-6);
     EXPECT_GT(Ease(Easing::BackOut, 0.6f), 1) << "goes beyond the end on its way";
+}
+
+TEST(CurveTest, FollowsItsSlopesAndKeepsItsEnds) {
+    const Curve curve{{{.time = 1, .value = 2, .out = 3}, {.time = 3, .value = 6, .in = -1}}};
+    EXPECT_EQ(curve.At(0), 2);
+    EXPECT_EQ(curve.At(9), 6);
+    EXPECT_FLOAT_EQ(curve.At(2), 5) << "half way, plus an eighth of the span by each slope";
+    EXPECT_NEAR((curve.At(1.001f) - curve.At(1)) / 0.001f, 3, 0.01f);
+    EXPECT_NEAR((curve.At(3) - curve.At(2.999f)) / 0.001f, -1, 0.01f);
+    EXPECT_EQ(Curve().At(1), 0);
 }
 
 TEST_F(TweenTest, EndsExactlyThenCompletesInTheSameFrame) {
