@@ -19,10 +19,11 @@ namespace {
 /// The node that hears the host.
 const char* const SceneManager = "SceneManager";
 
-std::string TextOf(const std::vector<HostValue>& arguments, size_t index) {
-    const auto* text =
-        index < arguments.size() ? std::get_if<std::string>(&arguments[index]) : nullptr;
-    return text ? *text : std::string();
+/// The argument of that number, or an empty value when the view gave none of that type.
+template <class T>
+T Get(const std::vector<HostValue>& arguments, size_t index) {
+    const T* value = index < arguments.size() ? std::get_if<T>(&arguments[index]) : nullptr;
+    return value ? *value : T();
 }
 
 /// A keyed digest, as lower-case hexadecimal digits.
@@ -36,10 +37,12 @@ std::string Sign(const std::string& text, const std::string& secret) {
 
 }  // namespace
 
-HostApplication::HostApplication(HostSettings settings, CallLog* log)
+HostApplication::HostApplication(HostSettings settings, const std::filesystem::path& samples,
+                                 CallLog* log)
     : m_settings(std::move(settings)),
       m_log(log),
-      m_client(m_settings.gameServer, m_settings.userAgent) {
+      m_client(m_settings.gameServer, m_settings.userAgent),
+      m_music(samples) {
     HostBridge::SetHost([this](std::string_view method, const Arguments& arguments) {
         if (m_log) m_log->Call("view", method, arguments);
         HostValue answer = Answer(method, arguments);
@@ -81,7 +84,7 @@ void HostApplication::CloseWebView() {
 
 HostValue HostApplication::Answer(std::string_view method, const Arguments& arguments) {
     if (method == "sendJsonDataToServer") {
-        m_client.Send(TextOf(arguments, 0));
+        m_client.Send(Get<std::string>(arguments, 0));
     } else if (method == "getBaseUrl") {
         return m_settings.gameServer;
     } else if (method == "getImageBaseUrl") {
@@ -91,16 +94,21 @@ HostValue HostApplication::Answer(std::string_view method, const Arguments& argu
     } else if (method == "GetDI") {
         return m_settings.requestVector;
     } else if (method == "getAnotherString") {
-        return SignPlay(TextOf(arguments, 0));
+        return SignPlay(Get<std::string>(arguments, 0));
     } else if (method == "onGameInitComplete") {
         m_ready = true;
         if (!m_toOpen.empty()) Open(std::exchange(m_toOpen, {}));
     } else if (method == "consoleLog") {
-        Log::Info("{}", TextOf(arguments, 0));
+        Log::Info("{}", Get<std::string>(arguments, 0));
     } else if (method == "showWebViewFromJson" || method == "showWebViewFromJsonNotShowMenu") {
-        m_webView = TextOf(arguments, 0);
+        m_webView = Get<std::string>(arguments, 0);
     } else if (method == "hideWebViewFromJsonNotShowMenu") {
         CloseWebView();
+    } else if (method == "playBGMVolume") {
+        m_music.Play(Get<std::string>(arguments, 0), Get<float>(arguments, 2),
+                     Get<bool>(arguments, 3));
+    } else if (method == "stopBGM") {
+        m_music.Stop();
     } else if (method == "getAsset" || method == "playSE" || method == "stopSE") {
         return 0;
     } else if (method == "ProcessKillCommit") {
@@ -112,14 +120,9 @@ HostValue HostApplication::Answer(std::string_view method, const Arguments& argu
 std::string HostApplication::SignPlay(const std::string& text) const {
     const int64_t time = Date::Now();
     const std::string hash = Sign(fmt::format("{}:{}", text, time), m_settings.digestSecret);
-    return JsonWriter()
-        .BeginObject()
-        .Key("time")
-        .Value(time)
-        .Key("hash")
-        .Value(hash)
-        .EndObject()
-        .Take();
+    JsonWriter writer;
+    writer.BeginObject().Key("time").Value(time).Key("hash").Value(hash).EndObject();
+    return writer.Take();
 }
 
 /// The player's session at the game server travels in the boot document's cookies.
@@ -131,11 +134,10 @@ void HostApplication::RememberCookies(const std::string& text) {
     std::string cookies;
     for (uint32_t i = 0; i < list->size; ++i) {
         const auto& [name, value] = list->members[i];
-        const bool isSound =
-            value.kind == JsonValue::Kind::Text &&
-            std::ranges::none_of(value.Text(), [](unsigned char c) { return c < 0x20; });
-        if (!isSound) continue;
-        cookies += fmt::format("{}{}={}", cookies.empty() ? "" : "; ", name.Text(), value.Text());
+        if (value.kind != JsonValue::Kind::Text) continue;
+        const std::string cookie = fmt::format("{}={}", name.Text(), value.Text());
+        if (std::ranges::any_of(cookie, [](unsigned char c) { return c < 0x20; })) continue;
+        cookies += (cookies.empty() ? "" : "; ") + cookie;
     }
     m_client.SetCookies(std::move(cookies));
 }

@@ -8,6 +8,7 @@
 #include "engine/bridge/HostBridge.h"
 #include "host/CallLog.h"
 #include "host/GameServerClient.h"
+#include "host/HostMusic.h"
 #include "host/HostSettings.h"
 
 namespace host {
@@ -23,7 +24,7 @@ public:
     using Listener = std::function<void(const Call&)>;
 
     /// The settings' base URLs are those of running servers. The log may be null.
-    HostApplication(HostSettings settings, CallLog* log);
+    HostApplication(HostSettings settings, const std::filesystem::path& samples, CallLog* log);
     ~HostApplication();
 
     /// Hands the view a boot document, as soon as it is ready for one.
@@ -50,6 +51,7 @@ private:
     HostSettings m_settings;
     CallLog* m_log;
     GameServerClient m_client;
+    HostMusic m_music;
     std::vector<Listener> m_listeners;
     bool m_ready = false;  // the view said that it is
     std::string m_toOpen;  // a boot document that waits for it

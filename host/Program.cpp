@@ -1,23 +1,23 @@
 #include "host/Program.h"
 
-#include <unistd.h>
-
-#include <chrono>
-#include <thread>
-
 #include "engine/core/Log.h"
 #include "engine/core/Resources.h"
 #include "engine/core/Time.h"
 #include "engine/core/World.h"
+#include "engine/data/Json.h"
 #include "engine/data/Random.h"
 #include "engine/files/Files.h"
-#include "engine/files/Settings.h"
 #include "engine/files/WebRequest.h"
 #include "engine/graphics/Display.h"
+#include "engine/sound/Sound.h"
 #include "game/app/Debug.h"
 #include "host/CallLog.h"
+#include "host/DataFolder.h"
+#include "host/Files.h"
+#include "host/FramePacer.h"
 #include "host/GameClock.h"
 #include "host/HostApplication.h"
+#include "host/HostScreen.h"
 #include "host/HostSettings.h"
 #include "host/Reports.h"
 #include "host/SampleImages.h"
@@ -35,57 +35,6 @@ namespace {
 /// The scene with which the game view starts, and to which it returns.
 const char* const RootScene = "Root";
 
-/// Keeps the frames of a window in step with the clock.
-class FramePacer {
-public:
-    static float Length() { return 1.0f / static_cast<float>(Time::TargetFrameRate()); }
-
-    /// Until the next frame is due. Its length in seconds: longer when the last one took too long.
-    float Wait() {
-        using Seconds = std::chrono::duration<double>;
-        const float length = Length();
-        m_next += std::chrono::duration_cast<Clock::duration>(Seconds(length));
-        const auto now = Clock::now();
-        if (now <= m_next) {
-            std::this_thread::sleep_until(m_next);
-            return length;
-        }
-        const Seconds late = now - m_next;
-        m_next = now;
-        return length + static_cast<float>(late.count());
-    }
-
-private:
-    using Clock = std::chrono::steady_clock;
-    Clock::time_point m_next = Clock::now();
-};
-
-/// Where saved settings and caches are while the program runs.
-class DataFolder {
-public:
-    explicit DataFolder(const Options& options) {
-        if (!options.data.empty()) {
-            Files::SetDataFolder(options.data);
-        } else if (options.headless) {
-            m_temporary = std::filesystem::temp_directory_path() / "gameview-XXXXXX";
-            std::string name = m_temporary;
-            if (!mkdtemp(name.data())) throw std::runtime_error("no folder for data in " + name);
-            m_temporary = name;
-            Files::SetDataFolder(m_temporary);
-        } else if (const char* home = std::getenv("HOME")) {
-            Files::SetDataFolder(std::filesystem::path(home) / ".local/share/gameview");
-        }
-    }
-    ~DataFolder() {
-        Settings::Close();
-        if (!m_temporary.empty()) Files::Delete(m_temporary);
-    }
-    DataFolder(const DataFolder&) = delete;
-
-private:
-    std::filesystem::path m_temporary;  // empty: the folder stays
-};
-
 }  // namespace
 
 struct Program::State {
@@ -95,18 +44,54 @@ struct Program::State {
         if (!options.server.empty()) settings.gameServer = options.server;
         if (settings.gameServer.empty()) settings.gameServer = gameServer.BaseUrl();
         if (settings.imageServer.empty()) settings.imageServer = imageServer.BaseUrl();
-        host = std::make_unique<HostApplication>(settings, log.get());
+        host = std::make_unique<HostApplication>(settings, options.samples, log.get());
         if (options.headless) {
             // Game time stands still while an answer is on its way, or a run would depend on the
             // machine's speed. A slow answer waits for the game instead.
             WebRequest::SetPatience(LongestAnswer, [this] { return clock.Sleepers() == 0; });
         } else {
             window = std::make_unique<Window>("Game view");
+            World::Get<Sound>().OpenLoudspeaker();
             window->onBack = [this] { host->Send("PushedBackButton", ""); };
         }
+        screen = HostScreen::Make();
+        if (screen) ConnectScreen();
     }
 
     ~State() { WebRequest::SetPatience(0); }
+
+    void ConnectScreen() {
+        screen->onChoose = [this](const std::string& name) { Open(name); };
+        screen->onClosePage = [this] {
+            // Some pages take the place of the view, which has left its scene by then.
+            if (World::ActiveScene() == RootScene) screen->ShowClosing(host->WebView());
+            host->CloseWebView();
+            screen->ShowPage("");
+        };
+        host->Listen([this](const HostApplication::Call& call) {
+            if (call.method == "closeGameViewComplete")
+                screen->ShowClosing(std::get<std::string>(call.arguments.at(0)));
+            screen->ShowPage(host->WebView());
+        });
+        screen->ShowLauncher(Documents());
+    }
+
+    std::vector<HostScreen::Document> Documents() const {
+        std::vector<HostScreen::Document> documents;
+        for (const auto& file : FilesBelow(options.samples / "boot")) {
+            if (file.extension() != ".json") continue;
+            const auto document = JsonDocument::Parse(Files::Read(file).value_or(""));
+            std::string detail;
+            for (const char* name : {"scene", "situation"}) {
+                const bool isObject = document && document->Root().kind == JsonValue::Kind::Object;
+                const JsonValue* value = isObject ? document->Root().Find(name) : nullptr;
+                if (!value || value->kind != JsonValue::Kind::Text) continue;
+                detail += (detail.empty() ? "" : "  ") + std::string(value->Text());
+            }
+            documents.push_back({file.stem().string(), detail});
+        }
+        return documents;
+    }
 
     void Frame(float seconds) {
         clock.Set(Time::RealNow());
@@ -121,13 +106,14 @@ struct Program::State {
         const auto& samples = options.samples;
         for (const auto& file :
              {samples / "boot" / (name + ".json"), samples / name, std::filesystem::path(name)}) {
-            auto text = Files::Read(file);
+            const auto text = Files::Read(file);
             if (!text) continue;
+            if (screen) screen->HideLauncher();
             const auto scene = file.lexically_relative(Resources::Folder() / "scenes");
             if (file.extension() == ".xml" && Files::StaysInside(scene))
                 World::Load(std::filesystem::path(scene).replace_extension());
             else
-                host->Open(std::move(*text));
+                host->Open(images.WithVersions(*text));
             return;
         }
         throw std::runtime_error(
@@ -171,6 +157,7 @@ struct Program::State {
     World world;
     std::unique_ptr<HostApplication> host;
     std::unique_ptr<Window> window;  // none when headless
+    Ref<HostScreen> screen;          // none when the content folder has no template for it
 };
 
 Program::Program(Options options) : m_state(std::make_unique<State>(std::move(options))) {}

@@ -4,10 +4,15 @@
 
 #include "engine/core/Resources.h"
 #include "engine/core/Text.h"
+#include "engine/data/Json.h"
 #include "engine/files/Files.h"
 #include "host/BundlePacker.h"
 #include "host/Reports.h"
 #include "host/SamplePicture.h"
+
+using engine::JsonDocument;
+using engine::JsonValue;
+using engine::JsonWriter;
 
 namespace host {
 
@@ -32,7 +37,29 @@ std::filesystem::path SampleImages::BundleFolder(std::string_view name) const {
     return {};
 }
 
-int SampleImages::BundleVersion(std::string_view name) const {
+std::string SampleImages::WithVersions(const std::string& bootDocument) const {
+    const auto document = JsonDocument::Parse(bootDocument);
+    const auto find = [](const JsonValue* object, const char* name) {
+        return object && object->kind == JsonValue::Kind::Object ? object->Find(name) : nullptr;
+    };
+    const JsonValue* bundles =
+        find(find(document ? &document->Root() : nullptr, "param"), "bundles");
+    if (!bundles || bundles->kind != JsonValue::Kind::List) return bootDocument;
+    bool changed = false;
+    for (uint32_t i = 0; i < bundles->size; ++i) {
+        const JsonValue* name = find(&bundles->items[i], "name");
+        JsonValue* version = find(&bundles->items[i], "version");
+        if (!name || !version || version->kind != JsonValue::Kind::Integer ||
+            version->integer != 0) {
+            continue;
+        }
+        version->integer = VersionOf(name->Text());
+        changed = true;
+    }
+    return changed ? JsonWriter().Value(document->Root()).Take() : bootDocument;
+}
+
+int SampleImages::VersionOf(std::string_view name) const {
     const auto folder = BundleFolder(name);
     if (folder.empty()) return 0;
     const size_t hash = std::hash<std::string>()(PackBundle(folder));

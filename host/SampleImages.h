@@ -15,10 +15,12 @@ public:
 
     SampleServer::Reply Answer(const SampleServer::Request& request) const;
 
-    /// A number that changes with the bundle's files; 0 when there is no such bundle.
-    int BundleVersion(std::string_view name) const;
+    /// The boot document with the true version of each bundle that it lists with version 0: a
+    /// number that changes with the bundle's files, so that no device keeps an old one.
+    std::string WithVersions(const std::string& bootDocument) const;
 
 private:
+    int VersionOf(std::string_view bundle) const;                     // 0: there is none
     std::filesystem::path BundleFolder(std::string_view name) const;  // empty: none
 
     const std::filesystem::path m_samples;

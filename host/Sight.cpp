@@ -84,16 +84,24 @@ Vec3 MiddleOf(const Node& node) {
     return node.Position();
 }
 
+/// Whether nodes of the names but the last stand above it, in that order.
+bool LiesBelow(const Node& node, const std::vector<std::string_view>& names) {
+    size_t left = names.size() - 1;
+    for (auto above = node.Parent(); above && left > 0; above = above->Parent()) {
+        if (above->Name() == names[left - 1]) --left;
+    }
+    return left == 0;
+}
+
 }  // namespace
 
 std::vector<Ref<Node>> Sight::Find(std::string_view path) {
-    const std::string_view name = path.substr(path.rfind('/') + 1);
-    const std::string end = (path.starts_with('/') ? "" : "/") + std::string(path);
+    const auto names = Split(path, '/');
     std::vector<Ref<Node>> found;
+    if (names.empty()) return found;
     ForEachActive([&](const Node& node) {
-        if (node.Name() != name) return;
-        const std::string whole = node.Path();
-        const bool fits = path.starts_with('/') ? whole == path : whole.ends_with(end);
+        if (node.Name() != names.back()) return;
+        const bool fits = path.starts_with('/') ? node.Path() == path : LiesBelow(node, names);
         if (fits && IsVisible(node)) found.emplace_back(const_cast<Node*>(&node));
     });
     return found;

@@ -13,7 +13,8 @@ namespace host {
 /// What a player sees and can touch, for play scripts.
 class Sight {
 public:
-    /// The visible nodes of that name or path, the last part of a longer one included.
+    /// The visible nodes of that name or path. "Dialog/OK" is an OK anywhere below a Dialog,
+    /// "/Root/Dialog/OK" exactly that one.
     static std::vector<engine::Ref<engine::Node>> Find(std::string_view path);
 
     /// The middle of the node on the screen, in pixels from the bottom left.

@@ -6,16 +6,19 @@
 #include "engine/core/Log.h"
 #include "engine/core/World.h"
 
-using namespace engine;
-
 namespace toolkit {
 
 Delegate::Delegate(Component* target, std::string method, Argument argument)
     : m_target(target), m_method(std::move(method)), m_argument(std::move(argument)) {}
 
+bool Delegate::Alive() const {
+    const Component* target = m_target.Get();
+    return target && (m_code.owner == 0 || m_code.owner == target->Id());
+}
+
 void Delegate::operator()(Node& sender) const {
+    if (!Alive()) return;
     Component* target = m_target.Get();
-    if (!target) return;  // its screen has closed
     if (m_code.run) {
         Guarded(target, "a delegate", [&] { m_code.run(*target, sender); });
         return;
@@ -47,16 +50,24 @@ bool Delegates::Has(const Delegate& delegate) const {
     return std::ranges::any_of(m_items, [&](const Delegate& d) { return d.Equals(delegate); });
 }
 
+int Delegates::Count() const {
+    return static_cast<int>(std::ranges::count_if(m_items, &Delegate::Alive));
+}
+
+void Delegates::AddOne(Delegate delegate) {
+    const bool known = std::ranges::any_of(m_items, [&](const Delegate& item) {
+        return item.Equals(delegate) && item.SameArgument(delegate);
+    });
+    if (!known) m_items.push_back(std::move(delegate));
+}
+
 void Delegates::Remove(const Delegate& delegate) {
     std::erase_if(m_items, [&](const Delegate& d) { return d.Equals(delegate); });
 }
 
 void Delegates::operator()(Node& sender) const {
     if (m_items.empty()) return;
-    const Ref<Node> caller = &sender;
-    for (const Delegate& delegate : std::vector(m_items)) {
-        if (caller) delegate(sender);
-    }
+    for (const Delegate& delegate : std::vector(m_items)) delegate(sender);
 }
 
 }  // namespace toolkit

@@ -10,31 +10,36 @@
 #include "engine/core/Argument.h"
 #include "engine/core/Component.h"
 #include "engine/core/Fields.h"
+#include "toolkit/Toolkit.h"
 
 namespace toolkit {
 
 /// A call that a button, a tween or a scroll view makes: a method of a component. The method may
 /// take the node that made the call, `Ref<Node>`, or the argument given here.
 ///
-/// Copies of a tree call into the copy wherever the original called into the original.
+/// Copies of a tree call into the copy wherever the original called into the original. Only a
+/// lambda can't be led over: what it holds belongs to the original. The copy goes without it.
 class Delegate {
 public:
     Delegate() = default;
     /// A method that the class lists with METHODS. Scene files hold this form.
-    Delegate(engine::Component* target, std::string method, engine::Argument argument = {});
+    Delegate(Component* target, std::string method, Argument argument = {});
     /// Any method without parameters, or with the calling node as its only one.
     template <class T, class Owner, class... Parameters>
     Delegate(T* target, void (Owner::*method)(Parameters...));
     /// Any code. It is not called any more once the target is gone.
     template <class Call>
-    requires std::invocable<Call> || std::invocable<Call, engine::Node&> Delegate(
-        engine::Component* target, Call call);
+    requires std::invocable<Call> || std::invocable<Call, Node&> Delegate(Component* target,
+                                                                          Call call);
 
-    void operator()(engine::Node& sender) const;
+    void operator()(Node& sender) const;
 
-    /// The same method of the same target, whatever its arguments. Lambdas never equal each other.
+    /// The same method of the same target, whatever its argument. Lambdas never equal each other.
     bool Equals(const Delegate& other) const;
-    engine::Component* Target() const { return m_target.Get(); }
+    bool SameArgument(const Delegate& other) const { return m_argument == other.m_argument; }
+    Component* Target() const { return m_target.Get(); }
+    /// False when its target is gone.
+    bool Alive() const;
 
     template <class Collector>
     void ListFields(Collector& collector) {
@@ -42,15 +47,16 @@ public:
     }
 
 private:
-    using MethodCode = std::array<std::byte, sizeof(void (engine::Component::*)())>;
+    using MethodCode = std::array<std::byte, sizeof(void (Component::*)())>;
     struct Code {
-        std::function<void(engine::Component& target, engine::Node& sender)> run;
+        std::function<void(Component& target, Node& sender)> run;
         MethodCode method{};  // all zero for a lambda
+        int owner = 0;        // a lambda's target, by its id
     };
 
-    engine::Ref<engine::Component> m_target;
+    Ref<Component> m_target;
     std::string m_method;
-    engine::Argument m_argument;
+    Argument m_argument;
     Code m_code;
 };
 
@@ -58,9 +64,10 @@ private:
 /// while it runs; that counts from the next event on.
 class Delegates {
 public:
+    /// The same call is made only once, however often it is added.
     template <class... Arguments>
     void Add(Arguments&&... arguments) {
-        m_items.push_back(Delegate(std::forward<Arguments>(arguments)...));
+        AddOne(Delegate(std::forward<Arguments>(arguments)...));
     }
     /// Replaces all that are there.
     template <class... Arguments>
@@ -70,15 +77,17 @@ public:
     bool Has(const Delegate& delegate) const;
     void Remove(const Delegate& delegate);
     void Clear() { m_items.clear(); }
-    int Count() const { return static_cast<int>(m_items.size()); }
+    int Count() const;
 
     /// An error in one call is logged and doesn't keep the others from running.
-    void operator()(engine::Node& sender) const;
+    void operator()(Node& sender) const;
 
     /// For the FIELDS of the class that has the event.
     std::vector<Delegate>& Items() { return m_items; }
 
 private:
+    void AddOne(Delegate delegate);
+
     std::vector<Delegate> m_items;
 };
 
@@ -86,24 +95,25 @@ template <class T, class Owner, class... Parameters>
 Delegate::Delegate(T* target, void (Owner::*method)(Parameters...)) : m_target(target) {
     static_assert(sizeof(method) == sizeof(MethodCode));
     std::memcpy(m_code.method.data(), &method, sizeof(method));
-    m_code.run = [method](engine::Component& component, engine::Node& sender) {
+    m_code.run = [method](Component& component, Node& sender) {
         auto& self = static_cast<T&>(component);
         if constexpr (sizeof...(Parameters) == 0) {
             (self.*method)();
-        } else if constexpr (std::is_invocable_v<decltype(method), T&, engine::Node&>) {
+        } else if constexpr (std::is_invocable_v<decltype(method), T&, Node&>) {
             (self.*method)(sender);
         } else {
-            (self.*method)(engine::Ref<engine::Node>(&sender));
+            (self.*method)(Ref<Node>(&sender));
         }
     };
 }
 
 template <class Call>
-requires std::invocable<Call> || std::invocable<Call, engine::Node&> Delegate::Delegate(
-    engine::Component* target, Call call)
+requires std::invocable<Call> || std::invocable<Call, Node&> Delegate::Delegate(Component* target,
+                                                                                Call call)
     : m_target(target) {
-    m_code.run = [call = std::move(call)](engine::Component&, engine::Node& sender) mutable {
-        if constexpr (std::invocable<Call, engine::Node&>) {
+    m_code.owner = target ? target->Id() : 0;
+    m_code.run = [call = std::move(call)](Component&, Node& sender) mutable {
+        if constexpr (std::invocable<Call, Node&>) {
             call(sender);
         } else {
             call();

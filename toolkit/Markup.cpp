@@ -5,8 +5,6 @@
 #include "engine/core/Fields.h"
 #include "engine/text/AngleTags.h"
 
-using namespace engine;
-
 namespace toolkit {
 
 namespace {

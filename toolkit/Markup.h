@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/text/TextLayout.h"
+#include "toolkit/Toolkit.h"
 
 namespace toolkit {
 
@@ -20,11 +21,10 @@ class Markup {
 public:
     /// The text without its tags, cut where the colour changes. Tag colours stand in for `colour`;
     /// the style's own colours, a gradient, multiply both. The runs look into `text`.
-    static std::vector<engine::TextRun> Cut(std::string_view text, engine::Colour colour,
-                                            const engine::TextStyle& style);
+    static std::vector<TextRun> Cut(std::string_view text, Colour colour, const TextStyle& style);
 
     /// The style with all its colours multiplied.
-    static engine::TextStyle Tinted(engine::TextStyle style, engine::Colour colour);
+    static TextStyle Tinted(TextStyle style, Colour colour);
 
     /// Behind all the tags that start at this byte; the same byte when none does.
     static size_t SkipTags(std::string_view text, size_t offset);

@@ -50,6 +50,8 @@ public:
     /// Draws all widgets again. They do that by themselves when they change.
     void Rebuild();
 
+    /// The screen that it is a part of; none for one that hangs on things in a 3D world.
+    const Ref<UiRoot>& Root() const { return m_root; }
     int DrawCalls() const;
 
     FIELDS(alpha, depth, sortingOrder, clip, centre, size, softness, offset, mask)

@@ -68,9 +68,11 @@ std::vector<Picker::Hit> Picker::AllAt(Vec2 pixels) const {
                 {&node, camera, touched.point}, -1, 0, touched.distance, touched.collider->Id()};
             if (const auto panel = node.GetAbove<Panel>()) {
                 if (!panel->Shows(one.hit.point)) continue;
-                one.panel =
-                    static_cast<int>(std::ranges::find(panels, panel.Get()) - panels.begin());
-                one.depth = DepthOf(node);
+                if (panel->Root()) {
+                    one.panel =
+                        static_cast<int>(std::ranges::find(panels, panel.Get()) - panels.begin());
+                    one.depth = DepthOf(node);
+                }
             }
             found.push_back(std::move(one));
         }

@@ -14,7 +14,7 @@ class UiCamera;
 
 /// Finds out what lies under a finger, and tells it. What draws later is hit first: the cameras,
 /// then the panels, then the widgets. A box without a widget lies where the highest widget below it
-/// does; things outside of panels lie by distance.
+/// does; things that are in no screen, such as models, lie by distance.
 class Picker : public Service {
 public:
     /// Farther, and a touch is a drag. In pixels of a screen that is 640 wide.

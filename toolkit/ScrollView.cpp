@@ -61,6 +61,7 @@ void AddBounds(const Node& node, const Mat4& place, Rectangle& bounds, bool& any
 }  // namespace
 
 void ScrollView::OnWake() {
+    m_home = GetPanel().offset;
     for (const auto& bar : {horizontalBar, verticalBar}) {
         if (bar) bar->SetView(this);
     }
@@ -94,7 +95,7 @@ bool ScrollView::Exceeds(ScrollDirection way) const {
 
 Vec2 ScrollView::BackInside(const Rectangle& content) const {
     Vec2 back(0);
-    if (!limited) return back;
+    if (!limited || content.Size() == Vec2(0)) return back;
     const Rectangle window = InnerWindow();
     const int axis = Axis(direction);
     const float toLow = window.low[axis] - content.low[axis];
@@ -122,6 +123,7 @@ void ScrollView::SetPosition(float x, float y, bool updateBars) {
     const Vec2 start(window.low.x - content.low.x, window.high.y - content.high.y);
     const Vec2 end(window.high.x - content.high.x, window.low.y - content.low.y);
     Vec2 move = start + (end - start) * Vec2(x, y);
+    if (content.Size() == Vec2(0)) move = GetPanel().offset - m_home;
     move[1 - Axis(direction)] = 0;
     MoveContent(move);
     if (updateBars) UpdateBars(content);

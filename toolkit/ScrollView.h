@@ -36,7 +36,8 @@ public:
 
     // Moving. All take effect at once, also right after rows were added.
 
-    /// The start of the content at the start of the window, at rest.
+    /// The start of the content at the start of the window, at rest. A view without content goes
+    /// back to where its layout has it.
     void ResetPosition() { SetPosition(0, 0); }
     void MoveBy(Vec3 distance);
     /// Like a turn of a mouse wheel, in steps of 50 units, softly: up for a vertical view, to the
@@ -60,7 +61,7 @@ public:
 
     // Sizes, in the units of the node
 
-    /// Around all active widgets below it.
+    /// Around all active widgets below it; of no size while there are none.
     Rectangle ContentBounds() const;
     /// Whether the content is larger than the window.
     bool Exceeds(ScrollDirection way) const;
@@ -94,6 +95,7 @@ private:
     void UpdateBars(const Rectangle& content);
 
     mutable Ref<Panel> m_panel;
+    Vec2 m_home{0};  // the panel's offset in the layout
     int m_finger = -1;
     bool m_dragging = false;
     Vec2 m_dragged{0};         // in this frame

@@ -14,6 +14,11 @@ void Widget::OnDisable() {
 }
 
 void Widget::OnMoved() {
+    RecheckPlace();
+}
+
+/// Its place, or what is left of its alpha, may be others in the next frame.
+void Widget::RecheckPlace() {
     m_moved = true;
     if (m_panel) m_panel->NoteChange();
 }
@@ -85,7 +90,12 @@ void Widget::SetDepth(int depth) {
 void Widget::SetColour(engine::Colour colour) {
     if (m_colour == colour) return;
     const engine::Colour before = std::exchange(m_colour, colour);
-    if (before.a != colour.a) AlphaChanged();
+    if (before.a != colour.a) {
+        if (Owner().ChildCount() == 0)
+            RecheckPlace();  // nobody inherits it
+        else
+            AlphaChanged();
+    }
     if (before.WithAlpha(1) != colour.WithAlpha(1)) TintChanged();
 }
 

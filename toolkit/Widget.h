@@ -72,6 +72,7 @@ protected:
 private:
     friend class Panel;
 
+    void RecheckPlace();
     /// Draws anew if it has to. True when the panel must take its pieces again.
     bool Refresh(const Node& panel, float pixelsPerUnit, bool alphaChanged);
 

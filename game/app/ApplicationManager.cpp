@@ -4,6 +4,7 @@
 #include "game/app/Common.h"
 #include "game/app/CommonLogGUI.h"
 #include "game/app/Debug.h"
+#include "game/app/ErrorDialog.h"
 #include "game/app/GameObjectExtension.h"
 #include "game/app/Native.h"
 #include "game/app/NetCalls.h"
@@ -75,6 +76,7 @@ void ApplicationManager::Close(const std::optional<std::string>& url,
     Native::ConsoleLog("App.Close is Called!!");
     SoundCalls::StopAll();
     OverlayCalls::DialogForceClose();
+    ErrorDialog::CloseView();
     StopRoutines("WaitUnloadAssets");
     StartRoutine(WaitUnloadAssets(ClosingDocument(false, url, jsonParam)), "WaitUnloadAssets");
     SceneManager::LoadRootScene();
@@ -86,6 +88,7 @@ void ApplicationManager::CloseError(const std::optional<std::string>& url,
                                     const std::optional<std::string>& jsonParam) {
     SoundCalls::StopAll();
     OverlayCalls::DialogForceClose();
+    ErrorDialog::CloseView();
     StopRoutines("WaitUnloadAssets");  // the host gets one document
     SceneManager::LoadRootScene();
     Time::SetScale(0);

@@ -1,7 +1,7 @@
 #include "game/app/Application_FreezeChecker.h"
 
+#include "game/app/ErrorDialog.h"
 #include "game/app/NetCalls.h"
-#include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 
 namespace game {
@@ -38,13 +38,13 @@ void Application_FreezeChecker::Check() {
         callback();
         return;
     }
-    OverlayCalls::ShowInformation(
-        "エラーが発生しました。",
-        "アプリケーションでエラーが発生しました。\nお知らせ画面に戻ります。",
-        [](int) {
-            if (const auto& scenes = SceneManager::I()) scenes->ForceChangeSceneToNews();
-        },
-        true);
+    ErrorDialog::Show("エラーが発生しました。",
+                      "アプリケーションでエラーが発生しました。\nお知らせ画面に戻ります。",
+                      [](ErrorDialog::End end) {
+                          const auto& scenes = SceneManager::I();
+                          if (end == ErrorDialog::End::Closed && scenes)
+                              scenes->ForceChangeSceneToNews();
+                      });
 }
 
 }  // namespace game

@@ -20,7 +20,8 @@ void CountDownTimer::OnFrame() {
     }
     const bool secondWentDown = m_RemainingTimeBefore1Flame % 60 > m_RemainingTime % 60;
     m_RemainingTimeBefore1Flame = m_RemainingTime;
-    if (secondWentDown && m_OnUpdateSecondCallback) m_OnUpdateSecondCallback(m_RemainingTime);
+    const auto callback = m_OnUpdateSecondCallback;  // it may take itself away
+    if (secondWentDown && callback) callback(m_RemainingTime);
 }
 
 }  // namespace game

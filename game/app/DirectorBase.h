@@ -9,6 +9,8 @@ namespace game {
 template <class Key>
 class DirectorBase : public Component {
 public:
+    FIELDS(enableDebug)
+
     void OnWake() override { Initialize(); }
 
     virtual void RequestNext(Key state) { m_FlowManager.RequestChange(state); }

@@ -1,7 +1,7 @@
 #include "game/app/ErrorManager.h"
 
 #include "game/app/Common.h"
-#include "game/app/OverlayCalls.h"
+#include "game/app/ErrorDialog.h"
 #include "game/app/SceneManager.h"
 
 namespace game {
@@ -14,13 +14,12 @@ void ErrorManager::ShowDialog(MsgListEnum messageId) {
     ShowDialog(Common::Msg(messageId));
 }
 
-void ErrorManager::ShowDialog(const std::string& msg) {
-    OverlayCalls::ShowInformation(
-        "Error!", msg,
-        [](int) {
-            if (const auto& scenes = SceneManager::I()) scenes->requestCloseOnError();
-        },
-        true);
+void ErrorManager::ShowDialog(const std::string& msg, std::function<void()> clearUp) {
+    ErrorDialog::Show("Error!", msg, [clearUp = std::move(clearUp)](ErrorDialog::End end) {
+        if (clearUp) clearUp();
+        const auto& scenes = SceneManager::I();
+        if (end == ErrorDialog::End::Closed && scenes) scenes->requestCloseOnError();
+    });
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "game/Game.h"
@@ -12,7 +13,8 @@ class ErrorManager {
 public:
     static void ShowDialog();
     static void ShowDialog(MsgListEnum messageId);
-    static void ShowDialog(const std::string& msg);
+    /// `clearUp` runs when the dialog has closed, or has gone with the view.
+    static void ShowDialog(const std::string& msg, std::function<void()> clearUp = nullptr);
 };
 
 }  // namespace game

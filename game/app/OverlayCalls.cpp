@@ -3,8 +3,7 @@
 namespace game {
 
 // A text that can't be shown must not hold up whoever waits for its closing.
-void (*OverlayCalls::ShowInformation)(const std::string&, const std::string&,
-                                      std::function<void(int)>, bool) =
+OverlayCalls::InformationCall OverlayCalls::ShowInformation =
     [](const std::string& strTitle, const std::string& strComment,
        std::function<void(int)> closeCallback, bool) {
         Log::Warning("no dialog can show \"{}: {}\"", strTitle, strComment);

@@ -9,8 +9,11 @@
 namespace game {
 
 class JSONElement;
+namespace CommonData {
+struct MenuData;
+}
 
-/// What the core needs of the overlay: covers, dialogs, notices.
+/// What the core and the requests need of the overlay: covers, dialogs, notices.
 struct OverlayCalls {
     using Callback = std::function<void()>;  // may be empty
 
@@ -28,10 +31,14 @@ struct OverlayCalls {
     static inline bool (*IsFrontFadeIn)() = [] { return false; };
     static inline bool (*FrontFadeAnimPlaying)() = [] { return false; };
 
+    using InformationCall = void (*)(const std::string& strTitle, const std::string& strComment,
+                                     std::function<void(int)> closeCallback, bool bAutoScreenFade);
     /// The common dialog with one button; `closeCallback` gets the number of the pressed one. The
-    /// front screen doesn't hide it. Without dialogs the text goes to the log.
-    static void (*ShowInformation)(const std::string& strTitle, const std::string& strComment,
-                                   std::function<void(int)> closeCallback, bool bAutoScreenFade);
+    /// front screen doesn't hide it. Without dialogs the text goes to the log. Errors that somebody
+    /// must read go through ErrorDialog.
+    static InformationCall ShowInformation;
+    /// The same in the style of the board-panel event, for its batting scene.
+    static inline InformationCall ShowYakyuBanInformation = nullptr;
     /// Whether that dialog is open, for whomever. A second text would take the place of the first.
     static inline bool (*IsInformationShown)() = [] { return false; };
     /// Set after ShowInformation: called once when that text goes without its close callback,
@@ -39,6 +46,13 @@ struct OverlayCalls {
     static inline void (*SetInformationDropCallback)(Callback onDropped) = [](Callback) {};
     static inline void (*DialogForceClose)() = [] {};
 
+    // The indicator that a request is on its way
+
+    static inline void (*ShowConnecting)() = [] {};
+    static inline void (*HideConnecting)() = [] {};
+
+    static inline void (*SetupFooter)(const CommonData::MenuData& badges) =
+        [](const CommonData::MenuData&) {};
     static inline void (*SetPPVNoticeEnabled)(bool enabled) = [](bool) {};
     static inline void (*SetIsAnniversary)(bool anniversary) = [](bool) {};
     /// The boot parameter "tutorials".

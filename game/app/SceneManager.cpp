@@ -238,7 +238,13 @@ void SceneManager::ReportMissing(const std::string& scene) {
 
 void SceneManager::EnterNextScene() {
     const Ref<SceneBase> root = FindSceneRoot();
-    if (!root) return;
+    if (!root) {
+        if (m_WaitCount == m_WaitFrame + 1) {
+            Log::Warning("{}: waits for a node tagged SceneRoot with a SceneBase",
+                         World::ActiveScene());
+        }
+        return;
+    }
     m_curScene = root;
     m_seq = Seq::Entered;
     root->setBootFrom(m_bootFrom);

@@ -50,6 +50,7 @@ std::string JoinCookies(const JSONElement& cookies) {
 }  // namespace
 
 void SceneManager::OpenGameView(const std::string& jsonStr) {
+    OverlayCalls::DialogForceClose();  // the answer to an old notice must not end this visit
     Boot(jsonStr, Pass::First);
 }
 

@@ -15,7 +15,8 @@ void SceneManager::ReceiveJsonDataFromServer(const std::string& reply) {
 }
 
 void SceneManager::PushedBackButton(const std::string& json) {
-    if (CallbackOnPushedBackButton) CallbackOnPushedBackButton(json);
+    const auto callback = CallbackOnPushedBackButton;  // it may take itself away
+    if (callback) callback(json);
 }
 
 void SceneManager::CloseGameView() {

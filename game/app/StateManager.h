@@ -36,10 +36,11 @@ public:
         const auto next = mStateList.find(key);
         if (next == mStateList.end()) return;
         mCurrentStateNo = key;
-        if (!next->second) return;
-        m_curState = next->second;
-        m_curState->SetEnabled(true);
-        m_curState->OnEnter();
+        const Ref<State<T>> state = next->second;
+        if (!state) return;
+        m_curState = state;  // first: the state may change on when it is entered
+        state->SetEnabled(true);
+        state->OnEnter();
     }
 
     const Ref<State<T>>& CurState() const { return m_curState; }

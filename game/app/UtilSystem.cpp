@@ -134,7 +134,8 @@ std::vector<std::string> UtilSystem::GetCardUniformNumberImgURL(const CardParts&
 std::string UtilSystem::GetConvertMoney(int64_t money) {
     std::string text = std::to_string(money);
     const int first = money < 0;
-    for (int at = static_cast<int>(text.size()) - 3; at > first; at -= 3) text.insert(static_cast<size_t>(at), 1, ',');
+    for (int at = static_cast<int>(text.size()) - 3; at > first; at -= 3)
+        text.insert(static_cast<size_t>(at), 1, ',');
     return text + " ";
 }
 

@@ -1,12 +1,14 @@
 #include "toolkit/Button.h"
 
 #include "engine/core/ClassInfo.h"
+#include "engine/core/Layers.h"
 #include "tests/TestScreen.h"
 #include "toolkit/AddChild.h"
 #include "toolkit/Panel.h"
 #include "toolkit/PressScale.h"
 #include "toolkit/SpriteView.h"
 #include "toolkit/TouchBox.h"
+#include "toolkit/UiCamera.h"
 
 using namespace engine;
 using namespace toolkit;
@@ -64,12 +66,17 @@ TEST_F(ButtonTest, CopiesReportThemselvesAndKeepTheirScreen) {
     button.onClick.Add(&screen, "OnTap");
     auto& own = button.Owner().Add<Listening>();
     button.onClick.Add(&own, &Listening::OnTap);
+    button.onClick.Add(&own, [&own] { own.OnOther(); });
     Node& copy = AddChild(screen.Owner(), button.Owner());
     copy.SetLocalPosition({0, 300, 0});
     Tap({0, 300});
     EXPECT_EQ(Heard(), "Row(Clone) Row(Clone) ") << "by method and by name";
     EXPECT_EQ(copy.Get<Listening>()->heard, "Row(Clone) ") << "what was inside is inside the copy";
-    EXPECT_EQ(own.heard, "");
+    EXPECT_EQ(own.heard, "") << "a lambda stays with the original";
+    auto& copied = copy.Get<Button>()->onClick;
+    EXPECT_EQ(copied.Count(), 3);
+    copied.Add(copy.Get<Listening>().Get(), &Listening::OnTap);
+    EXPECT_EQ(copied.Count(), 3) << "bound again, as components do when they wake";
 }
 
 TEST_F(ButtonTest, EqualHandlersAreRecognised) {
@@ -78,7 +85,7 @@ TEST_F(ButtonTest, EqualHandlersAreRecognised) {
     EXPECT_FALSE(button.onClick.Has({&screen, &Listening::OnOther}));
     auto& other = button.Owner().Add<Listening>();
     EXPECT_FALSE(button.onClick.Has({&other, &Listening::OnTap}));
-    button.onClick.Add(&screen, "OnTap", 3);
+    button.onClick.Set(&screen, "OnTap", 3);
     EXPECT_TRUE(button.onClick.Has({&screen, "OnTap"})) << "whatever the argument";
 }
 
@@ -103,6 +110,30 @@ TEST_F(ButtonTest, TheUppermostCatchesTheTouch) {
     cover.SetActive(false);
     Tap({-45, 45});
     EXPECT_EQ(Heard(), "Answer ");
+}
+
+TEST_F(ButtonTest, OnModelsTheNearestIsHitAndScreensComeFirst) {
+    root.SetLayerBelow(5);
+    camera->layers = Layers::Mask(5);
+    camera->order = 1;
+    auto& eye = World::Create("MapCamera").Add<Camera>();
+    eye.layers = Layers::Mask(0);
+    eye.Owner().Add<UiCamera>();
+    Node& map = World::Create("Map");
+    for (const float distance : {8.0f, 5.0f}) {
+        Node& area = map.AddChild(fmt::format("Area{}", distance));
+        area.SetPosition({1, 0.5f, distance});
+        area.Add<TouchBox>().SetSize({1, 1, 1});
+        area.Add<Button>().onClick.Add(&screen, &Listening::OnTap);
+        Make<SpriteView>("Badge", area).SetDepth(static_cast<int>(distance));
+    }
+    const Vec2 at = Vec2(eye.WorldToScreen({1, 0.5f, 5})) - Pixels({0, 0});
+    const Vec2 units = at * (640 / 720.0f);
+    Tap(units);
+    EXPECT_EQ(Heard(), "Area5 ");
+    MakeButton("Menu", units).Owner().SetLayerBelow(5);
+    Tap(units);
+    EXPECT_EQ(Heard(), "Menu ");
 }
 
 TEST_F(ButtonTest, WhatAPanelCutsOffCantBeTouched) {

@@ -47,6 +47,10 @@ TEST_F(LabelTest, SizeIsRightAsSoonAsTheTextIsSet) {
     label.SetText("阪神巨人中日");
     EXPECT_NEAR(label.Width(), 144, 1);
 
+    label.SetText("阪神\b巨人\x1b中日");
+    EXPECT_NEAR(label.Width(), 144, 1) << "control characters take no room";
+    label.SetText("阪神巨人中日");
+
     label.SetOverflow(Overflow::GrowHeight);
     label.SetWidth(72);
     label.SetLineSpacing(6);

@@ -65,6 +65,16 @@ TEST_F(ScrollViewTest, StartsAtItsTopRightAfterRowsWereAdded) {
     EXPECT_EQ(view.ContentBounds().Size().y, 1900) << "hidden ends don't count";
 }
 
+TEST_F(ScrollViewTest, EmptyListGoesBackToItsLayout) {
+    AddRows(20);
+    view.SetPosition(0, 1);
+    for (const auto& row : rows) row->SetActive(false);
+    view.ResetPosition();
+    rows[0]->SetActive(true);
+    EXPECT_NEAR(Seen(0).y, 0, 0.01f) << "where the row was put";
+    EXPECT_EQ(panel.offset, Vec2(0));
+}
+
 TEST_F(ScrollViewTest, FollowsTheFingerRollsOnAndSpringsBack) {
     AddRows(20);
     view.ResetPosition();
@@ -178,6 +188,20 @@ TEST_F(ScrollViewTest, CarouselSnapsToTheNearestItemAndNeverEnds) {
     endless.SortByName();
     std::ranges::sort(places = {Seen(4).x, Seen(6).x});
     EXPECT_NEAR(places[1] - places[0], 100, 0.01f) << "a hidden item takes no place";
+}
+
+TEST_F(ScrollViewTest, WheelsStandWhereTheyAreTurnedInTheSameCall) {
+    AddRows(47);
+    auto& snap = panel.Owner().Add<CentreSnap>();
+    panel.Owner().Add<EndlessRow>().SortByName();
+    snap.speed = SpringTo::AtOnce;
+    for (const size_t row : {30u, 0u, 46u}) {
+        snap.CentreOn(rows[row]);
+        Frames(1);
+        EXPECT_NEAR(Seen(row).y, 0, 0.01f);
+        EXPECT_NEAR(Seen((row + 1) % 47).y, -100, 0.01f) << "the next one is below " << row;
+        EXPECT_NEAR(Seen((row + 46) % 47).y, 100, 0.01f);
+    }
 }
 
 TEST_F(ScrollViewTest, GridsLayOutAtOnce) {

@@ -7,6 +7,13 @@ using namespace game;
 
 namespace {
 
+class SomeFonts : public Component {
+public:
+    void Init() { ++inits; }
+    int inits = 0;
+};
+COMPONENT(SomeFonts)
+
 /// The game view as it starts, with the content that players get.
 class ApplicationTest : public HostTest {
 protected:
@@ -69,6 +76,18 @@ TEST_F(ApplicationTest, TimeoutsKeepToGameTimeAndCanBeDropped) {
     App::DropAllTimeout();
     Seconds(1);
     EXPECT_EQ(calls, "now later ");
+}
+
+TEST_F(ApplicationTest, ResidentManagersAreFoundOnceOrMade) {
+    EXPECT_FALSE(App::Font<SomeFonts>()) << "its node has none yet";
+    const Ref<Node> node = World::Find("FontManager");
+    node->Add<SomeFonts>();
+    EXPECT_EQ(App::Font<SomeFonts>()->inits, 1);
+    EXPECT_EQ(App::Font<SomeFonts>()->inits, 1);
+    World::Destroy(&ApplicationManager::I()->Owner());
+    Frames(1);
+    EXPECT_FALSE(App::Font<SomeFonts>());
+    EXPECT_TRUE(World::Find("FontManager")) << "a copy of the managers' template";
 }
 
 TEST_F(ApplicationTest, EveryTextAndPageHasItsRow) {

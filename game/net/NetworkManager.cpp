@@ -1,0 +1,245 @@
+#include "game/net/NetworkManager.h"
+
+#include <algorithm>
+
+#include "engine/core/Text.h"
+#include "game/app/Common.h"
+#include "game/app/Debug.h"
+#include "game/app/ErrorDialog.h"
+#include "game/app/ErrorManager.h"
+#include "game/app/NetCalls.h"
+#include "game/app/SceneManager.h"
+#include "game/data/GlobalDataManager.h"
+#include "game/data/NumberText.h"
+#include "game/data/TextUtil.h"
+#include "game/net/Cipher.h"
+#include "game/net/CommonJsonParser.h"
+#include "game/net/DBRequestUserHash.h"
+
+namespace game {
+
+FILL_CALLS(
+    NetCalls::proceedRequest = [] { NetworkManager::order().proceedRequest(); },
+    NetCalls::onReceiveResponce =
+        [](const std::string& reply) { NetworkManager::order().onReceiveResponce(reply); },
+    NetCalls::RemoveRequest = [] { NetworkManager::order().RemoveRequest(); },
+    NetCalls::SetUserID =
+        [](const JSONElement& param) { NetworkManager::order().SetUserID(param); },
+    NetCalls::SetCipher =
+        [](const JSONElement& param) { NetworkManager::order().SetCipher(param); })
+
+namespace {
+
+constexpr const char* ErrorTitle = "エラーが発生しました";
+constexpr const char* CantSend =
+    "データを送信できませんでした。\nしばらくしてからもう一度お試しください。";
+
+std::string TextOf(const JSONElement& element, std::string_view key) {
+    return element.isObject() && element.ContainsKey(key) ? element.getValueString(key) : "";
+}
+
+/// Takes the server's sentence out of the text, too. Empty when that holds no object.
+JSONElement Parse(std::string& reply) {
+    if (reply.find(NetworkManager::SERVERERROR) != reply.npos) {
+        reply = Replace(reply, NetworkManager::SERVERERROR, "");
+    }
+    return JSONElement(reply);
+}
+
+/// Nobody knows whose answer this was.
+void GiveUp() {
+    ErrorManager::ShowDialog(Common::Msg(MsgListEnum::ERROR_MSG),
+                             [] { NetworkManager::order().RemoveRequest(); });
+}
+
+/// Where the server wants the player to be; the news page when it doesn't say so clearly.
+void LeaveFor(const std::string& scene, const std::string& situation, const std::string& url) {
+    const auto& scenes = SceneManager::I();
+    if (!scenes) return;
+    const auto target = SceneManager::CreateFromAppResult(scene, situation, url);
+    const bool isScene = target && target->sceneType != SceneType::Undefined;
+    if (isScene || !url.empty())
+        scenes->ForceChangeScene(target);
+    else
+        scenes->ForceChangeSceneToNews();
+}
+
+}  // namespace
+
+void NetworkManager::Add(std::shared_ptr<DBRequest> request) {
+    if (m_indicatorEnable && m_reqs.empty()) OverlayCalls::ShowConnecting();
+    m_reqs.push_back(std::move(request));
+}
+
+void NetworkManager::proceedRequest() {
+    if (m_reqs.empty() || m_reqesting) return;
+    // Before it is sent: what can't be sent must not be tried again in each frame.
+    const auto request = m_reqesting = m_reqs.front();
+    try {
+        request->send();
+    } catch (const std::exception& error) {
+        Log::Error("{}: the request can't be sent: {}", request->Url(), error.what());
+        onReceiveError(request->Id(), 0, CantSend);
+    }
+}
+
+// Answers
+
+bool NetworkManager::onReceiveResponce(std::string reply) {
+    const JSONElement element = Parse(reply);
+    const auto id = NumberText::ReadInteger<int>(TextOf(element, "_type"));
+    if (!id) {
+        GiveUp();
+        return false;
+    }
+    // What comes with an error isn't applied.
+    if (ReportFailure(*id, element)) return false;
+    return onReceiveResponceInner(*id, reply, element);
+}
+
+bool NetworkManager::onReceiveResponce(int requestId, std::string reply) {
+    const JSONElement element = Parse(reply);
+    if (!element) {
+        GiveUp();
+        return false;
+    }
+    return onReceiveResponceInner(requestId, reply, element);
+}
+
+bool NetworkManager::onReceiveResponceInner(int requestId, std::string& reply,
+                                            const JSONElement& element) {
+    Guarded(nullptr, "the common data of a reply", [&] { CommonJsonParser::parse(element); });
+    if (ReportFailure(requestId, element)) return false;
+    Finish(SentRequest(requestId), [&](DBRequest& request) { request.onReceiveResponce(reply); });
+    if (m_indicatorEnable && m_reqs.empty()) OverlayCalls::HideConnecting();
+    return true;
+}
+
+bool NetworkManager::ReportFailure(int requestId, const JSONElement& reply) {
+    if (reply.ContainsKey("error")) {
+        const std::string message = TextUtil::convTag(reply.getValueString("error"));
+        onReceiveError(requestId, 0, message.empty() ? SERVERERROR : message);
+        return true;
+    }
+    if (!reply.ContainsKey("appResult")) return false;
+    onReceiveAppResult(reply.getElement("appResult"));
+    return true;
+}
+
+void NetworkManager::onReceiveError(int requestId, int errorId, const std::string& message) {
+    const auto& scenes = SceneManager::I();
+    const bool isYakyuBan = OverlayCalls::ShowYakyuBanInformation && scenes &&
+                            scenes->CurSceneType() == SceneType::YAKYUBAN_BATTING;
+    ErrorDialog::Show(
+        ErrorTitle, message,
+        [this, request = SentRequest(requestId), errorId, message](ErrorDialog::End end) {
+            Finish(request, [&](DBRequest& failed) {
+                if (end == ErrorDialog::End::Closed) failed.onReceiveError(errorId, message);
+            });
+            if (m_reqs.empty()) OverlayCalls::HideConnecting();
+        },
+        isYakyuBan ? OverlayCalls::ShowYakyuBanInformation : OverlayCalls::ShowInformation);
+}
+
+void NetworkManager::onReceiveAppResult(const JSONElement& appResult) {
+    ErrorDialog::Show(ErrorTitle,
+                      TextOf(appResult, "message") + "\n\n" + TextOf(appResult, "status"),
+                      [this, appResult](ErrorDialog::End end) {
+                          RemoveRequest();
+                          if (end == ErrorDialog::End::ViewClosed) return;
+                          LeaveFor(TextOf(appResult, "scene"), TextOf(appResult, "situation"),
+                                   TextOf(appResult, "url"));
+                      });
+}
+
+bool NetworkManager::IsQueued(const std::shared_ptr<DBRequest>& request) const {
+    return std::ranges::find(m_reqs, request) != m_reqs.end();
+}
+
+std::shared_ptr<DBRequest> NetworkManager::SentRequest(int id) const {
+    const bool isAnothers = m_reqesting && m_reqesting->Id() != id && IsQueued(m_reqesting);
+    return isAnothers ? nullptr : m_reqesting;
+}
+
+template <class Call>
+void NetworkManager::Finish(const std::shared_ptr<DBRequest>& request, Call callBack) {
+    if (!request) return;
+    if (IsQueued(request)) {
+        Guarded(nullptr, "the answer to " + request->Url(), [&] { callBack(*request); });
+        std::erase(m_reqs, request);  // it may have moved: the callback could change the queue
+    }
+    if (m_reqesting == request) m_reqesting = nullptr;
+}
+
+void NetworkManager::RemoveRequest() {
+    m_reqs.clear();
+    m_reqesting = nullptr;
+    OverlayCalls::HideConnecting();
+}
+
+void NetworkManager::abortAllRequests() {
+    m_reqs.clear();
+    if (m_indicatorEnable) OverlayCalls::HideConnecting();
+}
+
+void NetworkManager::setIndicatorEnable(bool enable) {
+    m_indicatorEnable = enable;
+    if (!enable) OverlayCalls::HideConnecting();
+}
+
+// From the boot parameters
+
+void NetworkManager::SetCipher(const JSONElement& boot) {
+    if (boot.ContainsKey("disableCipher")) SetCipher(boot.getValueInt("disableCipher"));
+}
+
+void NetworkManager::SetCipher(int value) {
+    if (value != 0) m_isCipher = false;
+}
+
+void NetworkManager::SetUserID(const JSONElement& boot) {
+    Debug::Log("SetUserID");
+    SetUserID(boot.getValueString("uid"));
+}
+
+void NetworkManager::SetUserID(const std::string& uid) {
+    const auto& player = GlobalDataManager::I();
+    if (!player) return;
+    auto& account = player->m_Account;
+    if (account.userID != uid) {
+        account.userID = uid;
+        account.newUserHash.clear();  // it was another player's
+    }
+    if (account.newUserHash.empty()) RequestUsehashToServer();
+}
+
+void NetworkManager::RequestUsehashToServer() {
+    Debug::Log("RequestUsehashToServer");
+    request<DBRequestUserHash>().run(
+        [uid = GlobalDataManager::I()->m_Account.userID](std::string& reply) {
+            Debug::Log("    RequestUsehashToServer: success");
+            const JSONElement element(reply);
+            const auto& player = GlobalDataManager::I();
+            if (!player || player->m_Account.userID != uid || !element.ContainsKey("uh")) return;
+            player->m_Account.newUserHash = element.getValueString("uh");
+            GlobalDataManager::SaveGlobalData();
+        },
+        [](int, const std::string& message) {
+            Debug::Log("RequestUsehashToServer: Error");
+            Debug::Log("errMessage={}", message);
+        });
+}
+
+std::string NetworkManager::CreateCipherData_FromJson(const DBRequest::Args& args) {
+    const auto& player = GlobalDataManager::I();
+    const std::string hash = player ? player->m_Account.newUserHash : "";
+    if (!hash.empty() && !Cipher::IsKey(hash)) {
+        player->m_Account.newUserHash.clear();  // the next visit asks for another one
+        GlobalDataManager::SaveGlobalData();
+    }
+    return fmt::format("\"data\":\"{}\"",
+                       Cipher::EncryptRJ128(hash.empty() ? Cipher::DEFAULT_NETWORKHASH() : hash,
+                                            Cipher::DEFAULT_IV_128(), DBRequest::ToJson(args)));
+}
+
+}  // namespace game

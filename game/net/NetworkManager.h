@@ -1,0 +1,88 @@
+#pragma once
+
+#include <concepts>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "game/Game.h"
+#include "game/data/JSONElement.h"
+#include "game/net/DBRequest.h"
+
+namespace game {
+
+/// The one queue of requests to the game server. The next one is sent when the one before has been
+/// answered, and the player has read its error if there was one. The queue outlives scenes.
+class NetworkManager : public Service {
+public:
+    /// The server may write this into any reply.
+    static constexpr const char* SERVERERROR = "アプリケーションでエラーが発生しました。";
+
+    static NetworkManager& order() { return World::Get<NetworkManager>(); }
+
+    /// A new request, last in the queue. Call its `run` at once: it may be sent in the next frame.
+    template <std::derived_from<DBRequest> T>
+    T& request() {
+        auto made = std::make_shared<T>();
+        T& request = *made;
+        Add(std::move(made));
+        return request;
+    }
+
+    void proceedRequest();  // once a frame
+
+    // Answers
+
+    /// From the host. False for an error, for a result that ends the scene, and for what is no
+    /// answer to a request.
+    bool onReceiveResponce(std::string reply);
+    /// From elsewhere.
+    bool onReceiveResponce(int requestId, std::string reply);
+    void onReceiveError(int requestId, int errorId, const std::string& message);
+
+    /// Drops all requests without calling them back. Whatever is still answered is forgotten.
+    void RemoveRequest();
+    /// The same, but the next request waits until the one on its way has been answered.
+    void abortAllRequests();
+
+    /// Whether the connecting indicator shows while requests wait.
+    void setIndicatorEnable(bool enable);
+
+    // From the boot parameters
+
+    /// The key "disableCipher" is noted, but changes nothing: each request knows whether it is
+    /// encrypted.
+    void SetCipher(const JSONElement& boot);
+    void SetCipher(int value);
+    bool IsCipher() const { return m_isCipher; }
+
+    /// Who plays, of the key "uid". A new player's key for results of play is asked from the
+    /// server.
+    void SetUserID(const JSONElement& boot);
+    void SetUserID(const std::string& uid);
+    void RequestUsehashToServer();
+
+    /// "data": and the encrypted arguments. Throws when the key can't be used.
+    static std::string CreateCipherData_FromJson(const DBRequest::Args& args);
+
+private:
+    void Add(std::shared_ptr<DBRequest> request);
+    bool onReceiveResponceInner(int requestId, std::string& reply, const JSONElement& element);
+    /// Tells the player of an error or a forced change of scene. False when the reply has neither.
+    bool ReportFailure(int requestId, const JSONElement& reply);
+    void onReceiveAppResult(const JSONElement& appResult);
+
+    bool IsQueued(const std::shared_ptr<DBRequest>& request) const;
+    /// The request that an answer of that id belongs to; none for one that comes too late.
+    std::shared_ptr<DBRequest> SentRequest(int id) const;
+    /// Calls the request back if it still waits, and lets the next one go. None: does nothing.
+    template <class Call>
+    void Finish(const std::shared_ptr<DBRequest>& request, Call callBack);
+
+    std::vector<std::shared_ptr<DBRequest>> m_reqs;
+    std::shared_ptr<DBRequest> m_reqesting;  // on its way, or its error is being read
+    bool m_indicatorEnable = false;
+    bool m_isCipher = true;
+};
+
+}  // namespace game

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <filesystem>
+
+#include "host/Options.h"
+
+namespace host {
+
+/// Where saved settings and caches are while the program runs. A headless run gets a new folder
+/// that goes with it, unless the arguments name one.
+class DataFolder {
+public:
+    explicit DataFolder(const Options& options);
+    ~DataFolder();
+    DataFolder(const DataFolder&) = delete;
+
+private:
+    std::filesystem::path m_temporary;  // empty: the folder stays
+};
+
+}  // namespace host

@@ -1,0 +1,92 @@
+#include "host/HostScreen.h"
+
+#include <fmt/format.h>
+
+#include "engine/core/SceneFile.h"
+#include "engine/core/World.h"
+#include "engine/data/Json.h"
+#include "toolkit/AddChild.h"
+#include "toolkit/Grid.h"
+#include "toolkit/Label.h"
+#include "toolkit/ScrollView.h"
+
+using namespace engine;
+
+namespace host {
+
+COMPONENT(HostScreen)
+
+namespace {
+
+/// A line for each member of a JSON object; any other text as it is.
+std::string Legible(const std::string& text) {
+    const auto document = JsonDocument::Parse(text);
+    if (!document || document->Root().kind != JsonValue::Kind::Object) return text;
+    std::string lines;
+    for (uint32_t i = 0; i < document->Root().size; ++i) {
+        const auto& [name, value] = document->Root().members[i];
+        lines +=
+            fmt::format("{}{}: {}", i ? "\n" : "", name.Text(),
+                        value.kind == JsonValue::Kind::Text ? std::string(value.Text())
+                                                            : JsonWriter().Value(value).Take());
+    }
+    return lines.empty() ? text : lines;
+}
+
+}  // namespace
+
+Ref<HostScreen> HostScreen::Make() {
+    const Ref<Node> original = Template::Load("host/HostScreen");
+    if (!original) return nullptr;
+    Node& screen = World::Copy(original);
+    screen.SetName(original->Name());
+    World::KeepAcrossLoads(screen);
+    return screen.Get<HostScreen>();
+}
+
+void HostScreen::ShowLauncher(const std::vector<Document>& documents) {
+    const Ref<Node> contents = m_row->Parent();
+    for (const Document& document : documents) {
+        Node& row = toolkit::AddChild(*contents, *m_row);
+        row.SetName(document.name);
+        row.Find("Title")->Get<toolkit::Label>()->SetText(document.name);
+        row.Find("Detail")->Get<toolkit::Label>()->SetText(document.detail);
+        row.SetActive(true);
+    }
+    contents->Get<toolkit::Grid>()->Layout();
+    m_list->ResetPosition();
+    m_launcher->SetActive(true);
+    Rest();
+}
+
+void HostScreen::ShowClosing(const std::string& document) {
+    m_closing->SetText(Legible(document));
+    m_launcher->SetActive(true);
+    Rest();
+}
+
+void HostScreen::HideLauncher() {
+    m_launcher->SetActive(false);
+    Rest();
+}
+
+void HostScreen::ShowPage(const std::string& document) {
+    m_page->SetActive(!document.empty());
+    m_address->SetText(Legible(document));
+    Rest();
+}
+
+/// With nothing to show it costs nothing, and no search in the game finds it.
+void HostScreen::Rest() {
+    Owner().SetActive(m_launcher->Active() || m_page->Active());
+}
+
+void HostScreen::OnRow(Ref<Node> row) {
+    if (onChoose) onChoose(row->Name());
+}
+
+void HostScreen::OnClosePage() {
+    if (onClosePage) onClosePage();
+}
+
+}  // namespace host

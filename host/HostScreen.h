@@ -1,0 +1,55 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/core/ClassInfo.h"
+#include "engine/core/Component.h"
+
+namespace toolkit {
+class Label;
+class ScrollView;
+}  // namespace toolkit
+
+namespace host {
+
+/// What the application shows itself: the boot documents to choose from while no game view is open,
+/// and web pages over it. The template host/HostScreen lays it out.
+class HostScreen : public engine::Component {
+public:
+    FIELDS(m_launcher, m_list, m_row, m_closing, m_page, m_address)
+    METHODS(HostScreen, OnRow, OnClosePage)
+
+    struct Document {
+        std::string name;
+        std::string detail;
+    };
+    /// Stays whatever scenes load. None when the content folder doesn't have the template.
+    static engine::Ref<HostScreen> Make();
+
+    void ShowLauncher(const std::vector<Document>& documents);
+    /// The text with which the game view closed last.
+    void ShowClosing(const std::string& document);
+    void HideLauncher();
+    /// Empty: none.
+    void ShowPage(const std::string& document);
+
+    std::function<void(const std::string& name)> onChoose;
+    std::function<void()> onClosePage;
+
+    void OnRow(engine::Ref<engine::Node> row);
+    void OnClosePage();
+
+private:
+    void Rest();
+
+    engine::Need<engine::Node> m_launcher;
+    engine::Need<toolkit::ScrollView> m_list;
+    engine::Need<engine::Node> m_row;  // to copy
+    engine::Need<toolkit::Label> m_closing;
+    engine::Need<engine::Node> m_page;
+    engine::Need<toolkit::Label> m_address;
+};
+
+}  // namespace host
