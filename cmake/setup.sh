@@ -1,10 +1,12 @@
 # What ./play, ./test and .ci/run share. They source it in the project's folder.
 
+# install_packages [more packages]
 # Installs the Debian packages that are missing, or prints the line that does.
 install_packages() {
-    local missing
-    missing=$(dpkg-query -W -f='${Package} ${db:Status-Status}\n' $(cat packages.txt) 2>/dev/null |
-        awk '$2 == "installed" { print $1 }' | sort -u | comm -13 - <(sort -u packages.txt))
+    local wanted missing
+    wanted=$(printf '%s\n' $(cat packages.txt) "$@" | sort -u)
+    missing=$(dpkg-query -W -f='${Package} ${db:Status-Status}\n' $wanted 2>/dev/null |
+        awk '$2 == "installed" { print $1 }' | sort -u | comm -13 - <(echo "$wanted"))
     [ -z "$missing" ] && return
     local as_root=""
     if [ "$(id -u)" != 0 ]; then
