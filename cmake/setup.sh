@@ -5,7 +5,8 @@
 install_packages() {
     local wanted missing
     wanted=$(printf '%s\n' $(cat packages.txt) "$@" | sort -u)
-    missing=$(dpkg-query -W -f='${Package} ${db:Status-Status}\n' $wanted 2>/dev/null |
+    # dpkg-query fails when it has never heard of one of them.
+    missing=$({ dpkg-query -W -f='${Package} ${db:Status-Status}\n' $wanted 2>/dev/null || true; } |
         awk '$2 == "installed" { print $1 }' | sort -u | comm -13 - <(echo "$wanted"))
     [ -z "$missing" ] && return
     local as_root=""

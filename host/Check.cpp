@@ -7,6 +7,7 @@
 #include "engine/core/World.h"
 #include "host/Files.h"
 #include "host/HostSettings.h"
+#include "host/PlayScript.h"
 #include "host/SampleReplies.h"
 
 using namespace engine;
@@ -27,11 +28,15 @@ int CheckFiles(const std::filesystem::path& samples) {
         }
     }
     std::ranges::move(SampleReplies::Check(samples), std::back_inserter(problems));
-    try {
-        HostSettings::Load(samples);
-    } catch (const std::exception& error) {
-        problems.emplace_back(error.what());
-    }
+    const auto check = [&](auto load) {
+        try {
+            load();
+        } catch (const std::exception& error) {
+            problems.emplace_back(error.what());
+        }
+    };
+    check([&] { HostSettings::Load(samples); });
+    for (const auto& file : FilesBelow(samples / "scripts")) check([&] { PlayScript::Load(file); });
     for (const std::string& problem : problems) fmt::print("{}\n", problem);
     fmt::print("{} scenes, templates and tables, {} mistakes\n", count, problems.size());
     return problems.empty() ? 0 : 1;

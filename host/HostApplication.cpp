@@ -37,6 +37,10 @@ std::string Sign(const std::string& text, const std::string& secret) {
 
 }  // namespace
 
+std::string HostApplication::Call::Text(size_t argument) const {
+    return Get<std::string>(arguments, argument);
+}
+
 HostApplication::HostApplication(HostSettings settings, const std::filesystem::path& samples,
                                  CallLog* log)
     : m_settings(std::move(settings)),

@@ -20,6 +20,8 @@ public:
     struct Call {
         std::string method;
         std::vector<engine::HostValue> arguments;
+
+        std::string Text(size_t argument) const;  // empty when it is none
     };
     using Listener = std::function<void(const Call&)>;
 

@@ -44,13 +44,13 @@ Ref<HostScreen> HostScreen::Make() {
     return screen.Get<HostScreen>();
 }
 
-void HostScreen::ShowLauncher(const std::vector<Document>& documents) {
+void HostScreen::ShowLauncher(const std::vector<BootDocuments::Entry>& documents) {
     const Ref<Node> contents = m_row->Parent();
-    for (const Document& document : documents) {
+    for (const BootDocuments::Entry& document : documents) {
         Node& row = toolkit::AddChild(*contents, *m_row);
         row.SetName(document.name);
         row.Find("Title")->Get<toolkit::Label>()->SetText(document.name);
-        row.Find("Detail")->Get<toolkit::Label>()->SetText(document.detail);
+        row.Find("Detail")->Get<toolkit::Label>()->SetText(document.about);
         row.SetActive(true);
     }
     contents->Get<toolkit::Grid>()->Layout();

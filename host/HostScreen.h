@@ -6,6 +6,7 @@
 
 #include "engine/core/ClassInfo.h"
 #include "engine/core/Component.h"
+#include "host/BootDocuments.h"
 
 namespace toolkit {
 class Label;
@@ -21,14 +22,10 @@ public:
     FIELDS(m_launcher, m_list, m_row, m_closing, m_page, m_address)
     METHODS(HostScreen, OnRow, OnClosePage)
 
-    struct Document {
-        std::string name;
-        std::string detail;
-    };
     /// Stays whatever scenes load. None when the content folder doesn't have the template.
     static engine::Ref<HostScreen> Make();
 
-    void ShowLauncher(const std::vector<Document>& documents);
+    void ShowLauncher(const std::vector<BootDocuments::Entry>& documents);
     /// The text with which the game view closed last.
     void ShowClosing(const std::string& document);
     void HideLauncher();

@@ -1,8 +1,18 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
+#include "engine/core/Ref.h"
+#include "engine/core/World.h"
+#include "host/BootDocuments.h"
+#include "host/CallLog.h"
+#include "host/DataFolder.h"
+#include "host/HostApplication.h"
+#include "host/HostScreen.h"
 #include "host/Options.h"
+#include "host/SampleServers.h"
+#include "host/Window.h"
 
 namespace host {
 
@@ -12,12 +22,29 @@ public:
     explicit Program(Options options);
     ~Program();
 
-    /// Until the window closes or the script ends. The program's exit code.
-    int Run();
+    /// Until the window closes or the script ends. Throws std::runtime_error that says in one line
+    /// what went wrong, such as a step that didn't hold.
+    void Run();
 
 private:
-    struct State;
-    std::unique_ptr<State> m_state;
+    static constexpr int LongestAnswer = 10'000;  // milliseconds, without a window
+    static constexpr int FramesForPicture = 4;    // some texts are complete only then
+
+    void ConnectScreen();
+    void Frame(float seconds);
+    void Open(const std::string& name);
+    void TakePicture(const std::string& file);
+
+    const Options m_options;
+    const BootDocuments m_documents;
+    const DataFolder m_data;
+    const HostSettings m_settings;
+    SampleServers m_servers;
+    std::unique_ptr<CallLog> m_log;  // none unless it is asked for
+    engine::World m_world;
+    HostApplication m_host;
+    std::unique_ptr<Window> m_window;  // none when headless
+    engine::Ref<HostScreen> m_screen;  // none when the content folder has no template for it
 };
 
 }  // namespace host

@@ -74,7 +74,7 @@ double ScriptPlayer::Elapsed() const {
 
 bool ScriptPlayer::NotYet(double seconds, const std::string& seen) const {
     if (Elapsed() < seconds) return false;
-    throw std::runtime_error(fmt::format("{} after {} s", seen, seconds));
+    throw std::runtime_error(fmt::format("after {} s {}", seconds, seen));
 }
 
 /// Scripts count pixels from the top left, as pictures do.
@@ -119,7 +119,7 @@ bool ScriptPlayer::Until() {
 Vec2 ScriptPlayer::FindTouchPoint() {
     const std::string path = Current().From(0);
     const auto nodes = Sight::Find(path);
-    if (nodes.empty()) throw std::runtime_error("not there; there is " + Sight::NamesLike(path));
+    if (nodes.empty()) throw std::runtime_error("it isn't there; there is " + Sight::NamesLike(path));
     std::string obstacle;
     for (const Ref<Node>& node : nodes) {
         try {
@@ -193,7 +193,7 @@ bool ScriptPlayer::See() {
     const std::string text = Current().From(1);
     const auto nodes = Sight::Find(path);
     if (nodes.empty()) {
-        return NotYet(SightSeconds, "not there; there is " + Sight::NamesLike(path));
+        return NotYet(SightSeconds, "it isn't there; there is " + Sight::NamesLike(path));
     }
     std::string seen;
     for (const Ref<Node>& node : nodes) {
@@ -205,7 +205,7 @@ bool ScriptPlayer::See() {
 }
 
 bool ScriptPlayer::Gone() {
-    return Sight::Find(Current().From(0)).empty() || NotYet(SightSeconds, "still there");
+    return Sight::Find(Current().From(0)).empty() || NotYet(SightSeconds, "it is still there");
 }
 
 bool ScriptPlayer::Shot() {

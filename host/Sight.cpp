@@ -15,6 +15,7 @@
 #include "toolkit/Label.h"
 #include "toolkit/Markup.h"
 #include "toolkit/Panel.h"
+#include "toolkit/PanelOrder.h"
 #include "toolkit/Picker.h"
 #include "toolkit/TouchBox.h"
 
@@ -42,6 +43,22 @@ bool IsOnScreen(Vec3 point) {
            point.y >= 0 && point.y < static_cast<float>(Screen::Height());
 }
 
+/// Whether something that hides it is drawn over a widget: a cover of the screen, a dialog.
+bool IsCovered(const Widget& widget, const Camera& camera, Vec2 pixels) {
+    constexpr float Opaque = 0.9f;
+    const auto panels = World::Get<PanelOrder>().BackToFront();
+    const auto place = [&](const Widget& drawn) {
+        return std::ranges::find(panels, drawn.OuterPanel().Get()) - panels.begin();
+    };
+    return std::ranges::any_of(World::Get<Picker>().AllAt(pixels), [&](const Picker::Hit& hit) {
+        const Ref<Widget> cover = hit.node->Get<Widget>();
+        if (!cover || typeid(*cover) == typeid(Widget) || cover->FinalAlpha() < Opaque)
+            return false;
+        if (hit.camera.Get() != &camera) return hit.camera->order > camera.order;
+        return place(*cover) > place(widget);
+    });
+}
+
 /// Whether a part of the widget lies on the screen, in the windows of its panels, and has a colour.
 bool Shows(const Widget& widget) {
     const Ref<Camera> camera = CameraOf(widget.Owner());
@@ -52,8 +69,11 @@ bool Shows(const Widget& widget) {
     for (int i = 0; i <= Steps * Steps + 2 * Steps; ++i) {
         const Vec2 part = Vec2(i % (Steps + 1), i / (Steps + 1)) / static_cast<float>(Steps);
         const Vec3 point = widget.Owner().ToWorld({glm::mix(area.low, area.high, part), 0});
-        if (IsOnScreen(camera->WorldToScreen(point)) && (!panel || panel->Shows(point)))
+        const Vec3 pixels = camera->WorldToScreen(point);
+        if (IsOnScreen(pixels) && (!panel || panel->Shows(point)) &&
+            !IsCovered(widget, *camera, {pixels.x, pixels.y})) {
             return true;
+        }
     }
     return false;
 }
@@ -147,19 +167,20 @@ std::string Sight::TextOf(const Node& node) {
 
 std::string Sight::NamesLike(std::string_view path) {
     const std::string name = ToLower(path.substr(path.rfind('/') + 1));
-    std::set<std::string> names;
-    ForEachActive([&](const Node& node) { names.insert(node.Name()); });
-    // Those that hold the name or stand in it come before others that share its letters.
+    std::set<std::string> visible, buttons;
+    ForEachActive([&](const Node& node) {
+        if (node.Name().empty() || !IsVisible(node)) return;
+        visible.insert(node.Name());
+        if (node.Get<Button>()) buttons.insert(node.Name());
+    });
     std::vector<std::string> like;
-    for (const std::string& known : names) {
+    for (const std::string& known : visible) {
         const std::string lower = ToLower(known);
-        if (!lower.empty() && (lower.find(name) != lower.npos || name.find(lower) != name.npos)) {
-            like.push_back(known);
-        }
+        if (lower.find(name) != lower.npos || name.find(lower) != name.npos) like.push_back(known);
     }
-    const std::string near = Nearest(name, {names.begin(), names.end()});
-    if (!near.empty() && std::ranges::find(like, near) == like.end()) like.push_back(near);
-    if (like.empty()) like.assign(names.begin(), names.end());
+    if (like.empty()) like.push_back(Nearest(name, {visible.begin(), visible.end()}));
+    if (like.front().empty()) like.assign(buttons.begin(), buttons.end());
+    if (like.empty()) like.assign(visible.begin(), visible.end());
     if (like.size() > MostNames) like.resize(MostNames);
     return like.empty() ? "nothing" : fmt::format("{}", fmt::join(like, ", "));
 }

@@ -24,7 +24,7 @@ public:
     /// What the node and those below it have to read, a line each.
     static std::string TextOf(const engine::Node& node);
 
-    /// Like "Ok", "OkButton": the visible names that the path most likely means.
+    /// Visible names that the path may mean, such as "Ok, OkButton"; without any, the buttons.
     static std::string NamesLike(std::string_view path);
 };
 

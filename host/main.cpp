@@ -17,7 +17,8 @@ int main(int count, char** values) {
             fmt::print("{}", host::Options::Help);
             return 0;
         }
-        return host::Program(host::Options::Read(arguments)).Run();
+        host::Program(host::Options::Read(arguments)).Run();
+        return 0;
     } catch (const std::exception& error) {
         fmt::print(stderr, "{}\n", error.what());
         return 1;

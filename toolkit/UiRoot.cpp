@@ -1,5 +1,6 @@
 #include "toolkit/UiRoot.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/core/ClassInfo.h"
@@ -19,7 +20,8 @@ void UiRoot::OnFrame() {
 
 int UiRoot::ActiveHeight() const {
     if (m_activeHeight > 0) return m_activeHeight;
-    return static_cast<int>(std::nearbyint(static_cast<float>(m_designWidth) / Screen::Aspect()));
+    const float height = static_cast<float>(m_designWidth) / Screen::Aspect();
+    return std::max(static_cast<int>(std::nearbyint(height)), LeastHeight);
 }
 
 void UiRoot::SetActiveHeight(int height) {

@@ -11,11 +11,13 @@ namespace toolkit {
 class UiRoot : public Component {
 public:
     static constexpr int UsualWidth = 640;
+    static constexpr int LeastHeight = 1136;  // of a phone's screen; layouts may count on it
 
     void OnWake() override;
     void OnFrame() override;  // the screen's size may change
 
-    /// Units across the screen. The height follows from the screen's shape.
+    /// Units across the screen, or more where it is too wide to be LeastHeight high with them. The
+    /// height follows from the screen's shape.
     int DesignWidth() const { return m_designWidth; }
     /// Units from the bottom of the screen to its top.
     int ActiveHeight() const;

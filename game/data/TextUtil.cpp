@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/core/Text.h"
+#include "engine/text/Text3D.h"
 
 namespace game {
 
@@ -24,6 +25,27 @@ std::string TextUtil::decodeHtmlspecialchars(std::string_view text) {
         result = engine::Replace(result, entity, character);
     }
     return result;
+}
+
+void TextUtil::setText(const Ref<Node>& obj, const std::string& text) {
+    if (const auto shown = obj ? obj->Get<Text3D>() : nullptr) shown->text = text;
+}
+
+void TextUtil::setTextParam(const Ref<Node>& obj, std::string_view tag, std::string_view param) {
+    setTextParam(obj, obj, tag, param);
+}
+
+void TextUtil::setTextParam(const Ref<Node>& obj, const std::string& originalStr,
+                            std::string_view tag, std::string_view param) {
+    if (tag.empty() || originalStr.find(tag) == originalStr.npos) return;
+    setText(obj, Replace(originalStr, tag, param));
+}
+
+void TextUtil::setTextParam(const Ref<Node>& obj, const Ref<Node>& obj2, std::string_view tag,
+                            std::string_view param) {
+    if (const auto source = obj2 ? obj2->Get<Text3D>() : nullptr) {
+        setTextParam(obj, std::string(source->text), tag, param);
+    }
 }
 
 }  // namespace game

@@ -49,6 +49,30 @@ protected:
 
 }  // namespace
 
+TEST_F(PanelTest, RootFitsTheScreensShape) {
+    struct {
+        int width, height, activeHeight;
+        float halfWidth, halfHeight;
+    } const cases[] = {
+        {720, 1280, 1138, 320, 569},
+        {1080, 2400, 1422, 320, 711},
+        {1536, 2048, 1136, 426, 568},  // a tablet shows more at the sides
+    };
+    auto& ui = *root.Get<UiRoot>();
+    ui.SetActiveHeight(0);
+    for (const auto& c : cases) {
+        display.SetSize(c.width, c.height);
+        Frames(1);
+        EXPECT_EQ(ui.ActiveHeight(), c.activeHeight) << c.width;
+        EXPECT_EQ(ui.HalfWidth(), c.halfWidth);
+        EXPECT_EQ(ui.HalfHeight(), c.halfHeight);
+        EXPECT_NEAR(root.LocalScale().x * static_cast<float>(c.activeHeight), 2, 1e-4);
+    }
+    ui.SetActiveHeight(1334);
+    display.SetSize(1080, 1920);
+    EXPECT_EQ(ui.HalfWidth(), 375);
+}
+
 TEST_F(PanelTest, SpritesShowAsSoonAsTheirAtlasHasItsTexture) {
     auto& sprite = AddSprite(root, Red);
     EXPECT_EQ(Seen(), "000000");

@@ -155,9 +155,10 @@ TEST_F(DialogTest, SequenceGoesOnPastDialogsThatCannotShow) {
     auto entry = [](std::type_index type, const std::string& title) {
         return DialogDisplayData{type, {{"title", title}}};
     };
-    UtilDialog::ShowDialogInSequence({entry(typeid(Question), "one"), entry(typeid(NamedClicks), ""),
-                                      entry(typeid(Notice), ""), entry(typeid(Question), "two")},
-                                     [&] { ended = true; });
+    UtilDialog::ShowDialogInSequence(
+        {entry(typeid(Question), "one"), entry(typeid(NamedClicks), ""), entry(typeid(Notice), ""),
+         entry(typeid(Question), "two")},
+        [&] { ended = true; });
     EXPECT_EQ(dialog->title, "one");
     dialog->Answer(0);
     Seconds(1);

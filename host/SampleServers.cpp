@@ -1,0 +1,24 @@
+#include "host/SampleServers.h"
+
+#include "engine/core/Resources.h"
+
+namespace host {
+
+SampleServers::SampleServers(const std::filesystem::path& samples, const HostSettings& settings,
+                             unsigned seed)
+    : m_replies(samples, settings, seed),
+      m_images(samples, engine::Resources::Folder()),
+      m_game([this](const auto& request) { return m_replies.Answer(request); }, clock),
+      m_image([this](const auto& request) { return m_images.Answer(request); }, clock) {}
+
+HostSettings SampleServers::Complete(HostSettings settings) const {
+    if (settings.gameServer.empty()) settings.gameServer = m_game.BaseUrl();
+    if (settings.imageServer.empty()) settings.imageServer = m_image.BaseUrl();
+    return settings;
+}
+
+void SampleServers::SetFault(const std::string& name, const std::string& path) {
+    (path.empty() || path.starts_with("/ajax") ? m_game : m_image).Set(Fault::Named(name, path));
+}
+
+}  // namespace host

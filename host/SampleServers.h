@@ -1,0 +1,35 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+#include "host/GameClock.h"
+#include "host/HostSettings.h"
+#include "host/SampleImages.h"
+#include "host/SampleReplies.h"
+#include "host/SampleServer.h"
+
+namespace host {
+
+/// The game server and the image server of this machine.
+class SampleServers {
+public:
+    SampleServers(const std::filesystem::path& samples, const HostSettings& settings,
+                  unsigned seed);
+
+    /// The settings with these servers where they name none.
+    HostSettings Complete(HostSettings settings) const;
+
+    /// Paths below /ajax, and no path at all, mean the game server.
+    void SetFault(const std::string& name, const std::string& path);
+    const SampleImages& Images() const { return m_images; }
+
+    GameClock clock;
+
+private:
+    SampleReplies m_replies;
+    SampleImages m_images;
+    SampleServer m_game, m_image;
+};
+
+}  // namespace host
