@@ -5,7 +5,7 @@ namespace host {
 void GameClock::Set(double seconds) {
     const std::lock_guard guard(m_lock);
     m_now = seconds;
-    if (m_sleepers > 0) m_changed.notify_all();
+    if (!m_ends.empty()) m_changed.notify_all();
 }
 
 void GameClock::Wake() {
@@ -15,15 +15,15 @@ void GameClock::Wake() {
 
 void GameClock::Sleep(double seconds, const std::atomic<bool>& cancelled) {
     std::unique_lock guard(m_lock);
-    const double end = m_now + seconds;
-    ++m_sleepers;
-    m_changed.wait(guard, [&] { return cancelled || m_now >= end; });
-    --m_sleepers;
+    const auto end = m_ends.insert(m_now + seconds);
+    m_changed.wait(guard, [&] { return cancelled || m_now >= *end; });
+    m_ends.erase(end);
 }
 
 int GameClock::Sleepers() const {
     const std::lock_guard guard(m_lock);
-    return m_sleepers;
+    // One whose time has come counts as awake, also while its thread hasn't noticed yet.
+    return static_cast<int>(std::distance(m_ends.upper_bound(m_now), m_ends.end()));
 }
 
 }  // namespace host

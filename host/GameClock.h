@@ -3,6 +3,7 @@
 #include <atomic>
 #include <condition_variable>
 #include <mutex>
+#include <set>
 
 namespace host {
 
@@ -21,7 +22,7 @@ private:
     mutable std::mutex m_lock;
     std::condition_variable m_changed;
     double m_now = 0;
-    int m_sleepers = 0;
+    std::multiset<double> m_ends;  // of the sleeps that go on
 };
 
 }  // namespace host

@@ -131,13 +131,14 @@ def place(sprites):
     return places
 
 
-def write_png(path, pixels, columns=WIDTH * DENSITY, rows=HEIGHT * DENSITY):
+def write_png(path, pixels, columns=WIDTH * DENSITY, rows=HEIGHT * DENSITY, channels=2):
+    """Two channels: grey and alpha. Three: red, green and blue."""
     def chunk(kind, data):
         body = kind + data
         return struct.pack(">I", len(data)) + body + struct.pack(">I", zlib.crc32(body))
-    lines = b"".join(b"\0" + bytes(pixels[row * columns * 2:(row + 1) * columns * 2])
-                     for row in range(rows))
-    header = struct.pack(">IIBBBBB", columns, rows, 8, 4, 0, 0, 0)  # grey and alpha
+    length = columns * channels
+    lines = b"".join(b"\0" + bytes(pixels[row * length:(row + 1) * length]) for row in range(rows))
+    header = struct.pack(">IIBBBBB", columns, rows, 8, {2: 4, 3: 2}[channels], 0, 0, 0)
     path.write_bytes(b"\x89PNG\r\n\x1a\n" + chunk(b"IHDR", header) +
                      chunk(b"IDAT", zlib.compress(lines, 9)) + chunk(b"IEND", b""))
 

@@ -212,7 +212,11 @@ struct Describe<Ref<T>> {
         };
         if constexpr (std::is_base_of_v<Asset, T>) {
             type.load = [](std::string_view path) -> Asset* {
-                return Resources::Load<T>(path).Get();
+                // What no file provides may have a stand-in.
+                if constexpr (requires { T::LoadOrPlate(path); })
+                    return T::LoadOrPlate(path).Get();
+                else
+                    return Resources::Load<T>(path).Get();
             };
         }
     }

@@ -89,15 +89,22 @@ void Resources::KeepAsset(std::unique_ptr<Asset> asset) {
 }
 
 void Resources::Destroy(Asset* asset) {
-    if (asset) TheStore().assets.erase(asset->Id());
+    if (asset) TheStore().assets.extract(asset->Id());  // it may destroy others as it goes
 }
 
 void Resources::DestroyUnused() {
     auto& assets = TheStore().assets;
-    // An asset may hold the last Ref to another one: a material, its texture.
-    while (std::erase_if(assets,
-                         [](const auto& entry) { return ObjectTable::Uses(*entry.second) == 0; })) {
-    }
+    // An asset may hold the last Ref to another one, or destroy it: a font, its pages. So they
+    // leave the list before the first of them goes.
+    std::vector<std::unique_ptr<Asset>> unused;
+    do {
+        unused.clear();
+        for (auto entry = assets.begin(); entry != assets.end();) {
+            const bool isUsed = ObjectTable::Uses(*entry->second) > 0;
+            if (!isUsed) unused.push_back(std::move(entry->second));
+            entry = isUsed ? std::next(entry) : assets.erase(entry);
+        }
+    } while (!unused.empty());
 }
 
 const std::filesystem::path& Resources::Folder() {

@@ -116,6 +116,13 @@ Picture Display::Capture() const {
     return m_state->screen->Read();
 }
 
+void Display::Renew() {
+    SDL_GL_DeleteContext(s_context.context);
+    Gpu::SetContext(0);
+    s_context.context = SDL_GL_CreateContext(s_context.window);
+    if (s_context.context) Gpu::SetContext(++s_contexts);
+}
+
 void* Display::Window() const {
     return s_context.window;
 }

@@ -38,6 +38,10 @@ public:
     Picture Capture() const;
     void SavePng(const std::filesystem::path& file) const { Capture().SavePng(file); }
 
+    /// After the system took the graphics context away, as phones may do with a program in the
+    /// background: makes another one, to which everything is sent again.
+    void Renew();
+
     void* Window() const;  // an SDL_Window, for the host that reads its events
 
     RenderTexture& Target() const;  // into which cameras draw

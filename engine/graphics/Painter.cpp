@@ -384,7 +384,7 @@ void Painter::Remove(Light& light) {
 }
 
 void Painter::DrawFrame() {
-    if (!Display::Current()) return;
+    if (!Display::Current() || Gpu::Context() == 0) return;
     m_brush->statistics = {};
     std::vector<Camera*> cameras = m_cameras;
     std::ranges::stable_sort(cameras, [](const Camera* a, const Camera* b) {

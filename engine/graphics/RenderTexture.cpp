@@ -11,6 +11,7 @@ RenderTexture::RenderTexture(int width, int height, int samples)
 
 void RenderTexture::Make() {
     if (!m_plain.frame.Make()) return;
+    m_unfinished = false;
     m_colour.Make();
     glBindTexture(GL_TEXTURE_2D, m_colour.Name());
     glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, Width(), Height());

@@ -4,10 +4,13 @@
 
 #include <algorithm>
 #include <cstring>
+#include <fstream>
+#include <sstream>
 
 #include "engine/core/Fields.h"
 #include "engine/core/SceneFile.h"
 #include "engine/graphics/RenderTexture.h"
+#include "engine/text/TextOnPicture.h"
 
 namespace engine {
 
@@ -25,7 +28,12 @@ struct RenderTextureSize {
 };
 
 std::unique_ptr<Asset> Read(const std::filesystem::path& file) {
-    if (file.extension() != ".xml") return std::make_unique<Texture>(Picture::Load(file));
+    if (file.extension() != ".xml") {
+        std::ifstream stream(file, std::ios::binary);
+        std::stringstream bytes;
+        bytes << stream.rdbuf();
+        return std::make_unique<Texture>(bytes.str());
+    }
     RenderTextureSize size;
     SceneFile::ReadRecord(file, "RenderTexture", FieldsOf<RenderTextureSize>(), &size);
     return std::make_unique<RenderTexture>(size.width, size.height);
@@ -50,12 +58,16 @@ Texture::Texture(Picture picture) : Texture(picture.width, picture.height, nullp
     m_pixels = std::move(picture.pixels);
 }
 
+Texture::Texture(std::string file) : Texture(Picture::Decode(file)) {
+    m_file = std::move(file);
+}
+
 Texture::~Texture() = default;
 
 Ref<Texture> Texture::FromBytes(std::string_view bytes, std::string name) {
     std::unique_ptr<Texture> texture;
     try {
-        texture = std::make_unique<Texture>(Picture::Decode(bytes));
+        texture = std::make_unique<Texture>(std::string(bytes));
     } catch (const std::exception&) {
         texture = std::make_unique<Texture>(
             Picture(PlaceholderSide, PlaceholderSide, {0.8f, 0.8f, 0.8f, 1}));
@@ -100,7 +112,11 @@ const Ref<Texture>& Texture::White() {
 void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels) {
     const int left = std::max(x, 0), top = std::max(y, 0);
     const int right = std::min(x + width, m_width), bottom = std::min(y + height, m_height);
-    if (left >= right || top >= bottom || m_pixels.empty()) return;
+    if (left >= right || top >= bottom) return;
+    // From here on, the file isn't what it shows.
+    if (m_pixels.empty() && !m_file.empty()) m_pixels = Picture::Decode(m_file).pixels;
+    m_file.clear();
+    if (m_pixels.empty()) return;
     const int bytes = BytesOf(m_kind);
     for (int row = top; row < bottom; ++row) {
         std::memcpy(&m_pixels[static_cast<size_t>((row * m_width + left) * bytes)],
@@ -118,8 +134,31 @@ void Texture::Write(int x, int y, const Picture& picture) {
     Write(x, y, picture.width, picture.height, picture.pixels.data());
 }
 
+Colour Texture::At(int x, int y) const {
+    if (x < 0 || y < 0 || x >= m_width || y >= m_height || m_pixels.empty()) return Colour::Clear;
+    const size_t place =
+        static_cast<size_t>(y) * static_cast<size_t>(m_width) + static_cast<size_t>(x);
+    if (m_kind == Pixels::Alpha) return Colour::White.WithAlpha(m_pixels[place] / 255.0f);
+    const uint8_t* p = &m_pixels[place * 4];
+    return {p[0] / 255.0f, p[1] / 255.0f, p[2] / 255.0f, p[3] / 255.0f};
+}
+
+/// Only for those that a model shows: widgets write the name themselves, as large as it fits.
+void Texture::WritePlateName() {
+    constexpr float Margin = 8, LargestText = 28;
+    Picture picture(m_width, m_height);
+    picture.pixels = std::move(m_pixels);
+    TextLayout text;
+    text.Set(Name(), {.size = LargestText, .align = TextAlign::Centre}, TextStyle(Colour::White));
+    text.ShrinkToFit(Vec2(m_width, m_height) - Margin);
+    WriteOnPicture(picture, text, (Vec2(m_width, m_height) - Vec2(0, text.Size().y)) * 0.5f);
+    m_pixels = std::move(picture.pixels);
+}
+
 void Texture::Bind(bool leaves) {
     const bool fresh = m_object.Make();
+    if (fresh && m_isPlate) WritePlateName();
+    if (fresh && m_pixels.empty()) m_pixels = Picture::Decode(m_file).pixels;
     glBindTexture(GL_TEXTURE_2D, m_object.Name());
     const GLenum format = m_kind == Pixels::Colour ? GL_RGBA : GL_RED;
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
@@ -141,6 +180,7 @@ void Texture::Bind(bool leaves) {
             &m_pixels[static_cast<size_t>((m_dirtyTop * m_width + m_dirtyLeft) * BytesOf(m_kind))]);
         glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
     }
+    if (!m_file.empty()) m_pixels = {};
     const bool written = m_dirtyLeft != m_dirtyRight;
     m_dirtyLeft = m_dirtyRight = 0;
     const bool repeats = wrap == Wrap::Repeat || (wrap == Wrap::Auto && leaves);

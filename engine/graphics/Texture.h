@@ -28,6 +28,9 @@ public:
     /// Empty pixels, to be written at run time.
     Texture(int width, int height, Pixels kind = Pixels::Colour);
     explicit Texture(Picture picture);
+    /// A PNG or JPEG; throws std::runtime_error when it can't be decoded. Once the graphics card
+    /// has its pixels, only the file's bytes are kept.
+    explicit Texture(std::string file);
     ~Texture() override;
 
     /// From the bytes of a PNG or JPEG. Bytes that can't be decoded give a texture of 8 x 8 pixels
@@ -53,6 +56,9 @@ public:
     void Write(int x, int y, int width, int height, const uint8_t* pixels);
     void Write(int x, int y, const Picture& picture);
 
+    /// One of the pixels written at run time, from the top left; clear where there is none.
+    Colour At(int x, int y) const;
+
     /// Gives it to OpenGL's current texture unit, up to date. `leaves`: the uv coordinates of what
     /// is drawn leave 0 to 1. Only while drawing.
     virtual void Bind(bool leaves = false);
@@ -63,11 +69,14 @@ protected:
     Texture(int width, int height, std::nullptr_t);  // without pixels
 
 private:
+    void WritePlateName();
+
     int m_width;
     int m_height;
     bool m_isPlate = false;
     Pixels m_kind = Pixels::Colour;
     std::vector<uint8_t> m_pixels;
+    std::string m_file;  // from which the pixels can be had again
     int m_dirtyLeft = 0, m_dirtyTop = 0, m_dirtyRight = 0, m_dirtyBottom = 0;
     GpuObject m_object{GpuObject::Texture};
     bool m_boundRepeats = false;

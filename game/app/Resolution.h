@@ -19,6 +19,15 @@ public:
     static std::string getResolutionFolderName() {
         return CurrntResolution() == GameResolutionType::LOW ? "Low/" : "";
     }
+
+    static bool isEnableBackScreenRenderTexture() { return IsHigh(); }
+    static bool isEnableBatterShadow() { return IsHigh(); }
+    static bool isEnableBattingEffect() { return IsHigh(); }
+    /// In the low quality, hides everything below the node that is named "__LOWHIDE__".
+    static void checkGameObjectAttr(Node& p);
+
+private:
+    static bool IsHigh() { return CurrntResolution() == GameResolutionType::HIGH; }
 };
 
 }  // namespace game

@@ -5,6 +5,7 @@
 #include "engine/data/Json.h"
 #include "game/app/Common.h"
 #include "game/app/Debug.h"
+#include "game/app/ErrorDialog.h"
 #include "game/app/ErrorManager.h"
 #include "game/app/GameData.h"
 #include "game/app/Native.h"
@@ -50,7 +51,8 @@ std::string JoinCookies(const JSONElement& cookies) {
 }  // namespace
 
 void SceneManager::OpenGameView(const std::string& jsonStr) {
-    OverlayCalls::DialogForceClose();  // the answer to an old notice must not end this visit
+    OverlayCalls::DialogForceClose();
+    ErrorDialog::CloseView();  // the answer to an old notice must not end this visit
     Boot(jsonStr, Pass::First);
 }
 

@@ -13,6 +13,15 @@ struct SoundCalls {
                                       float volumeRatio) = [](const std::string&, float) {};
     static inline void (*PlaySE)(const std::string& id, float volumeRatio) = [](const std::string&,
                                                                                 float) {};
+    static inline void (*StopSE)(const std::string& id, float fadeSeconds) = [](const std::string&,
+                                                                                float) {};
+
+    /// For effects that may still sound from the last time.
+    static void RestartSE(const std::string& id) {
+        StopSE(id, 0);
+        PlaySE(id, 1);
+    }
+
     // Of buttons: a choice is made, or taken back.
     static inline void (*PlayOKSound)() = [] {};
     static inline void (*PlayNoSound)() = [] {};

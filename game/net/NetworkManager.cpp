@@ -14,6 +14,7 @@
 #include "game/data/TextUtil.h"
 #include "game/net/Cipher.h"
 #include "game/net/CommonJsonParser.h"
+#include "game/net/DBRequestResourceVersion.h"
 #include "game/net/DBRequestUserHash.h"
 
 namespace game {
@@ -26,7 +27,12 @@ FILL_CALLS(
     NetCalls::SetUserID =
         [](const JSONElement& param) { NetworkManager::order().SetUserID(param); },
     NetCalls::SetCipher =
-        [](const JSONElement& param) { NetworkManager::order().SetCipher(param); })
+        [](const JSONElement& param) { NetworkManager::order().SetCipher(param); },
+    NetCalls::RequestResourceVersion =
+        [](NetCalls::ReplyCallback onReply, NetCalls::ErrorCallback onError) {
+            NetworkManager::order().request<DBRequestResourceVersion>().run(std::move(onReply),
+                                                                            std::move(onError));
+        })
 
 namespace {
 
@@ -127,6 +133,7 @@ bool NetworkManager::ReportFailure(int requestId, const JSONElement& reply) {
 }
 
 void NetworkManager::onReceiveError(int requestId, int errorId, const std::string& message) {
+    OverlayCalls::HideConnecting();  // nothing is awaited while the player reads
     const auto& scenes = SceneManager::I();
     const bool isYakyuBan = OverlayCalls::ShowYakyuBanInformation && scenes &&
                             scenes->CurSceneType() == SceneType::YAKYUBAN_BATTING;
@@ -136,12 +143,16 @@ void NetworkManager::onReceiveError(int requestId, int errorId, const std::strin
             Finish(request, [&](DBRequest& failed) {
                 if (end == ErrorDialog::End::Closed) failed.onReceiveError(errorId, message);
             });
-            if (m_reqs.empty()) OverlayCalls::HideConnecting();
+            if (m_reqs.empty())
+                OverlayCalls::HideConnecting();
+            else if (m_indicatorEnable)
+                OverlayCalls::ShowConnecting();
         },
         isYakyuBan ? OverlayCalls::ShowYakyuBanInformation : OverlayCalls::ShowInformation);
 }
 
 void NetworkManager::onReceiveAppResult(const JSONElement& appResult) {
+    OverlayCalls::HideConnecting();
     ErrorDialog::Show(ErrorTitle,
                       TextOf(appResult, "message") + "\n\n" + TextOf(appResult, "status"),
                       [this, appResult](ErrorDialog::End end) {

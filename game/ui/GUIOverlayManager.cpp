@@ -55,6 +55,16 @@ FILL_CALLS(
             return overlay && overlay->FrontFadeAnimPlaying();
         },
     OverlayCalls::DialogForceClose = &GUIOverlayManager::DialogForceClose,
+    OverlayCalls::ShowConnecting =
+        [] {
+            const auto& overlay = GUIOverlayManager::I();
+            if (overlay && overlay->Connecting()) overlay->Connecting()->Show();
+        },
+    OverlayCalls::HideConnecting =
+        [] {
+            const auto& overlay = GUIOverlayManager::I();
+            if (overlay && overlay->Connecting()) overlay->Connecting()->Hide();
+        },
     OverlayCalls::SetIsAnniversary =
         [](bool anniversary) {
             const auto& overlay = GUIOverlayManager::I();

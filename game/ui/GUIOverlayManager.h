@@ -7,6 +7,7 @@
 
 #include "engine/graphics/Camera.h"
 #include "game/app/SingletonComponent.h"
+#include "game/net/ConnectingUI.h"
 #include "game/ui/UtilUIDialogBase.h"
 #include "toolkit/TweenAlpha.h"
 #include "toolkit/TweenScale.h"
@@ -75,10 +76,13 @@ public:
     const Need<Node>& UIRoot() const { return m_UIRoot; }
     const Need<Camera>& OverlayCamera() const { return m_OverlayCamera; }
 
+    const Need<ConnectingUI>& Connecting() const { return m_Connecting; }
+
     bool IsAnniversary() const { return m_bAnniversary; }
     void SetIsAnniversary(bool anniversary) { m_bAnniversary = anniversary; }
 
-    FIELDS(m_TouchCollider, m_BackScreen, m_FrontScreen, m_ShutterScreen, m_UIRoot, m_OverlayCamera)
+    FIELDS(m_TouchCollider, m_BackScreen, m_FrontScreen, m_ShutterScreen, m_UIRoot, m_Connecting,
+           m_OverlayCamera)
     METHODS(GUIOverlayManager, FrontFadeAnimCallback)
 
 protected:
@@ -92,6 +96,7 @@ private:
     Need<Node> m_FrontScreen;
     std::vector<Ref<Node>> m_ShutterScreen;
     Need<Node> m_UIRoot;
+    Need<ConnectingUI> m_Connecting;
     Need<Camera> m_OverlayCamera;
 
     Ref<TweenAlpha> m_cBackScreenTweenAlpha;

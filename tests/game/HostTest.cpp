@@ -1,6 +1,8 @@
 #include "tests/game/HostTest.h"
 
-using namespace engine;
+#include "game/data/JSONElement.h"
+
+using namespace game;
 
 namespace {
 
@@ -19,7 +21,14 @@ std::string ToText(const HostValue& value) {
 
 HostTest::HostTest() {
     HostBridge::SetHost([this](std::string_view method, const std::vector<HostValue>& arguments) {
-        if (method != "consoleLog") {
+        const bool isRequest = method == "sendJsonDataToServer";
+        if (m_answersRequests && isRequest) {
+            const JSONElement envelope(std::get<std::string>(arguments.at(0)));
+            HostBridge::Send("SceneManager", "ReceiveJsonDataFromServer",
+                             R"({"_type":")" + envelope.getValueString("_type") + "\"}");
+        }
+        const bool isQuestion = isRequest || method.starts_with("get");
+        if (method != "consoleLog" && !(m_answersRequests && isQuestion)) {
             std::string list;
             for (const HostValue& argument : arguments) {
                 list += (&argument == arguments.data() ? "" : ", ") + ToText(argument);

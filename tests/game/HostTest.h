@@ -18,6 +18,11 @@ protected:
 
     std::map<std::string, engine::HostValue> answers;  // by method
 
+    /// From now on the game server has an empty reply for each request. Requests and other
+    /// questions to the host don't count as calls any more.
+    void AnswerRequests() { m_answersRequests = true; }
+
 private:
+    bool m_answersRequests = false;
     std::string m_calls;
 };

@@ -1,6 +1,5 @@
 #include "engine/files/Files.h"
 
-#include <httplib.h>
 #include <sys/wait.h>
 #include <zip.h>
 
@@ -11,6 +10,7 @@
 #include "engine/files/BundleCache.h"
 #include "engine/files/Settings.h"
 #include "engine/files/WebRequest.h"
+#include "tests/TestServer.h"
 #include "tests/TestWorld.h"
 
 using namespace engine;
@@ -43,27 +43,6 @@ protected:
         zip_source_free(target);
         return bytes;
     }
-};
-
-/// A server on the loopback address for the time of a test.
-class TestServer {
-public:
-    httplib::Server server;
-
-    std::string Start() {
-        server.set_keep_alive_max_count(1);  // stop() would wait for idle connections
-        const int port = server.bind_to_any_port("127.0.0.1");
-        m_thread = std::thread([this] { server.listen_after_bind(); });
-        while (!server.is_running()) std::this_thread::yield();
-        return "http://127.0.0.1:" + std::to_string(port);
-    }
-    ~TestServer() {
-        server.stop();
-        m_thread.join();
-    }
-
-private:
-    std::thread m_thread;
 };
 
 }  // namespace

@@ -228,3 +228,49 @@ TEST_F(DrawingTest, MaterialsOfOneShaderKeepTheirValuesApart) {
     EXPECT_EQ(Hex(drawn.At(16, 32)), "00FF00FF");
     EXPECT_EQ(Hex(drawn.At(48, 32)), "000000FF");
 }
+
+TEST_F(DrawingTest, EverythingComesBackAfterTheContextWasLost) {
+    const auto material = InterfaceMaterial();
+    Picture picture(2, 2, Blue);
+    picture.SavePng(Folder() / "blue.png");
+    auto& panel = World::Create("Panel").Add<TestPanel>();
+    panel.Owner().SetPosition({0, 0, 5});
+    panel.Square(material, {-1, -1}, {0, 1}, Red);
+    auto& square = World::Create("Square").Add<MeshRenderer>();
+    square.Owner().SetPosition({0.5f, 0, 6});
+    square.SetSharedMesh(Square(0.5f));
+    square.SetSharedMaterial(Resources::Keep(std::make_unique<Material>("Unlit/Texture")));
+    square.SharedMaterial()->mainTexture = Texture::FromBytes(picture.EncodePng());
+    for (int context = 0; context < 2; ++context) {
+        const Picture drawn = Draw();
+        EXPECT_EQ(Hex(drawn.At(16, 32)), "FF0000FF");
+        EXPECT_EQ(Hex(drawn.At(48, 32)), "0000FFFF");
+        display.Renew();
+    }
+}
+
+TEST_F(DrawingTest, LightsReachOnlyTheirLayers) {
+    Light::SetAmbient(Colour::Black);
+    auto& light = World::Create("Light").Add<Light>();  // shines along z, as the camera looks
+    light.colour = Red;
+    light.layers = ~(1 << 9);
+    auto& lamp = World::Create("Lamp").Add<Light>();
+    lamp.kind = LightKind::Point;
+    lamp.colour = Green;
+    lamp.range = 2;
+    lamp.layers = 1 << 9;
+    lamp.Owner().SetPosition({0.5f, 0, 4});
+    for (const int side : {0, 1}) {
+        auto& square = World::Create("Square").Add<MeshRenderer>();
+        square.Owner().SetPosition({side - 0.5f, 0, 5});
+        square.Owner().SetLayer(side * 9);
+        square.SetSharedMesh(Square(0.4f));
+        square.OwnMesh().ComputeNormals();
+        square.SetSharedMaterial(Resources::Keep(std::make_unique<Material>("Mobile/Diffuse")));
+    }
+    const Picture drawn = Draw();
+    EXPECT_GT(drawn.At(16, 32).r, 0.9f);
+    EXPECT_EQ(drawn.At(16, 32).g, 0);
+    EXPECT_EQ(drawn.At(48, 32).r, 0);
+    EXPECT_GT(drawn.At(48, 32).g, 0.5f);
+}

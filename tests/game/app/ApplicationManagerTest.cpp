@@ -18,6 +18,7 @@ COMPONENT(SomeFonts)
 class ApplicationTest : public HostTest {
 protected:
     ApplicationTest() {
+        AnswerRequests();
         SceneManager::LoadRootScene();
         Frames(4);
     }

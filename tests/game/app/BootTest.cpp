@@ -15,6 +15,7 @@ namespace {
 class BootTest : public HostTest {
 protected:
     BootTest() {
+        AnswerRequests();
         SceneManager::LoadRootScene();
         Frames(4);
         TakeCalls();

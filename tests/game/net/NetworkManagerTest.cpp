@@ -11,6 +11,7 @@
 #include "game/data/CryptoSaveData.h"
 #include "game/data/GlobalDataManager.h"
 #include "game/data/SaveData.h"
+#include "game/net/DBRequestUseItem.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/InfomationDialog.h"
 #include "tests/game/HostTest.h"
@@ -121,6 +122,18 @@ TEST_F(NetworkManagerTest, EnvelopeHoldsPathIdAndArguments) {
     Frames(1);
     EXPECT_EQ(Envelopes(), std::vector<std::string>{
                                R"({"url":"/ajax/a","_type":"-1","result":{"_type":"mine"}})"});
+}
+
+TEST_F(NetworkManagerTest, CountOfUsedItemsIsSentOnlyWhenItIsGiven) {
+    auto& queue = NetworkManager::order();
+    queue.request<DBRequestUseItem>().run(1, "questPlay", nullptr, nullptr);
+    queue.request<DBRequestUseItem>().run(1, 5, "pennant", nullptr, nullptr);
+    Frames(1);
+    Reply(R"({"_type":3})");
+    const auto sent = Envelopes();
+    ASSERT_EQ(sent.size(), 2u);
+    EXPECT_TRUE(sent[0].ends_with(R"("result":{"_type":3,"by":"questPlay","id":1}})")) << sent[0];
+    EXPECT_TRUE(sent[1].ends_with(R"("by":"pennant","id":1,"useCount":5}})")) << sent[1];
 }
 
 TEST_F(NetworkManagerTest, OneRequestTravelsAtATime) {

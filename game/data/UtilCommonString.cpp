@@ -1,4 +1,4 @@
-#include "game/ui/UtilCommonString.h"
+#include "game/data/UtilCommonString.h"
 
 #include <array>
 

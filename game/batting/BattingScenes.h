@@ -1,0 +1,23 @@
+#pragma once
+
+#include <algorithm>
+#include <initializer_list>
+
+#include "game/app/SceneManager.h"
+
+namespace game {
+
+/// In which kind of batting scene the play takes place: some differ in small things.
+class BattingScenes {
+public:
+    /// Undefined when a scene runs alone.
+    static SceneType Current() {
+        const auto& scenes = SceneManager::I();
+        return scenes ? scenes->sceneType() : SceneType::Undefined;
+    }
+    static bool Is(std::initializer_list<SceneType> types) {
+        return std::ranges::find(types, Current()) != types.end();
+    }
+};
+
+}  // namespace game

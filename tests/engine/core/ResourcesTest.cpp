@@ -1,0 +1,34 @@
+#include "engine/core/Resources.h"
+
+#include "tests/TestWorld.h"
+
+using namespace engine;
+
+namespace {
+
+struct Page : Asset {};
+
+/// Holds one page by a reference, and takes the other one with it.
+struct Book : Asset {
+    ~Book() override { Resources::Destroy(owned.Get()); }
+
+    Ref<Page> owned = Resources::Keep(std::make_unique<Page>());
+    Ref<Page> shared = Resources::Keep(std::make_unique<Page>());
+};
+
+}  // namespace
+
+TEST(ResourcesTest, UnusedAssetsGoWithWhatOnlyTheyUse) {
+    Ref<Book> used = Resources::Keep(std::make_unique<Book>());
+    for (int i = 0; i < 50; ++i) Resources::Keep(std::make_unique<Book>());
+    const Page* page = Resources::Keep(std::make_unique<Page>()).Get();
+    const auto handle = ObjectTable::HandleOf(*page);
+    Resources::DestroyUnused();
+    EXPECT_FALSE(ObjectTable::Alive(handle));
+    EXPECT_TRUE(used->owned);
+    EXPECT_TRUE(used->shared);
+    const Ref<Page> shared = used->shared;
+    Resources::Destroy(used.Get());
+    EXPECT_FALSE(used);
+    EXPECT_TRUE(shared) << "someone still looks at it";
+}
