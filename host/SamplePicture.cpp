@@ -19,7 +19,7 @@ namespace {
 constexpr const char* FontFile = "/usr/share/fonts/opentype/ipaexfont-gothic/ipaexg.ttf";
 constexpr int Clubs = 12;
 
-enum class Look { Plate, Portrait, CutOut, Cloth, Skin, Digit };
+enum class Look { Plate, Portrait, CutOut, Uniform, Cloth, Skin, Digit };
 
 struct Form {
     std::string_view part;  // of the path
@@ -29,18 +29,13 @@ struct Form {
 
 /// The first that fits counts.
 constexpr Form Forms[] = {
-    {"/texture/skin/", 64, 64, Look::Skin},
-    {"/team/", 64, 64, Look::Cloth},  // uniforms, helmets, wristbands
-    {"/number/", 84, 130, Look::Digit},
-    {"/thumb", 160, 160, Look::Portrait},
-    {"/noframe/", 480, 640, Look::CutOut},
-    {"/cardraw/", 480, 640, Look::CutOut},
-    {"/card", 480, 640, Look::Portrait},
-    {"/leader/", 480, 640, Look::Portrait},
-    {"/logo", 160, 160, Look::Plate},
-    {"/item/", 128, 128, Look::Plate},
-    {"/icon", 128, 128, Look::Plate},
-    {"", 600, 200, Look::Plate},  // banners
+    {"/texture/skin/", 64, 64, Look::Skin}, {"/team/uniform/", 128, 128, Look::Uniform},
+    {"/team/", 64, 64, Look::Cloth},  // helmets, wristbands
+    {"/number/", 84, 130, Look::Digit},     {"/thumb", 160, 160, Look::Portrait},
+    {"/noframe/", 480, 640, Look::CutOut},  {"/cardraw/", 480, 640, Look::CutOut},
+    {"/card", 480, 640, Look::Portrait},    {"/leader/", 480, 640, Look::Portrait},
+    {"/logo", 160, 160, Look::Plate},       {"/item/", 128, 128, Look::Plate},
+    {"/icon", 128, 128, Look::Plate},       {"", 600, 200, Look::Plate},  // banners
 };
 
 Colour Mix(Colour a, Colour b, float part) {
@@ -118,6 +113,25 @@ void DrawPlayer(Picture& picture, Colour club, unsigned who) {
     Fill(picture, club, [&](Vec2 p) { return std::max(dome(p), p.y - brim); });
     Fill(picture, Mix(club, Colour::Black, 0.3f),
          Ellipse({head.x + size * 0.05f, brim}, {size * 0.21f, size * 0.035f}));
+}
+
+/// As Models/Player/Body.xml wears it: the shirt above, the trousers below, the front in the
+/// middle.
+void DrawUniform(Picture& picture, Colour club) {
+    const Colour white{0.96f, 0.96f, 0.95f, 1};
+    const auto width = static_cast<float>(picture.width), waist = width / 2;
+    const auto stripe = [=](float middle, float half) {
+        return [=](Vec2 p) { return std::abs(p.x - middle * width) - half; };
+    };
+    const auto below = [=](auto shape) {
+        return [=](Vec2 p) { return std::max(shape(p), waist - p.y); };
+    };
+    Fill(picture, club, [](Vec2) { return -1.0f; });
+    Fill(picture, white, stripe(0.5f, 1.2f));              // buttons
+    Fill(picture, white, [](Vec2 p) { return p.y - 4; });  // collar
+    Fill(picture, white, [=](Vec2 p) { return waist - p.y; });
+    Fill(picture, club, below(stripe(0.25f, 3)));  // along both legs
+    Fill(picture, club, below(stripe(0.75f, 3)));
 }
 
 /// Writes text in the middle of a line, no wider than the picture.
@@ -212,6 +226,9 @@ Picture DrawSamplePicture(std::string_view path) {
     switch (form->look) {
         case Look::Skin:
             Fill(picture, SkinColour(name), everywhere);
+            break;
+        case Look::Uniform:
+            DrawUniform(picture, club);
             break;
         case Look::Cloth:
             Fill(picture, club, everywhere);

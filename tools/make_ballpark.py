@@ -155,11 +155,12 @@ def floodlights():
                    rotation=rotation, colour="#7C8894", twin="true")
         for row in range(2):
             for column in range(-2, 3):
-                along = column * 2.2
-                lamps.add("Ellipsoid", size="1.8 1.8 0.6", rotation=rotation, colour="#FFFBE8",
-                          position=f"{x + along * math.cos(yaw) + 0.6 * math.sin(yaw):.2f} "
+                along, before = column * 2.2, 0.6 + 0.55 * row  # the panel leans forward
+                lamps.add("Disc", size="1.8 1 1.8", colour="#FFFBE8",
+                          rotation=f"102 {math.degrees(yaw):.0f} 0",
+                          position=f"{x + along * math.cos(yaw) + before * math.sin(yaw):.2f} "
                                    f"{height + 0.7 + row * 2.5:.2f} "
-                                   f"{z - along * math.sin(yaw) + 0.6 * math.cos(yaw):.2f}",
+                                   f"{z - along * math.sin(yaw) + before * math.cos(yaw):.2f}",
                           twin="true")
     towers.save("Towers.xml")
     lamps.save("Lamps.xml", baked=False)

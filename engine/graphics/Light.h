@@ -19,9 +19,8 @@ public:
     float intensity = 1;
     float range = 10;  // of a point light, in world units
     int layers = -1;   // lights only these: a bit for each
-    bool castsShadow = false;
 
-    FIELDS(kind, colour, intensity, range, layers, castsShadow)
+    FIELDS(kind, colour, intensity, range, layers)
 
     /// The light that comes from everywhere.
     static Colour Ambient();

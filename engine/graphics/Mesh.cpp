@@ -27,9 +27,10 @@ void Mesh::Clear() {
     m_normals.clear();
     m_uvs.clear();
     m_colours.clear();
+    m_packedColours.clear();
     m_parts.clear();
     m_bounds = {};
-    m_changed = true;
+    m_changed = m_trianglesChanged = true;
 }
 
 std::unique_ptr<Mesh> Mesh::Copy() const {
@@ -41,6 +42,7 @@ std::unique_ptr<Mesh> Mesh::Copy() const {
     copy->m_lowestUv = m_lowestUv;
     copy->m_highestUv = m_highestUv;
     copy->m_colours = m_colours;
+    copy->m_packedColours = m_packedColours;
     copy->m_parts = m_parts;
     copy->m_bounds = m_bounds;
     return copy;
@@ -69,6 +71,8 @@ void Mesh::SetUvs(const std::vector<Vec2>& uvs) {
 
 void Mesh::SetColours(const std::vector<Colour>& colours) {
     m_colours.assign(colours.begin(), colours.end());
+    m_packedColours.resize(colours.size());
+    std::ranges::transform(colours, m_packedColours.begin(), PackColour);
     m_changed = true;
 }
 
@@ -86,7 +90,7 @@ void Mesh::SetTriangles(const std::vector<int>& triangles, int part) {
     }
     if (part >= PartCount()) m_parts.resize(static_cast<size_t>(part) + 1);
     m_parts[static_cast<size_t>(part)].assign(triangles.begin(), triangles.end());
-    m_changed = true;
+    m_trianglesChanged = true;
 }
 
 void Mesh::ComputeNormals() {
@@ -121,41 +125,48 @@ int Mesh::FirstIndex(int part) const {
 void Mesh::Bind() {
     const bool fresh = m_array.Make();
     glBindVertexArray(m_array.Name());
-    if (!fresh && !m_changed) return;
-    m_vertexBuffer.Make();
-    m_indexBuffer.Make();
-    glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer.Name());
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_indexBuffer.Name());
     if (fresh) {
+        m_vertexBuffer.Make();
+        m_indexBuffer.Make();
+        glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer.Name());
+        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_indexBuffer.Name());
         VertexLayout::Describe(sizeof(Vertex));
         VertexLayout::DescribeNormal(sizeof(Vertex), offsetof(Vertex, normal));
     }
-    Send();
-    m_changed = false;
+    if (fresh || m_trianglesChanged) SendTriangles();
+    if (fresh || m_changed) SendVertices();
 }
 
-void Mesh::Send() {
+void Mesh::SendVertices() {
     static auto& vertices = *new std::vector<Vertex>;  // kept: many meshes change each frame
     const size_t count = m_vertices.size();
     vertices.resize(count);
     const bool hasUvs = m_uvs.size() >= count, hasNormals = m_normals.size() >= count,
-               hasColours = m_colours.size() >= count;
+               hasColours = m_packedColours.size() >= count;
     for (size_t i = 0; i < count; ++i) {
-        vertices[i] = {{m_vertices[i], hasUvs ? m_uvs[i] : Vec2(0),
-                        hasColours ? PackColour(m_colours[i]) : ~0u},
-                       hasNormals ? m_normals[i] : Vec3(0, 1, 0)};
+        vertices[i] = {
+            {m_vertices[i], hasUvs ? m_uvs[i] : Vec2(0), hasColours ? m_packedColours[i] : ~0u},
+            hasNormals ? m_normals[i] : Vec3(0, 1, 0)};
     }
+    glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer.Name());
     glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(count * sizeof(Vertex)), vertices.data(),
                  GL_DYNAMIC_DRAW);
+    m_changed = false;
+    if (count != m_sentCount) SendTriangles();  // some may have lost a corner
+    m_sentCount = count;
+}
 
+void Mesh::SendTriangles() {
     static auto& indices = *new std::vector<int>;
     indices.clear();
     for (const auto& part : m_parts) indices.insert(indices.end(), part.begin(), part.end());
+    const int count = static_cast<int>(m_vertices.size());
     for (int& index : indices) {  // the vertices may have become fewer since
-        if (index >= static_cast<int>(count)) index = 0;
+        if (index >= count) index = 0;
     }
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(int)),
                  indices.data(), GL_DYNAMIC_DRAW);
+    m_trianglesChanged = false;
 }
 
 }  // namespace engine

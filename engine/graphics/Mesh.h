@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <memory>
 #include <vector>
 
@@ -47,7 +48,8 @@ public:
     int FirstIndex(int part) const;  // in the index buffer
 
 private:
-    void Send();
+    void SendVertices();
+    void SendTriangles();
 
     std::vector<Vec3> m_vertices, m_normals;
     std::vector<Vec2> m_uvs;
@@ -55,7 +57,10 @@ private:
     std::vector<std::vector<int>> m_parts;
     Bounds m_bounds;
     Vec2 m_lowestUv{0}, m_highestUv{0};
-    bool m_changed = true;
+    std::vector<uint32_t> m_packedColours;
+    bool m_changed = true;  // the vertices
+    bool m_trianglesChanged = true;
+    size_t m_sentCount = 0;  // of vertices
     GpuObject m_array{GpuObject::VertexArray};
     GpuObject m_vertexBuffer{GpuObject::Buffer};
     GpuObject m_indexBuffer{GpuObject::Buffer};

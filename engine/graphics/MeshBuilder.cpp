@@ -10,20 +10,19 @@ namespace {
 
 constexpr float Pi = std::numbers::pi_v<float>;
 constexpr int CornerSteps = 4;        // of a rounded edge
-constexpr int SmallestTurn = 24;      // sides of a thin pole
-constexpr int LargestTurn = 96;       // sides of a stadium's stand
 constexpr float SmoothBelow = 0.75f;  // cosine of the angle above which an edge stays sharp
 
-/// Sides of a full turn, so that each stays short.
+/// Sides of a full turn: a button needs few, a stadium's stand many.
 int SidesFor(float radius) {
-    return std::clamp(static_cast<int>(radius * 12), SmallestTurn, LargestTurn);
+    return std::clamp(static_cast<int>(8 + 40 * std::sqrt(radius)), 8, 96);
 }
 
-/// Appends a quarter of a circle, from one angle to the next in degrees; 0 points outwards, 90 up.
+/// Appends a piece of a circle, from one angle to the next in degrees; 0 points outwards, 90 up.
 void AppendArc(std::vector<Vec2>& line, Vec2 centre, float radius, float from, float to,
                int steps) {
     for (int i = 0; i <= steps; ++i) {
-        const float angle = glm::radians(glm::mix(from, to, static_cast<float>(i) / steps));
+        const float angle =
+            glm::radians(glm::mix(from, to, static_cast<float>(i) / static_cast<float>(steps)));
         line.push_back(centre + Vec2(std::cos(angle), std::sin(angle)) * radius);
     }
 }
@@ -110,43 +109,46 @@ void MeshBuilder::Box(Vec3 size, float round) {
     }
 }
 
+/// Of a circle with that radius, when it lies in the place of what is added.
+int MeshBuilder::Sides(float radius) const {
+    return SidesFor(radius * std::max(glm::length(Vec3(place[0])), glm::length(Vec3(place[2]))));
+}
+
 void MeshBuilder::Lathe(std::span<const Vec2> line, float degrees) {
-    float widest = 0, length = 0;
-    for (size_t i = 0; i < line.size(); ++i) {
-        widest = std::max(widest, line[i].x);
-        if (i > 0) length += glm::distance(line[i], line[i - 1]);
+    struct Row {
+        Vec2 point, normal;
+        float walked;  // along the line
+        bool starts;   // a surface of its own
+    };
+    std::vector<Row> rows;
+    float walked = 0, widest = 0;
+    for (size_t i = 0; i + 1 < line.size(); ++i) {
+        widest = std::max({widest, line[i].x, line[i + 1].x});
+        const Vec2 way = line[i + 1] - line[i];
+        const float length = glm::length(way);
+        if (length == 0) continue;
+        const Vec2 normal = Vec2(way.y, -way.x) / length;
+        // Bent a little, two pieces share a row of vertices; at an edge each has its own.
+        if (!rows.empty() && glm::dot(rows.back().normal, normal) > SmoothBelow)
+            rows.back().normal = glm::normalize(rows.back().normal + normal);
+        else
+            rows.push_back({line[i], normal, walked, true});
+        walked += length;
+        rows.push_back({line[i + 1], normal, walked, false});
     }
     const int sides =
-        std::max(static_cast<int>(static_cast<float>(SidesFor(widest)) * degrees / 360), 2);
-    auto outwards = [&](size_t i) {  // of the piece from point i to the next
-        const Vec2 way = line[i + 1] - line[i];
-        const float pieceLength = glm::length(way);
-        return pieceLength > 0 ? Vec2(way.y, -way.x) / pieceLength : Vec2(0);
-    };
-    float walked = 0;
-    for (size_t i = 0; i + 1 < line.size(); ++i) {
-        const Vec2 normal = outwards(i);
-        if (normal == Vec2(0)) continue;
-        // Bent a little, two pieces share a normal; an edge keeps both.
-        Vec2 before = i > 0 ? outwards(i - 1) : normal;
-        Vec2 after = i + 2 < line.size() ? outwards(i + 1) : normal;
-        before = glm::dot(before, normal) > SmoothBelow ? glm::normalize(before + normal) : normal;
-        after = glm::dot(after, normal) > SmoothBelow ? glm::normalize(after + normal) : normal;
-        const float next = walked + glm::distance(line[i], line[i + 1]);
+        std::max(static_cast<int>(static_cast<float>(Sides(widest)) * degrees / 360), 2);
+    for (const Row& row : rows) {
         const int first = static_cast<int>(m_positions.size());
-        for (const bool upper : {false, true}) {
-            const Vec2 point = line[upper ? i + 1 : i], bent = upper ? after : before;
-            for (int side = 0; side <= sides; ++side) {
-                const float u = static_cast<float>(side) / static_cast<float>(sides);
-                // Seen from outside, angles grow to the left.
-                const float angle = glm::radians(degrees) * (0.5f - u);
-                const Vec3 away(std::sin(angle), 0, std::cos(angle));
-                Vertex(away * point.x + Vec3(0, point.y, 0), away * bent.x + Vec3(0, bent.y, 0),
-                       {u, (upper ? next : walked) / length});
-            }
+        for (int side = 0; side <= sides; ++side) {
+            const float u = static_cast<float>(side) / static_cast<float>(sides);
+            // Seen from outside, angles grow to the left.
+            const float angle = glm::radians(degrees) * (0.5f - u);
+            const Vec3 away(std::sin(angle), 0, std::cos(angle));
+            Vertex(away * row.point.x + Vec3(0, row.point.y, 0),
+                   away * row.normal.x + Vec3(0, row.normal.y, 0), {u, row.walked / walked});
         }
-        Grid(first, sides + 1, 2);
-        walked = next;
+        if (!row.starts) Grid(first - sides - 1, sides + 1, 2);
     }
 }
 
@@ -155,7 +157,7 @@ void MeshBuilder::Ellipsoid(Vec3 size) {
     place = outer * Mat4(Vec4(size.x, 0, 0, 0), Vec4(0, size.y, 0, 0), Vec4(0, 0, size.z, 0),
                          Vec4(0, 0, 0, 1));
     std::vector<Vec2> line;
-    AppendArc(line, {0, 0}, 0.5f, -90, 90, 16);
+    AppendArc(line, {0, 0}, 0.5f, -90, 90, Sides(0.5f) / 2);
     Lathe(line);
     place = outer;
 }
@@ -170,8 +172,8 @@ void MeshBuilder::Capsule(Vec3 size, float taper) {
     const float lean = glm::degrees(
         std::asin(std::clamp((low - high) / std::max(top - bottom, 1e-4f), -1.0f, 1.0f)));
     std::vector<Vec2> line;
-    AppendArc(line, {0, bottom}, low, -90, lean, 8);
-    AppendArc(line, {0, top}, high, lean, 90, 8);
+    AppendArc(line, {0, bottom}, low, -90, lean, Sides(low) / 4);
+    AppendArc(line, {0, top}, high, lean, 90, Sides(low) / 4);
     Lathe(line);
     place = outer;
 }
@@ -188,10 +190,16 @@ void MeshBuilder::Cylinder(Vec3 size, float taper, float round) {
         AppendArc(line, {low - bottomRound, -half + bottomRound}, bottomRound, -90, 0, CornerSteps);
     else
         line.emplace_back(low, -half);
-    if (topRound > 0)
+    if (topRound > 0) {
         AppendArc(line, {high - topRound, half - topRound}, topRound, 0, 90, CornerSteps);
-    else
-        line.emplace_back(high, half);
+    } else {
+        // Near the tip of a cone light changes fast from side to side.
+        const Vec2 edge = line.back(), top(high, half);
+        for (float part = 0.5f; high == 0 && part > 0.04f; part /= 2) {
+            line.push_back(glm::mix(top, edge, part));
+        }
+        line.push_back(top);
+    }
     if (high > 0) line.emplace_back(0, half);
     Lathe(line);
     place = outer;
@@ -199,11 +207,11 @@ void MeshBuilder::Cylinder(Vec3 size, float taper, float round) {
 
 void MeshBuilder::Disc(Vec3 size, bool soft) {
     const Colour inner = colour;
-    const int sides = SidesFor(size.x * 0.5f);
-    constexpr int Rings = 6;
+    const int sides = Sides(size.x * 0.5f);
+    const int rings = soft ? 6 : 1;
     const int first = Vertex({0, 0, 0}, {0, 1, 0}, {0.5f, 0.5f});
-    for (int ring = 1; ring <= Rings; ++ring) {
-        const float out = static_cast<float>(ring) / Rings;
+    for (int ring = 1; ring <= rings; ++ring) {
+        const float out = static_cast<float>(ring) / static_cast<float>(rings);
         const float fade = 1 - out;
         if (soft) colour = inner.WithAlpha(inner.a * fade * fade * (3 - 2 * fade));
         for (int side = 0; side <= sides; ++side) {
@@ -214,7 +222,7 @@ void MeshBuilder::Disc(Vec3 size, bool soft) {
     }
     colour = inner;
     for (int side = 0; side < sides; ++side) Triangle(first, first + 1 + side, first + 2 + side);
-    for (int ring = 0; ring + 1 < Rings; ++ring) {
+    for (int ring = 0; ring + 1 < rings; ++ring) {
         for (int side = 0; side < sides; ++side) {
             const int near = first + 1 + ring * (sides + 1) + side, far = near + sides + 1;
             Quad(near, far, far + 1, near + 1);

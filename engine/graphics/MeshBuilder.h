@@ -38,6 +38,7 @@ public:
     std::unique_ptr<Mesh> Build();
 
 private:
+    int Sides(float radius) const;
     int Vertex(Vec3 position, Vec3 normal, Vec2 uv);
     void Triangle(int a, int b, int c);
     void Quad(int a, int b, int c, int d);

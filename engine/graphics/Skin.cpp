@@ -18,8 +18,8 @@ DATA_ASSET(Skin)
 namespace {
 
 constexpr float Pi = std::numbers::pi_v<float>;
-constexpr int StepsBetweenRings = 4;
-constexpr int CapSteps = 4;        // of the round end of a limb
+constexpr int StepsBetweenRings = 3;
+constexpr int CapSteps = 5;        // of the round end of a limb
 constexpr float CapHeight = 0.8f;  // in radii
 
 /// A circle of a tube: its centre and where its x and z reach.
@@ -59,6 +59,7 @@ struct SkinnedRenderer::Surface {
         std::vector<Ring> rings;
         std::vector<Vec2> around;  // sine and cosine of each side
         size_t first;              // its first vertex
+        bool hangs;                // its rings run against the joints' y
     };
     struct Rigid {
         size_t joint, first;
@@ -126,15 +127,14 @@ struct SkinnedRenderer::Surface {
         if (limb.rings.size() < 2) return;
         Tube tube;
         tube.first = positions.size();
-        float rise = 0;  // of the whole limb as it is now
         for (const Skin::Ring& ring : limb.rings) {
             tube.rings.push_back({JointOf(ring.joint, skeleton), ring.position, ring.size});
         }
         auto place = [this](const Tube::Ring& ring) {
             return joints[ring.joint]->ToWorld(ring.position);
         };
-        rise = glm::dot(place(tube.rings.back()) - place(tube.rings.front()),
-                        joints[tube.rings.front().joint]->Up());
+        tube.hangs = glm::dot(place(tube.rings.back()) - place(tube.rings.front()),
+                              joints[tube.rings.back().joint]->Up()) < 0;
         const int sides = std::max(limb.sides, 3);
         for (int side = 0; side <= sides; ++side) {  // from the back, over +x, to the front
             const float angle = 2 * Pi * (0.5f - static_cast<float>(side) / sides);
@@ -147,7 +147,7 @@ struct SkinnedRenderer::Surface {
                 const float across = static_cast<float>(side) / static_cast<float>(sides);
                 uvs.push_back(Vec2(limb.uv.x, limb.uv.y) +
                               Vec2(limb.uv.z, limb.uv.w) *
-                                  Vec2(across, rise < 0 ? 1 - along : along));
+                                  Vec2(across, tube.hangs ? 1 - along : along));
                 colours.push_back(limb.colour);
             }
         }
@@ -156,7 +156,7 @@ struct SkinnedRenderer::Surface {
             for (int side = 0; side < sides; ++side) {
                 const int near = static_cast<int>(tube.first) + row * (sides + 1) + side;
                 const int far = near + sides + 1;
-                const int low = rise < 0 ? far : near, high = rise < 0 ? near : far;
+                const int low = tube.hangs ? far : near, high = tube.hangs ? near : far;
                 list.insert(list.end(), {low, high, high + 1, low, high + 1, low + 1});
             }
         }
@@ -208,10 +208,11 @@ struct SkinnedRenderer::Surface {
 
     void Place(const Rigid& rigid) {
         const Mat4& joint = pose[rigid.joint];
-        const glm::mat3 turn(joint);
+        const Vec3 x(joint[0]), y(joint[1]), z(joint[2]), origin(joint[3]);
         for (size_t i = 0; i < rigid.positions.size(); ++i) {
-            positions[rigid.first + i] = Vec3(joint * Vec4(rigid.positions[i], 1));
-            normals[rigid.first + i] = turn * rigid.normals[i];
+            const Vec3 p = rigid.positions[i], n = rigid.normals[i];
+            positions[rigid.first + i] = x * p.x + y * p.y + z * p.z + origin;
+            normals[rigid.first + i] = x * n.x + y * n.y + z * n.z;
         }
     }
 
@@ -221,9 +222,9 @@ struct SkinnedRenderer::Surface {
             return Vec3(pose[tube.rings[ring].joint] * Vec4(tube.rings[ring].position, 1));
         };
         const Mat4& joint = pose[tube.rings[i].joint];
-        const Vec3 x(joint[0]), y(joint[1]), z(joint[2]);
+        const Vec3 x(joint[0]), z(joint[2]);
         Vec3 up = centre(std::min(i + 1, tube.rings.size() - 1)) - centre(i > 0 ? i - 1 : 0);
-        if (glm::dot(up, y) < 0) up = -up;
+        if (tube.hangs) up = -up;
         const Vec3 right = glm::cross(up, z);
         const float length = glm::length(right);
         const Vec2 half = tube.rings[i].size * 0.5f;

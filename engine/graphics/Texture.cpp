@@ -89,6 +89,7 @@ std::unique_ptr<Texture> Texture::Plate(std::string_view name, int width, int he
     auto plate = std::make_unique<Texture>(Picture(width, height, PlateColour(name)));
     plate->SetName(std::string(name));
     plate->m_isPlate = true;
+    plate->SetShared();
     return plate;
 }
 
@@ -157,7 +158,7 @@ void Texture::WritePlateName() {
 
 void Texture::Bind(bool leaves) {
     const bool fresh = m_object.Make();
-    if (fresh && m_isPlate) WritePlateName();
+    if (fresh && m_isPlate && platesShowNames) WritePlateName();
     if (fresh && m_pixels.empty()) m_pixels = Picture::Decode(m_file).pixels;
     glBindTexture(GL_TEXTURE_2D, m_object.Name());
     const GLenum format = m_kind == Pixels::Colour ? GL_RGBA : GL_RED;

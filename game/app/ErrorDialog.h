@@ -22,7 +22,7 @@ public:
 
     static void Show(std::string strTitle, std::string strComment, Callback onEnd,
                      OverlayCalls::InformationCall show = OverlayCalls::ShowInformation);
-    /// Ends all of them, at once.
+    /// When a visit ends or begins: ends all of them, at once.
     static void CloseView();
 
     ErrorDialog();

@@ -24,7 +24,7 @@ void DBRequest::run(std::string path, Args args, ReplyCallback onReply, ErrorCal
 }
 
 void DBRequest::send() {
-    if (m_url.starts_with("ajax/")) m_url.insert(0, "/");
+    if (m_url.starts_with("ajax/")) m_url.insert(m_url.begin(), '/');
     DoRunWebView(m_url, m_args, m_cipher);
 }
 

@@ -79,18 +79,18 @@ std::string HTTPRequest::VersionedUrl() const {
 Routine HTTPRequest::Watch() {
     int64_t received = 0;
     float progress = 0;
-    float elapsed = 0;
-    for (;;) {
+    float silence = 0;  // in seconds
+    while (silence <= mTimeOut) {
         co_await EndOfFrame();
         if (www->Done()) co_return;
-        if (std::exchange(received, www->Received()) != www->Received()) elapsed = 0;
-        if (std::exchange(progress, www->Progress()) != www->Progress())
+        silence = www->Received() == received ? silence + Time::RealDelta() : 0;
+        received = www->Received();
+        if (www->Progress() != progress) {
+            progress = www->Progress();
             Call(m_wwwProgressChanged, progress);
-        elapsed += Time::RealDelta();
-        if (elapsed <= mTimeOut) continue;
-        m_status = RequestStatus::TIMEOUT;
-        co_return;
+        }
     }
+    m_status = RequestStatus::TIMEOUT;
 }
 
 void HTTPRequest::Finish() {

@@ -63,8 +63,7 @@ void LeaveFor(const std::string& scene, const std::string& situation, const std:
     const auto& scenes = SceneManager::I();
     if (!scenes) return;
     const auto target = SceneManager::CreateFromAppResult(scene, situation, url);
-    const bool isScene = target && target->sceneType != SceneType::Undefined;
-    if (isScene || !url.empty())
+    if (!url.empty() || (target && target->sceneType != SceneType::Undefined))
         scenes->ForceChangeScene(target);
     else
         scenes->ForceChangeSceneToNews();

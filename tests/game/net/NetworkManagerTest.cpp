@@ -11,6 +11,7 @@
 #include "game/data/CryptoSaveData.h"
 #include "game/data/GlobalDataManager.h"
 #include "game/data/SaveData.h"
+#include "game/net/DBRequestCheckLoinBonus.h"
 #include "game/net/DBRequestUseItem.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/InfomationDialog.h"
@@ -148,6 +149,16 @@ TEST_F(NetworkManagerTest, OneRequestTravelsAtATime) {
     EXPECT_EQ(Sent(), "/b ");
     Reply(R"({"_type":-1})");
     EXPECT_EQ(Heard(), "/b {\"_type\":-1}\n");
+}
+
+TEST_F(NetworkManagerTest, ReplyWaitsForTheSceneThatLoads) {
+    SceneBase::ClearPreloadData();
+    NetworkManager::order().request<DBRequestCheckLoinBonus>().run(&SceneBase::SuccessPreload,
+                                                                   &SceneBase::FailurePreload);
+    Frames(1);
+    Reply(R"({"_type":84})");
+    EXPECT_EQ(SceneBase::preloadJson, R"({"_type":84})");
+    SceneBase::ClearPreloadData();
 }
 
 TEST_F(NetworkManagerTest, QueueGoesOnWhateverACallbackDoes) {
