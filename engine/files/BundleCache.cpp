@@ -92,6 +92,7 @@ Asset* Bundle::LoadAs(const std::type_info& type, std::string_view name) {
                 });
             if (!asset) continue;
             asset->SetName(std::string(name));
+            asset->SetShared();
             loaded = Resources::Keep(std::move(asset));
             break;
         } catch (const std::exception& error) {
