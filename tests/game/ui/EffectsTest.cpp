@@ -9,6 +9,7 @@
 #include "game/ui/MeshSquareRenderer.h"
 #include "game/ui/Mover.h"
 #include "game/ui/RBFlashEffect.h"
+#include "game/ui/SlimeController.h"
 #include "game/ui/TypewriterEffectBB.h"
 #include "game/ui/UI_RadarChart.h"
 #include "tests/TestWorld.h"
@@ -174,4 +175,30 @@ TEST_F(EffectsTest, TypewriterPausesAtLinesAndAnnouncesEachOnce) {
     typewriter.Finish();
     typewriter.Finish();
     EXPECT_EQ(finished, 1);
+}
+
+TEST_F(EffectsTest, SlimeFollowsItsTargetAndFindsBack) {
+    Node& node = World::Create("Slime");
+    Mesh& mesh = node.Add<MeshRenderer>().OwnMesh();
+    std::vector<Vec3> grid;
+    for (int row = 0; row <= 10; ++row) {
+        for (int column = 0; column <= 10; ++column) {
+            grid.emplace_back(static_cast<float>(column) / 10 - 0.5f,
+                              0.5f - static_cast<float>(row) / 10, 0);
+        }
+    }
+    mesh.SetVertices(grid);
+    auto& slime = node.Add<SlimeController>();
+    slime.m_TargetVector = {0.1f, 0.8f, 0};
+    Frames(2);
+    const Vec3 moved = mesh.Vertices()[5] - grid[5], below = mesh.Vertices()[3 * 11 + 1] - grid[34];
+    EXPECT_NEAR(moved.x, 0.1f, 1e-5f);
+    EXPECT_NEAR(moved.y, 0.3f, 1e-5f);
+    EXPECT_NEAR(below.y, 0.3f * 0.2f, 1e-5f);
+
+    slime.m_TargetVector = {0.1f, 0.4f, 0};
+    Frames(20);
+    for (size_t i = 0; i < grid.size(); ++i) {
+        EXPECT_NEAR(glm::distance(mesh.Vertices()[i], grid[i]), 0, 1e-4f);
+    }
 }
