@@ -2,9 +2,11 @@
 
 #include "engine/core/SceneFile.h"
 #include "engine/effects/ParticleSystem.h"
-#include "game/ui/BaseMeshRendererOnUI.h"
+#include "engine/graphics/Screen.h"
+#include "game/ui/AnimationFinishObserver.h"
+#include "game/ui/CircleRenderer.h"
 #include "game/ui/CommonInfoUI.h"
-#include "game/ui/LightningEffect.h"
+#include "game/ui/FlexibleScreen.h"
 #include "game/ui/Marquee.h"
 #include "game/ui/MeshSquareRenderer.h"
 #include "game/ui/Mover.h"
@@ -149,7 +151,7 @@ TEST_F(EffectsTest, TypewriterPausesAtLinesAndAnnouncesEachOnce) {
     Node& node = World::Create("Speech");
     auto& label = node.Add<Label>();
     label.SetSize(500, 100);
-    label.SetText("あい\n[FF0000]うえ[-]お");
+    label.SetText("[00FF00]あい[-]\n[FF0000]うえ[-]お");
     auto& typewriter = node.Add<TypewriterEffectBB>();
     typewriter.charsPerSecond = 10;
     typewriter.delayOnNewLine = 0.5f;
@@ -157,19 +159,19 @@ TEST_F(EffectsTest, TypewriterPausesAtLinesAndAnnouncesEachOnce) {
     typewriter.onFinished.Add(&typewriter, [&] { ++finished; });
 
     Frames(1);
-    EXPECT_EQ(label.Text(), "あ");
+    EXPECT_EQ(label.Text(), "[00FF00]あ");
     Seconds(0.35f);
-    EXPECT_EQ(label.Text(), "あい\n");
+    EXPECT_EQ(label.Text(), "[00FF00]あい[-]\n");
     EXPECT_FALSE(typewriter.BBIsNextLineStart());
     Seconds(0.5f);
-    EXPECT_EQ(label.Text(), "あい\n[FF0000]う");
+    EXPECT_EQ(label.Text(), "[00FF00]あい[-]\n[FF0000]う");
     EXPECT_TRUE(typewriter.BBIsNextLineStart());
     typewriter.SetBBIsNextLineStart(false);
     Seconds(0.1f);
     EXPECT_FALSE(typewriter.BBIsNextLineStart());
     EXPECT_FALSE(typewriter.BBIsTalkFinish());
     Seconds(1);
-    EXPECT_EQ(label.Text(), "あい\n[FF0000]うえ[-]お");
+    EXPECT_EQ(label.Text(), "[00FF00]あい[-]\n[FF0000]うえ[-]お");
     EXPECT_TRUE(typewriter.BBIsTalkFinish());
     EXPECT_EQ(finished, 0);
     typewriter.Finish();
@@ -201,4 +203,62 @@ TEST_F(EffectsTest, SlimeFollowsItsTargetAndFindsBack) {
     for (size_t i = 0; i < grid.size(); ++i) {
         EXPECT_NEAR(glm::distance(mesh.Vertices()[i], grid[i]), 0, 1e-4f);
     }
+}
+
+TEST_F(EffectsTest, EndOfAClipIsToldOnceAmongCopies) {
+    Node& original = World::Create("Original");
+    original.SetActive(false);
+    original.Add<Panel>();
+    auto& player = original.Add<ClipPlayer>();
+    player.clip = Resources::Load<Clip>("Motion/Screen/FadeIn");
+    player.clips = {player.clip};
+    player.playAutomatically = false;
+    auto& observer = original.Add<AnimationFinishObserver>();
+    SetField(observer, "m_Animation", &player);
+    const Field* name = observer.Class().fields().Find("m_AnimationClipName");
+    ReadValue(*name->type, name->In(static_cast<Object*>(&observer)), "FadeIn");
+
+    int told = 0;
+    for (int i = 0; i < 2; ++i) {
+        Node& copy = World::Copy(original);
+        copy.SetActive(true);
+        copy.Get<AnimationFinishObserver>()->Play([&] { ++told; });
+        Seconds(1);
+        EXPECT_EQ(told, i + 1);
+    }
+}
+
+TEST_F(EffectsTest, RingHidesWhileItHasNoWidth) {
+    Node& node = World::Create("Ring");
+    auto& renderer = node.Add<MeshRenderer>();
+    renderer.SetSharedMaterial(Resources::Keep(std::make_unique<Material>("Interface")));
+    auto& ring = node.Add<CircleRenderer>();
+    ring.SetColor(Colour::White.WithAlpha(0.8f));
+    struct {
+        float radius, width;
+        bool shown;
+    } cases[] = {{50, 0.005f, false}, {50, 10, true}, {5, 12, false}, {5, 10, true}};
+    for (const auto& [radius, width, shown] : cases) {
+        ring.SetRadius(radius);
+        ring.SetWidth(width);
+        Frames(1);
+        EXPECT_EQ(renderer.Enabled(), shown) << radius << " " << width;
+    }
+    ring.SetAlpha(0.5f);
+    Frames(1);
+    EXPECT_FLOAT_EQ(renderer.SharedMaterial()->colour.a, 0.4f);
+}
+
+TEST_F(EffectsTest, OriginsKeepTheirDistanceFromTheEdgesOfAnyScreen) {
+    Screen::SetSize(1080, 2160);
+    auto& camera = World::Create("GuiCamera").Add<Camera>();
+    Node& screen = World::Create("Screen");
+    auto& corner = screen.AddChild("Corner").Add<FlexibleOrigin>();
+    corner.position = {10, 5};
+    corner.origin = {FlexibleOrigin::OriginX::Right, FlexibleOrigin::OriginY::Top};
+    screen.Add<FlexibleScreen>();
+    Frames(1);
+    EXPECT_FLOAT_EQ(camera.halfHeight, 640);
+    EXPECT_NEAR(glm::distance(corner.Owner().LocalPosition(), Vec3(256, 608, 0)), 0, 0.01f);
+    Screen::SetSize(720, 1280);
 }
