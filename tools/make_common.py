@@ -1,17 +1,19 @@
 #!/usr/bin/env python3
 """Draws what the common screens share: the icons of the footer and the clubs' badges, an atlas in
-content/resources/Common, and the announcer of the tutorials.
+content/resources/Common; the announcer of the tutorials; the bundle common2016.
 
 A picture is a list of layers, from back to front: a colour and a shape. Shapes are distances to an
 edge, in units; each picture has two pixels to a unit.
 """
 import math
 import pathlib
+import shutil
 
 from make_skin import DENSITY, box, cover, line, write_png
 
 GAP = 2
 RESOURCES = pathlib.Path(__file__).parent.parent / "content/resources"
+BUNDLE = RESOURCES.parent / "bundles/common2016"
 WHITE = (255, 255, 255)
 
 
@@ -209,13 +211,29 @@ def make_atlas(name, sprites, width, height):
         + "".join(items) + '    </sprites>\n</Atlas>\n')
 
 
+def make_picture(path, w, h, layers):
+    path.parent.mkdir(parents=True, exist_ok=True)
+    pixels = bytearray(w * h * DENSITY ** 2 * 4)
+    draw(pixels, w * DENSITY, 0, 0, w, h, layers)
+    write_png(path, pixels, w * DENSITY, h * DENSITY, 4)
+
+
+def ground():
+    """What lies behind screens: the page's colour with an infield on it, 320 x 568."""
+    page, dirt = colour("E6ECF2"), colour("DCE4EC")
+    diamond = polygon((160, 300), (290, 430), (160, 560), (30, 430))
+    return [(page, rectangle(0, 0, 320, 568)), (dirt, circle(160, 430, 190)), (page, diamond),
+            (dirt, circle(160, 440, 22)), (dirt, circle(160, 560, 40))]
+
+
 def main():
     make_atlas("Common/Common2016", [*icons(), *badges(), ("pointer", 72, 100, pointer())], 512, 384)
-    pixels = bytearray(200 * 220 * DENSITY ** 2 * 4)
-    draw(pixels, 200 * DENSITY, 0, 0, 200, 220, announcer())
-    folder = RESOURCES / "Images/Tutorial"
-    folder.mkdir(exist_ok=True)
-    write_png(folder / "Announcer.png", pixels, 200 * DENSITY, 220 * DENSITY, 4)
+    make_picture(RESOURCES / "Images/Tutorial/Announcer.png", 200, 220, announcer())
+    make_picture(BUNDLE / "bg_common.png", 320, 568, ground())
+    for i, club in enumerate(CLUBS, 1):
+        make_picture(BUNDLE / f"TeamLogo{i:02}b.png", 64, 64, badge(64, *club))
+    # A newer one may come from the server.
+    shutil.copy(RESOURCES / "Common/Common2016.png", BUNDLE / "Common.png")
 
 
 if __name__ == "__main__":
