@@ -4,12 +4,24 @@
 
 namespace host {
 
+namespace {
+
+constexpr int ImagePort = 8081;
+
+}  // namespace
+
 SampleServers::SampleServers(const std::filesystem::path& samples, const HostSettings& settings,
                              unsigned seed)
     : m_replies(samples, settings, seed),
       m_images(samples, engine::Resources::Folder()),
-      m_game([this](const auto& request) { return m_replies.Answer(request); }, clock),
-      m_image([this](const auto& request) { return m_images.Answer(request); }, clock) {}
+      m_game(
+          [this](const auto& request) {
+              // It has pictures of its own: those of tickets.
+              return request.path.starts_with("/img/") ? m_images.Answer(request)
+                                                       : m_replies.Answer(request);
+          },
+          clock),
+      m_image([this](const auto& request) { return m_images.Answer(request); }, clock, ImagePort) {}
 
 HostSettings SampleServers::Complete(HostSettings settings) const {
     if (settings.gameServer.empty()) settings.gameServer = m_game.BaseUrl();
