@@ -262,6 +262,11 @@ def masts(name, places, colour="#9AA5B1", lights=()):
         for row in range(2):
             for column in range(-2, 3):
                 along = column * 2.2
+                towers.add("Ellipsoid", size="1.7 1.7 0.3", rotation=rotation, colour="#D5DEE6",
+                           position=f"{x + along * math.cos(yaw) + 0.42 * math.sin(yaw):.2f} "
+                                    f"{height + 0.7 + row * 2.5:.2f} "
+                                    f"{z - along * math.sin(yaw) + 0.42 * math.cos(yaw):.2f}",
+                           twin="true")
                 lamps.add("Ellipsoid", size="1.8 1.8 0.6", rotation=rotation, colour="#FFFBE8",
                           position=f"{x + along * math.cos(yaw) + 0.6 * math.sin(yaw):.2f} "
                                    f"{height + 0.7 + row * 2.5:.2f} "
