@@ -149,6 +149,17 @@ TEST_F(CommonPanelsTest, ItemsWithoutPictureShowNoneOfAnEarlierReward) {
     EXPECT_FALSE(dialog->Owner().Find("Items/3")->Active());
 }
 
+TEST_F(CommonPanelsTest, PicturesBehindScreensLeaveNoGap) {
+    auto& picture = World::Create("picture").Add<PictureView>();
+    const std::pair<glm::ivec2, float> cases[] = {
+        {{1280, 720}, 1138.0f / 720}, {{320, 1000}, 2}, {{700, 1200}, 1}};
+    for (const auto& [size, scale] : cases) {  // on a screen of 640 x 1138
+        picture.SetSize(size.x, size.y);
+        Overlay()->FitTexture(&picture);
+        EXPECT_FLOAT_EQ(picture.Owner().LocalScale().x, scale) << size.x;
+    }
+}
+
 TEST_F(CommonPanelsTest, TwoQuickTapsOpenTheLiveScoresOnceSwitchedOn) {
     class Panel : public PublicViewingPanel {
     public:
