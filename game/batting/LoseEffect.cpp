@@ -44,7 +44,7 @@ public:
 
     void OnTouch() {
         if (std::exchange(m_IsTouched, true)) return;
-        SoundCalls::PlayNoSound();
+        SoundCalls::PlayCloseSound();
         if (const auto effect = LoseEffectObj->Get<LoseEffect>()) effect->OnPushedCloseButton();
     }
 

@@ -9,7 +9,7 @@ COMPONENT(CommonCloseButton)
 COMPONENT(Tovrin_UIButton)
 
 void CommonCloseButton::OnTouch() {
-    SoundCalls::PlayNoSound();
+    SoundCalls::PlayCloseSound();
     Target->Send(Message, {}, Receiver::Needed);
 }
 

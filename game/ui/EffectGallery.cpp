@@ -1,3 +1,5 @@
+#include <cstdlib>
+
 #include "engine/core/SceneFile.h"
 #include "engine/data/Random.h"
 #include "game/ui/CommonInfoUI.h"
@@ -11,6 +13,8 @@
 #include "game/ui/SeasonSpriteObject.h"
 #include "game/ui/TypewriterEffectBB.h"
 #include "game/ui/UI_RadarChart.h"
+#include "game/ui/UsedBrixaBall.h"
+#include "game/ui/UtilSelectString.h"
 
 namespace game {
 
@@ -19,8 +23,9 @@ class EffectGallery : public UtilUIBase {
 public:
     void OnBegin() override { OnClickSelect(nullptr, 0); }
 
-    /// 0 to 3 open a page, 4 plays it again.
+    /// 0 to 3 open a page, 4 plays it again, 5 lets developers pick a rank.
     void OnClickSelect(const Ref<Node>&, int nNum) override {
+        if (nNum == 5) return PickRank();
         const bool again = nNum >= static_cast<int>(m_pages.size());
         if (!again) {
             m_page = nNum;
@@ -42,7 +47,7 @@ public:
     }
 
     FIELDS(m_pages, m_paper, m_ranking, m_badges, m_season, m_marquee, m_banner, m_textEffect,
-           m_typewriter, m_chart, m_graph, m_graphPoints, m_flash, m_lightning)
+           m_typewriter, m_ball, m_chart, m_graph, m_graphPoints, m_flash, m_lightning)
 
 private:
     static CommonData::RankingSummaryData Player(int rank) {
@@ -102,6 +107,18 @@ private:
         m_textEffect->Init();
         m_textEffect->StartPlay(nullptr);
         m_typewriter->ResetToBeginning();
+        m_ball->ShowAnim(nullptr, 0.5f);
+    }
+
+    void PickRank() {
+        std::vector<std::string> ranks;
+        for (int rank = 1; rank <= 25; ++rank) ranks.push_back(fmt::format("{}", rank));
+        UtilSelectString::Show(std::move(ranks),
+                               Bind(this,
+                                    [this](const std::string& rank) {
+                                        m_badges.front()->SetRank(std::atoi(rank.c_str()));
+                                    }),
+                               true);
     }
 
     void ShowShapes() {
@@ -137,6 +154,7 @@ private:
     Need<CommonInfoUI> m_banner;
     Need<GeneralTextEffect> m_textEffect;
     Need<TypewriterEffectBB> m_typewriter;
+    Need<UsedBrixaBall> m_ball;
     Need<UI_RadarChart> m_chart;
     std::vector<Ref<MeshSquareRenderer>> m_graph;
     std::vector<Ref<Node>> m_graphPoints;

@@ -1,8 +1,8 @@
 #include "game/ui/RankingReward_Base.h"
 
 #include "game/app/UtilSystem.h"
-#include "game/ui/ListPicture.h"
 #include "game/ui/RowScroll.h"
+#include "game/ui/ServerPicture.h"
 
 namespace game {
 
@@ -41,7 +41,7 @@ void RankingReward_Base::Setup(const CommonData::RankingRewardList& data) {
         const float x = m_FirstPos->LocalPosition().x + static_cast<float>(i) * ThumbnailStep;
         thumbnail.SetLocalPosition({x, 0, 0});
         thumbnail.SetActive(true);
-        ListPicture::ShowImage(thumbnail.Get<PictureView>(), data.RewardList[i].src);
+        ShowServerImage(thumbnail.Get<PictureView>(), data.RewardList[i].src);
     }
 }
 
