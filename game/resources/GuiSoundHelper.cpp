@@ -6,8 +6,10 @@
 
 namespace game {
 
-FILL_CALLS(SoundCalls::PlayOKSound = GuiSoundHelper::PlayOKSound,
-           SoundCalls::PlayNoSound = GuiSoundHelper::PlayNoSound)
+FILL_CALLS(
+    SoundCalls::PlayOKSound = GuiSoundHelper::PlayOKSound,
+    SoundCalls::PlayNoSound = GuiSoundHelper::PlayNoSound,
+    SoundCalls::PlayCloseSound = [] { GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_CLOSE); })
 
 // In the order of SeId.
 constexpr std::array<GuiSoundHelper::SeInfo, static_cast<size_t>(GuiSoundHelper::SeId::MAX)>
