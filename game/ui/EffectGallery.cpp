@@ -62,18 +62,20 @@ private:
         data.user->level = 120 - rank;
         data.user->teamId = rank % 12 + 1;
         data.user->leader = std::make_shared<CommonData::LeaderChara>();
-        data.user->leader->prof = 1000 + rank;
+        data.user->leader->id = 1000 + rank;
+        data.user->leader->season = 191;
+        data.user->leader->team = data.user->teamId;
         return data;
     }
 
     static CommonData::RankingRewardList Band(int head, int tail, int64_t points,
-                                              std::vector<std::string> names) {
+                                              std::vector<CommonData::RankingRewardData> rewards) {
         CommonData::RankingRewardList band;
         band.headR = head;
         band.tailR = tail;
         band.pt = points;
         band.borderText = fmt::format("ボーダー {}pt", points);
-        for (std::string& name : names) band.RewardList.push_back({name, "item/" + name});
+        band.RewardList = std::move(rewards);
         return band;
     }
 
@@ -84,17 +86,18 @@ private:
         for (int rank = 40; rank <= 75; ++rank) data.userRanking.push_back(Player(rank));
         for (int rank = 1; rank <= 30; ++rank) data.topRanking.push_back(Player(rank));
         data.rankingRewardData.time = data.pointRewardData.time = data.time;
+        const CommonData::RankingRewardData ticket{"Sランク確定チケット", "img/item/ticket.png"};
+        const CommonData::RankingRewardData drink{"エナジー 5本", "img/item/drink.png"};
+        const CommonData::RankingRewardData medal{"記念メダル", "img/item/medal.png"};
+        const CommonData::RankingRewardData ball{"Brixaボール 3個", "img/item/ball.png"};
         data.rankingRewardData.rewards = {
-            Band(1, 1, 250000, {"Sランク確定チケット", "エナジー 10本"}),
-            Band(2, 2, 208000, {"Sランク確定チケット"}),
-            Band(3, 3, 178000, {"Aランク以上確定チケット", "エナジー 5本"}),
-            Band(4, 10, 89000, {"Aランク以上確定チケット"}),
-            Band(11, 100, 12000, {"エナジー 3本", "1000万リーグ資金", "コーチ"})};
+            Band(1, 1, 250000, {ticket, medal, drink}), Band(2, 2, 208000, {ticket, medal}),
+            Band(3, 3, 178000, {ticket, drink}), Band(4, 10, 89000, {medal}),
+            Band(11, 100, 12000, {drink, ball})};
         data.pointRewardData.nextPt = 400;
-        data.pointRewardData.rewards = {Band(0, 0, 100, {"エナジー"}),
-                                        Band(0, 0, 500, {"Bランク以上確定チケット"}),
-                                        Band(0, 0, 1000, {"Aランク以上確定チケット"})};
-        data.pointRewardData.loops = {Band(0, 0, 200, {"リーグ資金"})};
+        data.pointRewardData.rewards = {Band(0, 0, 100, {drink}), Band(0, 0, 500, {ball}),
+                                        Band(0, 0, 1000, {ticket})};
+        data.pointRewardData.loops = {Band(0, 0, 200, {drink})};
         m_ranking->Show(data, 57, data.time);
     }
 
