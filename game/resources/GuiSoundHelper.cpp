@@ -6,10 +6,8 @@
 
 namespace game {
 
-FILL_CALLS(
-    SoundCalls::PlayOKSound = GuiSoundHelper::PlayOKSound,
-    SoundCalls::PlayNoSound = GuiSoundHelper::PlayNoSound,
-    SoundCalls::PlayCloseSound = [] { GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_CLOSE); })
+FILL_CALLS(SoundCalls::PlayOKSound = GuiSoundHelper::PlayOKSound,
+           SoundCalls::PlayNoSound = GuiSoundHelper::PlayNoSound)
 
 // In the order of SeId.
 constexpr std::array<GuiSoundHelper::SeInfo, static_cast<size_t>(GuiSoundHelper::SeId::MAX)>
