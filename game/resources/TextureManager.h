@@ -31,7 +31,6 @@ public:
     using Callback = std::function<void()>;  // may be empty
     using TextureCallback = std::function<void(const Ref<Texture>&)>;
 
-    /// Without a URL the widget is empty afterwards.
     void load(const Ref<PictureView>& uiTexture, const std::string& url, Callback callback = {});
     /// Onto a material of the model on that node.
     void load(const Ref<Node>& obj, const std::string& url, Callback callback, int index = 0);
