@@ -51,16 +51,15 @@ Routine BattingComboBonusDialog::Turn() {
     constexpr float turns = 10;
     co_await Seconds(m_StartDelay);
     SoundCalls::PlaySE("29", 1);
-    int samba = 0;
     Tween::Options options;
     options.seconds = m_RouretteTime;
     options.easing = Easing::ExpoInOut;
-    options.onStart = [&samba] { samba = SoundManager::I()->PlaySE("samba"); };
+    options.onStart = [this] { m_nSamba = SoundManager::I()->PlaySE("samba"); };
     Tween::Value(
         *this, 0, m_UVHeight + turns,
         [this](float y) { m_Texture->SetUv({0, y, 1, 1 / ReelRows}); }, std::move(options));
     co_await Seconds(m_RouretteTime);
-    if (samba) SoundManager::I()->StopSE(samba);
+    SoundManager::I()->StopSE(m_nSamba);
     SoundCalls::PlaySE("32", 1);
     co_await Seconds(1);
     PlayAnimationByEndName("Out", nullptr);
