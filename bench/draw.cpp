@@ -39,7 +39,7 @@ Ref<Texture> Disc() {
 
 }  // namespace
 
-int main() {
+int main(int count, char** arguments) {  // [PICTURE.png]
     World world;
     Display display({.width = 720, .height = 1280, .offScreen = true});
     auto& camera = World::Create("Camera").Add<Camera>();
@@ -85,5 +85,5 @@ int main() {
                    50);
     const auto& drawn = World::Get<Painter>().LastFrame();
     std::printf("changes of state for 1,000 sprites: game view\t%d\t\n", drawn.stateChanges);
-    display.SavePng("/tmp/sprites.png");
+    if (count > 1) display.SavePng(arguments[1]);
 }

@@ -19,6 +19,19 @@ namespace {
 /// The node that hears the host.
 const char* const SceneManager = "SceneManager";
 
+/// Calls that are over once they are logged: this machine doesn't vibrate or show notifications.
+constexpr std::string_view Notices[] = {
+    "openGameViewComplete",
+    "openGameViewFailed",
+    "closeGameViewComplete",
+    "startVibration",
+    "questFinished",
+    "gameViewLongClicked",
+    "IsGameBGM",
+    "setLocalNotification",
+    "calcelLocalNotification",
+};
+
 /// The argument of that number, or an empty value when the view gave none of that type.
 template <class T>
 T Get(const std::vector<HostValue>& arguments, size_t index) {
@@ -117,6 +130,8 @@ HostValue HostApplication::Answer(std::string_view method, const Arguments& argu
         return 0;
     } else if (method == "ProcessKillCommit") {
         return true;
+    } else if (std::ranges::find(Notices, method) == std::end(Notices)) {
+        Log::Warning("the view calls {}, which no host answers", method);
     }
     return {};
 }

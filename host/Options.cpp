@@ -62,6 +62,9 @@ Options Options::Read(const std::vector<std::string>& arguments) {
             options.document = name;
         }
     }
+    if (options.headless && options.script.empty()) {
+        throw std::runtime_error("nobody plays without a window: add --script FILE to --headless");
+    }
     return options;
 }
 

@@ -47,7 +47,7 @@ Program::Program(Options options)
         WebRequest::SetPatience(LongestAnswer, [this] { return m_servers.clock.Sleepers() == 0; });
     } else {
         m_window = std::make_unique<Window>("Game view");
-        m_window->onBack = [this] { m_host.Send("PushedBackButton", ""); };
+        m_window->onBack = [this] { GoBack(); };
         World::Get<Sound>().OpenLoudspeaker();
     }
     m_screen = HostScreen::Make();
@@ -60,17 +60,26 @@ Program::~Program() {
 
 void Program::ConnectScreen() {
     m_screen->onChoose = [this](const std::string& name) { Open(name); };
-    m_screen->onClosePage = [this] {
-        // Some pages take the place of the view, which has left its scene by then.
-        if (World::ActiveScene() == RootScene) m_screen->ShowClosing(m_host.WebView());
-        m_host.CloseWebView();
-        m_screen->ShowPage("");
-    };
+    m_screen->onClosePage = [this] { ClosePage(); };
     m_host.Listen([this](const HostApplication::Call& call) {
         if (call.method == "closeGameViewComplete") m_screen->ShowClosing(call.Text(0));
         m_screen->ShowPage(m_host.WebView());
     });
     m_screen->ShowLauncher(m_documents.List());
+}
+
+void Program::ClosePage() {
+    // Some pages take the place of the view, which has left its scene by then.
+    if (World::ActiveScene() == RootScene) m_screen->ShowClosing(m_host.WebView());
+    m_host.CloseWebView();
+    m_screen->ShowPage("");
+}
+
+void Program::GoBack() {
+    if (m_screen && !m_host.WebView().empty())
+        ClosePage();
+    else
+        m_host.Send("PushedBackButton", "");
 }
 
 void Program::Run() {

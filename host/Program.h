@@ -31,6 +31,8 @@ private:
     static constexpr int FramesForPicture = 4;    // some texts are complete only then
 
     void ConnectScreen();
+    void ClosePage();
+    void GoBack();
     void Frame(float seconds);
     void Open(const std::string& name);
     void TakePicture(const std::string& file);

@@ -47,6 +47,7 @@ void SendHalf(const SampleServer::Reply& reply, httplib::Response& response) {
 Fault Fault::Named(std::string_view name, std::string_view path) {
     Fault fault;
     fault.path = path;
+    if (!path.empty() && !path.starts_with('/')) fault.path.insert(0, 1, '/');
     const auto known = std::ranges::find(FaultNames, name, [](auto& entry) { return entry.first; });
     if (known != FaultNames.end()) {
         fault.kind = known->second;

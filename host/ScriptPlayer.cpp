@@ -119,7 +119,8 @@ bool ScriptPlayer::Until() {
 Vec2 ScriptPlayer::FindTouchPoint() {
     const std::string path = Current().From(0);
     const auto nodes = Sight::Find(path);
-    if (nodes.empty()) throw std::runtime_error("it isn't there; there is " + Sight::NamesLike(path));
+    if (nodes.empty())
+        throw std::runtime_error("it isn't there; there is " + Sight::NamesLike(path));
     std::string obstacle;
     for (const Ref<Node>& node : nodes) {
         try {

@@ -65,9 +65,9 @@ bool Shows(const Widget& widget) {
     if (!camera || !widget.Running() || widget.FinalAlpha() <= 0) return false;
     const Ref<Panel> panel = widget.OuterPanel();
     const Rectangle area = widget.Area();
-    constexpr int Steps = 4;  // points looked at on each side
-    for (int i = 0; i <= Steps * Steps + 2 * Steps; ++i) {
-        const Vec2 part = Vec2(i % (Steps + 1), i / (Steps + 1)) / static_cast<float>(Steps);
+    constexpr int Points = 5;  // looked at in each row and column
+    for (int i = 0; i < Points * Points; ++i) {
+        const Vec2 part = Vec2(i % Points, i / Points) / (Points - 1.0f);
         const Vec3 point = widget.Owner().ToWorld({glm::mix(area.low, area.high, part), 0});
         const Vec3 pixels = camera->WorldToScreen(point);
         if (IsOnScreen(pixels) && (!panel || panel->Shows(point)) &&

@@ -13,7 +13,7 @@ void Plate::Draw(Drawing& drawing, const Rectangle& area, std::string_view name,
     drawing.Add(area, {Vec2(0), Vec2(1)},
                 {fill.r * tint.r, fill.g * tint.g, fill.b * tint.b, tint.a});
     const Vec2 room = area.Size() - Vec2(2 * Margin);
-    if (!showNames || room.x < SmallestText || room.y < SmallestText) return;
+    if (!Texture::platesShowNames || room.x < SmallestText || room.y < SmallestText) return;
 
     TextLayout text;
     text.Set(name,

@@ -11,9 +11,6 @@ namespace toolkit {
 class Plate {
 public:
     static void Draw(Drawing& drawing, const Rectangle& area, std::string_view name, Colour tint);
-
-    /// Names help those who build the game. A version for players leaves them out.
-    static inline bool showNames = true;
 };
 
 }  // namespace toolkit

@@ -190,10 +190,16 @@ void MeshBuilder::Cylinder(Vec3 size, float taper, float round) {
         AppendArc(line, {low - bottomRound, -half + bottomRound}, bottomRound, -90, 0, CornerSteps);
     else
         line.emplace_back(low, -half);
-    if (topRound > 0)
+    if (topRound > 0) {
         AppendArc(line, {high - topRound, half - topRound}, topRound, 0, 90, CornerSteps);
-    else
-        line.emplace_back(high, half);
+    } else {
+        // Near the tip of a cone light changes fast from side to side.
+        const Vec2 edge = line.back(), top(high, half);
+        for (float part = 0.5f; high == 0 && part > 0.04f; part /= 2) {
+            line.push_back(glm::mix(top, edge, part));
+        }
+        line.push_back(top);
+    }
     if (high > 0) line.emplace_back(0, half);
     Lathe(line);
     place = outer;

@@ -4,6 +4,8 @@
 
 #include <algorithm>
 #include <array>
+#include <span>
+#include <tuple>
 
 #include "engine/core/Time.h"
 #include "engine/graphics/Display.h"
@@ -62,6 +64,10 @@ struct Painter::Brush {
     std::vector<FrameBlock> frames;                        // one for each set of lights
     std::array<size_t, 32> frameOf{};                      // by layer
     std::vector<std::unique_ptr<RenderTexture>> sketches;  // for post effects
+    // What views fill, kept from frame to frame: steady drawing takes no memory.
+    std::vector<View::Item> items;
+    std::vector<View::Key> keys;
+    std::vector<Camera*> cameras;
     Statistics statistics;
 
     // What the graphics card has at the moment.
@@ -69,6 +75,7 @@ struct Painter::Brush {
     const Shader* shader = nullptr;
     const Material* material = nullptr;
     const Texture* texture = nullptr;
+    bool leavesTexture = false;
     const Quads* clipped = nullptr;
     size_t frame = 0;
     bool mirrored = false;
@@ -99,17 +106,18 @@ struct Painter::Brush {
     /// One block for each set of lights that some layer sees.
     void SetFrames(const View& view, const std::vector<Light*>& lights, Colour ambient) {
         std::array<uint32_t, 32> lit{};  // by layer: a bit for each light
-        std::vector<uint32_t> sets;
+        std::array<uint32_t, 32> sets;
+        auto end = sets.begin();
         for (size_t layer = 0; layer < lit.size(); ++layer) {
             for (size_t i = 0; i < std::min<size_t>(lights.size(), 32); ++i) {
                 if (lights[i]->layers >> layer & 1) lit[layer] |= 1u << i;
             }
-            const auto known = std::ranges::find(sets, lit[layer]);
+            const auto known = std::find(sets.begin(), end, lit[layer]);
             frameOf[layer] = static_cast<size_t>(known - sets.begin());
-            if (known == sets.end()) sets.push_back(lit[layer]);
+            if (known == end) *end++ = lit[layer];
         }
         frames.clear();
-        for (const uint32_t set : sets) {
+        for (const uint32_t set : std::span(sets.begin(), end)) {
             FrameBlock block;
             block.viewProjection = view.m_projection * view.m_view;
             block.eye = Vec4(view.m_camera.Owner().Position(), 1);
@@ -219,8 +227,9 @@ struct Painter::Brush {
             changed = true;
         }
         if (!shown) shown = Texture::White().Get();
-        if (material != item.material || texture != shown) {
-            SetMaterial(*item.material, *shown, LeavesTexture(item));
+        const bool leaves = LeavesTexture(item);
+        if (material != item.material || texture != shown || leavesTexture != leaves) {
+            SetMaterial(*item.material, *shown, leaves);
             changed = true;
         }
         if (clipCount > 0 && clipped != item.quads) {
@@ -267,9 +276,10 @@ struct Painter::Brush {
                glm::any(glm::greaterThan(glm::max(a, b), Vec2(1 + Slack)));
     }
 
-    void SetMaterial(const Material& next, Texture& shown, bool leavesTexture) {
+    void SetMaterial(const Material& next, Texture& shown, bool leaves) {
         glActiveTexture(GL_TEXTURE0 + Programs::MainTextureUnit);
-        shown.Bind(leavesTexture);
+        shown.Bind(leaves);
+        leavesTexture = leaves;
         const Vec4 flip = shown.UvTransform();
         const Vec2 scale = next.mainTextureScale * Vec2(flip.x, flip.y);
         const Vec2 offset = next.mainTextureOffset * Vec2(flip.x, flip.y) + Vec2(flip.z, flip.w);
@@ -386,16 +396,19 @@ void Painter::Remove(Light& light) {
 void Painter::DrawFrame() {
     if (!Display::Current() || Gpu::Context() == 0) return;
     m_brush->statistics = {};
-    std::vector<Camera*> cameras = m_cameras;
-    std::ranges::stable_sort(cameras, [](const Camera* a, const Camera* b) {
-        return std::pair(!a->target, a->order) < std::pair(!b->target, b->order);
+    m_brush->cameras = m_cameras;  // hooks may switch some on or off
+    std::ranges::sort(m_brush->cameras, [](const Camera* a, const Camera* b) {
+        return std::tuple(!a->target, a->order, a->Id()) <
+               std::tuple(!b->target, b->order, b->Id());
     });
-    for (Camera* camera : cameras) DrawCamera(*camera);
+    for (Camera* camera : m_brush->cameras) DrawCamera(*camera);
     m_statistics = m_brush->statistics;
 }
 
 void Painter::DrawCamera(Camera& camera) {
     View view(camera);
+    view.m_items.swap(m_brush->items);
+    view.m_keys.swap(m_brush->keys);
     World::Draw(view);
 
     std::vector<Ref<Material>> effects;
@@ -419,6 +432,10 @@ void Painter::DrawCamera(Camera& camera) {
         drawn = &next;
     }
     if (camera.target) target.Finish();
+    view.m_items.clear();
+    view.m_keys.clear();
+    view.m_items.swap(m_brush->items);
+    view.m_keys.swap(m_brush->keys);
 }
 
 }  // namespace engine

@@ -157,7 +157,7 @@ void Texture::WritePlateName() {
 
 void Texture::Bind(bool leaves) {
     const bool fresh = m_object.Make();
-    if (fresh && m_isPlate) WritePlateName();
+    if (fresh && m_isPlate && platesShowNames) WritePlateName();
     if (fresh && m_pixels.empty()) m_pixels = Picture::Decode(m_file).pixels;
     glBindTexture(GL_TEXTURE_2D, m_object.Name());
     const GLenum format = m_kind == Pixels::Colour ? GL_RGBA : GL_RED;

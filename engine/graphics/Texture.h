@@ -43,6 +43,8 @@ public:
     /// The same for the same name, calm, and dark enough for white text.
     static Colour PlateColour(std::string_view name);
     bool IsPlate() const { return m_isPlate; }
+    /// Names help those who build the game. A version for players leaves them out.
+    static inline bool platesShowNames = true;
     static const Ref<Texture>& White();
 
     int Width() const { return m_width; }

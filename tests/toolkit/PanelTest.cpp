@@ -145,7 +145,7 @@ TEST_F(PanelTest, WindowStaysWhileItsContentMoves) {
 }
 
 TEST_F(PanelTest, WhatNobodyHasDrawnShowsAsAPlateButNoNameShowsNothing) {
-    Plate::showNames = false;
+    Texture::platesShowNames = false;
     auto& sprite = AddSprite(root, Colour::White);
     sprite.SetSprite("icon05");
     const std::string plate = Seen();
@@ -163,5 +163,5 @@ TEST_F(PanelTest, WhatNobodyHasDrawnShowsAsAPlateButNoNameShowsNothing) {
     EXPECT_EQ(Seen(), "0000FF");
     Resources::Destroy(loaded.Get());
     EXPECT_EQ(Seen(), "000000") << "let go by whoever loaded it";
-    Plate::showNames = true;
+    Texture::platesShowNames = true;
 }

@@ -274,3 +274,24 @@ TEST_F(DrawingTest, LightsReachOnlyTheirLayers) {
     EXPECT_EQ(drawn.At(48, 32).r, 0);
     EXPECT_GT(drawn.At(48, 32).g, 0.5f);
 }
+
+TEST_F(DrawingTest, TexturesRepeatOnlyWhereCoordinatesAskForIt) {
+    Picture halves(2, 1, Red);
+    halves.Set(1, 0, Green);
+    const auto material = Resources::Keep(std::make_unique<Material>("Unlit/Texture"));
+    material->mainTexture = Resources::Keep(std::make_unique<Texture>(halves));
+    for (const int side : {0, 1}) {
+        auto& square = World::Create("Square").Add<MeshRenderer>();
+        square.Owner().SetPosition({side - 0.5f, 0, 5});
+        square.SetSharedMesh(Square(0.5f));
+        square.SetSharedMaterial(material);
+        if (side == 1) square.OwnMesh().SetUvs({{0, 0}, {0, 1}, {2, 1}, {2, 0}});
+    }
+    const Picture drawn = Draw();
+    EXPECT_EQ(Hex(drawn.At(0, 32)), "FF0000FF") << "no green from the other edge";
+    EXPECT_EQ(Hex(drawn.At(31, 32)), "00FF00FF");
+    EXPECT_GT(drawn.At(36, 32).r, 0.9f);
+    EXPECT_GT(drawn.At(44, 32).g, 0.9f);
+    EXPECT_GT(drawn.At(52, 32).r, 0.9f) << "again from the start";
+    EXPECT_GT(drawn.At(60, 32).g, 0.9f);
+}
