@@ -82,6 +82,7 @@ Asset* Bundle::LoadAs(const std::type_info& type, std::string_view name) {
             auto asset = Resources::Read(type, file);
             if (!asset) continue;
             asset->SetName(std::string(name));
+            asset->SetShared();
             loaded = Resources::Keep(std::move(asset));
             return loaded.Get();
         } catch (const std::exception& error) {

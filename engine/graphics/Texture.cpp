@@ -89,6 +89,7 @@ std::unique_ptr<Texture> Texture::Plate(std::string_view name, int width, int he
     auto plate = std::make_unique<Texture>(Picture(width, height, PlateColour(name)));
     plate->SetName(std::string(name));
     plate->m_isPlate = true;
+    plate->SetShared();
     return plate;
 }
 

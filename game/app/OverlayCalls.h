@@ -6,6 +6,10 @@
 #include "game/app/Calls.h"
 #include "game/app/ScreenAnimation.h"
 
+namespace toolkit {
+class PictureView;
+}
+
 namespace game {
 
 class JSONElement;
@@ -57,6 +61,15 @@ struct OverlayCalls {
     static inline void (*SetIsAnniversary)(bool anniversary) = [](bool) {};
     /// The boot parameter "tutorials".
     static inline void (*SetTutorials)(const JSONElement& tutorials) = [](const JSONElement&) {};
+    // Textures from the bundles
+
+    /// Scales a widget so that it covers the screen.
+    static inline void (*FitTexture)(const Ref<PictureView>& widget) = [](const Ref<PictureView>&) {
+    };
+    /// Fetches that of the common atlas, unless it is there.
+    static inline void (*SetTexture)() = [] {};
+    static inline void (*SetTeamLogoTexture)() = [] {};
+
     /// The card viewer with the boot parameters. It reports the scene ready.
     static inline void (*ShowCardViewer)(const JSONElement& param) = nullptr;
 };

@@ -55,7 +55,7 @@ void UtilSystem::ReleaseTexture(const Ref<PictureView>& uiTexture, bool bForceRe
     if (!uiTexture) return;
     const Ref<Texture> texture = uiTexture->GetTexture();
     uiTexture->SetTexture(nullptr);
-    if (bForceRelease) Resources::Destroy(texture.Get());
+    if (bForceRelease && texture && !texture->Shared()) Resources::Destroy(texture.Get());
 }
 
 void UtilSystem::ReleaseTexture(const Ref<Atlas>& uiAtlas) {

@@ -31,8 +31,8 @@ public:
     static bool IsLongPortraitResolution();  // narrower than it is tall
     static Ref<UiRoot> GetUIRoot(const Node& transform);
 
-    /// Takes the picture off the widget. Forced, the picture goes at once: for those that no other
-    /// widget shows.
+    /// Takes the picture off the widget. Forced, a picture that was made for it goes at once; those
+    /// of files and bundles, which others may show, stay.
     static void ReleaseTexture(const Ref<PictureView>& uiTexture, bool bForceRelease);
     static void ReleaseTexture(const Ref<Atlas>& uiAtlas);
 

@@ -1,6 +1,7 @@
 #include "game/app/App.h"
 #include "game/app/Common.h"
 #include "game/app/SceneManager.h"
+#include "game/resources/ImageCache.h"
 #include "tests/game/HostTest.h"
 
 using namespace game;
@@ -27,7 +28,8 @@ protected:
 }  // namespace
 
 TEST_F(ApplicationTest, StartsAndSaysThatItIsReady) {
-    EXPECT_EQ(TakeCalls(), "onGameInitComplete(, 15.0.6)\n");
+    EXPECT_EQ(TakeCalls(),
+              fmt::format("onGameInitComplete({}, 15.0.6)\n", ImageCache::IMAGECACHE_PATH()));
     EXPECT_EQ(World::TopNodes().size(), 3u);
     EXPECT_EQ(World::Find("SceneManager"), &SceneManager::I()->Owner()) << "the host calls it so";
 }

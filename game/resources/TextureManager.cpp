@@ -1,0 +1,157 @@
+#include "game/resources/TextureManager.h"
+
+#include "engine/files/WebRequest.h"
+#include "engine/graphics/Renderer.h"
+#include "game/app/Debug.h"
+#include "game/app/Native.h"
+#include "game/app/Property.h"
+#include "game/app/UtilSystem.h"
+#include "game/resources/ImageCache.h"
+#include "toolkit/PictureView.h"
+
+namespace game {
+
+COMPONENT(TextureManager)
+
+namespace {
+
+/// None when the bytes are no picture.
+Ref<Texture> Decode(const std::string& url, const std::string& bytes) {
+    try {
+        auto texture = std::make_unique<Texture>(Picture::Decode(bytes));
+        texture->SetName(url);
+        return Resources::Keep(std::move(texture));
+    } catch (const std::exception& error) {
+        Debug::LogError("{}: {}", url, error.what());
+        // If the cache holds it, it was damaged there: the next load fetches it again.
+        ImageCache::DeleteImageCacheAtPath(ImageCache::URLToFileName(url));
+        return nullptr;
+    }
+}
+
+}  // namespace
+
+void TextureManager::Initialize() {
+    Owner().SetStatic(true);
+    if (!ImageCache::IsFileExistClearedAllImageCache()) ImageCache::ClearAllImageCache();
+}
+
+bool TextureManager::IsCached(const std::string& url) const {
+    return Property::release ? ImageCache::IsCached(url) : cachedTexture.contains(url);
+}
+
+int TextureManager::Ask(Target target) {
+    return m_newest[target] = ++m_lastRequest;
+}
+
+/// True once for the newest request of a target.
+bool TextureManager::TakeTurn(Target target, int request) {
+    const auto newest = m_newest.find(target);
+    if (newest == m_newest.end() || newest->second != request) return false;
+    m_newest.erase(newest);
+    return true;
+}
+
+void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& url,
+                          Callback callback) {
+    const Target target(uiTexture ? uiTexture->Id() : 0, 0);
+    const int request = Ask(target);
+    if (!ImageCache::IsCached(url)) Native::ConsoleLog("Get" + url + " from Web.");
+    Fetch(url, [=, this, callback = std::move(callback)](const std::string* bytes) {
+        if (TakeTurn(target, request) && uiTexture) {
+            const Ref<Texture> texture = bytes ? Decode(url, *bytes) : nullptr;
+            UtilSystem::ReleaseTexture(uiTexture, true);
+            uiTexture->SetTexture(texture ? texture : Black());
+        }
+        if (callback) callback();
+    });
+}
+
+void TextureManager::load(const Ref<Node>& obj, const std::string& url, Callback callback,
+                          int index) {
+    const Ref<Renderer> renderer = obj ? obj->Get<Renderer>() : nullptr;
+    if (!renderer) return;
+    const Target target(renderer->Id(), index);
+    const int request = Ask(target);
+    LoadTexture(url, [=, this, callback = std::move(callback)](const Ref<Texture>& texture) {
+        if (TakeTurn(target, request) && renderer) {
+            const auto& materials = renderer->OwnMaterials();
+            const auto at = static_cast<size_t>(index);
+            if (at < materials.size() && materials[at]) {
+                materials[at]->mainTexture = texture ? texture : Black();
+            }
+        }
+        if (callback) callback();
+    });
+}
+
+void TextureManager::load(const Ref<Node>& obj, const std::string& url, Callback callback,
+                          std::string_view materialName) {
+    const Ref<Renderer> renderer = obj ? obj->Get<Renderer>() : nullptr;
+    if (!renderer) return;
+    const auto& materials = renderer->SharedMaterials();
+    for (size_t i = 0; i < materials.size(); ++i) {
+        if (!materials[i] || !materials[i]->Name().starts_with(materialName)) continue;
+        return load(obj, url, std::move(callback), static_cast<int>(i));
+    }
+}
+
+void TextureManager::loadSimple(const std::string& url, TextureCallback callback,
+                                Callback onError) {
+    LoadTexture(url, [=](const Ref<Texture>& texture) {
+        if (texture)
+            callback(texture);
+        else if (onError)
+            onError();
+    });
+}
+
+Ref<Texture> TextureManager::Black() {
+    return Resources::Load<Texture>(m_ResouceBaseBlack);
+}
+
+void TextureManager::LoadTexture(const std::string& url, TextureCallback onEnd) {
+    if (!Property::release) {
+        const auto known = cachedTexture.find(url);
+        if (known != cachedTexture.end() && known->second) return onEnd(known->second);
+    }
+    Fetch(url, [url, onEnd = std::move(onEnd)](const std::string* bytes) {
+        const Ref<Texture> texture = bytes ? Decode(url, *bytes) : nullptr;
+        if (!Property::release && texture) cachedTexture[url] = texture;
+        onEnd(texture);
+    });
+}
+
+void TextureManager::Fetch(const std::string& url, BytesCallback onEnd) {
+    if (const auto bytes = ImageCache::GetCachedDataFromURL(url)) {
+        Debug::Log("Hit Image :{} file:{}", url, ImageCache::GetCachePathFromURL(url));
+        return onEnd(&*bytes);
+    }
+    StartRoutine(Download(url, std::move(onEnd)));
+}
+
+Routine TextureManager::Download(std::string url, BytesCallback onEnd) {
+    const WebRequest request(url);
+    co_await request.Finished();
+    if (!request.Failed()) ImageCache::write2CacheImage(url, request.Bytes());
+    onEnd(request.Failed() ? nullptr : &request.Bytes());
+}
+
+void TextureManager::RemoveMaterial(Node& obj) {
+    Debug::Log("obj.name = {}", obj.Name());
+    for (const auto& material : obj.Get<Renderer>()->OwnMaterials()) {
+        if (!material) continue;
+        Debug::Log("Material.name = {}", material->Name());
+        Resources::Destroy(material.Get());
+    }
+}
+
+void TextureManager::RemoveMaterial_InChildren(const Ref<Node>& obj) {
+    if (!obj) return;
+    for (const auto& renderer : obj->GetAllBelow<Renderer>(Include::Inactive)) {
+        RemoveMaterial(renderer->Owner());
+    }
+    World::Destroy(obj);
+}
+
+}  // namespace game

@@ -1,0 +1,74 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <utility>
+
+#include "engine/graphics/Texture.h"
+#include "game/app/SingletonComponent.h"
+
+namespace engine {
+class Renderer;
+}
+namespace toolkit {
+class PictureView;
+}
+
+namespace game {
+
+/// Shows pictures of the image server, from the cache or the network. Reached as App::Texture().
+///
+/// For a cached picture the callback runs within the call. Otherwise it runs later, also when the
+/// target is gone: use Bind. A failed download shows a black picture and calls back all the same.
+///
+/// A target may be asked for another picture at any time, as rows of lists are: only the newest one
+/// will show on it. The callbacks of the older ones run, too.
+class TextureManager : public SingletonComponent<TextureManager> {
+public:
+    using Callback = std::function<void()>;  // may be empty
+    using TextureCallback = std::function<void(const Ref<Texture>&)>;
+
+    void load(const Ref<PictureView>& uiTexture, const std::string& url, Callback callback = {});
+    /// Onto a material of the model on that node.
+    void load(const Ref<Node>& obj, const std::string& url, Callback callback, int index = 0);
+    /// The same for the first material whose name begins so. Without one nothing happens.
+    void load(const Ref<Node>& obj, const std::string& url, Callback callback,
+              std::string_view materialName);
+    /// The texture is the receiver's own, to be destroyed when it isn't needed any more.
+    void loadSimple(const std::string& url, TextureCallback callback, Callback onError = {});
+
+    bool IsCached(const std::string& url) const;
+
+    /// Destroys the materials that are the model's own.
+    static void RemoveMaterial(Node& obj);
+    /// Of the whole subtree, and then the subtree.
+    static void RemoveMaterial_InChildren(const Ref<Node>& obj);
+
+protected:
+    void Initialize() override;
+
+private:
+    static constexpr const char* m_ResouceBaseBlack = "Images/Common/base_black";
+
+    /// A widget, or a renderer with the number of its material.
+    using Target = std::pair<int, int>;
+    int Ask(Target target);
+    bool TakeTurn(Target target, int request);
+
+    /// From the memory table, in builds that aren't released, or the file. None after a failure.
+    void LoadTexture(const std::string& url, TextureCallback onEnd);
+    /// From the disk cache or the network. Null after a failure.
+    using BytesCallback = std::function<void(const std::string* bytes)>;
+    void Fetch(const std::string& url, BytesCallback onEnd);
+    Routine Download(std::string url, BytesCallback onEnd);
+    static Ref<Texture> Black();
+
+    std::map<Target, int> m_newest;  // requests that are still to show
+    int m_lastRequest = 0;
+    static inline std::unordered_map<std::string, Ref<Texture>> cachedTexture;
+};
+
+}  // namespace game

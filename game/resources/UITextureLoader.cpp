@@ -1,0 +1,7 @@
+#include "game/resources/UITextureLoader.h"
+
+namespace game {
+
+COMPONENT(UITextureDL)
+
+}  // namespace game

@@ -1,0 +1,72 @@
+#include "game/app/App.h"
+#include "game/app/Property.h"
+#include "game/data/SaveData.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/resources/SoundManager.h"
+#include "tests/game/HostTest.h"
+
+using namespace game;
+
+namespace {
+
+/// The resident sounds that players get.
+class GameSoundTest : public HostTest {
+protected:
+    GameSoundTest() { SaveData::SystemSaveData = {}; }
+    ~GameSoundTest() override {
+        Property::release = true;
+        SaveData::SystemSaveData = {};
+    }
+    const Ref<SoundManager>& sound = App::Sound();
+};
+
+}  // namespace
+
+TEST_F(GameSoundTest, EveryInterfaceSoundIsThere) {
+    for (const auto& row : GuiSoundHelper::SE_INFO_TABLE) {
+        const int handle = GuiSoundHelper::playSe(row.m_id);
+        EXPECT_EQ(handle != 0, !row.m_key.empty()) << ToText(row.m_id);
+        EXPECT_EQ(&row - GuiSoundHelper::SE_INFO_TABLE.data(), static_cast<int>(row.m_id));
+        sound->StopAll();
+    }
+}
+
+TEST_F(GameSoundTest, ThereIsRoomFor64SoundsUntilOneEnds) {
+    for (int i = 0; i < SoundManager::BufferSize; ++i) EXPECT_NE(sound->PlaySE("7"), 0);
+    EXPECT_EQ(sound->PlaySE("7"), 0);
+    Seconds(0.3f);
+    EXPECT_EQ(sound->PlaySE("7"), 0) << "a sound keeps its place a little longer than it is heard";
+    Seconds(0.5f);
+    EXPECT_NE(sound->PlaySE("7"), 0);
+}
+
+TEST_F(GameSoundTest, ReleasedBuildsStopAnEffectOnlyByForce) {
+    const int handle = sound->PlaySE("51");
+    EXPECT_FALSE(sound->StopSE(handle, 0));
+    sound->StopSE("51", 0);
+    EXPECT_TRUE(sound->CheckPlay("51"));
+    sound->StopSE_Force("51", 0);
+    EXPECT_FALSE(sound->CheckPlay("51"));
+    Property::release = false;
+    EXPECT_TRUE(sound->StopSE(sound->PlaySE("51"), 0));
+    EXPECT_FALSE(sound->CheckPlay("51"));
+}
+
+TEST_F(GameSoundTest, ThePlayersSwitchesCount) {
+    SaveData::SystemSaveData.SEEnabled = false;
+    EXPECT_EQ(sound->PlaySE("51"), 0);
+    SaveData::SystemSaveData.BGEnabled = false;
+    sound->PlayBGMById("unknown");
+    EXPECT_EQ(TakeCalls(), "");
+}
+
+TEST_F(GameSoundTest, UnknownMusicIsTheHosts) {
+    sound->PlayBGMById("pennant_top2", 0.5f);
+    EXPECT_EQ(TakeCalls(), "playBGMVolume(pennant_top2, 0, 0.5, true)\n");
+    EXPECT_EQ(sound->GetCurrentBGMName(), "");
+}
+
+TEST_F(GameSoundTest, MusicThatCouldNotStartCanBeTriedAgain) {
+    sound->PlayBGMById("community");  // its bundle isn't loaded
+    EXPECT_EQ(sound->GetCurrentBGMName(), "");
+}
