@@ -34,6 +34,8 @@ void Node::SetLayerBelow(int layer) {
 void Node::SetActive(bool active) {
     if (m_active == active) return;
     m_active = active;
+    // A hook above may say so while the whole tree goes to sleep, which then passes this node by.
+    if (!active && !m_activeInTree) SleepSubtree();
     UpdateActivity();
 }
 

@@ -74,7 +74,7 @@ void SceneManager::Boot(const std::string& document, Pass pass) {
     m_BootJsonParam = param;
     Native::ConsoleLog("OpengameView BootJsonParam: " + param.ToString());
     ReadParameters(param, baseScene);
-    if (param.getElement("tutorials").isObject()) {
+    if (param.getElement("tutorials")) {
         JsonWriter withoutCookies;
         withoutCookies.BeginObject().Key("scene").Value(baseScene);
         withoutCookies.Key("situation").Value(ReadSituation(json));
@@ -128,7 +128,8 @@ void SceneManager::ReadParameters(const JSONElement& param, std::string_view bas
         if (param.ContainsKey("uid")) NetCalls::SetUserID(param);
         if (param.ContainsKey("disableCipher")) NetCalls::SetCipher(param);
     }
-    if (const JSONElement tutorials = param.getElement("tutorials"); tutorials.isObject()) {
+    // A list, or an object whose members are the tutorials.
+    if (const JSONElement tutorials = param.getElement("tutorials")) {
         OverlayCalls::SetTutorials(tutorials);
     }
 }

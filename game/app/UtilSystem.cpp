@@ -11,6 +11,7 @@
 #include "game/app/SceneManager.h"
 #include "game/app/StoryCalls.h"
 #include "game/app/TimeHelper.h"
+#include "game/data/NumberText.h"
 #include "toolkit/Atlas.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/SpriteView.h"
@@ -132,11 +133,7 @@ std::vector<std::string> UtilSystem::GetCardUniformNumberImgURL(const CardParts&
 }
 
 std::string UtilSystem::GetConvertMoney(int64_t money) {
-    std::string text = std::to_string(money);
-    const int first = money < 0;
-    for (int at = static_cast<int>(text.size()) - 3; at > first; at -= 3)
-        text.insert(static_cast<size_t>(at), 1, ',');
-    return text + " ";
+    return NumberText::Group(money) + " ";
 }
 
 LEAGUE_TYPE UtilSystem::GetLeagueType(int nTeamId) {

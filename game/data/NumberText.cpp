@@ -14,6 +14,14 @@ std::string NumberText::Write(double number, int digits) {
     return {text, static_cast<size_t>(std::snprintf(text, sizeof text, "%.*G", digits, number))};
 }
 
+std::string NumberText::Group(int64_t number) {
+    std::string text = std::to_string(number);
+    const int first = number < 0;
+    for (int at = static_cast<int>(text.size()) - 3; at > first; at -= 3)
+        text.insert(static_cast<size_t>(at), 1, ',');
+    return text;
+}
+
 template <class Integer>
 std::optional<Integer> NumberText::ReadInteger(std::string_view text) {
     text = engine::Trim(text);

@@ -14,6 +14,8 @@ public:
     static std::string Write(double number, int digits = 15);
     static std::string Write(float number) { return Write(static_cast<double>(number), 7); }
 
+    static std::string Group(int64_t number);  // 1,234,567
+
     /// Digits with an optional sign, and white space around. None when the text is anything else or
     /// the number doesn't fit. For int32_t, uint32_t, int64_t and uint64_t.
     template <class Integer>

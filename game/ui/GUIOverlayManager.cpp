@@ -65,6 +65,7 @@ FILL_CALLS(
             const auto& overlay = GUIOverlayManager::I();
             if (overlay && overlay->Connecting()) overlay->Connecting()->Hide();
         },
+    OverlayCalls::SetPPVNoticeEnabled = &GUIOverlayManager::SetPPVNoticeEnabled,
     OverlayCalls::SetIsAnniversary =
         [](bool anniversary) {
             const auto& overlay = GUIOverlayManager::I();
@@ -85,6 +86,8 @@ void GUIOverlayManager::Initialize() {
     if (!m_ShutterScreen.empty() && m_ShutterScreen[0]) {
         m_cShutterScreenTweenScale = m_ShutterScreen[0]->Get<TweenScale>();
     }
+    if (m_HeaderUI) m_HeaderUI->Hide();
+    if (m_FooterUI) m_FooterUI->Hide();
 }
 
 void GUIOverlayManager::OnLate() {
@@ -104,17 +107,19 @@ void GUIOverlayManager::AddDialog(UtilUIDialogBase& cDialog) {
         World::Destroy(&node);
         return;
     }
-    const Ref<Node> parent = node.Parent();
-    if (parent && parent != m_UIRoot) {
-        Ref<Node> holder = parent->Find("DialogParentPos");
-        if (!holder) {
-            holder = &parent->AddChild("DialogParentPos");
-            holder->SetPosition(Owner().Position());
-        }
-        node.SetParent(holder, Keep::LocalPlace);
-    }
+    if (node.Parent() && node.Parent() != m_UIRoot) HoldDialog(node, Owner().Position());
     ChangeLayer(node, Owner().Layer());
     m_dicDialog[typeid(cDialog)] = &cDialog;
+}
+
+void GUIOverlayManager::HoldDialog(Node& dialog, Vec3 position) {
+    const Ref<Node> parent = dialog.Parent();
+    Ref<Node> holder = parent->Find("DialogParentPos");
+    if (!holder) {
+        holder = &parent->AddChild("DialogParentPos");
+        holder->SetPosition(position);
+    }
+    dialog.SetParent(holder, Keep::LocalPlace);
 }
 
 void GUIOverlayManager::RemoveDialog(UtilUIDialogBase& cDialog) {

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
+#include <optional>
 #include <typeindex>
 #include <unordered_map>
 #include <vector>
@@ -8,7 +10,12 @@
 #include "engine/graphics/Camera.h"
 #include "game/app/SingletonComponent.h"
 #include "game/net/ConnectingUI.h"
+#include "game/ui/FooterUI.h"
+#include "game/ui/HeaderUI.h"
+#include "game/ui/PublicViewingPanel.h"
 #include "game/ui/UtilUIDialogBase.h"
+#include "toolkit/Atlas.h"
+#include "toolkit/PictureView.h"
 #include "toolkit/TweenAlpha.h"
 #include "toolkit/TweenScale.h"
 
@@ -39,6 +46,8 @@ public:
     void RemoveDialog() {
         RemoveDialog(typeid(T));
     }
+    /// Puts it below a child of its parent that all dialogs there share, and that can be moved.
+    static void HoldDialog(Node& dialog, Vec3 position);
     void ChangeLayer(Node& obj, int layer) { obj.SetLayerBelow(layer); }
     void DoDialogForceClose();
     static void DialogForceClose();
@@ -78,18 +87,46 @@ public:
 
     const Need<ConnectingUI>& Connecting() const { return m_Connecting; }
 
+    const Need<HeaderUI>& GetHeaderUI() const { return m_HeaderUI; }
+    const Need<FooterUI>& GetFooterUI() const { return m_FooterUI; }
+
     bool IsAnniversary() const { return m_bAnniversary; }
     void SetIsAnniversary(bool anniversary) { m_bAnniversary = anniversary; }
 
+    /// Makes a widget cover the whole screen without changing its shape.
+    void FitTexture(const Ref<PictureView>& texture) const;
+
+    // Live scores, over any screen. Touches are blocked while the data is fetched.
+
+    void ShowPublicViewingTop() { FetchAndShow(m_PublicViewingTopUI); }
+    void ShowPublicViewingGame(int64_t gameId) { FetchAndShow(m_PublicViewingDetailUI, gameId); }
+    void ShowPublicViewingGameFromNotice(int64_t gameId);
+    void ShowPublicViewingTeamRanking() { FetchAndShow(m_PublicViewingTeamRankingUI); }
+    bool IsShowPublicViewingGame(int64_t gameId) const;
+    /// A live-score panel or any dialog is open. The banner with notices doesn't count.
+    bool IsAnyViewing() const;
+    /// Asks for notices, and shows them in the banner.
+    void DBRequestPPVNotice();
+    static void SetPPVNoticeEnabled(bool bEnabled);
+
+    // Two quick taps on the shortcut open the live scores, if the player switched that on.
+
+    static bool IsEnablePPVData();
+    static void SaveEnablePPVData(bool bEnable);
+    void OnClickShowPPVEvent();
+    int GetPPVClickMillSeconds() const { return m_PublicViewingClickMilliseconds; }
+
     FIELDS(m_TouchCollider, m_BackScreen, m_FrontScreen, m_ShutterScreen, m_UIRoot, m_Connecting,
-           m_OverlayCamera)
-    METHODS(GUIOverlayManager, FrontFadeAnimCallback)
+           m_OverlayCamera, m_HeaderUI, m_FooterUI, m_PublicViewingTopUI, m_PublicViewingDetailUI,
+           m_PublicViewingTeamRankingUI, m_PublicViewingNoticeUI, m_PublicViewingClickMilliseconds)
+    METHODS(GUIOverlayManager, FrontFadeAnimCallback, OnClickShowPPVEvent)
 
 protected:
     void Initialize() override;
 
 private:
     Routine CallAfterFrames(int frames, Action action);
+    void FetchAndShow(const Ref<PublicViewingPanel>& panel, int64_t gameId = 0);
 
     Need<Node> m_TouchCollider;
     Need<Node> m_BackScreen;
@@ -98,6 +135,13 @@ private:
     Need<Node> m_UIRoot;
     Need<ConnectingUI> m_Connecting;
     Need<Camera> m_OverlayCamera;
+    Need<HeaderUI> m_HeaderUI;
+    Need<FooterUI> m_FooterUI;
+    Ref<PublicViewingPanel> m_PublicViewingTopUI;
+    Ref<PublicViewingPanel> m_PublicViewingDetailUI;
+    Ref<PublicViewingPanel> m_PublicViewingTeamRankingUI;
+    Ref<PublicViewingPanel> m_PublicViewingNoticeUI;
+    int m_PublicViewingClickMilliseconds = 200;  // between the two taps of a double tap
 
     Ref<TweenAlpha> m_cBackScreenTweenAlpha;
     Colour m_cBackScreenDefaultColor = Colour::Black;
@@ -109,6 +153,9 @@ private:
     bool m_IsDuringFadeOut = false;
     bool m_bOnClickedInFrame = false;
     bool m_bAnniversary = false;
+    std::optional<double> m_prevPPVClickTime;   // real time, in seconds
+    std::optional<double> m_prevPPVNoticeTime;  // when notices were last asked for
+    bool m_bPPVNoticeEnabled = false;
 
     std::unordered_map<std::type_index, Ref<UtilUIDialogBase>> m_dicDialog;
 };

@@ -32,12 +32,13 @@ public:
     void OnWake() override { Act(onWake); }
     void OnFrame() override { Act(onFrame); }
     void OnLate() override { Act(onLate); }
+    void OnDisable() override { Act(onDisable); }
 
     static void Act(const std::function<void()>& action) {
         if (action) action();
     }
     static inline std::function<void()> onWake;  // set before the component exists
-    std::function<void()> onFrame, onLate;
+    std::function<void()> onFrame, onLate, onDisable;
 };
 COMPONENT(Actor)
 
@@ -102,6 +103,16 @@ TEST_F(CoreTest, NodeThatHidesItselfInItsWakeHookBeginsLater) {
     node.SetActive(true);
     Frames(1);
     EXPECT_EQ(TakeCalls(), "dialog.wake dialog.enable dialog.begin dialog.frame dialog.late ");
+}
+
+TEST_F(CoreTest, BranchThatIsHiddenWhileItsTreeGoesToSleepSleepsToo) {
+    Node& top = World::Create("top");
+    Node& child = top.AddChild("child");
+    child.Add<Probe>();
+    top.Add<Actor>().onDisable = [&] { child.SetActive(false); };
+    TakeCalls();
+    top.SetActive(false);
+    EXPECT_EQ(TakeCalls(), "child.disable ");
 }
 
 TEST_F(CoreTest, FrameHooksKeepTheOrderOfCreation) {

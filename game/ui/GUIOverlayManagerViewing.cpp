@@ -1,0 +1,99 @@
+#include <cmath>
+
+#include "engine/files/Settings.h"
+#include "engine/graphics/Screen.h"
+#include "game/app/SoundCalls.h"
+#include "game/ui/GUIOverlayManager.h"
+
+namespace game {
+
+namespace {
+
+constexpr const char* EnabledKey = "EnablePPV";
+
+}  // namespace
+
+void GUIOverlayManager::FitTexture(const Ref<PictureView>& texture) const {
+    const auto height = static_cast<float>(m_UIRoot->Get<UiRoot>()->ActiveHeight());
+    const auto shape = static_cast<float>(Screen::Width()) / static_cast<float>(Screen::Height());
+    const Vec2 screen(std::nearbyint(shape * height), std::nearbyint(height));
+    const Vec2 size(texture->Size());
+    const Vec2 gap = screen - size;
+    // The side that lacks more decides; a picture that is too large stays as it is.
+    float scale = 1;
+    if (gap.x >= 0 || gap.y >= 0) {
+        if (gap.x < gap.y) scale = screen.y / size.y;
+        if (gap.x > gap.y) scale = screen.x / size.x;
+    }
+    texture->Owner().SetLocalScale({scale, scale, 1});
+}
+
+void GUIOverlayManager::FetchAndShow(const Ref<PublicViewingPanel>& panel, int64_t gameId) {
+    if (!panel) return;
+    SetActiveBlockTouch(true);
+    m_Connecting->Show();
+    panel->Fetch(gameId, Bind(this, [this, panel, gameId](bool success) {
+                     SetActiveBlockTouch(false);
+                     m_Connecting->Hide();
+                     if (success) panel->ShowFetched(gameId);
+                 }));
+}
+
+void GUIOverlayManager::ShowPublicViewingGameFromNotice(int64_t gameId) {
+    for (const auto& panel :
+         {m_PublicViewingTopUI, m_PublicViewingDetailUI, m_PublicViewingTeamRankingUI}) {
+        if (panel && panel->Owner().Active()) panel->Hide();
+    }
+    ShowPublicViewingGame(gameId);
+}
+
+bool GUIOverlayManager::IsShowPublicViewingGame(int64_t gameId) const {
+    return m_PublicViewingDetailUI && m_PublicViewingDetailUI->Owner().Active() &&
+           m_PublicViewingDetailUI->GetGameId() == gameId;
+}
+
+bool GUIOverlayManager::IsAnyViewing() const {
+    for (const auto& panel :
+         {m_PublicViewingTopUI, m_PublicViewingDetailUI, m_PublicViewingTeamRankingUI}) {
+        if (panel && panel->Owner().Active()) return true;
+    }
+    for (const auto& [type, dialog] : m_dicDialog) {
+        if (dialog && dialog->bAcicve()) return true;
+    }
+    return false;
+}
+
+void GUIOverlayManager::DBRequestPPVNotice() {
+    if (!m_PublicViewingNoticeUI) return;
+    m_PublicViewingNoticeUI->Fetch(0, Bind(this, [this](bool success) {
+                                       m_prevPPVNoticeTime = Time::RealNow();
+                                       if (success) m_PublicViewingNoticeUI->ShowFetched(0);
+                                   }));
+}
+
+void GUIOverlayManager::SetPPVNoticeEnabled(bool bEnabled) {
+    if (const auto& overlay = I()) overlay->m_bPPVNoticeEnabled = bEnabled;
+}
+
+bool GUIOverlayManager::IsEnablePPVData() {
+    return Settings::GetInt(EnabledKey) != 0;
+}
+
+void GUIOverlayManager::SaveEnablePPVData(bool bEnable) {
+    if (bEnable == IsEnablePPVData()) return;
+    Settings::SetInt(EnabledKey, bEnable);
+    Settings::Flush();
+}
+
+void GUIOverlayManager::OnClickShowPPVEvent() {
+    if (!IsEnablePPVData()) return;
+    const double now = Time::RealNow();
+    if (m_prevPPVClickTime &&
+        (now - *m_prevPPVClickTime) * 1000 < m_PublicViewingClickMilliseconds) {
+        ShowPublicViewingTop();
+        SoundCalls::PlayOKSound();
+    }
+    m_prevPPVClickTime = now;
+}
+
+}  // namespace game

@@ -1,0 +1,196 @@
+#include "engine/input/Clipboard.h"
+#include "game/app/SceneManager.h"
+#include "game/ui/CommonMenuDialog.h"
+#include "game/ui/EventListUI.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/InfomationDialog.h"
+#include "game/ui/ItemBox.h"
+#include "game/ui/ItemGetDialogUI.h"
+#include "tests/game/HostTest.h"
+
+using namespace game;
+
+namespace {
+
+/// With the overlay as players get it.
+class CommonPanelsTest : public HostTest {
+protected:
+    CommonPanelsTest() {
+        SceneManager::LoadRootScene();
+        Frames(4);
+        TakeCalls();
+    }
+
+    static Ref<GUIOverlayManager> Overlay() { return GUIOverlayManager::I(); }
+    /// What a label says; "-" when it is hidden.
+    static std::string Text(const Component& panel, std::string_view path) {
+        const auto node = panel.Owner().Find(path);
+        return node->Active() ? node->Get<Label>()->Text() : "-";
+    }
+    void Reply(const std::string& text) {
+        HostBridge::Send("SceneManager", "ReceiveJsonDataFromServer", text);
+        Frames(1);
+    }
+};
+
+}  // namespace
+
+TEST_F(CommonPanelsTest, HeaderWritesNumbersForReaders) {
+    HeaderUI& header = *Overlay()->GetHeaderUI();
+    header.SetExperience(30, 120);
+    header.SetExperience(30, 0);
+    EXPECT_EQ(Text(header, "Experience/Value"), "30/0");
+    EXPECT_EQ(header.Owner().Find("Experience/Gauge/Fill")->Get<SpriteView>()->Fill(), 0.25f);
+    header.SetMoney(1234567);
+    EXPECT_EQ(Text(header, "Money/Value"), "1,234,567");
+    const std::pair<int, const char*> counts[] = {
+        {0, "-"}, {-5, "-"}, {9999, "9999"}, {10000, "9999+"}};
+    for (const auto& [count, text] : counts) {
+        header.SetPresentCount(count);
+        EXPECT_EQ(Text(header, "button_menu/Badge"), text) << count;
+    }
+}
+
+TEST_F(CommonPanelsTest, FooterMarksTheCurrentScreen) {
+    FooterUI& footer = *Overlay()->GetFooterUI();
+    EXPECT_FALSE(footer.Owner().Active()) << "until a screen shows it";
+    Overlay()->SetIsAnniversary(true);
+    footer.Show(FooterUI::BUTTON::DUGOUT, nullptr);
+    std::string marked;
+    for (const char* name : {"Select1", "Select2", "Select3", "Select4", "Select5", "Select6"}) {
+        const auto mark = footer.Owner().Find(name)->Find("Mark");
+        if (mark->Active()) marked += mark->Get<SpriteView>()->Sprite() + " ";
+    }
+    EXPECT_EQ(marked, "dugoutA_anniv ");
+    EXPECT_EQ(footer.Owner().Find("Select3/Face")->Get<SpriteView>()->Sprite(), "dugout_anniv");
+    footer.SetCommunityCount(1000);
+    EXPECT_EQ(Text(footer, "Select4/Badge"), "999");
+}
+
+TEST_F(CommonPanelsTest, FooterAsksForBonusesBeforeItActs) {
+    FooterUI& footer = *Overlay()->GetFooterUI();
+    footer.Show(FooterUI::BUTTON::DUGOUT, nullptr);
+    const auto notice = Overlay()->GetDialog<InfomationDialog>();
+    footer.OnClickSelect(nullptr, 2);
+    Frames(1);
+    EXPECT_TRUE(footer.Owner().Find("Loading")->Active());
+    const std::string call = TakeCalls();
+    EXPECT_NE(call.find("/ajax/information/loginbonuscheck"), std::string::npos);
+    const std::string type = call.substr(call.find("\"_type\":\"") + 9, 3);
+    Reply(R"({"_type":")" + type.substr(0, type.find('"')) + R"(","bonusInfo":"3日目"})");
+    EXPECT_FALSE(footer.Owner().Find("Loading")->Active());
+    EXPECT_TRUE(notice->bAcicve());
+    EXPECT_EQ(Text(*notice, "Top/Title"), "お知らせに移動します");
+}
+
+TEST_F(CommonPanelsTest, MenuTakesNoSecondChoiceWhileEventsAreAwaited) {
+    const auto menu = Overlay()->GetDialog<CommonMenuDialog>();
+    menu->Show(nullptr, {}, "A1B2");
+    Seconds(0.6f);
+    const auto button = menu->Owner().Find("Menu/Select1")->Get<Button>();
+    EXPECT_TRUE(button->Enabled());
+    menu->OnClickSelect(nullptr, 2);
+    EXPECT_FALSE(button->Enabled());
+    Frames(1);
+    Reply(R"({"_type":"80","eventList":[{"headerTextureUrl":"a","priority":5,"jumpUrl":"/a"},
+              {"headerTextureUrl":"b","priority":2,"jumpUrl":"/b"},
+              {"headerTextureUrl":"c","priority":2,"jumpUrl":"/c"}]})");
+    const auto list = Overlay()->GetDialog<EventListUI>();
+    EXPECT_FALSE(list->bAcicve()) << "the menu slides out first";
+    Seconds(1);
+    ASSERT_TRUE(list->bAcicve());
+    EXPECT_TRUE(list->Owner().Find("Content/WithMain")->Active());
+    TakeCalls();
+    list->OnClickMisc(list->Owner().Find("Content/WithMain/MainBanner"));
+    Seconds(1);
+    EXPECT_NE(TakeCalls().find("{\"url\":\"/b\"}"), std::string::npos) << "the first of the best";
+    EXPECT_FALSE(list->bAcicve()) << "it doesn't stay over what follows";
+}
+
+TEST_F(CommonPanelsTest, MenuCopiesThePlayersId) {
+    const auto menu = Overlay()->GetDialog<CommonMenuDialog>();
+    const auto notice = Overlay()->GetDialog<InfomationDialog>();
+    for (const char* id : {"A1B2", ""}) {
+        menu->Show(nullptr, {}, id);
+        Seconds(0.6f);
+        menu->OnClickSelect(nullptr, 12);
+        Seconds(0.7f);
+        EXPECT_EQ(notice->bAcicve(), *id != 0) << "without an id nothing was copied";
+        notice->HideByForce();
+    }
+    EXPECT_EQ(Clipboard::Text(), "A1B2");
+}
+
+TEST_F(CommonPanelsTest, EventListKeepsItsRowsForLater) {
+    const auto list = Overlay()->GetDialog<EventListUI>();
+    list->Open(EventListUI::EventList(6));
+    list->Open(EventListUI::EventList(3));
+    const auto rows = list->Owner().Find("Content/WithoutMain/List");
+    int shown = 0, hidden = 0;
+    for (const auto& row : rows->GetAllBelow<EventListItem>(Include::Inactive)) {
+        ++(row->Owner().Active() ? shown : hidden);
+    }
+    EXPECT_EQ(shown, 3);
+    EXPECT_EQ(hidden, 3);
+    EXPECT_EQ(rows->Find("MatchupEventListItem_Select02")->LocalPosition().y,
+              rows->Find("First")->LocalPosition().y - 300);
+}
+
+TEST_F(CommonPanelsTest, ItemsWithoutPictureShowNoneOfAnEarlierReward) {
+    const auto dialog = Overlay()->GetDialog<ItemGetDialogUI>();
+    auto picture = [&](const char* slot) {
+        return dialog->Owner().Find("Items")->Find(slot)->Get<PictureView>()->GetTexture();
+    };
+    dialog->Owner().Find("Items/1")->Get<PictureView>()->SetPicture("Images/Common/white");
+    EXPECT_TRUE(picture("1"));
+    dialog->Show("", "", std::vector<std::string>{"", "x"}, nullptr, true);
+    EXPECT_FALSE(picture("1"));
+    EXPECT_TRUE(dialog->Owner().Find("Items/2")->Active());
+    EXPECT_FALSE(dialog->Owner().Find("Items/3")->Active());
+}
+
+TEST_F(CommonPanelsTest, TwoQuickTapsOpenTheLiveScoresOnceSwitchedOn) {
+    class Panel : public PublicViewingPanel {
+    public:
+        void Fetch(int64_t, std::function<void(bool)> onAnswer) override { onAnswer(true); }
+        void ShowFetched(int64_t) override { ++shown; }
+        void Hide() override {}
+        int shown = 0;
+    };
+    static const ClassRegistration<Panel> registration{"LiveScores"};
+    auto& panel = World::Create("LiveScores").Add<Panel>();
+    const Field* field = Overlay()->Class().fields().Find("m_PublicViewingTopUI");
+    field->type->point(field->In(static_cast<Object*>(Overlay().Get())), &panel);
+    auto tap = [&](int framesBefore) {
+        Frames(framesBefore);
+        Overlay()->OnClickShowPPVEvent();
+        return std::exchange(panel.shown, 0);
+    };
+    GUIOverlayManager::SaveEnablePPVData(false);
+    tap(1);
+    EXPECT_EQ(tap(1), 0);
+    GUIOverlayManager::SaveEnablePPVData(true);
+    EXPECT_EQ(tap(1), 0);
+    EXPECT_EQ(tap(8), 0) << "267 ms later";
+    EXPECT_EQ(tap(5), 1);
+    EXPECT_FALSE(Overlay()->IsActiveBlockTouch());
+    GUIOverlayManager::SaveEnablePPVData(false);
+}
+
+TEST_F(CommonPanelsTest, ItemBoxLinesUpItsPictures) {
+    Node& node = World::Create("box");
+    node.AddChild("Image").AddChild("ReverseImage");
+    Node& origin = node.AddChild("Origin");
+    for (int i = 1; i <= 5; ++i) {
+        Node& pivot = origin.AddChild(fmt::format("Image{}", i));
+        if (i > 1) pivot.AddChild("Image");
+    }
+    auto& box = node.Add<ItemBox>();
+    box.Init();
+    box.LineMultiImage({"a"}, 3);
+    std::string places;
+    for (const auto& pivot : origin.Children()) {
+        if (pivot->Find("Image")->Active()) places += fmt::format("{} ", pivot->LocalPosition().x);
+    }
+    EXPECT_EQ(places, "-15 0 15 ");
+}

@@ -1,0 +1,170 @@
+#include "engine/core/Text.h"
+#include "game/app/SceneManager.h"
+#include "game/ui/AnnouncerTutorialDialog.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/TutorialManager.h"
+#include "game/ui/UtilTutorial.h"
+#include "tests/game/HostTest.h"
+#include "toolkit/Label.h"
+
+using namespace game;
+
+namespace {
+
+constexpr auto First = TutorialIds::HMDB_SELECT_TOP_1;      // 117
+constexpr auto Second = TutorialIds::HMDB_SELECT_TICKET_1;  // 118
+
+std::string Page(const std::string& text) {
+    return R"({"title":"","text":")" + text + R"(","arrowParam":{"x":12.7,"r":90}})";
+}
+
+std::string Record(int id, const std::string& pages, int next = 0) {
+    return fmt::format(R"({{"id":{},"nextTutorialId":{},"param":120,"msgs":[{}]}})", id, next,
+                       pages);
+}
+
+/// With the overlay and the managers of the whole game.
+class TutorialTest : public HostTest {
+protected:
+    TutorialTest() {
+        SceneManager::LoadRootScene();
+        Frames(4);
+        TakeCalls();
+    }
+
+    static void Set(const std::string& records) {
+        const JSONElement json("{\"tutorials\":[" + records + "]}");
+        TutorialManager::I()->Set(json.get("tutorials"));
+    }
+    void Reply(int type, const std::string& members = {}) {
+        HostBridge::Send("SceneManager", "ReceiveJsonDataFromServer",
+                         fmt::format(R"({{"_type":"{}"{}}})", type, members));
+        Frames(1);
+    }
+    static std::string Shown() {
+        const auto dialog = GUIOverlayManager::I()->GetDialog<AnnouncerTutorialDialog>();
+        if (!dialog || !dialog->bAcicve()) return {};
+        return dialog->Owner().Find("Dialog/Text")->Get<Label>()->Text();
+    }
+    void Touch() {
+        const auto dialog = GUIOverlayManager::I()->GetDialog<AnnouncerTutorialDialog>();
+        dialog->OnClickClose(nullptr);
+        Seconds(1.2f);
+    }
+    void Show(TutorialIds id) {
+        UtilTutorial::ShowTutorial(id, [this] { ++ended; });
+        Seconds(0.6f);
+    }
+
+    int ended = 0;
+};
+
+}  // namespace
+
+TEST_F(TutorialTest, RecordsTellWhetherTheyCanBeShown) {
+    using Status = TutorialData::Status;
+    const std::pair<std::string, Status> cases[] = {
+        {R"({"id":117,"msgs":[]})", Status::NOT_INITIALIZED},
+        {R"({"id":117,"param":120,"msgs":[]})", Status::BROKEN},
+        {R"({"id":117})", Status::BROKEN},
+        {R"({"id":117,"msgs":[)" + Page("") + "]}", Status::BROKEN},
+        {Record(117, Page("")), Status::VALID},
+    };
+    for (const auto& [record, status] : cases) {
+        Set(record);
+        EXPECT_EQ(UtilTutorial::GetTutorialData(First)->GetDataStatus(), status) << record;
+    }
+    EXPECT_EQ(UtilTutorial::GetTutorialData(First)->TutorialMessageDatas->at(0).ArrowPosition.x,
+              12);
+}
+
+TEST_F(TutorialTest, RecordThatCannotBeReadLeavesTheOthers) {
+    Set(R"({"id":117,"param":1,"msgs":[{"text":"no arrow"}]},)" + Record(118, Page("")));
+    EXPECT_FALSE(UtilTutorial::HaveData(First));
+    EXPECT_TRUE(UtilTutorial::HaveData(Second));
+    EXPECT_NE(TakeErrors().find("tutorial 117"), std::string::npos);
+}
+
+TEST_F(TutorialTest, PagesAreFetchedTurnedAndFollowed) {
+    Set(R"({"id":117,"msgs":[]},{"id":118,"msgs":[]})");
+    Show(First);
+    EXPECT_NE(TakeCalls().find("/ajax/gametutorial/get/"), std::string::npos);
+    EXPECT_EQ(Shown(), "");
+    Reply(80, R"(,"tutorials":[)" + Record(117, Page("a/b") + "," + Page("<5>/"), 118) + "]");
+    Seconds(0.6f);
+    EXPECT_EQ(Shown(), "a\nb");
+    Touch();
+    EXPECT_EQ(Shown(), "<color=red>5</color>");
+    Touch();
+    EXPECT_EQ(ended, 0) << "the follower's pages are awaited";
+    EXPECT_TRUE(GUIOverlayManager::I()->IsActiveBlockTouch());
+    Reply(36);
+    Reply(80, R"(,"tutorials":[)" + Record(118, Page("next")) + "]");
+    Seconds(0.6f);
+    EXPECT_EQ(Shown(), "next");
+    Touch();
+    EXPECT_EQ(ended, 1);
+    EXPECT_FALSE(UtilTutorial::HaveData(First) || UtilTutorial::HaveData(Second));
+    EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
+}
+
+TEST_F(TutorialTest, WhateverGoesWrongEndsTheTutorialOnce) {
+    Show(First);
+    EXPECT_EQ(ended, 1) << "read before";
+
+    Set(R"({"id":117})");
+    Show(First);
+    EXPECT_EQ(ended, 2) << "inconsistent";
+    EXPECT_FALSE(UtilTutorial::HaveData(First));
+
+    Set(R"({"id":117,"msgs":[]})");
+    Show(First);
+    Reply(80);
+    EXPECT_EQ(ended, 3) << "the answer doesn't have it";
+    EXPECT_FALSE(UtilTutorial::HaveData(First));
+
+    Set(Record(117, Page("one"), 118) + R"(,{"id":118})");
+    Show(First);
+    Touch();
+    EXPECT_EQ(ended, 4) << "the follower is inconsistent";
+    EXPECT_EQ(Shown(), "");
+}
+
+TEST_F(TutorialTest, TutorialsWaitForEachOther) {
+    Set(Record(117, Page("one")) + "," + Record(118, Page("two")) + "," +
+        Record(119, Page("three")));
+    UtilTutorial::ShowTutorialQueue({First, TutorialIds::RAID_TOP_STAR_RUSH, Second},
+                                    [this] { ++ended; });
+    Show(TutorialIds::HMDB_SELECT_VERYHARD_1);
+    EXPECT_EQ(Shown(), "one");
+    Touch();
+    EXPECT_EQ(Shown(), "two");
+    Touch();
+    EXPECT_EQ(Shown(), "three");
+    EXPECT_EQ(ended, 1);
+    Touch();
+    EXPECT_EQ(ended, 2);
+}
+
+TEST_F(TutorialTest, ForcedCloseTakesTheDialogAway) {
+    Set(Record(117, Page("one"), 118) + R"(,{"id":118,"msgs":[]})");
+    Show(First);
+    Touch();
+    GUIOverlayManager::DialogForceClose();
+    Reply(36);
+    Reply(80, R"(,"tutorials":[)" + Record(118, Page("late")) + "]");
+    EXPECT_EQ(Shown(), "");
+    EXPECT_FALSE(GUIOverlayManager::I()->GetDialog<AnnouncerTutorialDialog>());
+    EXPECT_EQ(ended, 0);
+}
+
+TEST_F(TutorialTest, ArrowTouchesTheEdgeOfItsWidget) {
+    auto& widget = World::Create("widget").Add<Widget>();
+    widget.SetSize(200, 100);
+    auto place = [&](float degrees) {
+        return UIWidgetExtensions::CalcDiffGameObectToTutorialArrowPosition(
+            widget, FromEuler({0, 0, degrees}));
+    };
+    EXPECT_LT(glm::distance(place(0), Vec3(0, -100, 0)), 0.01f);
+    EXPECT_LT(glm::distance(place(90), Vec3(150, 0, 0)), 0.01f);
+}
