@@ -9,6 +9,7 @@
 namespace game {
 
 struct BatterParam;
+struct MissionData;
 struct PitcherParam;
 struct QuestData;
 
@@ -22,6 +23,10 @@ struct QuestCalls {
         [](const QuestData&) -> const std::vector<PitchCourse>& {
         static const std::vector<PitchCourse> none;
         return none;
+    };
+
+    static inline bool (*MissionSucceeded)(const MissionData& mission) = [](const MissionData&) {
+        return false;
     };
 
     // The first play of a new player

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace game {
+
+/// A ball to try things with: it sways from side to side.
+class GoldSphere : public Component {
+public:
+    void OnBegin() override { m_Origin = Owner().LocalPosition(); }
+    void OnFrame() override;
+
+    void OnMouseDown();
+
+private:
+    Vec3 m_Origin{0};
+};
+
+}  // namespace game

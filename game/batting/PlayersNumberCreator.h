@@ -1,0 +1,40 @@
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "engine/text/Text3D.h"
+#include "game/Game.h"
+
+namespace game {
+
+/// Lays out the name and the number on a player's back. A camera of its own draws them into the
+/// picture that his uniform shows.
+class PlayersNumberCreator : public Component {
+public:
+    static constexpr int NAME_MAX_LEN = 10;
+    static constexpr int NUMBER_MAX_LEN = 3;
+
+    /// Hides all.
+    void Init();
+    /// A number that isn't one hides all, the name too. Of longer ones the last three digits show.
+    void SetData(int64_t teamId, const std::string& number, const std::string& name);
+    void SetData(int64_t teamId, int number, const std::string& name);
+
+private:
+    static constexpr int IMG_WIDTH = 84;
+    static constexpr int IMG_HEIGHT = 130;
+    static constexpr int IMG_WIDTH_1 = 70;
+
+    void HideAll();
+    void GetImage(int plane, int64_t teamId, int digit);
+    void ShowNumber(const std::string& digits);
+    void ShowName(int64_t teamId, const std::string& name);
+
+    std::array<Ref<Text3D>, NAME_MAX_LEN> m_NameList;
+    std::array<Ref<Node>, NUMBER_MAX_LEN> m_NumberList;  // ones, tens, hundreds
+    Vec3 m_DefaultPosition{0};                           // of every letter, before it is fanned out
+    Quat m_DefaultRotation{1, 0, 0, 0};
+};
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+
+#include "game/Game.h"
+
+namespace game {
+
+/// Dresses figures in the pictures of their clubs, from the image server.
+class TeamPictures {
+public:
+    // Onto the first material whose name begins so.
+
+    static void ShowUniform(const Ref<Node>& body, const std::string& material, int64_t teamId);
+    static void ShowSkin(const Ref<Node>& body, const std::string& material,
+                         const std::string& race);
+
+    // Onto the first material.
+
+    static void ShowHelmet(const Ref<Node>& head, int64_t teamId);  // or cap
+    static void ShowWristband(const Ref<Node>& wristband, int64_t teamId);
+    static void ShowDigit(const Ref<Node>& plane, int64_t teamId, int digit);
+
+    /// For a figure that goes: its materials are its own since it was dressed.
+    static void Release(const Ref<Node>& model);
+};
+
+}  // namespace game
