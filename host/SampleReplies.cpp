@@ -120,7 +120,9 @@ Document& SampleReplies::Remember(const std::string& action) {
 void SampleReplies::ApplyRules(const std::string& action, const std::string& body) {
     const Document arguments = ReadArguments(body);
     ForEachRule(FileOf(action, ".rule"), [&](const ReplyRule& rule) {
-        rule.Apply(Remember(rule.action.empty() ? action : rule.action), arguments, m_chance);
+        Document& own = Remember(action);
+        if (!rule.Holds(own, arguments)) return;
+        rule.Apply(rule.action.empty() ? own : Remember(rule.action), own, arguments, m_chance);
     });
 }
 

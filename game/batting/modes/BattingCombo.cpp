@@ -40,8 +40,10 @@ void BattingCombo::SetCount(int count) {
         m_NumParent->SetLocalPosition(place);
     }
     const bool wasShown = m_nNum >= 1;
-    if (shown >= 1) PlayAnimationByEndName(wasShown ? "Up" : "In", nullptr);
-    else PlayAnimationByEndName(wasShown ? "Out" : "Hide", nullptr);
+    if (shown >= 1)
+        PlayAnimationByEndName(wasShown ? "Up" : "In", nullptr);
+    else
+        PlayAnimationByEndName(wasShown ? "Out" : "Hide", nullptr);
     m_nNum = std::max(shown, 0);
 }
 

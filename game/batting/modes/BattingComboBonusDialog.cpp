@@ -2,7 +2,6 @@
 
 #include "game/app/SoundCalls.h"
 #include "game/resources/AssetBundleManager.h"
-#include "game/resources/SoundManager.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/ItemGetDialogUI.h"
 
@@ -54,12 +53,15 @@ Routine BattingComboBonusDialog::Turn() {
     Tween::Options options;
     options.seconds = m_RouretteTime;
     options.easing = Easing::ExpoInOut;
-    options.onStart = [this] { m_nSamba = SoundManager::I()->PlaySE("samba"); };
+    options.onStart = [] { SoundCalls::PlaySE("samba", 1); };
     Tween::Value(
         *this, 0, m_UVHeight + turns,
-        [this](float y) { m_Texture->SetUv({0, y, 1, 1 / ReelRows}); }, std::move(options));
+        [this](float y) {
+            m_Texture->SetUv({0, y, 1, 1 / ReelRows});
+        },
+        std::move(options));
     co_await Seconds(m_RouretteTime);
-    SoundManager::I()->StopSE(m_nSamba);
+    SoundCalls::StopSE("samba", 0);
     SoundCalls::PlaySE("32", 1);
     co_await Seconds(1);
     PlayAnimationByEndName("Out", nullptr);

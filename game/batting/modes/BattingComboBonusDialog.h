@@ -25,7 +25,6 @@ private:
     float m_StartDelay = 0.5f;  // seconds until the reel starts
     float m_RouretteTime = 3;   // how long it turns
     float m_UVHeight = 0;       // where it stops
-    int m_nSamba = 0;           // the music of the turning reel
     BattingData2016::Incentives m_Incentive;
 };
 

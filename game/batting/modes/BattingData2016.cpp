@@ -69,10 +69,9 @@ ETHROW_BALL_TYPE StageData::GetRandomSpecialBallType() const {
     const SpecialBall& weight = *specialball;
     float drawn = Random::Range(0.0f, weight.totalRate);
     int type = 0;
-    for (const float share :
-         {weight.regular, weight.highSpeed, weight.lowSpeed, weight.hide, weight.flash,
-          weight.hide_highSpeed, weight.hide_lowSpeed, weight.flash_highSpeed,
-          weight.flash_lowSpeed}) {
+    for (const float share : {weight.regular, weight.highSpeed, weight.lowSpeed, weight.hide,
+                              weight.flash, weight.hide_highSpeed, weight.hide_lowSpeed,
+                              weight.flash_highSpeed, weight.flash_lowSpeed}) {
         drawn -= share;
         if (drawn <= 0) return static_cast<ETHROW_BALL_TYPE>(type);
         ++type;
@@ -208,8 +207,8 @@ void BaseData::ReadPlayers(const JSONElement& players) {
     if (const JSONElement pitcherElem = players.getElement("pitcher")) {
         pitcher = std::make_shared<PitcherParam>(pitcherElem, profile);
     }
-    const auto hand = pitcher ? pitcher->Type()
-                              : static_cast<PitcherParam::PitcherType>(Random::Range(1, 3));
+    const auto hand =
+        pitcher ? pitcher->Type() : static_cast<PitcherParam::PitcherType>(Random::Range(1, 3));
     int order = 0;
     for (const JSONElement batter : players.getElement("batters")) {
         batters.emplace_back(batter, ++order, hand, profile);

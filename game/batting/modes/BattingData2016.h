@@ -14,6 +14,10 @@
 #include "game/events/challengeworld/GetKeyData.h"
 #include "game/net/CommonData.h"
 
+namespace game {
+enum class GlobeId : int;
+}
+
 /// What the server tells a batting scene: once when it gets ready, and again after each result. The
 /// scene keeps one record and reads every reply into it. Notices wait there until they were shown.
 namespace game::BattingData2016 {
@@ -114,8 +118,8 @@ struct PlayNotices {
     int addBonusMate() const { return mascotBonusMate + itemBonusMate; }
     int addBonusSpirits() const { return mascotBonusSpirits + itemBonusSpirits; }
 
-    FIELDS(comboCount, levelup, missionIncentives, achievedIncentives, areaClearIncentives, addMoney,
-           addMate, addSpirits, mascotBonusMoney, mascotBonusMate, mascotBonusSpirits,
+    FIELDS(comboCount, levelup, missionIncentives, achievedIncentives, areaClearIncentives,
+           addMoney, addMate, addSpirits, mascotBonusMoney, mascotBonusMate, mascotBonusSpirits,
            itemBonusMoney, itemBonusMate, itemBonusSpirits)
 
     int comboCount = 0;

@@ -12,8 +12,12 @@ COMPONENT(BattingNormalFooterUI)
 void BattingNormalFooterUI::Setup(const BattingData2016::NormalData& cData,
                                   BattingNormal2016Scene& cScene) {
     m_Scene = &cScene;
-    for (int i = 0; i < 2; ++i) SetMission(i, cData.playData.missions[i]);
+    SetMissions(cData);
     SetBrixaBallCount(cData.user.bc);
+}
+
+void BattingNormalFooterUI::SetMissions(const BattingData2016::NormalData& cData) {
+    for (int i = 0; i < 2; ++i) SetMission(i, cData.playData.missions[i]);
 }
 
 void BattingNormalFooterUI::SetMission(int nIndex, const BattingData2016::NormalMission& mission) {

@@ -25,6 +25,7 @@ public:
     void OnBegin() override { SetUseBrixaBall(false); }
 
     void Setup(const BattingData2016::NormalData& cData, BattingNormal2016Scene& cScene);
+    void SetMissions(const BattingData2016::NormalData& cData);
     void SetMission(int nIndex, const BattingData2016::NormalMission& mission);
     void SetBrixaBallCount(int nCount);
     void SetUseBrixaBall(bool bUse);

@@ -22,7 +22,8 @@ void BattingNormalIncentive::Show(int nMoney, int nBonusMoney, int nMate, int nB
                                   CommonData::TimeBonusType eTimeBonusType, float nTimeBonusRate,
                                   Action callback) {
     Owner().SetActive(true);
-    ShowGain(*m_MoneyLabel, nMoney, "マネー獲得", *m_BonusMoneyLabel, nBonusMoney, "マネーボーナス");
+    ShowGain(*m_MoneyLabel, nMoney, "マネー獲得", *m_BonusMoneyLabel, nBonusMoney,
+             "マネーボーナス");
     ShowGain(*m_MateLabel, nMate, "メイト獲得", *m_BonusMateLabel, nBonusMate, "メイトボーナス");
     ShowGain(*m_SpiritsLabel, nSpirits, "気合魂獲得", *m_BonusSpiritsLabel, nBonusSpirits,
              "気合魂ボーナス");

@@ -21,8 +21,8 @@ void BattingResultUI::ShowHide(EBATTING_RESULT eResult, Action callback) {
     }
     const auto& controller = BattingController::I();
     const Ref<ClipPlayer> player = Get<ClipPlayer>();
-    const bool isFast = (!controller || controller->IsAnySkipMode()) && player &&
-                        player->FindEnding("InOut_Fast");
+    const bool isFast =
+        (!controller || controller->IsAnySkipMode()) && player && player->FindEnding("InOut_Fast");
     PlayAnimationByEndName(isFast ? "InOut_Fast" : "InOut", std::move(callback));
 }
 

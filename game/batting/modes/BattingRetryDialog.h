@@ -6,7 +6,8 @@
 
 namespace game {
 
-/// Asks which item is to be spent: 0 the light can, 1 the can. What the player can't afford is grey.
+/// Asks which item is to be spent: 0 the light can, 1 the can. What the player can't afford is
+/// grey.
 class BattingRetryDialog : public UtilUIDialogBase {
 public:
     void Show(const std::string& strTitle, const std::string& strText, int nPotionCount,

@@ -2,6 +2,8 @@
 
 #include "engine/core/Text.h"
 #include "game/app/SoundCalls.h"
+#include "game/resources/AssetBundleManager.h"
+#include "toolkit/PictureView.h"
 
 namespace game {
 
@@ -10,6 +12,11 @@ COMPONENT(Levelup2016)
 void Levelup2016::Show(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
                        LevelUpCloseCallback closeCallback) {
     Setup(bLevelup, nPoint, nGetpoint, nCost, nStamina, std::move(closeCallback));
+    if (bLevelup) {
+        AssetBundleManager::order()->Load<Texture>(
+            AssetBundleId::COMMON2016, "LEVELUP",
+            Bind(this, [this](const Ref<Texture>& texture) { ShowPicture(texture); }));
+    }
     PlayInAnimation(nullptr);
 }
 
@@ -27,8 +34,14 @@ void Levelup2016::Setup(bool bLevelup, int nPoint, int nGetpoint, int nCost, int
     UpdateLabels();
 }
 
+void Levelup2016::ShowPicture(const Ref<Texture>& texture) {
+    if (const auto picture = m_Levelup->Get<PictureView>()) picture->SetTexture(texture);
+}
+
 void Levelup2016::CloseCallback() {
-    if (m_LevelUpCloseCallback) m_LevelUpCloseCallback(m_AddCost, m_AddStamina);
+    ShowPicture(nullptr);
+    // A copy: what it does may show this dialog again.
+    if (const auto callback = m_LevelUpCloseCallback) callback(m_AddCost, m_AddStamina);
 }
 
 void Levelup2016::UpdateLabels() {

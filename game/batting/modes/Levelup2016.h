@@ -27,6 +27,7 @@ protected:
                LevelUpCloseCallback closeCallback);
     void UpdateLabels();
     void CloseCallback();
+    void ShowPicture(const Ref<Texture>& texture);
 
     Need<Label> m_Info, m_Point, m_Cost, m_Stamina;
     Need<Widget> m_Levelup;  // shown for a real level, not for a cleared world
