@@ -7,8 +7,8 @@
 #include <charconv>
 #include <stdexcept>
 
-#include "engine/core/Text.h"
 #include "engine/files/Files.h"
+#include "host/Lines.h"
 
 namespace host {
 
@@ -99,18 +99,10 @@ float PlayScript::Step::Number(size_t word) const {
 
 PlayScript PlayScript::Parse(std::string name, std::string_view text) {
     PlayScript script{.name = std::move(name)};
-    int number = 0;
-    for (std::string_view line : engine::Split(text, '\n')) {
-        ++number;
-        line = engine::Trim(line);
-        if (line.empty() || line.starts_with('#')) continue;
-        try {
-            script.steps.push_back(ParseStep(line));
-            script.steps.back().line = number;
-        } catch (const std::exception& error) {
-            throw std::runtime_error(fmt::format("{}:{}: {}", script.name, number, error.what()));
-        }
-    }
+    ForEachLine(script.name, text, [&](std::string_view line, int number) {
+        script.steps.push_back(ParseStep(line));
+        script.steps.back().line = number;
+    });
     return script;
 }
 

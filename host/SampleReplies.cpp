@@ -6,10 +6,10 @@
 #include <rapidjson/writer.h>
 
 #include "engine/core/Resources.h"
-#include "engine/core/Text.h"
 #include "engine/data/Cipher.h"
 #include "engine/files/Files.h"
 #include "host/Files.h"
+#include "host/Lines.h"
 #include "host/ReplyRule.h"
 #include "host/Reports.h"
 
@@ -50,21 +50,11 @@ Document ParseFile(const std::filesystem::path& file) {
     return document;
 }
 
-/// Calls `use` with each rule of a file. An error thrown there, or by a bad line, names the line.
+/// An error thrown in `use`, or by a bad line, names the line.
 template <class Use>
 void ForEachRule(const std::filesystem::path& file, Use use) {
-    const std::string text = engine::Files::Read(file).value_or("");
-    int number = 0;
-    for (std::string_view line : engine::Split(text, '\n')) {
-        ++number;
-        line = engine::Trim(line);
-        if (line.empty() || line.starts_with('#')) continue;
-        try {
-            use(ReplyRule::Parse(line));
-        } catch (const std::exception& error) {
-            throw std::runtime_error(fmt::format("{}:{}: {}", file.string(), number, error.what()));
-        }
-    }
+    ForEachLine(file.string(), engine::Files::Read(file).value_or(""),
+                [&](std::string_view line, int) { use(ReplyRule::Parse(line)); });
 }
 
 }  // namespace

@@ -132,13 +132,13 @@ def place(sprites):
 
 
 def write_png(path, pixels, columns=WIDTH * DENSITY, rows=HEIGHT * DENSITY, channels=2):
-    """Grey and alpha, or red, green, blue and alpha."""
+    """Channels: 2 grey and alpha, 3 red, green and blue, 4 these and alpha."""
     def chunk(kind, data):
         body = kind + data
         return struct.pack(">I", len(data)) + body + struct.pack(">I", zlib.crc32(body))
-    lines = b"".join(b"\0" + bytes(pixels[row * columns * channels:(row + 1) * columns * channels])
-                     for row in range(rows))
-    header = struct.pack(">IIBBBBB", columns, rows, 8, {2: 4, 4: 6}[channels], 0, 0, 0)
+    length = columns * channels
+    lines = b"".join(b"\0" + bytes(pixels[row * length:(row + 1) * length]) for row in range(rows))
+    header = struct.pack(">IIBBBBB", columns, rows, 8, {2: 4, 3: 2, 4: 6}[channels], 0, 0, 0)
     path.write_bytes(b"\x89PNG\r\n\x1a\n" + chunk(b"IHDR", header) +
                      chunk(b"IDAT", zlib.compress(lines, 9)) + chunk(b"IEND", b""))
 

@@ -1,11 +1,11 @@
 #include "game/resources/TextureManager.h"
 
-#include "engine/files/WebRequest.h"
 #include "engine/graphics/Renderer.h"
 #include "game/app/Debug.h"
 #include "game/app/Native.h"
 #include "game/app/Property.h"
 #include "game/app/UtilSystem.h"
+#include "game/net/HttpManager.h"
 #include "game/resources/ImageCache.h"
 #include "toolkit/PictureView.h"
 
@@ -18,7 +18,7 @@ namespace {
 /// None when the bytes are no picture.
 Ref<Texture> Decode(const std::string& url, const std::string& bytes) {
     try {
-        auto texture = std::make_unique<Texture>(Picture::Decode(bytes));
+        auto texture = std::make_unique<Texture>(bytes);
         texture->SetName(url);
         return Resources::Keep(std::move(texture));
     } catch (const std::exception& error) {
@@ -127,14 +127,10 @@ void TextureManager::Fetch(const std::string& url, BytesCallback onEnd) {
         Debug::Log("Hit Image :{} file:{}", url, ImageCache::GetCachePathFromURL(url));
         return onEnd(&*bytes);
     }
-    StartRoutine(Download(url, std::move(onEnd)));
-}
-
-Routine TextureManager::Download(std::string url, BytesCallback onEnd) {
-    const WebRequest request(url);
-    co_await request.Finished();
-    if (!request.Failed()) ImageCache::write2CacheImage(url, request.Bytes());
-    onEnd(request.Failed() ? nullptr : &request.Bytes());
+    // The cache may have refused the picture, or be full: what came is what counts.
+    HttpManager::Request(
+        url, {}, {}, [onEnd](const std::string& bytes) { onEnd(&bytes); },
+        [onEnd](const std::string&) { onEnd(nullptr); });
 }
 
 void TextureManager::RemoveMaterial(Node& obj) {

@@ -63,7 +63,6 @@ private:
     /// From the disk cache or the network. Null after a failure.
     using BytesCallback = std::function<void(const std::string* bytes)>;
     void Fetch(const std::string& url, BytesCallback onEnd);
-    Routine Download(std::string url, BytesCallback onEnd);
     static Ref<Texture> Black();
 
     std::map<Target, int> m_newest;  // requests that are still to show

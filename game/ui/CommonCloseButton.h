@@ -1,0 +1,30 @@
+#pragma once
+
+#include <string>
+
+#include "game/Game.h"
+#include "toolkit/Button.h"
+
+namespace game {
+
+/// Closes something by calling a method of it.
+class CommonCloseButton : public TouchReceiver {
+public:
+    void OnClick(const Press&) override { OnTouch(); }
+    virtual void OnTouch();
+
+    FIELDS(Target, Message)
+
+private:
+    Need<Node> Target;
+    std::string Message;
+};
+
+/// A button that only acts when the finger comes down; see onPressDown. It doesn't change its look.
+class Tovrin_UIButton : public Button {
+public:
+    void OnPress(const Press& press, bool down) override;
+    void OnClick(const Press&) override {}
+};
+
+}  // namespace game
