@@ -22,7 +22,8 @@ FILL_CALLS(
     ResourceCalls::SetAssetBundleVersion = AssetBundleManager::SetAssetBundleVersion,
     ResourceCalls::LoadTeamLogo = [](const std::string& name) {
         const auto& bundles = AssetBundleManager::order();
-        return bundles ? bundles->Load<Texture>(AssetBundleId::COMMON2016, name) : nullptr;
+        return bundles ? bundles->Load<Texture>(AssetBundleId::MATCHUP_LOGO_BACKGROUND, name)
+                       : nullptr;
     })
 
 // In the order of AssetBundleId.
@@ -189,7 +190,9 @@ bool AssetBundleManager::isShouldShowScreen() const {
 }
 
 void AssetBundleManager::GetAssetBundlesDownloadSize(OnSize onComplete, OnError onError) {
-    StartRoutine(GetAssetBundlesDownloadSizeCoroutine(std::move(onComplete), std::move(onError)));
+    StopRoutines("GetAssetBundlesDownloadSize");  // who asks again doesn't wait for the old answer
+    StartRoutine(GetAssetBundlesDownloadSizeCoroutine(std::move(onComplete), std::move(onError)),
+                 "GetAssetBundlesDownloadSize");
 }
 
 Routine AssetBundleManager::GetAssetBundlesDownloadSizeCoroutine(OnSize onComplete,
@@ -218,6 +221,11 @@ void AssetBundleManager::load(OnProgress onProgress, OnPieceProgress onPieceProg
     StartRoutine(LoadAssetBundles(m_downloadList, std::move(onProgress), std::move(onPieceProgress),
                                   std::move(onComplete)),
                  "LoadAssetBundles");
+}
+
+void AssetBundleManager::Stop() {
+    StopRoutines("GetAssetBundlesDownloadSize");
+    StopRoutines("LoadAssetBundles");
 }
 
 void AssetBundleManager::clear(const std::vector<BundleInfo>& list) {

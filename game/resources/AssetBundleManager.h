@@ -98,6 +98,8 @@ public:
     /// Loads the list, in place of older versions. Ends a load that is still running, without its
     /// callbacks.
     void load(OnProgress onProgress, OnPieceProgress onPieceProgress, OnComplete onComplete);
+    /// Ends a load or a question for the size, without their callbacks.
+    void Stop();
     void clear(const std::vector<BundleInfo>& list);
     void ClearAssetBundleCache() { BundleCache::Clear(); }
 
