@@ -42,7 +42,7 @@ ScriptPlayer::Action ScriptPlayer::ActionOf(const std::string& name) {
         {"down", &ScriptPlayer::Down}, {"move", &ScriptPlayer::Move},
         {"up", &ScriptPlayer::Up},     {"type", &ScriptPlayer::Type},
         {"see", &ScriptPlayer::See},   {"gone", &ScriptPlayer::Gone},
-        {"shot", &ScriptPlayer::Shot}, {"fault", &ScriptPlayer::SetFault},
+        {"near", &ScriptPlayer::Near}, {"shot", &ScriptPlayer::Shot}, {"fault", &ScriptPlayer::SetFault},
     };
     return actions.at(name);
 }
@@ -207,6 +207,15 @@ bool ScriptPlayer::See() {
 
 bool ScriptPlayer::Gone() {
     return Sight::Find(Current().From(0)).empty() || NotYet(SightSeconds, "it is still there");
+}
+
+/// Pitched balls come along the z axis, to a batter at its origin.
+bool ScriptPlayer::Near() {
+    const Ref<Node> node = World::Find(Current().From(1));
+    const float z = node && node->ActiveInTree() ? node->Position().z : 0;
+    const float step = std::exchange(m_lastZ, z) - z;
+    const bool isNear = step > 0 && z > 0 && z / step * Time::Delta() <= Current().Number(0);
+    return isNear || NotYet(CallSeconds, "it didn't come");
 }
 
 bool ScriptPlayer::Shot() {

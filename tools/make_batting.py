@@ -107,6 +107,10 @@ def sprites():
         yield f"{look}_mate", ball(30, CALM, "友")
         yield f"{look}_progress", ball(30, GOOD, "％")
 
+    yield "plus", word("+", 44, *looks["middle"], 2)
+    yield "goal", ball(34, "#93A3B3", "★")
+    yield "goal_reached", ball(34, GOLD, "★")
+
     for name, text in {"rise": "達成率アップ中！", "exp": "経験値アップ中！", "mate": "メイトアップ中！",
                        "money": "マネーアップ中！", "kiaidama": "気合魂アップ中！"}.items():
         yield f"tb_{name}", plate(220, 34, ACCENT, text, 20, radius=17)
@@ -175,6 +179,17 @@ def make_reel():
     back.save(CONTENT / "bundles/batting/comboBONUS.png", optimize=True)
 
 
+def make_target():
+    """Rings, for both sides of a disc in the outfield."""
+    fine, size = 4, 256
+    big = Image.new("RGB", (size * fine,) * 2, BAD)
+    draw = ImageDraw.Draw(big)
+    for ring, colour in enumerate((PAPER, BAD, PAPER, BAD, GOLD)):
+        edge = (ring + 0.3) * size * fine / 11
+        draw.ellipse((edge, edge, big.width - edge, big.height - edge), fill=colour)
+    big.resize((size,) * 2, Image.LANCZOS).save(CONTENT / "bundles/batting/Target.png", optimize=True)
+
+
 def make_level_up():
     folder = CONTENT / "bundles/common2016"
     folder.mkdir(parents=True, exist_ok=True)
@@ -184,4 +199,5 @@ def make_level_up():
 if __name__ == "__main__":
     make_atlas()
     make_reel()
+    make_target()
     make_level_up()

@@ -1,6 +1,6 @@
 #include "game/batting/modes/BattingCombo.h"
 
-#include "engine/core/Text.h"
+#include "game/batting/modes/DigitSprites.h"
 
 namespace game {
 
@@ -48,23 +48,10 @@ void BattingCombo::SetCount(int count) {
 }
 
 void BattingCombo::ShowDigits(int count, const std::string& name) {
-    int width = 0;  // of all but the units
-    size_t used = 0;
-    for (size_t i = 0; i < m_Num.size(); ++i, count /= 10) {
-        const bool isShown = count > 0 || i == 0;
-        m_Num[i]->SetEnabled(isShown);
-        if (!isShown) continue;
-        m_Num[i]->SetSprite(Replace(name, "{0}", std::to_string(count % 10)));
-        m_Num[i]->SizeToSprite();
-        if (i > 0) width += m_Num[i]->Width();
-        used = i + 1;
-    }
+    const size_t used = DigitSprites::Show(m_Num, count, name);
     Vec3 place = m_vBaseNumPos;
-    place.x -= static_cast<float>(width) / 2;
-    for (size_t i = used; i-- > 0;) {
-        m_Num[i]->Owner().SetLocalPosition(place);
-        place.x += static_cast<float>(m_Num[i]->Width());
-    }
+    place.x -= DigitSprites::Width(m_Num, 1, used) / 2;
+    DigitSprites::PlaceFrom(m_Num, used, place);
 }
 
 }  // namespace game

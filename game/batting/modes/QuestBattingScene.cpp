@@ -3,6 +3,7 @@
 #include "game/app/GameData.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
+#include "game/batting/GuiTop.h"
 #include "game/batting/modes/Levelup2016.h"
 #include "game/events/challengeworld/EventWorldGetKeyDialog.h"
 #include "game/events/raid/RaidTopData.h"
@@ -16,6 +17,7 @@
 namespace game {
 
 void QuestBattingScene::OnBegin() {
+    if (const auto& widgets = GuiTop::I()) widgets->Init(*m_BattingManager);
     if (!m_AtlasBatting || m_AtlasBatting->SpriteMaterial()->mainTexture) return;
     m_AtlasBatting->SpriteMaterial()->mainTexture =
         AssetBundleManager::order()->Load<Texture>(AssetBundleId::BATTING2016, "Batting");
