@@ -1,11 +1,13 @@
 # What ./play, ./test and .ci/run share. They source it in the project's folder.
 
+# install_packages [more packages]
 # Installs the Debian packages that are missing, or prints the line that does.
 install_packages() {
-    local missing
+    local wanted missing
+    wanted=$(printf '%s\n' $(cat packages.txt) "$@" | sort -u)
     # dpkg-query fails when it has never heard of one of them.
-    missing=$({ dpkg-query -W -f='${Package} ${db:Status-Status}\n' $(cat packages.txt) 2>/dev/null || true; } |
-        awk '$2 == "installed" { print $1 }' | sort -u | comm -13 - <(sort -u packages.txt))
+    missing=$({ dpkg-query -W -f='${Package} ${db:Status-Status}\n' $wanted 2>/dev/null || true; } |
+        awk '$2 == "installed" { print $1 }' | sort -u | comm -13 - <(echo "$wanted"))
     [ -z "$missing" ] && return
     local as_root=""
     if [ "$(id -u)" != 0 ]; then

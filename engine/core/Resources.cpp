@@ -4,6 +4,7 @@
 #include <map>
 #include <typeindex>
 #include <unordered_map>
+#include <utility>
 
 #include "engine/core/Log.h"
 
@@ -21,6 +22,7 @@ struct Store {
     std::unordered_map<int, std::unique_ptr<Asset>> assets;  // by object id
     std::map<std::pair<std::type_index, std::string>, int> loaded;
     std::filesystem::path folder = "content";
+    const Resources::Lookup* neighbours = nullptr;  // of the file that is being read
 };
 
 Store& TheStore() {
@@ -34,10 +36,26 @@ bool StaysInside(const std::filesystem::path& path) {
            std::ranges::find(path, std::filesystem::path("..")) == path.end();
 }
 
+/// Sets the neighbours for a while.
+class Neighbourhood {
+public:
+    explicit Neighbourhood(const Resources::Lookup* neighbours)
+        : m_before(std::exchange(TheStore().neighbours, neighbours)) {}
+    ~Neighbourhood() { TheStore().neighbours = m_before; }
+    Neighbourhood(const Neighbourhood&) = delete;
+
+private:
+    const Resources::Lookup* m_before;
+};
+
 }  // namespace
 
 Asset* Resources::LoadAs(const std::type_info& type, std::string_view path) {
     Store& store = TheStore();
+    if (store.neighbours && *store.neighbours) {
+        if (Asset* neighbour = (*store.neighbours)(type, path)) return neighbour;
+    }
+    const Neighbourhood none(nullptr);
     const auto key = std::pair(std::type_index(type), std::string(path));
     if (const auto known = store.loaded.find(key); known != store.loaded.end()) {
         if (const auto asset = store.assets.find(known->second); asset != store.assets.end()) {
@@ -103,11 +121,14 @@ void Resources::AddLoader(const std::type_info& type, std::vector<std::string> e
 }
 
 std::unique_ptr<Asset> Resources::Read(const std::type_info& type,
-                                       const std::filesystem::path& file) {
-    const auto format = TheStore().formats.find(type);
-    if (format == TheStore().formats.end()) {
+                                       const std::filesystem::path& file,
+                                       const Lookup& neighbours) {
+    Store& store = TheStore();
+    const auto format = store.formats.find(type);
+    if (format == store.formats.end()) {
         throw std::runtime_error(fmt::format("no loader for the type of {}", file.string()));
     }
+    const Neighbourhood around(&neighbours);
     return format->second.load(file);
 }
 

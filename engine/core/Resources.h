@@ -44,9 +44,12 @@ public:
     static void AddLoader(const std::type_info& type, std::vector<std::string> endings,
                           Loader loader);
 
-    /// Reads one file as an asset of that type; throws std::runtime_error when it is broken.
+    /// Reads one file as an asset of that type; throws std::runtime_error when it is broken. What
+    /// the file names is looked for in `neighbours` first.
+    using Lookup = std::function<Asset*(const std::type_info& type, std::string_view path)>;
     static std::unique_ptr<Asset> Read(const std::type_info& type,
-                                       const std::filesystem::path& file);
+                                       const std::filesystem::path& file,
+                                       const Lookup& neighbours = {});
 
     /// Whether the file's ending is one from which that type is read.
     static bool CanRead(const std::type_info& type, const std::filesystem::path& file);

@@ -110,11 +110,11 @@ std::string Date::Format(std::string_view pattern) const {
 
 std::optional<Date> Date::Parse(std::string_view text) {
     static const RE2 form(
-        R"(\s*(\d{4})[-/.](\d{1,2})[-/.](\d{1,2})(?:[T ]+(\d{1,2}):(\d{1,2})(?::(\d{1,2})(?:\.\d+)?)?)?\s*(?:Z|[+-]\d{2}:?\d{2})?\s*)");
+        R"(\s*(\d{4})[-/.](\d{1,2})[-/.](\d{1,2})(?:[T ]+(\d{1,2}):(\d{1,2})(?::(\d{1,2})(?:\.\d+)?)?)?\s*(Z|[+-]\d{2}:?\d{2})?\s*)");
     Date date;
-    re2::StringPiece hour, minute, second;
+    re2::StringPiece hour, minute, second, zone;
     if (!RE2::FullMatch(re2::StringPiece(text.data(), text.size()), form, &date.year, &date.month,
-                        &date.day, &hour, &minute, &second)) {
+                        &date.day, &hour, &minute, &second, &zone)) {
         return std::nullopt;
     }
     date.hour = Digits(hour);
@@ -126,7 +126,11 @@ std::optional<Date> Date::Parse(std::string_view text) {
     const bool sound = checked.month == date.month && checked.day == date.day &&
                        checked.hour == date.hour && checked.minute == date.minute &&
                        checked.second == date.second;
-    return sound ? std::optional(date) : std::nullopt;
+    if (!sound) return std::nullopt;
+    if (zone.empty()) return date;
+    const int away =
+        zone == "Z" ? 0 : Digits(zone.substr(1, 2)) * 60 + Digits(zone.substr(zone.size() - 2));
+    return Local(date.FromUtc() - (zone[0] == '-' ? -away : away) * 60);
 }
 
 }  // namespace engine

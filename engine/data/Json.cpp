@@ -110,6 +110,27 @@ private:
     std::array<std::vector<std::string_view>, Size> m_known;  // by the number of keys
 };
 
+/// A text that was cut may end in half a character. The reader refuses such escapes, and with them
+/// the whole reply: they become the character that stands for a broken one.
+void MendHalfCharacters(char* at, char* end) {
+    const auto isHalf = [end](const char* escape, std::string_view digits) {
+        return end - escape >= 6 && escape[0] == '\\' && escape[1] == 'u' &&
+               (escape[2] | 0x20) == 'd' && digits.find(escape[3]) != digits.npos;
+    };
+    while ((at = static_cast<char*>(std::memchr(at, '\\', static_cast<size_t>(end - at))))) {
+        if (end - at < 6) return;
+        const bool isFirst = isHalf(at, "89abAB");
+        if (isFirst && isHalf(at + 6, "cdefCDEF")) {
+            at += 12;
+        } else if (isFirst || isHalf(at, "cdefCDEF")) {
+            std::memcpy(at + 2, "FFFD", 4);
+            at += 6;
+        } else {
+            at += 2;
+        }
+    }
+}
+
 }  // namespace
 
 /// Takes what the reader finds. Values wait on a stack until their list or object ends.
@@ -242,7 +263,9 @@ std::shared_ptr<JsonDocument> JsonDocument::Parse(std::string_view text) {
     if (!IsUtf8(text)) return nullptr;
     auto document = std::make_shared<JsonDocument>();
     char* copy = document->m_memory.emplace_back(new char[text.size() + ReadAhead]).get();
-    std::memset(std::copy(text.begin(), text.end(), copy), 0, ReadAhead);
+    char* end = std::copy(text.begin(), text.end(), copy);
+    std::memset(end, 0, ReadAhead);
+    MendHalfCharacters(copy, end);
 
     rapidjson::InsituStringStream stream(copy);
     Builder builder(document->m_memory);

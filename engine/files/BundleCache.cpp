@@ -2,6 +2,8 @@
 
 #include <zip.h>
 
+#include <future>
+
 #include "engine/core/Log.h"
 #include "engine/data/Cipher.h"
 
@@ -14,7 +16,7 @@ constexpr uint64_t LargestBundle = 1u << 30;  // unpacked
 constexpr std::string_view CompleteMark = ".complete";  // written last
 
 /// Throws std::runtime_error for anything that isn't a sound archive of plain files.
-void Unpack(std::string_view archive, const Files::Path& folder) {
+void UnpackInto(const Files::Path& folder, std::string_view archive) {
     zip_error_t error;
     zip_error_init(&error);
     zip_source_t* source = zip_source_buffer_create(archive.data(), archive.size(), 0, &error);
@@ -72,24 +74,33 @@ std::vector<std::string> Bundle::Names() const {
 }
 
 Asset* Bundle::LoadAs(const std::type_info& type, std::string_view name) {
-    Ref<Asset>& loaded = m_loaded[fmt::format("{} {}", type.name(), name)];
+    const std::string key = fmt::format("{} {}", type.name(), name);
+    Ref<Asset>& loaded = m_loaded[key];
     if (loaded) return loaded.Get();
     const auto files = m_files.find(name);
     if (files == m_files.end()) return nullptr;
+    if (!m_reading.insert(key).second) {
+        Log::Error("{}: {} needs itself", m_folder.string(), name);
+        return nullptr;
+    }
     for (const Files::Path& file : files->second) {
         if (!Resources::CanRead(type, file)) continue;
         try {
-            auto asset = Resources::Read(type, file);
+            auto asset = Resources::Read(
+                type, file, [this](const std::type_info& neighbour, std::string_view path) {
+                    return LoadAs(neighbour, path);
+                });
             if (!asset) continue;
             asset->SetName(std::string(name));
             asset->SetShared();
             loaded = Resources::Keep(std::move(asset));
-            return loaded.Get();
+            break;
         } catch (const std::exception& error) {
             Log::Error("{}: {}", file.string(), error.what());
         }
     }
-    return nullptr;
+    m_reading.erase(key);
+    return loaded.Get();
 }
 
 void Bundle::Unload() {
@@ -124,26 +135,34 @@ std::unique_ptr<Bundle> BundleCache::Open(std::string_view url, int version) {
     return nullptr;
 }
 
-bool BundleCache::Store(std::string_view url, int version, std::string_view archive) {
-    const Files::Path folder = FolderOf(url, version);
+std::string BundleCache::Unpack(const Files::Path& folder, std::string_view archive) {
     Files::Path part = folder;
     part += ".part";
     Files::Delete(part);
     try {
         std::error_code error;
         std::filesystem::create_directories(part, error);
-        Unpack(archive, part);
+        UnpackInto(part, archive);
         const std::string count = std::to_string(Bundle(part).Names().size());
         if (!Files::Write(part / CompleteMark, count)) throw std::runtime_error("can't be stored");
         Files::Delete(folder);
         if (!Files::Rename(part, folder)) throw std::runtime_error("can't be stored");
-        return true;
+        return {};
     } catch (const std::exception& error) {
-        Log::Error("{}: {}", url, error.what());
         Files::Delete(part);
-        return false;
+        return error.what();
     }
 }
+
+bool BundleCache::Store(std::string_view url, int version, std::string_view archive) {
+    const std::string error = Unpack(FolderOf(url, version), archive);
+    if (!error.empty()) Log::Error("{}: {}", url, error);
+    return error.empty();
+}
+
+struct BundleDownload::Unpacking {
+    std::future<std::string> error;
+};
 
 BundleDownload::BundleDownload(std::string url, int version)
     : m_url(std::move(url)), m_version(version), m_bundle(BundleCache::Open(m_url, version)) {
@@ -153,18 +172,30 @@ BundleDownload::BundleDownload(std::string url, int version)
     }
 }
 
+BundleDownload::~BundleDownload() = default;
+
 bool BundleDownload::Done() {
-    if (!m_request) return true;
-    if (!m_request->Done()) return false;
-    m_error = m_request->Error();
-    if (m_error.empty()) {
-        if (BundleCache::Store(m_url, m_version, m_request->Bytes())) {
-            m_bundle = BundleCache::Open(m_url, m_version);
+    if (m_request && m_request->Done()) {
+        m_error = m_request->Error();
+        if (m_error.empty()) {
+            m_unpacking = std::make_unique<Unpacking>(
+                std::async(std::launch::async, [folder = BundleCache::FolderOf(m_url, m_version),
+                                                archive = m_request->TakeBytes()] {
+                    return BundleCache::Unpack(folder, archive);
+                }));
         }
-        if (!m_bundle) m_error = "the bundle is damaged or can't be stored";
+        m_request.reset();
     }
-    m_request.reset();
-    return true;
+    if (m_unpacking) {
+        const std::chrono::milliseconds patience(WebRequest::Patience());
+        if (m_unpacking->error.wait_for(patience) != std::future_status::ready) return false;
+        m_error = m_unpacking->error.get();
+        m_unpacking.reset();
+        if (m_error.empty()) m_bundle = BundleCache::Open(m_url, m_version);
+        if (!m_bundle && m_error.empty()) m_error = "the bundle is damaged";
+        if (!m_error.empty()) Log::Error("{}: {}", m_url, m_error);
+    }
+    return !m_request;
 }
 
 Wait BundleDownload::Finished() {

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 #include <string_view>
 #include <typeinfo>
@@ -15,7 +16,7 @@
 namespace engine {
 
 /// A folder of assets that came over the network as one archive. An asset's name is its path in the
-/// archive without the ending.
+/// archive without the ending. Its files name each other so, and built-in resources by their paths.
 class Bundle {
 public:
     explicit Bundle(Files::Path folder);
@@ -38,6 +39,7 @@ private:
     Files::Path m_folder;
     std::map<std::string, std::vector<Files::Path>, std::less<>> m_files;  // by name
     std::map<std::string, Ref<Asset>> m_loaded;                            // by type and name
+    std::set<std::string> m_reading;                                       // the same keys
 };
 
 /// Bundles on the disk, by URL and version. They arrive there complete or not at all.
@@ -55,7 +57,11 @@ public:
     static bool Store(std::string_view url, int version, std::string_view archive);
 
 private:
+    friend class BundleDownload;
+
     static Files::Path FolderOf(std::string_view url, int version);
+    /// Says what went wrong; empty when all is well. Any thread may do this.
+    static std::string Unpack(const Files::Path& folder, std::string_view archive);
 };
 
 /// Brings one bundle: from the cache, or over the network and into the cache.
@@ -65,6 +71,7 @@ private:
 class BundleDownload {
 public:
     BundleDownload(std::string url, int version);
+    ~BundleDownload();
 
     bool Done();
     Wait Finished();
@@ -74,9 +81,12 @@ public:
     std::unique_ptr<Bundle> Take() { return std::move(m_bundle); }
 
 private:
+    struct Unpacking;  // on a thread of its own
+
     std::string m_url;
     int m_version;
-    std::unique_ptr<WebRequest> m_request;  // none once done
+    std::unique_ptr<WebRequest> m_request;  // none once it has brought the archive
+    std::unique_ptr<Unpacking> m_unpacking;
     std::unique_ptr<Bundle> m_bundle;
     std::string m_error;
 };

@@ -226,4 +226,8 @@ void WebRequest::SetPatience(int milliseconds, std::function<bool()> worth) {
     s_worth = std::move(worth);
 }
 
+int WebRequest::Patience() {
+    return static_cast<int>(s_patience.count());
+}
+
 }  // namespace engine

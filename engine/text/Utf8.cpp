@@ -1,5 +1,6 @@
 #include "engine/text/Utf8.h"
 
+#include <charconv>
 #include <cstdint>
 #include <cstring>
 
@@ -69,6 +70,40 @@ void AppendCharacter(std::string& text, char32_t character) {
         addRest(6);
         addRest(0);
     }
+}
+
+namespace {
+
+/// The value of a "\uXXXX" that starts the text; -1 when none does.
+int EscapedUnit(std::string_view text) {
+    if (text.size() < 6 || !text.starts_with("\\u")) return -1;
+    unsigned unit = 0;
+    const char* end = text.data() + 6;
+    return std::from_chars(text.data() + 2, end, unit, 16).ptr == end ? static_cast<int>(unit) : -1;
+}
+
+}  // namespace
+
+std::string DecodeEscapes(std::string_view text) {
+    std::string result;
+    while (!text.empty()) {
+        const int unit = EscapedUnit(text);
+        if (unit < 0) {
+            result += text.front();
+            text.remove_prefix(1);
+            continue;
+        }
+        text.remove_prefix(6);
+        auto character = static_cast<char32_t>(unit);
+        const int second = EscapedUnit(text);
+        if ((unit & 0xFC00) == 0xD800 && second >= 0xDC00 && second < 0xE000) {
+            character = 0x10000 + ((unit & 0x3FF) << 10) + (second & 0x3FF);
+            text.remove_prefix(6);
+        }
+        const bool isHalf = character >= 0xD800 && character < 0xE000;
+        AppendCharacter(result, isHalf ? BrokenCharacter : character);
+    }
+    return result;
 }
 
 }  // namespace engine

@@ -15,4 +15,7 @@ bool IsUtf8(std::string_view text);
 
 void AppendCharacter(std::string& text, char32_t character);
 
+/// Reads escapes like "\u30CD", also those that come in pairs. Anything else stays as it is.
+std::string DecodeEscapes(std::string_view text);
+
 }  // namespace engine

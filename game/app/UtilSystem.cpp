@@ -133,7 +133,7 @@ std::vector<std::string> UtilSystem::GetCardUniformNumberImgURL(const CardParts&
 }
 
 std::string UtilSystem::GetConvertMoney(int64_t money) {
-    return NumberText::Group(money) + " ";
+    return NumberText::Grouped(money) + " ";
 }
 
 LEAGUE_TYPE UtilSystem::GetLeagueType(int nTeamId) {
@@ -184,37 +184,7 @@ std::string UtilSystem::UnixtimeToString(int64_t unixtime, std::string_view form
 }
 
 std::string UtilSystem::DecodeEncodedNonAsciiCharacters(std::string_view value) {
-    // The value of "\uXXXX" at the start of a text; -1 when there is none.
-    const auto unitAt = [](std::string_view text) {
-        if (text.size() < 6 || !text.starts_with("\\u")) return -1;
-        int unit = 0;
-        for (const char digit : text.substr(2, 4)) {
-            if (!std::isxdigit(static_cast<unsigned char>(digit))) return -1;
-            unit = unit * 16 + (std::isdigit(static_cast<unsigned char>(digit))
-                                    ? digit - '0'
-                                    : std::tolower(digit) - 'a' + 10);
-        }
-        return unit;
-    };
-    std::string result;
-    while (!value.empty()) {
-        const int unit = unitAt(value);
-        if (unit < 0) {
-            result += value.front();
-            value.remove_prefix(1);
-            continue;
-        }
-        value.remove_prefix(6);
-        char32_t character = static_cast<char32_t>(unit);
-        if (const int second = unitAt(value);
-            (unit & 0xFC00) == 0xD800 && (second & 0xFC00) == 0xDC00 && second > 0) {
-            character = 0x10000 + ((unit & 0x3FF) << 10) + (second & 0x3FF);  // a pair of units
-            value.remove_prefix(6);
-        }
-        const bool isHalf = character >= 0xD800 && character <= 0xDFFF;
-        AppendCharacter(result, isHalf ? BrokenCharacter : character);
-    }
-    return result;
+    return DecodeEscapes(value);
 }
 
 std::string UtilSystem::CreateCertainNewsUrl(int newsId, const std::string& version) {

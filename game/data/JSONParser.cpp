@@ -1,6 +1,6 @@
 #include "game/data/JSONParser.h"
 
-#include <charconv>
+#include <cstring>
 
 #include "engine/data/Json.h"
 #include "engine/text/Utf8.h"
@@ -84,10 +84,10 @@ JSONFieldValue JSONParser::ReadValue() {
             return std::make_shared<JSONObjectFieldValue>(ReadObject());
         case 't':
         case 'f':
-            Skip(next == 't' ? 4 : 5);
+            Take(next == 't' ? 4 : 5);
             return std::make_shared<JSONBooleanFieldValue>(next == 't');
         case 'n':
-            Skip(4);
+            Take(4);
             return std::make_shared<JSONNullFieldValue>();
         default:
             if (next != '-' && !FlashCompatibleConvert::IsDigit(next)) return nullptr;
@@ -95,60 +95,48 @@ JSONFieldValue JSONParser::ReadValue() {
     }
 }
 
-void JSONParser::Skip(int count) {
-    for (int i = 0; i < count; ++i) reader.Read();
-}
-
 std::string JSONParser::ReadString() {
     const int quote = reader.Read();
     std::string text;
-    while (reader.Peek() != quote) {
-        const int character = reader.Read();
-        if (character == End) throw Malformed{"the text ends inside a string"};
-        AppendCharacter(text, character == '\\' ? ReadEscape() : static_cast<char32_t>(character));
+    for (int next = reader.Read(); next != quote; next = reader.Read()) {
+        if (next == End) throw Malformed{"the text ends inside a string"};
+        if (next == '\\') {
+            text += ReadEscape();
+        } else {
+            AppendCharacter(text, static_cast<char32_t>(next));
+        }
     }
-    reader.Read();
     return text;
 }
 
-char32_t JSONParser::ReadEscape() {
-    const int character = reader.Read();
-    switch (character) {
-        case 'b':
-            return '\b';
-        case 'f':
-            return '\f';
-        case 'n':
-            return '\n';
-        case 'r':
-            return '\r';
-        case 't':
-            return '\t';
-        case 'u':
-            break;
-        case End:
-            throw Malformed{"the text ends inside a string"};
-        default:
-            return static_cast<char32_t>(character);
+std::string JSONParser::ReadEscape() {
+    const int next = reader.Read();
+    constexpr std::string_view Letters = "bfnrt", Characters = "\b\f\n\r\t";
+    const size_t known = next < 0x80 ? Letters.find(static_cast<char>(next)) : Letters.npos;
+    if (known != Letters.npos) return {Characters[known]};
+    std::string text;
+    if (next != 'u') {
+        if (next != End) AppendCharacter(text, static_cast<char32_t>(next));
+        return text;
     }
-    const int code = ReadHexDigits();
-    if (code < 0xD800 || code >= 0xE000) return static_cast<char32_t>(code);
-    // Characters beyond 0xFFFF come as two codes.
-    if (code >= 0xDC00 || reader.Read() != '\\' || reader.Read() != 'u') return BrokenCharacter;
-    const int second = ReadHexDigits();
-    if (second < 0xDC00 || second >= 0xE000) return BrokenCharacter;
-    return static_cast<char32_t>(0x10000 + ((code - 0xD800) << 10) + (second - 0xDC00));
+    text = "\\u" + Take(4);
+    const bool isFirstHalf = (text[2] | 0x20) == 'd' && strchr("89abAB", text[3]);
+    if (isFirstHalf && reader.Peek() == '\\') {
+        Take(1);
+        if (reader.Peek() != 'u') return DecodeEscapes(text) + ReadEscape();
+        text += "\\" + Take(5);
+    }
+    return DecodeEscapes(text);
 }
 
-int JSONParser::ReadHexDigits() {
-    std::string digits;
-    for (int i = 0; i < 4; ++i) AppendCharacter(digits, static_cast<char32_t>(reader.Read()));
-    unsigned code = 0;
-    const char* end = digits.data() + digits.size();
-    if (std::from_chars(digits.data(), end, code, 16).ptr != end) {
-        throw Malformed{"an escape without four digits"};
+/// So many characters, as they are.
+std::string JSONParser::Take(int count) {
+    std::string text;
+    for (int i = 0; i < count; ++i) {
+        if (reader.Peek() == End) throw Malformed{"the text ends inside a value"};
+        AppendCharacter(text, static_cast<char32_t>(reader.Read()));
     }
-    return static_cast<int>(code);
+    return text;
 }
 
 double JSONParser::ReadNumber() {

@@ -20,11 +20,10 @@ private:
     std::string ReadFieldName();
     JSONFieldValue ReadValue();
     std::string ReadString();
-    char32_t ReadEscape();
-    int ReadHexDigits();
+    std::string ReadEscape();
     double ReadNumber();
     JSONFieldValue ReadList();
-    void Skip(int count);
+    std::string Take(int count);
 
     FlashCompatibleTextReader reader{""};
     int m_depth = 0;

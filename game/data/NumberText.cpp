@@ -14,12 +14,18 @@ std::string NumberText::Write(double number, int digits) {
     return {text, static_cast<size_t>(std::snprintf(text, sizeof text, "%.*G", digits, number))};
 }
 
-std::string NumberText::Group(int64_t number) {
+std::string NumberText::Grouped(int64_t number) {
     std::string text = std::to_string(number);
     const int first = number < 0;
-    for (int at = static_cast<int>(text.size()) - 3; at > first; at -= 3)
+    for (int at = static_cast<int>(text.size()) - 3; at > first; at -= 3) {
         text.insert(static_cast<size_t>(at), 1, ',');
+    }
     return text;
+}
+
+std::string NumberText::Rounded(double number, int mostDecimals) {
+    const double scale = std::pow(10.0, mostDecimals);
+    return Write(std::round(number * scale) / scale);
 }
 
 template <class Integer>

@@ -65,11 +65,11 @@ void HeaderUI::SetStamina(int now, int max) {
 }
 
 void HeaderUI::SetMoney(int64_t money) {
-    m_Money->SetText(NumberText::Group(money));
+    m_Money->SetText(NumberText::Grouped(money));
 }
 
 void HeaderUI::SetGold(int gold) {
-    m_Gold->SetText(NumberText::Group(gold));
+    m_Gold->SetText(NumberText::Grouped(gold));
 }
 
 void HeaderUI::SetTicket(int ticket) {

@@ -4,6 +4,7 @@
 #include "engine/data/Date.h"
 #include "engine/data/Json.h"
 #include "engine/data/Random.h"
+#include "engine/data/ShiftJis.h"
 
 using namespace engine;
 
@@ -29,6 +30,7 @@ TEST(JsonTest, ReadsByTheGamesRules) {
         {R"([9223372036854775807, 9223372036854775808, -5, 1e5, 1.0e5, 2.50])",
          R"([9223372036854775807,0,-5,0,1.0e+05,2.5])"},
         {R"(["\u3042\n\"\\\u0001", "選手"])", R"(["あ\n\"\\\u0001","選手"])"},
+        {R"(["\ud83d\ude00", "\ud83d", "\ude00\ud83d\n\\ud83d"])", R"(["😀","�","��\n\\ud83d"])"},
         {many, once},
         {"[]", "[]"},
         {"{}", "{}"},
@@ -82,6 +84,24 @@ TEST(DateTest, FormatsAndParses) {
     EXPECT_EQ(Date::Parse("2026/4/1")->Format("yyyyMMddHH"), "2026040100");
     EXPECT_FALSE(Date::Parse("2026/4/31"));
     EXPECT_FALSE(Date::Parse("tomorrow"));
+}
+
+TEST(DateTest, TimeZonesAreTakenIntoAccount) {
+    const char* before = getenv("TZ");
+    const std::string zone = before ? before : "";
+    setenv("TZ", "JST-9", 1);
+    tzset();
+    for (const char* text : {"2026-04-01T18:30:05Z", "2026-04-02T03:30:05+09:00",
+                             "2026-04-01 13:30:05 -0500", "2026-04-02 03:30:05"}) {
+        EXPECT_EQ(Date::Parse(text)->Format("M/d H:mm"), "4/2 3:30") << text;
+        EXPECT_EQ(Date::Parse(text)->FromLocal(), 1775068205) << text;
+    }
+    before ? setenv("TZ", zone.c_str(), 1) : unsetenv("TZ");
+    tzset();
+}
+
+TEST(ShiftJisTest, KeepsWhatTheEncodingHas) {
+    EXPECT_EQ(ToShiftJis("a\t阪①é😀"), "a\t\x8d\xe3\x87\x40??");
 }
 
 TEST(RandomTest, ReachesTheBoundsThatItPromises) {

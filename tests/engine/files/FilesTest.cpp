@@ -123,10 +123,41 @@ TEST_F(FilesTest, RequestBringsBytesHeadersAndErrors) {
     const auto missing = finish(WebRequest(url + "/none"));
     EXPECT_EQ(missing.Status(), 404);
     EXPECT_EQ(missing.Error(), "the server answered with status 404");
+    const auto size = finish(WebRequest(
+        url + "/a", {.method = WebRequest::Method::Head, .headers = {{"Cookie", "12345"}}}));
+    EXPECT_EQ(size.Header("Content-Length"), "5");
+    EXPECT_EQ(size.Bytes(), "");
+    const auto local = finish(WebRequest("file://" + WriteFile("a.txt", "here").string()));
+    EXPECT_EQ(local.Bytes(), "here");
     EXPECT_TRUE(finish(WebRequest("http://127.0.0.1:1/")).Failed());
     EXPECT_TRUE(finish(WebRequest(url, {.headers = {{"Cookie", "a\r\nX: 1"}}})).Failed());
     EXPECT_TRUE(
         finish(WebRequest(url + "/a", {.headers = {{"Cookie", "long"}}, .mostBytes = 2})).Failed());
+    WebRequest::SetPatience(0);
+}
+
+TEST_F(FilesTest, RequestShowsHowFarItIsAndCanBeDropped) {
+    std::atomic<bool> isDropped = false;
+    TestServer host;
+    host.server.Get("/slow", [&](const httplib::Request&, httplib::Response& reply) {
+        reply.set_content_provider(
+            100, "text/plain", [&](size_t at, size_t, httplib::DataSink& to) {
+                const bool goesOn = at == 0 || (to.is_writable() && !isDropped);
+                if (at == 0) to.write(std::string(40, 'a').data(), 40);
+                std::this_thread::sleep_for(std::chrono::milliseconds(1));
+                return goesOn;
+            });
+    });
+    const std::string url = host.Start() + "/slow";
+    WebRequest::SetPatience(5);
+    {
+        WebRequest request(url);
+        for (int i = 0; i < 300 && request.Received() < 40; ++i) Frames(1);
+        EXPECT_FLOAT_EQ(request.Progress(), 0.4f);
+        EXPECT_FALSE(request.Done());
+    }
+    isDropped = true;
+    Frames(2);
     WebRequest::SetPatience(0);
 }
 
@@ -157,6 +188,22 @@ TEST_F(FilesTest, BundleComesFromTheNetOnceAndThenFromTheDisk) {
     EXPECT_EQ(requests, 1);
     EXPECT_FALSE(BundleCache::Has(url, 5)) << "each version is a bundle of its own";
     WebRequest::SetPatience(0);
+}
+
+TEST_F(FilesTest, FilesOfABundleNameEachOther) {
+    ASSERT_TRUE(BundleCache::Store(
+        "http://h/b", 1,
+        Zip({{"art/Box.xml", "<node name='Box'/>"},
+             {"House.xml", "<node name='House'><node copy='art/Box' name='Door'/></node>"},
+             {"Snake.xml", "<node name='Snake'><node copy='Snake'/></node>"}})));
+    const auto bundle = BundleCache::Open("http://h/b", 1);
+    const Ref<Template> house = bundle->Load<Template>("House");
+    ASSERT_TRUE(house);
+    EXPECT_TRUE(house->Root().Find("Door"));
+    EXPECT_FALSE(Template::Load("art/Box")) << "only its own files know it";
+    bundle->Load<Template>("Snake");
+    EXPECT_NE(TakeErrors().find("Snake needs itself"), std::string::npos);
+    bundle->Unload();
 }
 
 TEST_F(FilesTest, HostileBundlesLeaveNothingBehind) {

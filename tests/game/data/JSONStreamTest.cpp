@@ -63,7 +63,7 @@ TEST(FlashCompatibleConvertTest, ReadsOnlyWhatTheStreamsWrite) {
 
 TEST(JSONInStreamTest, ReadsNamesWithAndWithoutQuotes) {
     JSONInStream stream(
-        R"( { 'a b' : 1 , "c":2, d:-3.5e+1, "e":"x, \"\u3042\ud83d\ude00", f:null, } )");
+        R"( { 'a b' : 1 , "c":2, d:-3.5e+1, "e":"x, \"\u3042\ud83d\ude00\ud83d\n\ud83d", f:null, } )");
     int ab = 0, c = 0, missing = 7;
     float d = 0;
     std::string e, f = "old";
@@ -72,7 +72,7 @@ TEST(JSONInStreamTest, ReadsNamesWithAndWithoutQuotes) {
     EXPECT_EQ(ab, 1);
     EXPECT_EQ(c, 2);
     EXPECT_EQ(d, -35);
-    EXPECT_EQ(e, "x, \"あ😀");
+    EXPECT_EQ(e, "x, \"あ😀\uFFFD\n\uFFFD") << "half of a character is replaced";
     EXPECT_EQ(f, "");
     EXPECT_EQ(missing, 7);
     EXPECT_THROW(stream.Content("missing", missing), std::runtime_error);
@@ -114,8 +114,7 @@ TEST(JSONInStreamTest, BrokenTextGivesAStreamThatStandsNowhere) {
     for (const std::string& text :
          {std::string("[1]"), std::string("5"), std::string("{"), std::string(R"({"a)"),
           std::string(R"({"a":[1)"), std::string(R"({"a":[x]})"), std::string(R"({"a"})"),
-          std::string(R"({"a":"\u12x4"})"), std::string("{a:") + std::string(1000000, '['),
-          std::string(R"({"a":"\)")}) {
+          std::string("{a:") + std::string(1000000, '['), std::string(R"({"a":"\)")}) {
         ::HeardLog lines;
         JSONInStream stream(text);
         EXPECT_FALSE(stream) << text.substr(0, 20);

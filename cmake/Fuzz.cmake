@@ -1,0 +1,17 @@
+# A program that feeds damaged texts to the readers of outside text. It needs clang:
+#
+#     cmake -S . -B build/fuzz -G Ninja -DCMAKE_CXX_COMPILER=clang++
+#     ninja -C build/fuzz fuzz_readers
+#     mkdir -p build/fuzz/texts
+#     build/fuzz/fuzz_readers -max_total_time=600 build/fuzz/texts fuzz/seeds samples
+#
+# The first folder takes the texts that reached new code; the next run starts from them.
+file(GLOB sources CONFIGURE_DEPENDS engine/bridge/*.cpp engine/core/*.cpp engine/data/*.cpp
+     engine/files/*.cpp game/data/*.cpp)
+add_executable(fuzz_readers EXCLUDE_FROM_ALL fuzz/readers.cpp ${sources} engine/text/Utf8.cpp
+               game/app/Debug.cpp)
+target_link_libraries(fuzz_readers PRIVATE libraries)
+target_precompile_headers(fuzz_readers PRIVATE ${COMMON_HEADERS})
+set(SANITIZERS -fsanitize=fuzzer,address,undefined -fno-sanitize=vptr -fno-sanitize-recover=all)
+target_compile_options(fuzz_readers PRIVATE ${SANITIZERS})
+target_link_options(fuzz_readers PRIVATE ${SANITIZERS})
