@@ -383,7 +383,23 @@ def drums():
     return room(mix(*beat, *hands, 0.25 * people / np.std(people) * 0.4), 0.8, 0.2)
 
 
+def samba():
+    """While a reel turns: drums that don't wait."""
+    step = 0.11
+    parts = []
+    for i in range(30):
+        parts.append((i * step, (0.9 if i % 4 in (0, 3) else 0.45) * hat()))
+        if i % 4 == 0:
+            parts.append((i * step, kick()))
+        if i % 8 in (2, 4, 7):
+            parts.append((i * step, 0.6 * snare()))
+        if i % 16 in (0, 3, 6, 10, 12):
+            parts.append((i * step, 0.35 * marimba(76 if i % 16 < 8 else 69, 0.2)))
+    return room(mix(*parts), 0.5, 0.12)
+
+
 SOUNDS = {
+    "samba": samba,
     "ok": ok, "back": back, "tap": tap, "switch_on": switch_on, "switch_off": switch_off,
     "arcade_yes": arcade_yes, "arcade_no": arcade_no, "swap": swap, "swing": swing,
     "appear": appear, "bat_hit": bat_hit, "bat_tip": bat_tip, "glove_slow": lambda: glove(0.1),
