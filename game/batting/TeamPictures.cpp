@@ -4,18 +4,13 @@
 
 #include "game/app/App.h"
 #include "game/app/Native.h"
-#if __has_include("game/resources/TextureManager.h")
 #include "game/resources/TextureManager.h"
-#define HAS_TEXTURES
-#endif
 
 namespace game {
 
 namespace {
 
-void Show([[maybe_unused]] const Ref<Node>& model, [[maybe_unused]] const std::string& path,
-          [[maybe_unused]] const std::string& material = {}) {
-#ifdef HAS_TEXTURES
+void Show(const Ref<Node>& model, const std::string& path, const std::string& material = {}) {
     const auto& textures = App::Texture();
     if (!model || !textures) return;
     const std::string url = Native::getImageBaseUrl() + path;
@@ -24,7 +19,6 @@ void Show([[maybe_unused]] const Ref<Node>& model, [[maybe_unused]] const std::s
     } else {
         textures->load(model, url, {}, std::string_view(material));
     }
-#endif
 }
 
 }  // namespace
@@ -50,10 +44,8 @@ void TeamPictures::ShowDigit(const Ref<Node>& plane, int64_t teamId, int digit) 
     Show(plane, fmt::format("img/number/{}/{}.png", teamId, digit));
 }
 
-void TeamPictures::Release([[maybe_unused]] const Ref<Node>& model) {
-#ifdef HAS_TEXTURES
+void TeamPictures::Release(const Ref<Node>& model) {
     if (model) TextureManager::RemoveMaterial(*model);
-#endif
 }
 
 }  // namespace game
