@@ -62,11 +62,7 @@ void BattingBoss2016SceneBase::FadeEndCallback() {
 // The pitch
 
 void BattingBoss2016SceneBase::PreBallReleaseCallback() {
-    constexpr int slowest = 60, fastest = 220;  // km/h
-    const Speeds speeds =
-        WishSpecialBall({m_cData.stage.ballSpeedMin, m_cData.stage.ballSpeedMax});
-    m_BattingManager->SetBallSpeed(std::clamp(speeds.low, slowest, fastest),
-                                   std::clamp(speeds.high, slowest, fastest));
+    SetClampedSpeed(WishSpecialBall({m_cData.stage.ballSpeedMin, m_cData.stage.ballSpeedMax}));
 }
 
 void BattingBoss2016SceneBase::BallReleaseCallback(int nBallSpeed, EPITCHTYPE ePitchType) {

@@ -90,6 +90,12 @@ QuestBattingScene::Speeds QuestBattingScene::WishSpecialBall(Speeds usual) {
     return usual;
 }
 
+void QuestBattingScene::SetClampedSpeed(Speeds speeds) {
+    constexpr int slowest = 60, fastest = 220;
+    m_BattingManager->SetBallSpeed(std::clamp(speeds.low, slowest, fastest),
+                                   std::clamp(speeds.high, slowest, fastest));
+}
+
 void QuestBattingScene::BallReleaseCallback(int nBallSpeed, EPITCHTYPE ePitchType) {
     if (m_PitchingInfo) StartRoutine(ShowPitch(nBallSpeed, ePitchType));
     m_BattingManager->SetStopPitching(true);

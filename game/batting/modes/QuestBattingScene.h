@@ -53,6 +53,8 @@ protected:
 
     /// Wishes for the special ball that was drawn, and says how fast it is.
     Speeds WishSpecialBall(Speeds usual);
+    /// For the stages in which no ball is slower than 60 km/h or faster than 220.
+    void SetClampedSpeed(Speeds speeds);
 
     // Notices. Each goes on in CheckResponse when it is closed.
 
