@@ -67,6 +67,7 @@ void EndlessRow::CarryRound() {
     const int axis = Axis();
     const Vec4 middle(m_view->GetPanel().Window().Centre(), 0, 1);
     const float centre = (glm::inverse(Owner().MatrixBelow(m_view->Owner())) * middle)[axis];
+    if (!std::isfinite(centre)) return;  // it is about to grow from nothing
     for (Node* item : items) {
         Vec3 position = item->LocalPosition();
         const float rounds = std::round((position[axis] - centre) / round);

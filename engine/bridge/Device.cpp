@@ -2,8 +2,6 @@
 
 #include <SDL.h>
 
-#include "engine/core/Log.h"
-
 namespace engine {
 
 namespace {
@@ -25,12 +23,6 @@ std::string Device::Language() {
     const std::string language = locales && locales->language ? locales->language : "";
     SDL_free(locales);
     return language;
-}
-
-void Device::SetClipboard(const std::string& text) {
-    if (SDL_SetClipboardText(text.c_str()) != 0) {
-        Log::Warning("the clipboard takes no text: {}", SDL_GetError());
-    }
 }
 
 bool Device::CanVibrate() {

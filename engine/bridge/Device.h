@@ -9,7 +9,6 @@ class Device {
 public:
     /// The player's first language, like "ja"; empty when the device doesn't tell.
     static std::string Language();
-    static void SetClipboard(const std::string& text);
     static bool CanVibrate();
     static void Vibrate();  // once, for half a second
 };

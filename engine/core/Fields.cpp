@@ -18,6 +18,9 @@ bool ReadNumber(std::string_view text, Number& value) {
     Number read{};
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), read);
     if (error != std::errc{} || end != text.data() + text.size()) return false;
+    if constexpr (std::is_floating_point_v<Number>) {
+        if (!std::isfinite(read)) return false;  // "nan" would spread to all that it touches
+    }
     value = read;
     return true;
 }

@@ -1,11 +1,30 @@
 #include "engine/core/Node.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/core/Log.h"
 #include "engine/core/World.h"
 
 namespace engine {
+
+namespace {
+
+/// A point of the world as a child's place. Below a node that is flat along an axis, like a panel
+/// about to grow, all places along it are one; the inverse would give numbers that never heal.
+Vec3 PointBelow(const Node& parent, Vec3 point) {
+    const Mat4& world = parent.WorldMatrix();
+    if (std::isnormal(glm::determinant(glm::mat3(world)))) return parent.ToLocal(point);
+    Vec3 place(0);
+    for (int i = 0; i < 3; ++i) {
+        const Vec3 axis(world[i]);
+        const float length = glm::dot(axis, axis);
+        if (std::isnormal(length)) place[i] = glm::dot(point - Vec3(world[3]), axis) / length;
+    }
+    return place;
+}
+
+}  // namespace
 
 Node::Node(std::string name) : m_name(std::move(name)) {}
 
@@ -60,8 +79,8 @@ void Node::MarkActive(bool active) {
 void Node::WakeSubtree() {
     // By index: hooks may add components and children, which then wake by themselves.
     for (size_t i = 0; i < m_components.size() && m_activeInTree; ++i) m_components[i]->Activate();
-    for (size_t i = 0; i < m_children.size(); ++i) {
-        if (m_children[i]->m_activeInTree) m_children[i]->WakeSubtree();
+    for (const auto& child : Children()) {  // hooks may move them elsewhere
+        if (child->m_activeInTree) child->WakeSubtree();
     }
 }
 
@@ -72,8 +91,8 @@ void Node::SleepSubtree() {
         if (component.m_hasRoutines) component.StopRoutines();
         component.m_hasRoutines = false;
     }
-    for (size_t i = 0; i < m_children.size(); ++i) {
-        if (m_children[i]->m_active) m_children[i]->SleepSubtree();
+    for (const auto& child : Children()) {
+        if (child->m_active && !child->m_activeInTree) child->SleepSubtree();
     }
 }
 
@@ -90,7 +109,7 @@ void Node::SetParent(Node* parent, Keep keep) {
     if (keep == Keep::WorldPlace) {
         const Vec3 scale = WorldScale(), outer = target.WorldScale();
         m_rotation = glm::inverse(target.Rotation()) * Rotation();
-        m_position = target.ToLocal(Position());
+        m_position = PointBelow(target, Position());
         for (int i = 0; i < 3; ++i) m_scale[i] = outer[i] ? scale[i] / outer[i] : scale[i];
     }
     std::unique_ptr<Node> self = TakeFromParent();
@@ -234,7 +253,7 @@ void Node::Tell(void (Component::*hook)(const Contact&), const Contact& contact)
 }
 
 void Node::SetPosition(Vec3 position) {
-    SetLocalPosition(m_parent ? m_parent->ToLocal(position) : position);
+    SetLocalPosition(m_parent ? PointBelow(*m_parent, position) : position);
 }
 
 Quat Node::Rotation() const {

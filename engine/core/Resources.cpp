@@ -7,6 +7,7 @@
 #include <utility>
 
 #include "engine/core/Log.h"
+#include "engine/files/Files.h"
 
 namespace engine {
 
@@ -28,12 +29,6 @@ struct Store {
 Store& TheStore() {
     static auto& store = *new Store;  // loaders register before main, static Refs outlive it
     return store;
-}
-
-/// No "..", no absolute path: names from outside stay below the content folder.
-bool StaysInside(const std::filesystem::path& path) {
-    return !path.empty() && path.is_relative() &&
-           std::ranges::find(path, std::filesystem::path("..")) == path.end();
 }
 
 /// Sets the neighbours for a while.
@@ -64,7 +59,7 @@ Asset* Resources::LoadAs(const std::type_info& type, std::string_view path) {
         store.loaded.erase(known);
     }
     const auto format = store.formats.find(type);
-    if (format == store.formats.end() || !StaysInside(path)) return nullptr;
+    if (format == store.formats.end() || !Files::StaysInside(path)) return nullptr;
     for (const std::string& ending : format->second.endings) {
         const auto file = store.folder / "resources" / (std::string(path) + ending);
         std::error_code unreadable;

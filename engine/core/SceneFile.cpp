@@ -18,6 +18,7 @@ namespace engine {
 namespace {
 
 constexpr int DeepestNesting = 200;
+constexpr int MostNodes = 100000;  // in a file: templates that copy templates grow fast
 
 /// A reference field that waits until every node of the file exists.
 struct OpenReference {
@@ -96,7 +97,13 @@ private:
     std::unique_ptr<Node> ReadNode(pugi::xml_node element, int depth, int layer = 0) {
         std::unique_ptr<Node> node;
         if (const auto copied = element.attribute("copy")) {
-            if (const Ref<Node> original = Template::Load(copied.value())) {
+            const Ref<Node> original = Template::Load(copied.value());
+            if (original) m_nodes += CountNodes(*original);
+            if (m_nodes > MostNodes) {
+                Problem(element, nullptr, "too many nodes");
+                return nullptr;
+            }
+            if (original) {
                 node = World::CopyOutside(*original);
             } else {
                 Problem(element, nullptr, fmt::format("no template \"{}\"", copied.value()));
@@ -106,6 +113,12 @@ private:
         if (layer != 0) InheritLayer(*node, layer);
         Fill(element, *node, depth);
         return node;
+    }
+
+    static int CountNodes(const Node& node) {
+        int count = 1;
+        node.ForChildren([&count](const Node& child) { count += CountNodes(child); });
+        return count;
     }
 
     static void InheritLayer(Node& node, int layer) {
@@ -313,6 +326,7 @@ private:
             return Template::Load(path.substr(templateMark.size())).Get();
         }
         if (path.starts_with('/')) {
+            if (!m_top) return nullptr;  // a table has no nodes
             path.remove_prefix(1);
             const std::string_view top = path.substr(0, path.find('/'));
             for (const auto& node : *m_top) {
@@ -361,6 +375,7 @@ private:
     pugi::xml_document m_document;
     std::vector<std::string> m_problems;
     std::vector<OpenReference> m_open;
+    int m_nodes = 0;  // that came from templates
     const std::vector<std::unique_ptr<Node>>* m_top = nullptr;
 };
 

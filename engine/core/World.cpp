@@ -169,7 +169,9 @@ void World::Frame(float seconds) {
     state.Work(Phase::EndOfFrame);
     state.RunDestroy();
     state.Work(Phase::Destroy);
-    for (const auto& pending : std::exchange(state.pendingScenes, {})) state.OpenScene(pending);
+    for (const auto& pending : std::exchange(state.pendingScenes, {})) {
+        Guarded(nullptr, pending.name, [&] { state.OpenScene(pending); });
+    }
     state.Work(Phase::Load);
 }
 
@@ -292,7 +294,9 @@ void World::State::DestroyNodes(const std::vector<Node*>& nodes) {
     if (nodes.empty()) return;
     auto end = [](auto& self, Node& node) -> void {
         for (size_t i = 0; i < node.m_components.size(); ++i) End(*node.m_components[i]);
-        for (size_t i = 0; i < node.m_children.size(); ++i) self(self, *node.m_children[i]);
+        for (const auto& child : node.Children()) {  // hooks may rescue some
+            if (child->m_parent == &node) self(self, *child);
+        }
     };
     for (Node* node : nodes) node->SetActive(false);
     for (Node* node : nodes) end(end, *node);

@@ -14,6 +14,7 @@ namespace engine {
 namespace {
 
 constexpr float LongestStep = 1 / 15.0f;    // seconds; longer times are done in several steps
+constexpr int MostEver = 10000;             // whatever a file says
 constexpr float LongestSimulation = 60.0f;  // seconds in one call
 constexpr float FullTurn = 2 * std::numbers::pi_v<float>;
 
@@ -195,8 +196,9 @@ void ParticleSystem::Emit(float seconds, const Space& space) {
     const float before = m_time;
     m_time += seconds;
     if (emission) {
+        const int most = std::clamp(mostParticles, 0, MostEver);
         const float emitting = loop ? seconds : std::clamp(duration - before, 0.0f, seconds);
-        m_owed = std::min(m_owed + rate * emitting, static_cast<float>(mostParticles));
+        m_owed = std::clamp(m_owed + rate * emitting, 0.0f, static_cast<float>(most));
         const int due = static_cast<int>(m_owed);
         m_owed -= static_cast<float>(due);
         // Spread over the way that the node took, so that a fast one leaves no heaps.
@@ -207,7 +209,7 @@ void ParticleSystem::Emit(float seconds, const Space& space) {
         }
         for (const Burst& burst : bursts) {
             if (burst.time < before || burst.time >= m_time) continue;
-            for (int i = 0; i < std::min(burst.count, mostParticles); ++i)
+            for (int i = 0; i < std::min(burst.count, most); ++i)
                 EmitOne(Owner().Position(), 0, space);
         }
     }
@@ -219,7 +221,7 @@ void ParticleSystem::Emit(float seconds, const Space& space) {
 }
 
 void ParticleSystem::EmitOne(Vec3 origin, float age, const Space& space) {
-    if (static_cast<int>(m_particles.size()) >= mostParticles) return;
+    if (static_cast<int>(m_particles.size()) >= std::min(mostParticles, MostEver)) return;
     // Evenly spread in two directions, without the clumps of chance.
     ++m_emitted;
     const float turn =

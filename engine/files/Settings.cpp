@@ -22,10 +22,19 @@ public:
     Store() {
         const auto file = Files::DataFolder() / "settings.db";
         if (Open(file)) return;
-        // A damaged file must not lock the player out: it is put aside, and a new one starts.
-        Log::Error("{}: not a settings file; starting with a new one", file.string());
-        Files::Rename(file, file.string() + ".damaged");
-        if (!Open(file)) Log::Error("{}: settings can't be saved", file.string());
+        const int reason = sqlite3_errcode(m_database.get()) & 0xFF;
+        if (reason == SQLITE_CORRUPT || reason == SQLITE_NOTADB) {
+            // A damaged file must not lock the player out: it is put aside, and a new one starts
+            // with what could still be read.
+            Log::Error("{}: not a settings file; starting with a new one", file.string());
+            m_database.reset();
+            Files::Rename(file, file.string() + ".damaged");
+            for (const auto& [name, entry] : entries) Changed(name);
+            if (Open(file)) return;
+        }
+        Log::Error("{}: settings can't be saved: {}", file.string(),
+                   sqlite3_errmsg(m_database.get()));
+        m_database.reset();
     }
     ~Store() { Flush(); }
 
@@ -47,6 +56,8 @@ public:
     }
 
 private:
+    static constexpr int Patience = 2000;  // milliseconds, while another program saves
+
     struct Closer {
         void operator()(sqlite3* database) const { sqlite3_close(database); }
         void operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
@@ -59,6 +70,7 @@ private:
         sqlite3* database = nullptr;
         const int opened = sqlite3_open(file.c_str(), &database);
         m_database.reset(database);
+        sqlite3_busy_timeout(database, Patience);
         return opened == SQLITE_OK && Run("PRAGMA synchronous = FULL") &&
                Run("CREATE TABLE IF NOT EXISTS settings (name TEXT PRIMARY KEY, value)") &&
                ReadAll();

@@ -3,12 +3,14 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
+#include <stdexcept>
 
 namespace engine {
 
 namespace {
 
 constexpr float Pi = std::numbers::pi_v<float>;
+constexpr int MostParts = 64;
 constexpr int CornerSteps = 4;        // of a rounded edge
 constexpr float SmoothBelow = 0.75f;  // cosine of the angle above which an edge stays sharp
 
@@ -45,6 +47,10 @@ int MeshBuilder::Vertex(Vec3 position, Vec3 normal, Vec2 uv) {
 }
 
 void MeshBuilder::Triangle(int a, int b, int c) {
+    if (part < 0 || part >= MostParts) {
+        throw std::out_of_range(
+            fmt::format("a mesh has parts 0 to {}, not {}", MostParts - 1, part));
+    }
     if (part >= static_cast<int>(m_parts.size())) m_parts.resize(static_cast<size_t>(part) + 1);
     if (glm::determinant(glm::mat3(place)) < 0) std::swap(b, c);  // mirrored
     m_parts[static_cast<size_t>(part)].insert(m_parts[static_cast<size_t>(part)].end(), {a, b, c});

@@ -18,6 +18,7 @@ DATA_ASSET(Skin)
 namespace {
 
 constexpr float Pi = std::numbers::pi_v<float>;
+constexpr int MostParts = 64, MostSides = 64;
 constexpr int StepsBetweenRings = 3;
 constexpr int CapSteps = 5;        // of the round end of a limb
 constexpr float CapHeight = 0.8f;  // in radii
@@ -117,6 +118,10 @@ struct SkinnedRenderer::Surface {
     }
 
     std::vector<int>& TrianglesOf(int part) {
+        if (part < 0 || part >= MostParts) {
+            throw std::out_of_range(
+                fmt::format("a skin has parts 0 to {}, not {}", MostParts - 1, part));
+        }
         if (part >= static_cast<int>(triangles.size())) {
             triangles.resize(static_cast<size_t>(part) + 1);
         }
@@ -135,7 +140,7 @@ struct SkinnedRenderer::Surface {
         };
         tube.hangs = glm::dot(place(tube.rings.back()) - place(tube.rings.front()),
                               joints[tube.rings.back().joint]->Up()) < 0;
-        const int sides = std::max(limb.sides, 3);
+        const int sides = std::clamp(limb.sides, 3, MostSides);
         for (int side = 0; side <= sides; ++side) {  // from the back, over +x, to the front
             const float angle = 2 * Pi * (0.5f - static_cast<float>(side) / sides);
             tube.around.emplace_back(std::sin(angle), std::cos(angle));

@@ -139,7 +139,12 @@ void ClipPlayer::Advance() {
     const bool ends = !state.loops && time >= length;
     int passes = 0;
     if (ends) time = length;
-    for (; time > length && length > 0; time -= length) ++passes;
+    if (time > length && length > 0) {
+        constexpr double MostPasses = 100;  // a file may hold a clip of no length to speak of
+        const double whole = std::ceil(time / length) - 1;
+        passes = static_cast<int>(std::min(whole, MostPasses));
+        time = std::clamp(time - whole * length, 0.0, length);
+    }
     state.time = state.reached = time;
     Write(state);
 

@@ -51,7 +51,7 @@ bool Sound::Playing(const AudioPlayer& player) const {
 
 void Sound::Advance() {
     if (m_paused) return;
-    StopIf([](const Play& play) { return !play.clip; });  // unloaded while it played
+    StopIf([](const Play& play) { return !play.clip || !play.player; });  // gone while it played
     std::erase_if(m_plays, [this](Play& play) {
         play.position += Time::RealDelta() * SafePitch(*play.player);
         const double length = play.clip->Length();

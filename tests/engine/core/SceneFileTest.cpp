@@ -117,6 +117,7 @@ TEST_F(SceneFileTest, NamesThePlaceOfEachMistake) {
          "A/B: m_Template: nothing at \"C/D\""},
         {"<node name='A'><Screen m_Title='.' m_fSpeed='fast'/></node>",
          "A: m_fSpeed=\"fast\" isn't a float"},
+        {"<node name='A' position='nan 0 0'/>", "position=\"nan 0 0\" isn't a"},
         {"<node name='A'><Screen m_Title='.' m_eHand='left'/></node>", "did you mean Left?"},
         {"<node name='A'><Screen/></node>", "A: Screen needs m_Title"},
         {"<node copy='ui/None'/>", "no template \"ui/None\""},
@@ -142,6 +143,14 @@ TEST_F(SceneFileTest, HostileFilesEndInAnError) {
     WriteFile("resources/Self.xml", "<node name='S'><node copy='Self'/></node>");
     Open("<node copy='Self'/>");
     EXPECT_NE(TakeErrors().find("the template copies itself"), std::string::npos);
+    WriteFile("resources/Many0.xml", "<node/>");
+    for (int i = 1; i <= 9; ++i) {
+        std::string copies;
+        for (int n = 0; n < 10; ++n) copies += fmt::format("<node copy='Many{}'/>", i - 1);
+        WriteFile(fmt::format("resources/Many{}.xml", i), "<node>" + copies + "</node>");
+    }
+    Open("<node copy='Many9'/>");
+    EXPECT_NE(TakeErrors().find("too many nodes"), std::string::npos);
     Open("<node copy='../../etc/passwd'/>");
     EXPECT_NE(TakeErrors().find("no template"), std::string::npos);
 }

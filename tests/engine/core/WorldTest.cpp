@@ -115,6 +115,25 @@ TEST_F(CoreTest, BranchThatIsHiddenWhileItsTreeGoesToSleepSleepsToo) {
     EXPECT_EQ(TakeCalls(), "child.disable ");
 }
 
+TEST_F(CoreTest, ChildThatLeavesInItsHookKeepsNoSiblingFromTheirs) {
+    Node& shelf = World::Create("shelf");
+    Node& top = World::Create("top");
+    top.SetActive(false);
+    Node& manager = top.AddChild("manager");
+    Actor::onWake = [&] { manager.SetParent(nullptr); };  // to outlive the scene
+    manager.Add<Actor>();
+    Node& ball = top.AddChild("ball");
+    ball.Add<Actor>().onDisable = [&] { ball.SetParent(&shelf); };  // back into its pool
+    top.AddChild("last").Add<Probe>();
+    top.SetActive(true);
+    EXPECT_EQ(TakeCalls(), "last.wake last.enable ");
+    World::Destroy(&top);
+    Frames(1);
+    EXPECT_EQ(TakeCalls(), "last.begin last.frame last.late last.disable last.destroy ");
+    EXPECT_EQ(shelf.ChildCount(), 1);
+    Frames(1);
+}
+
 TEST_F(CoreTest, FrameHooksKeepTheOrderOfCreation) {
     Node& first = World::Create("1");
     first.Add<Probe>();
@@ -196,6 +215,19 @@ TEST_F(CoreTest, ReparentingKeepsThePlaceUnlessToldOtherwise) {
     flag.SetParent(&stand, Keep::LocalPlace);
     EXPECT_NEAR(glm::distance(flag.Position(), Vec3(16, 4, -2)), 0, 1e-4);
     EXPECT_THROW(stand.SetParent(&flag), std::logic_error);
+}
+
+TEST_F(CoreTest, PlacesBelowAFlatNodeStayNumbers) {
+    Node& dialog = World::Create("dialog");  // about to grow
+    dialog.SetLocalScale({0, 1, 1});
+    Node& row = dialog.AddChild("row");
+    row.SetPosition({3, 4, 5});
+    EXPECT_EQ(row.LocalPosition(), Vec3(0, 4, 5));
+    Node& arrow = World::Create("arrow");
+    arrow.SetPosition({1, 2, 3});
+    arrow.SetParent(&dialog);
+    dialog.SetLocalScale(Vec3(1));
+    EXPECT_EQ(arrow.Position(), Vec3(0, 2, 3));
 }
 
 TEST_F(CoreTest, GlobalSearchSkipsInactiveNodes) {

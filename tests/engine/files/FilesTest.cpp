@@ -1,5 +1,6 @@
 #include "engine/files/Files.h"
 
+#include <sqlite3.h>
 #include <sys/wait.h>
 #include <zip.h>
 
@@ -86,6 +87,19 @@ TEST_F(FilesTest, DamagedSettingsAreReplaced) {
     Settings::Close();
     EXPECT_EQ(Settings::GetInt("a"), 1);
     EXPECT_NE(TakeErrors().find("not a settings file"), std::string::npos);
+}
+
+TEST_F(FilesTest, SettingsThatAnotherProgramHoldsStayInPlace) {
+    Settings::SetInt("a", 1);
+    Settings::Close();
+    sqlite3* other = nullptr;
+    ASSERT_EQ(sqlite3_open((Folder() / "settings.db").c_str(), &other), SQLITE_OK);
+    ASSERT_EQ(sqlite3_exec(other, "BEGIN EXCLUSIVE", nullptr, nullptr, nullptr), SQLITE_OK);
+    Settings::SetInt("a", 2);
+    EXPECT_NE(TakeErrors().find("can't be saved"), std::string::npos);
+    sqlite3_close(other);
+    Settings::Close();
+    EXPECT_EQ(Settings::GetInt("a"), 1);
 }
 
 TEST_F(FilesTest, FileIsReplacedWholeOrNotAtAll) {

@@ -71,6 +71,11 @@ TEST_F(ShapeTest, ModelFilesBecomeOneMesh) {
     EXPECT_EQ(mesh->LocalBounds().high.x, 2.5f);
 }
 
+TEST_F(ShapeTest, ModelFilesOfImpossiblePartsAreRefused) {
+    const auto file = WriteFile("Bad.xml", "<Model><forms><item part='-1'/></forms></Model>");
+    EXPECT_THROW(Resources::Read(typeid(Mesh), file), std::out_of_range);
+}
+
 TEST_F(ShapeTest, SkinsFollowTheirJoints) {
     Display display({.width = 64, .height = 64, .offScreen = true});
     Node& figure = World::Create("Figure");

@@ -156,6 +156,14 @@ TEST_F(ClipPlayerTest, EventsAreCalledOncePerPass) {
     EXPECT_EQ(banner.calls, "se2 se1 se2 se1 ") << "passes that fit into one frame count too";
 }
 
+TEST_F(ClipPlayerTest, LoopOfNearlyNoLengthEndsEachFrame) {
+    Add("Tiny", "<tracks><item value='position.x' keys='0 1'/></tracks>",
+        "length='1e-30' loops='true'");
+    player.Play("Tiny");
+    Frames(3);
+    EXPECT_TRUE(player.Playing("Tiny"));
+}
+
 TEST_F(ClipPlayerTest, EventMayRestartOrLeaveItsClip) {
     Add("Again",
         R"(<events><item time="0.1" call="Again"/><item time="0.1" call="OnShown"/></events>)");
