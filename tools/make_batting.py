@@ -190,6 +190,36 @@ def make_target():
     big.resize((size,) * 2, Image.LANCZOS).save(CONTENT / "bundles/batting/Target.png", optimize=True)
 
 
+def make_bonus():
+    """Banners of the bonus stages, and the board of the slot."""
+    folder = CONTENT / "bundles/batting"
+    for name, title, colour in (("bg_battingbonus", "BONUS SLOT", ACCENT),
+                                ("bg_stepupbonus", "STEP UP BONUS", "#7A3FA0")):
+        banner = plate(640, 110, colour, "", radius=0)
+        text = word(title, 50, "#FFF3B0", "#F0A800", NAVY)
+        banner.alpha_composite(text, ((banner.width - text.width) // 2,
+                                      (banner.height - text.height) // 2))
+        banner.save(folder / f"{name}.png", optimize=True)
+    plate(560, 560, NAVY, rim=GOLD, radius=28).save(folder / "battingSLOT.png", optimize=True)
+
+
+def make_items():
+    """Pictures of rewards, for the sample image server."""
+    folder = CONTENT.parent / "samples/images/img/item"
+
+    def can(label, colour):
+        image = Image.new("RGBA", (128 * DENSITY,) * 2)
+        image.alpha_composite(plate(64, 112, "#C9D3DC", radius=12), (32 * DENSITY, 8 * DENSITY))
+        image.alpha_composite(plate(64, 76, colour, label, 17, radius=4), (32 * DENSITY, 26 * DENSITY))
+        return image
+
+    pictures = {"large1": can("回復缶", GOOD), "large3": can("Light", CALM),
+                "money": ball(116, GOLD, "￥"), "spirits": ball(116, ACCENT, "魂"),
+                "mate": ball(116, CALM, "友")}
+    for name, image in pictures.items():
+        image.save(folder / f"{name}.png", optimize=True)
+
+
 def make_level_up():
     folder = CONTENT / "bundles/common2016"
     folder.mkdir(parents=True, exist_ok=True)
@@ -200,4 +230,6 @@ if __name__ == "__main__":
     make_atlas()
     make_reel()
     make_target()
+    make_bonus()
+    make_items()
     make_level_up()

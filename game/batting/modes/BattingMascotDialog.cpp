@@ -1,8 +1,9 @@
 #include "game/batting/modes/BattingMascotDialog.h"
 
+#include "game/app/App.h"
 #include "game/app/Debug.h"
 #include "game/app/SoundCalls.h"
-#include "game/ui/ServerPicture.h"
+#include "game/resources/TextureManager.h"
 
 namespace game {
 
@@ -18,7 +19,7 @@ void BattingMascotDialog::Show(const BattingData2016::Mascot& mascot, const std:
     const bool isGuest = mascot.team == guestTeam;
     m_bAutoScreenFade = false;
     m_cCloseCallback = std::move(closeCallback);
-    if (!strImgUrl.empty()) ShowServerPicture(m_cTexture, strImgUrl);
+    if (!strImgUrl.empty()) App::Texture()->load(m_cTexture, strImgUrl);
     m_cTitle->SetText(isGuest ? DIALOG_TITLE_VELMORA : DIALOG_TITLE);
     m_messageSprite->SetSprite(isGuest ? "mascot_velmora" : "mascot");
     m_messageSprite->SizeToSprite();

@@ -1,7 +1,9 @@
 #include "game/batting/modes/BattingRetryDialog.h"
 
+#include "game/app/App.h"
+#include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
-#include "game/ui/ServerPicture.h"
+#include "game/resources/TextureManager.h"
 
 namespace game {
 
@@ -30,8 +32,8 @@ void BattingRetryDialog::Show(const std::string& strTitle, const std::string& st
     m_cCloseCallback = std::move(callback);
     m_Title->SetText(strTitle);
     m_Text->SetText(strText);
-    ShowServerImage(m_LightTex, "/img/item/large3.png");
-    ShowServerImage(m_PotionTex, "/img/item/large1.png");
+    App::Texture()->load(m_LightTex, Native::getImageBaseUrl() + "/img/item/large3.png");
+    App::Texture()->load(m_PotionTex, Native::getImageBaseUrl() + "/img/item/large1.png");
     m_bLight = nLightCount >= nUseLightCount;
     m_bPotion = nPotionCount >= nUsePosionCount;
     ShowCount(*m_LightNum, nLightCount, nUseLightCount);

@@ -1,9 +1,10 @@
 #include "game/batting/modes/BonusSlotUI2016.h"
 
 #include "engine/data/Random.h"
+#include "game/app/App.h"
 #include "game/app/SoundCalls.h"
 #include "game/resources/AssetBundleManager.h"
-#include "game/ui/ServerPicture.h"
+#include "game/resources/TextureManager.h"
 
 namespace game {
 
@@ -18,7 +19,7 @@ void BonusSlotUI2016::Show(const BattingData2016::Incentives& incentives,
     constexpr int fewestTurns = 5, mostTurns = 8;
     const size_t count = std::min(m_Item.size(), incentives.size());
     for (size_t i = 0; i < count; ++i) {
-        ShowServerPicture(m_Item[i], incentives[i].GetImgUrl());
+        App::Texture()->load(m_Item[i], incentives[i].GetImgUrl());
         const bool isWon =
             incentives[i].imgUrl == getIncentive.imgUrl && incentives[i].text == getIncentive.text;
         if (isWon) m_nGetIndex = static_cast<int>(i);
