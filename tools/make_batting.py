@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""Draws the words and signs of the batting modes: the picture content/bundles/batting/Batting.png, its
-atlas content/resources/Batting/Batting.xml, and the reel of the combo bonus.
+"""Draws the words and signs of the batting modes: the picture atlases in content/bundles
+and content/resources/Batting, the reel of the combo bonus, banners, and rewards for samples.
 
 Needs the Debian packages python3-pil and fonts-ipaexfont-gothic.
 """
@@ -9,7 +9,7 @@ import pathlib
 from PIL import Image, ImageDraw, ImageFont
 
 DENSITY = 2                # pixels to a unit
-WIDTH, HEIGHT = 1024, 640  # of the atlas, in units
+WIDTH = 1024  # of an atlas, in units
 GAP = 2
 CONTENT = pathlib.Path(__file__).parent.parent / "content"
 JAPANESE = "/usr/share/fonts/opentype/ipaexfont-gothic/ipaexg.ttf"
@@ -138,26 +138,42 @@ def sprites():
     yield "get", word("GET!", 26, "#FFF3B0", ACCENT, NAVY, 2)
 
 
-def make_atlas():
-    page = Image.new("RGBA", (WIDTH * DENSITY, HEIGHT * DENSITY))
+def raid_sprites():
+    """What an attack on the raid boss costs, and the boss's stars."""
+    strengths = (("#BFE6FF", CALM), ("#FFF3B0", "#F0A800"), ("#FFE36B", "#E8441C"))
+    for i, (top, bottom) in enumerate(strengths):
+        yield f"es_batting_title_prefix_{i}", word("ENERGY", 40, top, bottom, NAVY)
+        yield f"es_batting_title_suffix_{i}", word("ATTACK!", 40 + 6 * i, top, bottom, NAVY)
+    for i in range(1, 7):
+        yield f"es_batting_title_num_{i}", word(str(i), 76, *strengths[(i - 1) // 2], NAVY)
+    for i in range(10):
+        yield f"bonus_{i}", word(str(i), 26, "#FFFFFF", "#FFE36B", NAVY, 1)
+    yield "bonus_period", word(".", 26, "#FFFFFF", "#FFE36B", NAVY, 1)
+    yield "star", word("★", 26, "#FFF3B0", "#F0A800", "#8A5A00", 1, JAPANESE)
+    yield "star_SKW1", word("★", 26, "#E0C8FF", "#8A3FD0", "#3C1466", 1, JAPANESE)
+    yield "star_SKW2", word("★", 26, "#FFFFFF", "#FFFFFF", "#FFFFFF", 1, JAPANESE)
+
+
+def make_atlas(sprites, bundle, name, height):
+    page = Image.new("RGBA", (WIDTH * DENSITY, height * DENSITY))
     items = []
     x = y = GAP
     line = 0
-    for name, image in sorted(sprites(), key=lambda sprite: -sprite[1].height):
+    for sprite, image in sorted(sprites, key=lambda pair: -pair[1].height):
         w, h = -(-image.width // DENSITY), -(-image.height // DENSITY)
         if x + w + GAP > WIDTH:
             x, y, line = GAP, y + line + GAP, 0
-        assert y + h + GAP <= HEIGHT, "the atlas is full"
+        assert y + h + GAP <= height, "the atlas is full"
         page.paste(image, (x * DENSITY, y * DENSITY))
-        items.append(f'        <item name="{name}" x="{x}" y="{y}" width="{w}" height="{h}"/>\n')
+        items.append(f'        <item name="{sprite}" x="{x}" y="{y}" width="{w}" height="{h}"/>\n')
         x += w + GAP
         line = max(line, h)
-    folder = CONTENT / "bundles/batting"
+    folder = CONTENT / "bundles" / bundle
     folder.mkdir(parents=True, exist_ok=True)
-    page.save(folder / "Batting.png", optimize=True)
-    (CONTENT / "resources/Batting/Batting.xml").write_text(
-        "<!-- Made by tools/make_batting.py. Its texture comes from the bundle batting. -->\n"
-        f'<Atlas width="{WIDTH}" height="{HEIGHT}">\n    <sprites>\n' + "".join(items)
+    page.save(folder / f"{name}.png", optimize=True)
+    (CONTENT / f"resources/Batting/{name}.xml").write_text(
+        f"<!-- Made by tools/make_batting.py. Its texture comes from the bundle {bundle}. -->\n"
+        f'<Atlas width="{WIDTH}" height="{height}">\n    <sprites>\n' + "".join(items)
         + "    </sprites>\n</Atlas>\n")
 
 
@@ -227,7 +243,8 @@ def make_level_up():
 
 
 if __name__ == "__main__":
-    make_atlas()
+    make_atlas(sprites(), "batting", "Batting", 640)
+    make_atlas(raid_sprites(), "raid", "Raid", 256)
     make_reel()
     make_target()
     make_bonus()

@@ -31,11 +31,6 @@ std::string TextOf(const CommonData::IncentiveData* reward) {
 
 // The start
 
-void BattingBonus2016SceneBase::OnBegin() {
-    QuestBattingScene::OnBegin();
-    m_PauseMenu->Hide();
-}
-
 void BattingBonus2016SceneBase::onEnterScene() {
     NetworkManager::order().request<DBRequestBatting_Bonus_Ready_2016>().run(
         MatchupPlayData::StageID, Bind(this, &BattingBonus2016SceneBase::GameStart),
@@ -45,7 +40,7 @@ void BattingBonus2016SceneBase::onEnterScene() {
 void BattingBonus2016SceneBase::GameStart(const std::string& strJson) {
     m_cData.Deserialize(JSONElement(strJson));
     StartGame();
-    m_BonusUI->Setup(m_Type, Bind(this, &BattingBonus2016SceneBase::TogglePause));
+    m_BonusUI->Setup(m_Type, Bind(this, [this] { TogglePause(true); }));
 }
 
 void BattingBonus2016SceneBase::FadeEndCallback() {
@@ -115,16 +110,6 @@ void BattingBonus2016SceneBase::ShowReward() {
 void BattingBonus2016SceneBase::BackToSelectScene() {
     m_BonusUI->SetPauseButtonActiveState(false);
     QuestBattingScene::BackToSelectScene();
-}
-
-void BattingBonus2016SceneBase::TogglePause() {
-    const bool isPaused = !m_BattingManager->GetPause();
-    m_BattingManager->SetPause(isPaused);
-    if (isPaused) {
-        m_PauseMenu->Show(Bind(this, &BattingBonus2016SceneBase::OnClickContinue));
-    } else {
-        m_PauseMenu->Hide();
-    }
 }
 
 // The slot

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/batting/modes/BattingBonusUI.h"
-#include "game/batting/modes/BattingPause2016.h"
 #include "game/batting/modes/BonusSlotUI2016.h"
 #include "game/batting/modes/QuestBattingScene.h"
 #include "game/ui/TutorialIds.h"
@@ -11,14 +10,10 @@ namespace game {
 /// One pitch for a reward. The server chooses it.
 class BattingBonus2016SceneBase : public QuestBattingScene {
 public:
-    void OnBegin() override;
     void onEnterScene() override;
-
     void BackToSelectScene() override;
-    void OnClickContinue() { TogglePause(); }
-    void TogglePause();
 
-    FIELDS_OF(QuestBattingScene, m_PauseMenu, m_BonusUI)
+    FIELDS_OF(QuestBattingScene, m_BonusUI)
     METHODS(BattingBonus2016SceneBase, OnClickContinue)
 
 protected:
@@ -46,7 +41,6 @@ private:
     void GameStart(const std::string& strJson);
     void AskChallenge();
 
-    Need<BattingPause2016> m_PauseMenu;
     MatchupData::BONUSTYPE m_Type;
     TutorialIds m_TutorialId;
     const char* m_Title;  // of the reward's dialog

@@ -18,11 +18,6 @@ COMPONENT(BattingBoss2016Scene)
 
 // The start
 
-void BattingBoss2016SceneBase::OnBegin() {
-    QuestBattingScene::OnBegin();
-    m_PauseMenu->Hide();
-}
-
 void BattingBoss2016SceneBase::onEnterScene() {
     DBRequestReady(DBRequestBatting_Boss_Ready_2016::NoItem, &BattingBoss2016SceneBase::GameStart);
 }
@@ -97,14 +92,8 @@ void BattingBoss2016SceneBase::CheckFinish() {
     if (IsOver()) {
         EndFunction();
     } else {
-        m_fWaitPitchingTime = m_WaitPitchingTime;
+        AllowPitchingLater();
     }
-}
-
-void BattingBoss2016SceneBase::OnFrame() {
-    if (m_fWaitPitchingTime <= 0) return;
-    m_fWaitPitchingTime -= Time::Delta();
-    if (m_fWaitPitchingTime <= 0) AllowPitching();
 }
 
 // The end
@@ -220,17 +209,6 @@ void BattingBoss2016SceneBase::OnClickBack() {
     m_FooterUI->Owner().SetActive(false);
     GUIOverlayManager::I()->GetDialog<YesNoDialog2016>()->Show("リタイア", "プレイを中断しますか？",
                                                                Bind(this, onAnswer), true);
-}
-
-void BattingBoss2016SceneBase::TogglePause(bool bPauseUI) {
-    const bool isPaused = !m_BattingManager->GetPause();
-    m_BattingManager->SetPause(isPaused);
-    if (!bPauseUI) return;
-    if (isPaused) {
-        m_PauseMenu->Show(Bind(this, &BattingBoss2016SceneBase::OnClickContinue));
-    } else {
-        m_PauseMenu->Hide();
-    }
 }
 
 // The boss stage

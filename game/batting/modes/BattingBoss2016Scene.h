@@ -3,7 +3,6 @@
 #include "game/batting/modes/BattingBossFooterUI.h"
 #include "game/batting/modes/BattingBossHeaderUI.h"
 #include "game/batting/modes/BattingBossScoreUI.h"
-#include "game/batting/modes/BattingPause2016.h"
 #include "game/batting/modes/QuestBattingScene.h"
 #include "game/ui/TutorialIds.h"
 
@@ -13,16 +12,12 @@ namespace game {
 /// else is here: the pitches, the result, what it brings, and the retry that costs an item.
 class BattingBoss2016SceneBase : public QuestBattingScene {
 public:
-    void OnBegin() override;
-    void OnFrame() override;
     void onEnterScene() override;
 
     void OnClickBack();  // asks whether to give up
-    void TogglePause(bool bPauseUI);
-    void OnClickContinue() { TogglePause(true); }
 
-    FIELDS_OF(QuestBattingScene, m_WaitPitchingTime, m_PauseMenu, m_FooterUI, m_HeaderUI, m_StartUI,
-              m_EndSuccessUI, m_EndSuccessUI2, m_EndFailureUI)
+    FIELDS_OF(QuestBattingScene, m_FooterUI, m_HeaderUI, m_StartUI, m_EndSuccessUI, m_EndSuccessUI2,
+              m_EndFailureUI)
     METHODS(BattingBoss2016SceneBase, OnClickBack, OnClickContinue)
 
 protected:
@@ -67,13 +62,10 @@ private:
     void RetryRequestCallback(const std::string& json);
     bool IsSuccess() const { return m_nTotalScore >= m_MissionClearMin; }
 
-    float m_WaitPitchingTime = 2;  // seconds between two pitches
-    Need<BattingPause2016> m_PauseMenu;
     Need<BattingStageFooterUI> m_FooterUI;
     Need<CommonInfoUI> m_StartUI, m_EndSuccessUI, m_EndSuccessUI2, m_EndFailureUI;
 
-    float m_fWaitPitchingTime = 0;  // what is left of that
-    bool m_bShowResult = true;      // the banner of this attempt is still to come
+    bool m_bShowResult = true;  // the banner of this attempt is still to come
     bool m_isClearedAtBegin = false;
     TutorialIds m_TutorialId;
     int m_MissionClearMin = 0;  // the score of a success, fixed at the start

@@ -10,8 +10,8 @@
 
 namespace game {
 
-/// The top of the stages with a score to reach: the balls that are left, the mission, and a bar with
-/// a mark for each of its targets.
+/// The top of the stages with a score to reach: the balls that are left, the mission, and a bar
+/// with a mark for each of its targets.
 class BattingStageHeaderUI : public UtilUIBase {
 public:
     void Setup(const BattingData2016::BossData& cData);

@@ -1,7 +1,6 @@
 #include "game/batting/modes/BattingData2016.h"
 
 #include <algorithm>
-#include <charconv>
 
 #include "engine/data/Random.h"
 #include "game/app/GameData.h"
@@ -17,19 +16,6 @@ using CommonData::IncentiveData;
 
 Incentives ReadIncentives(const JSONElement& list) {
     return UtilJSON::DeserializeArray<IncentiveData>(list);
-}
-
-/// The object's numbers by its keys, as far as these are numbers.
-void ReadRatios(std::map<int, int>& ratios, const JSONElement& element) {
-    if (!element.isObject()) return;
-    ratios.clear();
-    for (const std::string& key : element.getKeys()) {
-        int number = 0;
-        const char* const end = key.data() + key.size();
-        if (std::from_chars(key.data(), end, number).ptr == end && !key.empty()) {
-            ratios[number] = element.getValueInt(key);
-        }
-    }
 }
 
 const NormalMission* SmallestTarget(const std::vector<NormalMission>& missions, bool onlyOpen) {
@@ -169,8 +155,7 @@ void BossStage::Deserialize(const JSONElement& elem) {
     if (const JSONElement mission = elem.getElement("missionData")) {
         missionData = UtilJSON::Deserialize<BossMissionData, TargetListData>(mission);
     }
-    ReadRatios(arrHitTimingRatio, elem.getElement("hitTimingRatio"));
-    ReadRatios(arrComboRatio, elem.getElement("comboRatio"));
+    DeserializeRatios(elem);
 }
 
 void BonusStage::Deserialize(const JSONElement& elem) {
@@ -239,17 +224,7 @@ void BossData::Deserialize(const JSONElement& elem) {
 }
 
 int BossData::GetAddScore(int nResult, bool bCombo) const {
-    int64_t timing = 0;
-    const auto ratio = bossStage.arrHitTimingRatio.find(nResult);
-    if (ratio != bossStage.arrHitTimingRatio.end() &&
-        nResult < static_cast<int>(bossStage.arrHitTimingRatio.size())) {
-        timing = ratio->second;
-    }
-    int64_t combo = 100;
-    for (const auto& [count, percent] : bossStage.arrComboRatio) {
-        if (bCombo && count >= 1 && count <= playData.comboCount) combo = percent;
-    }
-    return static_cast<int>(bossStage.baseScore * timing * combo / 10000);
+    return bossStage.ScoreOf(nResult, bCombo ? playData.comboCount : 0);
 }
 
 void BonusData::Deserialize(const JSONElement& elem) {

@@ -2,7 +2,6 @@
 
 #include <array>
 #include <climits>
-#include <map>
 #include <memory>
 #include <string>
 #include <vector>
@@ -11,6 +10,7 @@
 #include "game/batting/BatterParam.h"
 #include "game/batting/Batting_ThrowBallUI.h"
 #include "game/batting/PitcherParam.h"
+#include "game/batting/modes/HitScore.h"
 #include "game/events/challengeworld/GetKeyData.h"
 #include "game/net/CommonData.h"
 
@@ -201,17 +201,15 @@ struct BossMissionData {
     std::vector<TargetListData> targetData;  // for each pitch
 };
 
-struct BossStage {
+struct BossStage : HitScore {
     FIELDS(ballCount, missionType, missionData, continueItemCount, baseScore)
 
     void Deserialize(const JSONElement& elem);
 
     int ballCount = 0;
     int missionType = 0;
-    std::map<int, int> arrHitTimingRatio, arrComboRatio;  // percent, by result and by combo
     BossMissionData missionData;
     CommonData::Item continueItemCount;  // what a retry costs
-    int baseScore = 100;
 };
 
 struct BonusSlot {

@@ -332,11 +332,7 @@ void BattingNormal2016Scene::ShowCureDialogCallback(int nSelect) {
 
 void BattingNormal2016Scene::OnClickContinue() {
     SoundCalls::PlayOKSound();
-    TogglePause();
-}
-
-void BattingNormal2016Scene::TogglePause() {
-    m_BattingManager->SetPause(!m_BattingManager->GetPause());
+    TogglePause(false);
 }
 
 void BattingNormal2016Scene::SetSkip(bool bSkip) {

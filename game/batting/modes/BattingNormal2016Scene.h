@@ -21,15 +21,14 @@ public:
     void SetSkip(bool bSkip);
     void SetBrixaBallUse(bool bUse);
     void ShowResistPositionDialog();
-    void OnClickContinue();
-    void TogglePause();
+    void OnClickContinue() override;
     void ToggleHomeruEffect() { SetSkip(!m_bSkip); }
     void SkipShowTimingCallback() { m_Footer->SetEnableSkipButton(true); }
     void SkipHideTimingCallback() { m_Footer->SetEnableSkipButton(false); }
 
     FIELDS_OF(QuestBattingScene, m_Header, m_Footer, m_StartInfo, m_ClearInfo, m_ResultUI, m_Combo)
-    METHODS(BattingNormal2016Scene, OnClickContinue, TogglePause, ToggleHomeruEffect,
-            SkipShowTimingCallback, SkipHideTimingCallback)
+    METHODS(BattingNormal2016Scene, OnClickContinue, ToggleHomeruEffect, SkipShowTimingCallback,
+            SkipHideTimingCallback)
 
 protected:
     BattingData2016::BaseData& Record() override { return m_cData; }

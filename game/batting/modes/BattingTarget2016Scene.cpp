@@ -21,8 +21,7 @@ void BattingTarget2016Scene::OnBegin() {
     }
     if (m_arrTarget.empty()) return;
     const Vec3 first = m_arrTarget[0]->GetDefaultPos();
-    m_BattingBallDirLR =
-        90 - glm::degrees(std::atan2(std::abs(first.z), std::abs(first.x)));
+    m_BattingBallDirLR = 90 - glm::degrees(std::atan2(std::abs(first.z), std::abs(first.x)));
 }
 
 // The pitch

@@ -1,71 +1,27 @@
 #include "game/batting/modes/QuestBattingScene.h"
 
-#include "game/app/GameData.h"
-#include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
-#include "game/batting/GuiTop.h"
 #include "game/batting/modes/Levelup2016.h"
 #include "game/events/challengeworld/EventWorldGetKeyDialog.h"
 #include "game/events/raid/RaidTopData.h"
 #include "game/net/DBRequestSendGrow.h"
 #include "game/net/NetworkManager.h"
-#include "game/resources/AssetBundleManager.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/ItemGetDialogUI.h"
 #include "game/ui/TextDialog.h"
 
 namespace game {
 
-void QuestBattingScene::OnBegin() {
-    if (const auto& widgets = GuiTop::I()) widgets->Init(*m_BattingManager);
-    if (!m_AtlasBatting || m_AtlasBatting->SpriteMaterial()->mainTexture) return;
-    m_AtlasBatting->SpriteMaterial()->mainTexture =
-        AssetBundleManager::order()->Load<Texture>(AssetBundleId::BATTING2016, "Batting");
-}
-
-void QuestBattingScene::onLeaveScene() {
-    Time::SetScale(1);
-    if (m_AtlasBatting) m_AtlasBatting->SpriteMaterial()->mainTexture = nullptr;
-    Resources::DestroyUnused();
-}
-
-void QuestBattingScene::ChangeTo(SceneType scene) {
-    SceneManager::I()->changeSceneToGame(scene, false, ScreenAnimation::Type::BLACK_FADE);
-}
-
-void QuestBattingScene::BackToSelectScene() {
-    ChangeTo(SceneType::MATCHUP_2016);
-}
-
 void QuestBattingScene::OnRecieveError(int, const std::string&) {
-    SceneManager::I()->ForceChangeScene(SceneManager::GetToGameArg(SceneType::MATCHUP_2016));
+    ForceChangeTo(SceneType::MATCHUP_2016);
 }
-
-// The start
 
 void QuestBattingScene::StartGame() {
     const BattingData2016::BaseData& record = Record();
-    StartGame(std::make_shared<BatterParam>(record.GetCurBatter()),
-              record.pitcher ? record.pitcher : std::make_shared<PitcherParam>(record.user.team),
-              record.stage.GetGlobeId());
-}
-
-void QuestBattingScene::StartGame(std::shared_ptr<BatterParam> batter,
-                                  std::shared_ptr<PitcherParam> pitcher, GlobeId globe) {
-    BattingManager& game = *m_BattingManager;
-    game.SetBeginPitchingCallback(Bind(this, &QuestBattingScene::BeginPitchingCallback));
-    game.SetPreBallReleaseCallback(Bind(this, &QuestBattingScene::PreBallReleaseCallback));
-    game.SetBallReleaseCallback(Bind(this, &QuestBattingScene::BallReleaseCallback));
-    game.SetBattingResultCallback(Bind(this, &QuestBattingScene::BattingResultCallback));
-    game.SetHomerunEffectCallback(Bind(this, &QuestBattingScene::BattingEffectCallback));
-    game.Load(std::move(batter), std::move(pitcher), GameData::StadiumDataModel, globe,
-              Bind(this, &QuestBattingScene::LoadedCallBack));
-}
-
-void QuestBattingScene::LoadedCallBack() {
-    m_BattingManager->SetStopPitching(true);
-    notifyEndPrepareScene(Bind(this, &QuestBattingScene::FadeEndCallback));
-    SoundCalls::PlayBGMById("batting2016", 1);
+    AtBatScene::StartGame(
+        std::make_shared<BatterParam>(record.GetCurBatter()),
+        record.pitcher ? record.pitcher : std::make_shared<PitcherParam>(record.user.team),
+        record.stage.GetGlobeId());
 }
 
 // The pitch
@@ -88,22 +44,6 @@ QuestBattingScene::Speeds QuestBattingScene::WishSpecialBall(Speeds usual) {
                 std::max(SlowestBall, usual.low + 2 * LOWSPEED_RANGE)};
     }
     return usual;
-}
-
-void QuestBattingScene::SetClampedSpeed(Speeds speeds) {
-    constexpr int slowest = 60, fastest = 220;
-    m_BattingManager->SetBallSpeed(std::clamp(speeds.low, slowest, fastest),
-                                   std::clamp(speeds.high, slowest, fastest));
-}
-
-void QuestBattingScene::BallReleaseCallback(int nBallSpeed, EPITCHTYPE ePitchType) {
-    if (m_PitchingInfo) StartRoutine(ShowPitch(nBallSpeed, ePitchType));
-    m_BattingManager->SetStopPitching(true);
-}
-
-Routine QuestBattingScene::ShowPitch(int nBallSpeed, EPITCHTYPE ePitchType) {
-    co_await Seconds(m_BattingManager->GetSpeedToTime(nBallSpeed) / 2);
-    m_PitchingInfo->SetInfo(static_cast<float>(nBallSpeed), ePitchType, false);
 }
 
 // Notices
