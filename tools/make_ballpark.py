@@ -20,6 +20,7 @@ POLE = 100 * math.sqrt(0.5)    # x and z of the right foul pole
 BASE = 27.43 * math.sqrt(0.5)  # x and z of first base
 MOUND_Z = 18.04
 WHITE, YELLOW = "#FFFFFF", "#F2C14E"
+SEATS = []  # of the stadium that is being built
 
 
 class Model:
@@ -155,7 +156,9 @@ def fence(model, colour, rail=YELLOW, height=3.2):
 
 def deck(model, start, depth, low, high, wall, turn, yaw=0, rail="#F4F1E8", back="#B9C4CF",
          ends=True, seats=None):
-    """One slope of seats with its front and back walls."""
+    """One slope of seats with its front and back walls. Balls come down on those in the outfield."""
+    if yaw != 180:
+        SEATS.append((start, depth, low, high, turn, yaw))
     top = high + 2
     model.ring([(start, low + 0.2), (start, 0 if start < 6 else low - 3)], wall, turn, yaw)
     model.ring([(start + 0.6, low + 0.4), (start, low + 0.4), (start, low - 0.1)], rail, turn, yaw)
@@ -291,9 +294,27 @@ def stadium(letter, ground_name, buildings=False, towers="Towers"):
     lines += [part(towers, f"{folder}/{towers}", paint, inner=dusk),
               part(f"{name}_light", f"{folder}/Lamps", f"{paint};Models/Stadium/Halo",
                    ' active="false"'),
-              '    <node copy="Models/Stadium/Colliders"/>', "</node>", ""]
+              '    <node copy="Models/Stadium/Colliders">', *seats(), "    </node>", "</node>", ""]
     (RESOURCES / "Stadiums").mkdir(exist_ok=True)
     (RESOURCES / f"Stadiums/{name}.xml").write_text("\n".join(lines))
+
+
+def seats():
+    """Plates on which balls come down."""
+    lines, plate = [], 360 / 28
+    for start, depth, low, high, turn, yaw in SEATS:
+        count = max(round(turn / plate), 1)
+        length = math.hypot(depth, high - low)
+        wide = 2 * (FENCE + start + depth) * math.tan(math.radians(turn / count / 2))
+        slope = math.degrees(math.atan2(high - low, depth))
+        for i in range(count):
+            azimuth = yaw - turn / 2 + turn / count * (i + 0.5)
+            x, z = polar(azimuth, FENCE + start + depth / 2)
+            lines.append(f'        <node name="Seats" position="{x:.1f} {(low + high) / 2 - 0.5:.1f} {z:.1f}" '
+                         f'rotation="{-slope:.1f} {azimuth:.1f} 0"><BoxCollider '
+                         f'size="{wide:.1f} 1 {length:.1f}" bounciness="0.2" friction="0.8"/></node>')
+    SEATS.clear()
+    return lines
 
 
 THREE_MASTS = ((62, 128, 34), (104, 92, 36), (112, 20, 46))

@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
+#include "engine/graphics/Renderer.h"
 #include "game/app/App.h"
 #include "game/app/Native.h"
 #include "game/resources/TextureManager.h"
@@ -10,15 +13,23 @@ namespace game {
 
 namespace {
 
-void Show(const Ref<Node>& model, const std::string& path, const std::string& material = {}) {
+/// Onto the first material whose name begins so. Without its picture a part has a colour of its
+/// own, which must not tint the picture.
+void Show(const Ref<Node>& model, const std::string& path, std::string_view name = {}) {
     const auto& textures = App::Texture();
-    if (!model || !textures) return;
-    const std::string url = Native::getImageBaseUrl() + path;
-    if (material.empty()) {
-        textures->load(model, url, {}, 0);
-    } else {
-        textures->load(model, url, {}, std::string_view(material));
-    }
+    const Ref<Renderer> renderer = model ? model->Get<Renderer>() : nullptr;
+    if (!renderer || !textures) return;
+    const auto& materials = renderer->OwnMaterials();
+    const auto found = std::ranges::find_if(materials, [&](const Ref<Material>& material) {
+        return material && material->Name().starts_with(name);
+    });
+    if (found == materials.end()) return;
+    textures->load(
+        model, Native::getImageBaseUrl() + path,
+        [material = *found] {
+            if (material) material->colour = Colour::White;
+        },
+        static_cast<int>(found - materials.begin()));
 }
 
 }  // namespace

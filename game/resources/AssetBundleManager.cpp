@@ -229,12 +229,7 @@ void AssetBundleManager::Stop() {
 }
 
 void AssetBundleManager::clear(const std::vector<BundleInfo>& list) {
-    for (const BundleInfo& listed : list) {
-        const auto loaded = m_assetBundleDict.find(listed.name);
-        if (loaded == m_assetBundleDict.end()) continue;
-        loaded->second.bundle->Unload();
-        m_assetBundleDict.erase(loaded);
-    }
+    for (const BundleInfo& listed : list) m_assetBundleDict.Unload(listed.name);
 }
 
 Routine AssetBundleManager::LoadAssetBundles(std::vector<BundleInfo> list, OnProgress onProgress,
@@ -258,8 +253,7 @@ Routine AssetBundleManager::LoadAssetBundles(std::vector<BundleInfo> list, OnPro
         }
         onProgress(CountText(i + 2, list.size()));
         Debug::Log("load asset complete! - 1: {}", info.name);
-        m_assetBundleDict.insert_or_assign(info.name,
-                                           LoadedBundle{std::move(bundle), info.version});
+        m_assetBundleDict.Put(info.name, info.version, std::move(bundle));
     }
     m_processing = false;
     m_FinishLoadingAssetbundle = true;
@@ -267,11 +261,6 @@ Routine AssetBundleManager::LoadAssetBundles(std::vector<BundleInfo> list, OnPro
 }
 
 // Loaded bundles
-
-bool AssetBundleManager::isManaged(const BundleInfo& bundle) const {
-    const auto loaded = m_assetBundleDict.find(bundle.name);
-    return loaded != m_assetBundleDict.end() && loaded->second.version == bundle.version;
-}
 
 Routine AssetBundleManager::WaitForBundle(std::string name) {
     if (ContainsBundle(name)) co_return;
@@ -282,13 +271,6 @@ Routine AssetBundleManager::WaitForBundle(std::string name) {
 Routine AssetBundleManager::WhenLoaded(std::string bundle, std::function<void()> callback) {
     co_await WaitForBundle(std::move(bundle));
     callback();
-}
-
-Bundle* AssetBundleManager::FindBundle(std::string_view name, std::string_view asset) {
-    const auto loaded = m_assetBundleDict.find(name);
-    if (loaded != m_assetBundleDict.end()) return loaded->second.bundle.get();
-    Log::Error("{}: its bundle {} isn't loaded; does the boot document list it?", asset, name);
-    return nullptr;
 }
 
 // Copies and looks
