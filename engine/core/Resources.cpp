@@ -68,6 +68,7 @@ Asset* Resources::LoadAs(const std::type_info& type, std::string_view path) {
             auto asset = format->second.load(file);
             if (!asset) return nullptr;
             if (asset->Name().empty()) asset->SetName(std::filesystem::path(path).filename());
+            asset->SetShared();
             store.loaded[key] = asset->Id();
             return (store.assets[asset->Id()] = std::move(asset)).get();
         } catch (const std::exception& error) {
