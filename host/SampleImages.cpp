@@ -94,7 +94,9 @@ int SampleImages::VersionOf(std::string_view name) const {
 }
 
 SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) const {
-    const std::string_view path = std::string_view(request.path).substr(1);
+    // Some screens put a slash between the server's address, which ends with one, and the path.
+    std::string_view path = request.path;
+    while (path.starts_with('/')) path.remove_prefix(1);
     const auto parts = engine::Split(path, '/');
     if (path.ends_with(".game3d") && parts.size() == 5) {  // assetBundle/android/name/version/...
         const auto folder = BundleFolder(parts[2]);

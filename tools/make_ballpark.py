@@ -248,8 +248,8 @@ def around(colour, about="What lies round the ballpark."):
     return model
 
 
-def masts(name, places, colour="#9AA5B1"):
-    """Floodlights at (x, z, height), and their twins."""
+def masts(name, places, colour="#9AA5B1", lights=()):
+    """Floodlights at (x, z, height), and their twins. `lights`: other lamps, as places."""
     towers = Model("The masts of the floodlights.")
     lamps = Model("Their lamps, which shine by themselves. Materials: 0 paint, 1 glow.")
     for x, z, height in places:
@@ -270,6 +270,10 @@ def masts(name, places, colour="#9AA5B1"):
         lamps.add("SoftDisc", size="46 1 46", rotation=f"-78 {math.degrees(yaw):.0f} 0", part=1,
                   position=f"{x + 2 * math.sin(yaw):.2f} {height + 2} {z + 2 * math.cos(yaw):.2f}",
                   colour="#FFF6D070", twin="true")
+    for x, y, z in lights:
+        lamps.add("Ellipsoid", size="4.4 4 4.4", position=f"{x:.1f} {y} {z:.1f}", colour="#FFF4C4")
+        lamps.add("SoftDisc", size="50 1 50", rotation="-84 0 0", part=1, colour="#FFE9A0A0",
+                  position=f"{x:.1f} {y} {z - 4:.1f}")
     towers.save(f"{name}/Towers.xml")
     lamps.save(f"{name}/Lamps.xml", baked=False)
 
@@ -282,9 +286,10 @@ def stadium(letter, ground_name, buildings=False, towers="Towers"):
     def part(node, mesh, materials, more="", inner=""):
         return (f'    <node name="{node}"{more}><MeshRenderer mesh="{mesh}" '
                 f'materials="{materials}"/>{inner}</node>')
-    dusk = "" if letter == "E" else '<NightTint colour="#C4CAE0"/>'
+    lit, dusk = ("", "") if letter == "E" else (f'<NightTint colour="{c}"/>'
+                                                for c in ("#E4E8F6", "#B0B9D6"))
     lines = [f'<node name="{name}">', "    <NighterLightController/>",
-             part("Field", f"Models/Stadium/{ground_name}", paint, inner=dusk),
+             part("Field", f"Models/Stadium/{ground_name}", paint, inner=lit),
              part("Stands", f"{folder}/Stands", f"{paint};Models/Stadium/People", inner=dusk)]
     if letter != "E":
         lines.append(part("Around", f"{folder}/Around", paint, inner="<NightTint/>"))
@@ -317,7 +322,7 @@ def seats():
     return lines
 
 
-THREE_MASTS = ((62, 128, 34), (104, 92, 36), (112, 20, 46))
+THREE_MASTS = ((28, 166, 42), (62, 140, 38), (104, 92, 36), (112, 20, 46))
 
 
 def capital():
@@ -369,7 +374,8 @@ def harbour():
         model.box(x, 0, z, (size * 0.6, 3, 4), "#4A5A6C")
     hills(model, ((-60, 390, 260, 44), (-38, 400, 220, 30), (62, 395, 280, 38)), ("#6FA0A8", "#7DADB2"))
     model.save("B/Around.xml")
-    masts("B", ((58, 134, 30), (104, 92, 32), (112, 20, 40)), "#E6EBEF")
+    masts("B", ((30, 160, 36), (60, 136, 32), (104, 92, 32), (112, 20, 40)), "#E6EBEF",
+          [(polar(-9, 215)[0], 51, polar(-9, 215)[1])])
     stadium("B", "Field")
 
 

@@ -18,14 +18,15 @@ namespace {
 void Show(const Ref<Node>& model, const std::string& path, std::string_view name = {}) {
     const auto& textures = App::Texture();
     const Ref<Renderer> renderer = model ? model->Get<Renderer>() : nullptr;
-    if (!renderer || !textures) return;
+    const std::string server = Native::getImageBaseUrl();
+    if (!renderer || !textures || server.empty()) return;
     const auto& materials = renderer->OwnMaterials();
     const auto found = std::ranges::find_if(materials, [&](const Ref<Material>& material) {
         return material && material->Name().starts_with(name);
     });
     if (found == materials.end()) return;
     textures->load(
-        model, Native::getImageBaseUrl() + path,
+        model, server + path,
         [material = *found] {
             if (material) material->colour = Colour::White;
         },
