@@ -142,10 +142,14 @@ WebRequest::WebRequest(const std::string& url, Options options)
     CURL* handle = state.handle = curl_easy_init();
     curl_easy_setopt(handle, CURLOPT_URL, url.c_str());
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https,file");
+    // An address that lacks its base fails at once; else a server named "img" would be looked for.
+    curl_easy_setopt(handle, CURLOPT_DEFAULT_PROTOCOL, "none");
     curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+    // Who cancels doesn't wait until the system has found the server's address, or given up.
+    curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
     curl_easy_setopt(handle, CURLOPT_ERRORBUFFER, state.detail);
     curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &WebClient::Receive);
     curl_easy_setopt(handle, CURLOPT_WRITEDATA, &state);
