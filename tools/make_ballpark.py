@@ -125,8 +125,8 @@ def field(name, grass, dirt, track, earthen=False, rings=False):
     model.note("round home plate, and the mound")
     model.add("Disc", size="7.9 1 7.9", position="0 0.03 0.4", colour=dirt)
     model.add("Lathe", position=f"0 0.03 {MOUND_Z}", colour=dirt,
-              points="2.75 0;2.4 0.05;1.6 0.16;0.9 0.24;0 0.25")
-    model.add("Box", size="0.61 0.05 0.15", position=f"0 0.285 {MOUND_Z}", colour=WHITE)
+              points="2.75 0;2.5 0.025;1.6 0.045;0 0.05")  # flat: players stand on height 0
+    model.add("Box", size="0.61 0.05 0.15", position=f"0 0.065 {MOUND_Z}", colour=WHITE)
 
     model.note("lines")
     half = 0.064
@@ -449,11 +449,13 @@ def dome():
     model.add("Lathe", position=f"0 0 {CENTRE_Z}", colour="#E9F0F8",
               points=";".join(f"{wide * part:.1f} {height(part):.1f}" for part in arc))
     for azimuth in range(0, 180, 15):
-        points = [(wide * part, height(part) - 0.6) for part in (-1, -0.96, -0.86, -0.7, -0.48, -0.2,
-                                                                0.2, 0.48, 0.7, 0.86, 0.96, 1)]
-        below = [(x * 0.985, y - 1.6) for x, y in reversed(points)]
-        model.add("Prism", size="1 0.9 1", position=f"0 0 {CENTRE_Z}", rotation=f"-90 {azimuth} 0",
-                  points=";".join(f"{x:.1f} {y:.1f}" for x, y in points + below), colour="#C6D4E6")
+        line = [(wide * part, height(part) - 1.2) for part in (-1, -0.96, -0.86, -0.7, -0.48, -0.2, 0.2,
+                                                               0.48, 0.7, 0.86, 0.96, 1)]
+        for (r0, y0), (r1, y1) in zip(line, line[1:]):
+            x, z = polar(azimuth, (r0 + r1) / 2)
+            model.add("Box", size=f"0.9 1.6 {math.hypot(r1 - r0, y1 - y0) + 0.6:.1f}",
+                      position=f"{x:.1f} {(y0 + y1) / 2:.1f} {z:.1f}", colour="#C6D4E6",
+                      rotation=f"{math.degrees(math.atan2(y0 - y1, r1 - r0)):.1f} {azimuth} 0")
     for part in (0.3, 0.6, 0.82):
         model.ring([(wide * part - FENCE - 0.6, height(part) - 1.8), (wide * part - FENCE + 0.6,
                                                                     height(part) - 1.8)], "#C6D4E6")
@@ -521,7 +523,9 @@ def practice():
     model.box(8.8, 26.4, 186.9, (1.8, 0.5, 0.2), "#22303F")
     model.note("cherry trees in bloom")
     grove(model, chance, (-75, 75), (92, 108), 48, 12, ["#F6B8CC", "#FACBD9", "#F2A6BF", "#FBDDE6"])
+    grove(model, chance, (105, 255), (98, 112), 60, 11, ["#F6B8CC", "#5E9C50", "#6BA85A", "#FACBD9"])
     hills(model, ((-50, 360, 260, 50), (0, 390, 300, 40), (52, 360, 260, 56)), ("#7FA982", "#8DB58C"))
+    hills(model, ((140, 370, 280, 44), (185, 380, 300, 52), (228, 370, 270, 42)), ("#7FA982", "#8DB58C"))
     model.save("TUTORIAL/Around.xml")
     masts("TUTORIAL", ((70, 110, 22),), "#D5DBE0")
     stadium("TUTORIAL", "FieldEarth")
