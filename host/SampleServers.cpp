@@ -8,7 +8,13 @@ SampleServers::SampleServers(const std::filesystem::path& samples, const HostSet
                              unsigned seed)
     : m_replies(samples, settings, seed),
       m_images(samples, engine::Resources::Folder()),
-      m_game([this](const auto& request) { return m_replies.Answer(request); }, clock),
+      m_game(
+          [this](const auto& request) {
+              // It has pictures of its own: those of tickets.
+              return request.path.starts_with("/img/") ? m_images.Answer(request)
+                                                       : m_replies.Answer(request);
+          },
+          clock),
       m_image([this](const auto& request) { return m_images.Answer(request); }, clock) {}
 
 HostSettings SampleServers::Complete(HostSettings settings) const {

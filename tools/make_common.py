@@ -1,17 +1,21 @@
 #!/usr/bin/env python3
 """Draws what the common screens share: the icons of the footer and the clubs' badges, an atlas in
-content/resources/Common, and the announcer of the tutorials.
+content/resources/Common; the announcer of the tutorials; the bundle common2016; sample pictures of
+items and events.
 
 A picture is a list of layers, from back to front: a colour and a shape. Shapes are distances to an
 edge, in units; each picture has two pixels to a unit.
 """
 import math
 import pathlib
+import shutil
 
 from make_skin import DENSITY, box, cover, line, write_png
 
 GAP = 2
 RESOURCES = pathlib.Path(__file__).parent.parent / "content/resources"
+BUNDLE = RESOURCES.parent / "bundles/common2016"
+SAMPLES = RESOURCES.parent.parent / "samples/images/img"
 WHITE = (255, 255, 255)
 
 
@@ -209,13 +213,91 @@ def make_atlas(name, sprites, width, height):
         + "".join(items) + '    </sprites>\n</Atlas>\n')
 
 
+def make_picture(path, w, h, layers):
+    path.parent.mkdir(parents=True, exist_ok=True)
+    pixels = bytearray(w * h * DENSITY ** 2 * 4)
+    draw(pixels, w * DENSITY, 0, 0, w, h, layers)
+    write_png(path, pixels, w * DENSITY, h * DENSITY, 4)
+
+
+def ground():
+    """What lies behind screens: the page's colour with an infield on it, 320 x 568."""
+    page, dirt = colour("E6ECF2"), colour("DCE4EC")
+    diamond = polygon((160, 300), (290, 430), (160, 560), (30, 430))
+    return [(page, rectangle(0, 0, 320, 568)), (dirt, circle(160, 430, 190)), (page, diamond),
+            (dirt, circle(160, 440, 22)), (dirt, circle(160, 560, 40))]
+
+
+def ball(x, y, r):
+    def seams(px, py):
+        return min(abs(math.hypot(px - x + side * r * 1.25, py - y) - r * 0.85) for side in (-1, 1)) - r * 0.05
+    edge = circle(x, y, r)
+    return [(colour("B9C6D3"), edge), (WHITE, circle(x, y, r * 0.94)),
+            (colour("C8372D"), both(seams, circle(x, y, r * 0.9)))]
+
+
+def items():
+    """64 x 64 each."""
+    ink, red, gold, blue, wood = map(colour, ("22303F", "C8372D", "E8B33A", "2F6FB0", "C98B4B"))
+    yield "drink", [(ink, rectangle(25, 4, 14, 10, 3)), (blue, rectangle(18, 13, 28, 46, 8)),
+                    (WHITE, rectangle(18, 28, 28, 18)), (gold, polygon((34, 29), (38, 29), (30, 45), (26, 45)))]
+    yield "ball", ball(32, 32, 27)
+    yield "book", [(blue, rectangle(11, 6, 42, 52, 5)), (WHITE, rectangle(16, 50, 37, 5, 2)),
+                   (gold, star(33, 28, 13))]
+    yield "medal", [(red, polygon((18, 4), (30, 4), (38, 30), (28, 34))),
+                    (blue, polygon((34, 4), (46, 4), (36, 34), (26, 30))),
+                    (gold, circle(32, 42, 18)), (colour("C98F1D"), cut(circle(32, 42, 14), circle(32, 42, 12))),
+                    (WHITE, star(32, 43, 9))]
+    yield "bat", [(wood, cone(12, 54, 50, 12, 5, 15)), (ink, cone(12, 54, 20, 45, 6, 7))]
+    yield "horn", [(red, polygon((50, 8), (56, 50), (20, 42), (18, 28))), (WHITE, rectangle(12, 27, 9, 16, 3)),
+                   (gold, stroke((50, 9), (56, 49), thick=5)), (ink, stroke((26, 44), (30, 56), thick=5))]
+    yield "ticket", [(gold, cut(rectangle(4, 16, 56, 32, 4), join(circle(4, 32, 5), circle(60, 32, 5)))),
+                     (WHITE, stroke((44, 20), (44, 44), thick=1.5)), (colour("8A5B00"), star(25, 33, 10))]
+
+
+def mascot():
+    """A bear with a cap, 110 x 110."""
+    fur, snout, ink = map(colour, ("A8703C", "F3DDBE", "22303F"))
+    return [(fur, join(circle(24, 40, 15), circle(86, 40, 15), circle(55, 62, 40))),
+            (snout, join(circle(55, 76, 17), circle(24, 40, 7), circle(86, 40, 7))),
+            (ink, join(circle(40, 60, 4.5), circle(70, 60, 4.5), circle(55, 70, 5))),
+            (ink, cut(both(circle(55, 76, 9), rectangle(0, 77, 110, 30)), circle(55, 74, 8))),
+            (colour("1268A8"), join(both(circle(55, 44, 30), rectangle(0, 0, 110, 42)), rectangle(22, 38, 66, 8, 4))),
+            (WHITE, star(55, 28, 9))]
+
+
+def event(w, h, back, mark, main):
+    """A banner: a field in two colours, with a mark and balls."""
+    dark = tuple(round(n * 0.75) for n in back)
+    x = w / 2 if main else h * 0.8
+    r = h * 0.32
+    return [(back, rectangle(0, 0, w, h)),
+            (dark, polygon((w * 0.55, 0), (w, 0), (w, h), (w * 0.55 - h * 0.6, h))),
+            (WHITE, mark(x, h / 2, r)), *ball(w - h * 0.7, h / 2, r)]
+
+
+def events():
+    marks = (star, lambda x, y, r: lambda px, py: BATS((px - x) * 28 / r + 28, (py - y) * 28 / r + 28) * r / 28,
+             lambda x, y, r: lambda px, py: FLAG((px - x) * 28 / r + 28, (py - y) * 28 / r + 28) * r / 28)
+    for i, back in enumerate(("D9580F", "2F6FB0", "2E8B57", "C8372D", "7A4FA3", "17375E")):
+        yield f"banner{i + 1}", 284, 46, event(284, 46, colour(back), marks[i % 3], False)
+        if i < 2:
+            yield f"main{i + 1}", 300, 100, event(300, 100, colour(back), marks[i % 3], True)
+
+
 def main():
     make_atlas("Common/Common2016", [*icons(), *badges(), ("pointer", 72, 100, pointer())], 512, 384)
-    pixels = bytearray(200 * 220 * DENSITY ** 2 * 4)
-    draw(pixels, 200 * DENSITY, 0, 0, 200, 220, announcer())
-    folder = RESOURCES / "Images/Tutorial"
-    folder.mkdir(exist_ok=True)
-    write_png(folder / "Announcer.png", pixels, 200 * DENSITY, 220 * DENSITY, 4)
+    make_picture(RESOURCES / "Images/Tutorial/Announcer.png", 200, 220, announcer())
+    make_picture(BUNDLE / "bg_common.png", 320, 568, ground())
+    for i, club in enumerate(CLUBS, 1):
+        make_picture(BUNDLE / f"TeamLogo{i:02}b.png", 64, 64, badge(64, *club))
+    for name, layers in items():
+        make_picture(SAMPLES / f"item/{name}.png", 64, 64, layers)
+    make_picture(SAMPLES / "mascot/bear.png", 110, 110, mascot())
+    for name, w, h, layers in events():
+        make_picture(SAMPLES / f"event/{name}.png", w, h, layers)
+    # A newer one may come from the server.
+    shutil.copy(RESOURCES / "Common/Common2016.png", BUNDLE / "Common.png")
 
 
 if __name__ == "__main__":

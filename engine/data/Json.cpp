@@ -270,6 +270,7 @@ std::shared_ptr<JsonDocument> JsonDocument::Parse(std::string_view text) {
     rapidjson::InsituStringStream stream(copy);
     Builder builder(document->m_memory);
     if (rapidjson::Reader().Parse<flags>(stream, builder).IsError()) return nullptr;
+    if (stream.Tell() < text.size()) return nullptr;  // the reader stops at a zero byte
     document->m_root = builder.open.back();
     return document;
 }

@@ -178,11 +178,12 @@ bool BundleDownload::Done() {
     if (m_request && m_request->Done()) {
         m_error = m_request->Error();
         if (m_error.empty()) {
-            m_unpacking = std::make_unique<Unpacking>(
+            m_unpacking = std::make_unique<Unpacking>();
+            m_unpacking->error =
                 std::async(std::launch::async, [folder = BundleCache::FolderOf(m_url, m_version),
                                                 archive = m_request->TakeBytes()] {
                     return BundleCache::Unpack(folder, archive);
-                }));
+                });
         }
         m_request.reset();
     }

@@ -25,7 +25,6 @@ struct SoundCalls {
     // Of buttons: a choice is made, or taken back.
     static inline void (*PlayOKSound)() = [] {};
     static inline void (*PlayNoSound)() = [] {};
-    static inline void (*PlayCloseSound)() = [] {};
 };
 
 }  // namespace game

@@ -3,17 +3,9 @@
 #include <functional>
 #include <string>
 
-#include "game/Game.h"
+#include "game/ui/PauseActionBase.h"
 
 namespace game {
-
-/// Something that is shown between two pitches while the play stands still.
-class PauseActionBase {
-public:
-    virtual ~PauseActionBase() = default;
-    /// Calls `onFinished` exactly once when it is over.
-    virtual void DoPauseAction(std::function<void()> onFinished) = 0;
-};
 
 /// Asks the player a question.
 class YesNoDialogWithTitleInPauseAction : public PauseActionBase {

@@ -19,7 +19,7 @@ public:
         if constexpr (requires { message.ToJSON(stream); }) {
             message.ToJSON(stream);
         } else {
-            WriteFields(stream, FieldsOf<T>(), &message);
+            WriteFields(stream, TableOf<T>(), &message);
         }
         return stream.Serialize();
     }
@@ -33,12 +33,17 @@ public:
             return T::FromJSON(stream);
         } else {
             T record{};
-            ReadFields(stream, FieldsOf<T>(), &record);
+            ReadFields(stream, TableOf<T>(), &record);
             return record;
         }
     }
 
 private:
+    template <class T>
+    static const FieldTable& TableOf() {
+        static_assert(HasFields<T>, "this record needs a FIELDS line");
+        return FieldsOf<T>();
+    }
     static void WriteFields(JSONOutStream& stream, const FieldTable& fields, const void* record);
     static void ReadFields(JSONInStream& stream, const FieldTable& fields, void* record);
 };

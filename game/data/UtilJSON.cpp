@@ -109,7 +109,7 @@ struct UtilJSON::Reader {
             if (nested == here.end()) {
                 ReadPlain(type, field.In(record), *value, field.name);
             } else if (type.kind != Kind::List) {
-                ReadItem(type, field.In(record), value, &*nested, inside, true);
+                ReadItem(type, field.In(record), value, &*nested, true, inside, true);
             } else if (value->kind == Json::List || value->kind == Json::Object) {
                 type.resize(field.In(record), 0);
                 ReadList(type, field.In(record), *value, &*nested, inside, true);
@@ -131,13 +131,13 @@ struct UtilJSON::Reader {
         for (size_t i = 0; i < count; ++i) {
             const JsonValue* item =
                 value.kind == Json::List ? &value.items[i] : value.Find(std::to_string(i));
-            ReadItem(*type.item, type.at(list, i), item, renew, types, chained);
+            ReadItem(*type.item, type.at(list, i), item, renew, true, types, chained);
         }
     }
 
     /// A record, or a pointer to one that is made when there is none.
     static void ReadItem(const ValueType& type, void* target, const JsonValue* value,
-                         const NestedType* renew, Types types, bool chained) {
+                         const NestedType* renew, bool plain, Types types, bool chained) {
         const ValueType* record = &type;
         if (type.kind == Kind::Pointer) {
             if (renew) type.resize(target, 0);
@@ -147,14 +147,14 @@ struct UtilJSON::Reader {
         } else if (renew) {
             renew->renew(target);
         }
-        ReadRecord(record->fields(), target, value, true, types, chained);
+        ReadRecord(record->fields(), target, value, plain, types, chained);
     }
 };
 
 void UtilJSON::Read(const ValueType& type, void* record, const JSONElement& cElement, bool plain,
                     const Nesting& nesting) {
-    Reader::ReadRecord(type.fields(), record, cElement.m_value, plain, nesting.types,
-                       nesting.chained);
+    Reader::ReadItem(type, record, cElement.m_value, nullptr, plain, nesting.types,
+                     nesting.chained);
 }
 
 void UtilJSON::ReadArray(const ValueType& type, void* list, const JSONElement& cElement,

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <initializer_list>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -25,7 +26,8 @@ namespace game {
 ///
 /// Numbers, texts, bools and lists of them are read always, records inside records only when their
 /// types are named: Deserialize<Ranking, Row, Reward>(element). Such a field may be a record, a
-/// list or an array of them, and may hold them by std::shared_ptr. Enumerations aren't read.
+/// list or an array of them. Enumerations aren't read. Wherever a record can stand, a
+/// std::shared_ptr to one can stand too.
 class UtilJSON {
 public:
     /// A new record. So that its own plain fields are left out, call the next form with `false`.
@@ -128,11 +130,17 @@ private:
 
     template <class T>
     static NestedType Nest() {
+        static_assert(HasFields<T>, "this type of record needs a FIELDS line");
         return {&TypeOf<T>(), [](void* record) { *static_cast<T*>(record) = T(); }};
     }
     template <class T>
     static void* Start(T& record) {
+        static_assert(HasFields<T>, "this type of record needs a FIELDS line");
         if constexpr (std::is_base_of_v<Object, T>) return static_cast<Object*>(&record);
+        return &record;
+    }
+    template <class T>
+    static void* Start(std::shared_ptr<T>& record) {
         return &record;
     }
 

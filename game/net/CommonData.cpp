@@ -47,7 +47,7 @@ std::string EventData::GetHeaderTextureUrl() const {
 }
 
 std::string EventData::GetTextureUrl() const {
-    return Native::getImageBaseUrl() + textureUrl;
+    return textureUrl.empty() ? textureUrl : Native::getImageBaseUrl() + textureUrl;
 }
 
 std::string ExpItemBonusInfo::Rate() const {

@@ -55,6 +55,12 @@ bool TextureManager::TakeTurn(Target target, int request) {
 void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& url,
                           Callback callback) {
     const Target target(uiTexture ? uiTexture->Id() : 0, 0);
+    if (url.empty()) {
+        m_newest.erase(target);
+        UtilSystem::ReleaseTexture(uiTexture, true);
+        if (callback) callback();
+        return;
+    }
     const int request = Ask(target);
     if (!ImageCache::IsCached(url)) Native::ConsoleLog("Get" + url + " from Web.");
     Fetch(url, [=, this, callback = std::move(callback)](const std::string* bytes) {

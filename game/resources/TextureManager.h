@@ -25,7 +25,7 @@ namespace game {
 /// target is gone: use Bind. A failed download shows a black picture and calls back all the same.
 ///
 /// A target may be asked for another picture at any time, as rows of lists are: only the newest one
-/// will show on it. The callbacks of the older ones run, too.
+/// will show on it. The callbacks of the older ones run, too. An empty URL empties a widget.
 class TextureManager : public SingletonComponent<TextureManager> {
 public:
     using Callback = std::function<void()>;  // may be empty

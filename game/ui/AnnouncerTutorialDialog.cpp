@@ -1,8 +1,8 @@
 #include "game/ui/AnnouncerTutorialDialog.h"
 
 #include "game/app/Debug.h"
-#include "game/app/SoundCalls.h"
 #include "game/app/TransformExtension.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/TutorialManager.h"
 #include "game/ui/UtilTutorial.h"
@@ -179,7 +179,7 @@ void AnnouncerTutorialDialog::SetTitle(const std::string& title) {
 }
 
 void AnnouncerTutorialDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayCloseSound();
+    GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_CLOSE);
     OnTouch();
 }
 

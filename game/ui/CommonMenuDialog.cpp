@@ -4,9 +4,9 @@
 #include "game/app/Common.h"
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/data/JSONElement.h"
 #include "game/net/NetworkManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/CountBadge.h"
 #include "game/ui/DBRequesEvent_Info_2016.h"
 #include "game/ui/EventListUI.h"
@@ -58,13 +58,13 @@ void CommonMenuDialog::SetMissionCount(int number) {
 }
 
 void CommonMenuDialog::Close() {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     PlayOutAnimation(nullptr);
 }
 
 void CommonMenuDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     m_nSelectNo = nNum;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (nNum == EventsNo) return DBRequestEventInfo();
     m_cCloseCallback = Bind(this, &CommonMenuDialog::GoTo);
     Close();

@@ -1,7 +1,8 @@
 #include "game/ui/EventListItem.h"
 
+#include "game/app/App.h"
 #include "game/app/SceneManager.h"
-#include "game/ui/ServerPicture.h"
+#include "game/resources/TextureManager.h"
 
 namespace game {
 
@@ -9,7 +10,7 @@ COMPONENT(EventListItem)
 
 void EventListItem::SetupData(const CommonData::EventData& data) {
     m_CachedData = data;
-    ShowServerImage(m_Banner, data.textureUrl);
+    App::Texture()->load(m_Banner, data.GetTextureUrl());
     m_Sentence->SetText(data.sentence);
 }
 

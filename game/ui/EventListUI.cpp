@@ -1,11 +1,13 @@
 #include "game/ui/EventListUI.h"
 
+#include "game/app/App.h"
 #include "game/app/Debug.h"
 #include "game/app/Native.h"
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/resources/TextureManager.h"
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/ServerPicture.h"
 #include "toolkit/AddChild.h"
 
 namespace game {
@@ -47,6 +49,11 @@ void EventListUI::Show() {
     m_CommonBg->Owner().SetLocalPosition({0, 0, 0});
     m_CommonBg->Owner().SetActive(true);
     Owner().SetActive(true);
+    const auto picture = m_CommonBg->Owner().Child(0)->Get<PictureView>();
+    const auto& bundles = AssetBundleManager::order();
+    if (bundles && !picture->GetTexture()) {
+        bundles->LoadTexture(picture, AssetBundleId::COMMON2016, "bg_common", nullptr);
+    }
 }
 
 void EventListUI::Hide() {
@@ -88,8 +95,8 @@ void EventListUI::Setup(const EventList& cData) {
     m_EventListWithoutMain.m_Object->SetActive(!main);
     if (main) {
         m_CachedHeaderEventData = *main;
-        ShowServerImage(m_MainBanner, main->headerTextureUrl,
-                        [banner = m_MainBanner] { banner->SizeToTexture(); });
+        App::Texture()->load(m_MainBanner, main->GetHeaderTextureUrl(),
+                             [banner = m_MainBanner] { banner->SizeToTexture(); });
     }
     (main ? m_EventListWithMain : m_EventListWithoutMain).SetListData(cData);
 }
@@ -121,7 +128,7 @@ void EventListUI::OnClickSelect(const Ref<Node>& obj, int nNum) {
     Debug::Log("obj.name = {}, nNum = {}", obj->Name(), nNum);
     if (!obj->Name().starts_with(ListItemNamePrefix)) return;
     if (const auto item = obj->Get<EventListItem>()) {
-        SoundCalls::PlayCloseSound();
+        GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_CLOSE);
         item->JumpScene();
     } else {
         Debug::LogError("EventListItem Component is null.");
@@ -130,12 +137,12 @@ void EventListUI::OnClickSelect(const Ref<Node>& obj, int nNum) {
 
 void EventListUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "MainBanner") return;
-    SoundCalls::PlayCloseSound();
+    GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_CLOSE);
     SceneManager::I()->changeScene(SceneManager::GetToWebArg(m_CachedHeaderEventData.jumpUrl));
 }
 
 void EventListUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayCloseSound();
+    GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_CLOSE);
     PlayOutAnimation(nullptr);
 }
 

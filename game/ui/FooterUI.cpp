@@ -8,9 +8,9 @@
 #include "game/app/Native.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/net/DBRequestCheckLoinBonus.h"
 #include "game/net/NetworkManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/CountBadge.h"
 #include "game/ui/DBRequest_ChallengeTop_2016.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -48,7 +48,7 @@ void OpenScene(SceneType type) {
 
 void OpenSameSceneAgain() {
     const auto& scenes = SceneManager::I();
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     OpenScene(scenes->IsSceneChanging() ? scenes->NextSceneType() : scenes->CurSceneType());
 }
 
@@ -113,7 +113,7 @@ void FooterUI::OnClickSelect(const Ref<Node>&, int nNum) {
     if (SceneManager::I()->IsSceneChanging()) return;
     const auto button = static_cast<BUTTON>(nNum);
     if (button == BUTTON::NEWS) {
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
         return LeaveFor(UrlListEnum::NEWS_TOP);
     }
     m_Loading->SetActive(true);
@@ -173,7 +173,7 @@ void FooterUI::ApplyButton(BUTTON kindButton) {
     const SceneType current = scenes->CurSceneType();
     auto go = [this](bool isHere, SceneType target) {
         if (!isHere) {
-            SoundCalls::PlayOKSound();
+            GuiSoundHelper::PlayOKSound();
             OpenScene(target);
         } else if (m_SameSceneCallback) {
             m_SameSceneCallback();
@@ -186,7 +186,7 @@ void FooterUI::ApplyButton(BUTTON kindButton) {
                           scenes->sceneType() != SceneType::MATCHUP_CHALLENGE_2016,
                       SceneType::MATCHUP_2016);
         case BUTTON::PENNANT:
-            SoundCalls::PlayOKSound();
+            GuiSoundHelper::PlayOKSound();
             return LeaveFor(UrlListEnum::PENNANT);
         case BUTTON::DUGOUT:
             return go(current == SceneType::Dugout || current == SceneType::Dugout_Tradestorage ||
@@ -195,7 +195,7 @@ void FooterUI::ApplyButton(BUTTON kindButton) {
         case BUTTON::COMMUNITY:
             return go(current == SceneType::COMMUNITY_TOP, SceneType::COMMUNITY_TOP);
         case BUTTON::GACHA:
-            SoundCalls::PlayOKSound();
+            GuiSoundHelper::PlayOKSound();
             return LeaveFor(UrlListEnum::GACHA);
         case BUTTON::NONE:
         case BUTTON::NEWS:

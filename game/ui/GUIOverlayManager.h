@@ -93,6 +93,18 @@ public:
     bool IsAnniversary() const { return m_bAnniversary; }
     void SetIsAnniversary(bool anniversary) { m_bAnniversary = anniversary; }
 
+    // Textures from the bundles. They take memory from Set to Release.
+
+    void SetTexture();
+    void ReleaseTexture();  // with that of the live scores
+    void ReleasePublicViewingTexture();
+    void SetCardTexture();
+    void ReleaseCardTexture();
+    void SetCardViewerTexture();  // with those of the cards
+    void ReleaseCardViewerTexture();
+    /// Into UtilSystem::s_TeamLogo.
+    void SetTeamLogoTexture();
+    void LoadTex(int index, const std::string& texname);
     /// Makes a widget cover the whole screen without changing its shape.
     void FitTexture(const Ref<PictureView>& texture) const;
 
@@ -117,7 +129,8 @@ public:
     int GetPPVClickMillSeconds() const { return m_PublicViewingClickMilliseconds; }
 
     FIELDS(m_TouchCollider, m_BackScreen, m_FrontScreen, m_ShutterScreen, m_UIRoot, m_Connecting,
-           m_OverlayCamera, m_HeaderUI, m_FooterUI, m_PublicViewingTopUI, m_PublicViewingDetailUI,
+           m_OverlayCamera, m_AtlasCommon_2016, m_AtlasPublicViewing, m_AtlasCard, m_AtlasCard2019,
+           m_AtlasCardVIewer, m_HeaderUI, m_FooterUI, m_PublicViewingTopUI, m_PublicViewingDetailUI,
            m_PublicViewingTeamRankingUI, m_PublicViewingNoticeUI, m_PublicViewingClickMilliseconds)
     METHODS(GUIOverlayManager, FrontFadeAnimCallback, OnClickShowPPVEvent)
 
@@ -135,6 +148,11 @@ private:
     Need<Node> m_UIRoot;
     Need<ConnectingUI> m_Connecting;
     Need<Camera> m_OverlayCamera;
+    Need<Atlas> m_AtlasCommon_2016;
+    Ref<Atlas> m_AtlasPublicViewing;
+    Ref<Atlas> m_AtlasCard;
+    Ref<Atlas> m_AtlasCard2019;
+    Ref<Atlas> m_AtlasCardVIewer;
     Need<HeaderUI> m_HeaderUI;
     Need<FooterUI> m_FooterUI;
     Ref<PublicViewingPanel> m_PublicViewingTopUI;

@@ -1,9 +1,7 @@
-#include <cmath>
-
 #include "engine/files/Settings.h"
-#include "engine/graphics/Screen.h"
-#include "game/app/SoundCalls.h"
 #include "game/ui/GUIOverlayManager.h"
+
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -12,21 +10,6 @@ namespace {
 constexpr const char* EnabledKey = "EnablePPV";
 
 }  // namespace
-
-void GUIOverlayManager::FitTexture(const Ref<PictureView>& texture) const {
-    const auto height = static_cast<float>(m_UIRoot->Get<UiRoot>()->ActiveHeight());
-    const auto shape = static_cast<float>(Screen::Width()) / static_cast<float>(Screen::Height());
-    const Vec2 screen(std::nearbyint(shape * height), std::nearbyint(height));
-    const Vec2 size(texture->Size());
-    const Vec2 gap = screen - size;
-    // The side that lacks more decides; a picture that is too large stays as it is.
-    float scale = 1;
-    if (gap.x >= 0 || gap.y >= 0) {
-        if (gap.x < gap.y) scale = screen.y / size.y;
-        if (gap.x > gap.y) scale = screen.x / size.x;
-    }
-    texture->Owner().SetLocalScale({scale, scale, 1});
-}
 
 void GUIOverlayManager::FetchAndShow(const Ref<PublicViewingPanel>& panel, int64_t gameId) {
     if (!panel) return;
@@ -91,7 +74,7 @@ void GUIOverlayManager::OnClickShowPPVEvent() {
     if (m_prevPPVClickTime &&
         (now - *m_prevPPVClickTime) * 1000 < m_PublicViewingClickMilliseconds) {
         ShowPublicViewingTop();
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
     }
     m_prevPPVClickTime = now;
 }

@@ -1,8 +1,8 @@
 #include "game/ui/HeaderUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/data/UtilCommonString.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/CommonMenuDialog.h"
 #include "game/ui/CountBadge.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -85,7 +85,7 @@ void HeaderUI::OnClickMisc(const Ref<Node>& obj) {
     const auto& overlay = GUIOverlayManager::I();
     const auto menu = overlay ? overlay->GetDialog<CommonMenuDialog>() : nullptr;
     if (!menu) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     menu->Show(nullptr, m_MenuData, m_PlayerID);
 }
 

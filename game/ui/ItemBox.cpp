@@ -1,8 +1,10 @@
 #include "game/ui/ItemBox.h"
 
 #include "engine/motion/Tween.h"
+#include "game/app/App.h"
+#include "game/app/Native.h"
 #include "game/app/TransformExtension.h"
-#include "game/ui/ServerPicture.h"
+#include "game/resources/TextureManager.h"
 
 namespace game {
 
@@ -17,6 +19,10 @@ constexpr float MULTI_ANGLES[ItemBox::MAX_IMAGE_NUM][ItemBox::MAX_IMAGE_NUM] = {
 };
 
 constexpr float TurnSeconds = 0.5f;
+
+void Load(const Ref<Node>& image, const std::string& path) {
+    App::Texture()->load(image, Native::getImageBaseUrl() + path, nullptr);
+}
 
 }  // namespace
 
@@ -55,7 +61,7 @@ void ItemBox::Reset() {
 }
 
 void ItemBox::LoadImage(const std::string& imgSrc) {
-    ShowServerImage(m_Image, imgSrc);
+    Load(m_Image, imgSrc);
 }
 
 void ItemBox::SetName(const std::string& name, const std::string& colorCode) {
@@ -66,13 +72,13 @@ void ItemBox::SetName(const std::string& name, const std::string& colorCode) {
 
 void ItemBox::ShowImage(size_t place, const Images& imgSrc, int count) {
     const bool shown = static_cast<int>(place) < count;
-    if (shown) ShowServerImage(m_MultiImages[place], imgSrc.at(std::min(place, imgSrc.size() - 1)));
+    if (shown) Load(m_MultiImages[place], imgSrc.at(std::min(place, imgSrc.size() - 1)));
     m_MultiImages[place]->SetActive(shown);
 }
 
 void ItemBox::ChangeImage(const std::string& newImageSrc, Action callBack, float delay,
                           float time) {
-    ShowServerImage(m_ReverseImage, newImageSrc);
+    Load(m_ReverseImage, newImageSrc);
     m_ReverseImage->SetActive(true);
     Tween::Rotate(
         m_Image, {.z = 180},

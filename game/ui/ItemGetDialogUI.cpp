@@ -1,7 +1,8 @@
 #include "game/ui/ItemGetDialogUI.h"
 
-#include "game/app/SoundCalls.h"
-#include "game/ui/ServerPicture.h"
+#include "game/app/App.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/resources/TextureManager.h"
 
 namespace game {
 
@@ -31,7 +32,7 @@ void ItemGetDialogUI::Show(const std::string& strTitle, const std::string& strCo
     m_cTitle->SetText(strTitle);
     m_cComment->SetText(strComment);
     for (size_t i = 0; i < std::min(m_cTexture.size(), strImgUrl.size()); ++i) {
-        ShowServerPicture(m_cTexture[i], strImgUrl[i]);
+        App::Texture()->load(m_cTexture[i], strImgUrl[i]);
     }
     PlayInAnimation(nullptr);
     FixTexPosition(static_cast<int>(strImgUrl.size()));
@@ -48,7 +49,7 @@ void ItemGetDialogUI::FixTexPosition(int nViewCount) {
 
 void ItemGetDialogUI::OnClickClose(const Ref<Node>&) {
     m_nSelectNo = NONE;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     PlayOutAnimation(nullptr);
 }
 

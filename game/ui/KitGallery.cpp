@@ -68,7 +68,7 @@ private:
     }
 
     void ShowTicket() {
-        Dialog<TicketLimitNotifyDialog>()->Show("12月31日 23:59", Image("ticket/gold.png"),
+        Dialog<TicketLimitNotifyDialog>()->Show("12月31日 23:59", Image("item/ticket.png"),
                                                 Answer(), true);
     }
     void ShowItem() {
@@ -85,12 +85,12 @@ private:
     void ShowRewards() {
         Dialog<UI_IncentiveDialog_Base>()->Show(
             "シーズン報酬", {"ゴールドチケット ×2", "練習用バット ×10", "応援メガホン ×1"},
-            {Image("ticket/gold.png"), Image("item/bat.png"), Image("item/horn.png")},
+            {Image("item/ticket.png"), Image("item/bat.png"), Image("item/horn.png")},
             "リーグ優勝おめでとうございます！", "報酬はプレゼントに届きます。", nullptr, Answer());
     }
     void ShowMascot() {
         Dialog<UI_MascotDialog>()->Show("マスコット登場", "打撃の能力が10%アップ",
-                                        Image("mascot/07.png"), nullptr, Answer());
+                                        Image("mascot/bear.png"), nullptr, Answer());
     }
     void ShowSequence() {
         auto item = [](std::string title, std::string comment) {
@@ -150,7 +150,9 @@ private:
             nullptr);
     }
 
-    static std::string Image(const std::string& path) { return Native::getImageBaseUrl() + path; }
+    static std::string Image(const std::string& path) {
+        return Native::getImageBaseUrl() + "img/" + path;
+    }
 
     Need<Label> m_answer;
 };

@@ -1,6 +1,6 @@
 #include "game/ui/OpinionBoxConfirmDialog.h"
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -13,8 +13,8 @@ void OpinionBoxConfirmDialog::Show(std::function<void(int)> closeCallback) {
 
 void OpinionBoxConfirmDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     m_nSelectNo = nNum;
-    if (nNum == YES) SoundCalls::PlayOKSound();
-    if (nNum == NO) SoundCalls::PlayNoSound();
+    if (nNum == YES) GuiSoundHelper::PlayOKSound();
+    if (nNum == NO) GuiSoundHelper::PlayNoSound();
     PlayOutAnimation(nullptr);
 }
 

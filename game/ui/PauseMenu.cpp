@@ -1,6 +1,6 @@
 #include "game/ui/PauseMenu.h"
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/PauseActionBase.h"
 
 namespace game {
@@ -20,7 +20,7 @@ void PauseMenu::Hide(std::function<void()> onHideCallback) {
 void PauseMenu::ForceHide() {
     const auto controller = BattingCalls::Controller();
     if (!controller) return;
-    SoundCalls::PlayCloseSound();
+    GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_CONTINUE);
     controller->Send("HidePauseMenu");
 }
 

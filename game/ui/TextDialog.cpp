@@ -1,6 +1,6 @@
 #include "game/ui/TextDialog.h"
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -18,13 +18,13 @@ void TextDialog::Show(const std::string& strTitle, const std::string& strComment
 
 void TextDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     m_nSelectNo = nNum;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     PlayOutAnimation(nullptr);
 }
 
 void TextDialog::OnClickClose(const Ref<Node>&) {
     m_nSelectNo = NONE;
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     PlayOutAnimation(nullptr);
 }
 

@@ -1,7 +1,8 @@
 #include "game/ui/TicketLimitNotifyDialog.h"
 
-#include "game/app/SoundCalls.h"
-#include "game/ui/ServerPicture.h"
+#include "game/app/App.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/resources/TextureManager.h"
 
 namespace game {
 
@@ -12,19 +13,19 @@ void TicketLimitNotifyDialog::Show(const std::string& strExpired, const std::str
     m_bAutoScreenFade = bAutoScreenFade;
     m_cCloseCallback = std::move(closeCallback);
     m_Expired->SetText("期限：" + strExpired);
-    ShowServerPicture(m_Thumnail, textureURL);
+    App::Texture()->load(m_Thumnail, textureURL);
     PlayInAnimation(nullptr);
 }
 
 void TicketLimitNotifyDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     m_nSelectNo = nNum;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     PlayOutAnimation(nullptr);
 }
 
 void TicketLimitNotifyDialog::OnClickClose(const Ref<Node>&) {
     m_nSelectNo = NONE;
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     PlayOutAnimation(nullptr);
 }
 

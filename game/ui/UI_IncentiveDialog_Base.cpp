@@ -1,8 +1,9 @@
 #include "game/ui/UI_IncentiveDialog_Base.h"
 
 #include "engine/core/Text.h"
+#include "game/app/App.h"
 #include "game/app/Debug.h"
-#include "game/ui/ServerPicture.h"
+#include "game/resources/TextureManager.h"
 
 namespace game {
 
@@ -10,7 +11,7 @@ COMPONENT(UI_IncentiveDialog_Base)
 
 void UI_IncentiveDialog_Base::IncentiveParts::SetParam(const std::string& ImgURL,
                                                        const std::string& strItemName) {
-    ShowServerPicture(m_ItemThumb, ImgURL);
+    App::Texture()->load(m_ItemThumb, ImgURL);
     m_IncentiveName->SetText(Replace(strItemName, "[ITEM_NAME]", strItemName));
 }
 

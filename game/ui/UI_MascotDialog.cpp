@@ -1,7 +1,8 @@
 #include "game/ui/UI_MascotDialog.h"
 
+#include "game/app/App.h"
 #include "game/app/Debug.h"
-#include "game/ui/ServerPicture.h"
+#include "game/resources/TextureManager.h"
 
 namespace game {
 
@@ -12,7 +13,7 @@ void UI_MascotDialog::Show(const std::string& strTitle, const std::string& strAb
                            std::function<void(int)> onHideCallback) {
     m_TitleLabel->SetText(strTitle);
     m_AbilityLabel->SetText(strAbilityName);
-    ShowServerPicture(m_ItemThumb, strImgUrl);
+    App::Texture()->load(m_ItemThumb, strImgUrl);
     m_cCloseCallback = std::move(onHideCallback);
     m_cOpenCallback = std::move(onShowCallback);
     PlayInAnimation(nullptr);

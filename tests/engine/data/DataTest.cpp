@@ -36,6 +36,7 @@ TEST(JsonTest, ReadsByTheGamesRules) {
         {"{}", "{}"},
         {"", "unreadable"},
         {"[1,]", "unreadable"},
+        {std::string("[1]\0[2]", 7), "unreadable"},
         {"[\"\xff\"]", "unreadable"},
         {std::string(1000000, '['), "unreadable"},
         {std::string(1000, '[') + std::string(1000, ']'), "unreadable"},

@@ -106,6 +106,7 @@ TEST(UtilJSONTest, ListsReadIntoTheRecordsThatAreThere) {
     EXPECT_EQ(skills[0], first);
     EXPECT_EQ(first->id, 1);
     EXPECT_EQ(skills[2]->id, 3);
+    EXPECT_EQ(UtilJSON::Deserialize<std::shared_ptr<Skill>>(reply.get("skills").get(2))->id, 3);
     std::array<Skill, 2> two;
     UtilJSON::DeserializeArray(two, reply.get("skills"));
     EXPECT_EQ(two[1].id, 2);
