@@ -13,7 +13,7 @@ namespace engine {
 namespace {
 
 constexpr int Side = 2048;           // texels
-constexpr float Reach = 45;          // world units before the camera
+constexpr float Reach = 30;          // world units before the camera
 constexpr float HighestCaster = 60;  // above what is shaded, towards the light
 constexpr float SlackInUnits = 0.03f;
 
