@@ -7,8 +7,8 @@
 #include <string>
 #include <vector>
 
-// Each program here measures one kind of work: ninja -C build/play bench_nodes &&
-// build/play/bench_nodes
+// Each program here measures one kind of work:
+//     ninja -C build/play bench_nodes && build/play/bench_nodes
 
 namespace bench {
 
