@@ -34,6 +34,7 @@ constexpr auto Forms = std::to_array<Form>({
     {"type", 1, 0, "type TEXT"},
     {"see", 1, 0, "see PATH [text]"},
     {"gone", 1, 0, "gone PATH"},
+    {"near", 2, 1, "near SECONDS PATH"},
     {"shot", 1, 0, "shot FILE.png"},
     {"fault", 1, 0, "fault NAME [path]"},
     {"quit", 0, 0, "quit"},

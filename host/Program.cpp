@@ -121,6 +121,7 @@ void Program::Open(const std::string& name) {
     if (file.extension() == ".xml" && Files::StaysInside(scene)) {
         World::Load(std::filesystem::path(scene).replace_extension());
     } else {
+        m_servers.Replies().SetDocument(name);
         m_host.Open(m_servers.Images().WithVersions(Files::Read(file).value_or("")));
     }
     if (m_screen) m_screen->HideLauncher();

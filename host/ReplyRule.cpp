@@ -4,6 +4,8 @@
 #include <rapidjson/document.h>
 
 #include <algorithm>
+#include <array>
+#include <cctype>
 #include <charconv>
 #include <stdexcept>
 
@@ -73,6 +75,7 @@ std::string ToText(const Value& value) {
 }
 
 double ToNumber(const Value& value) {
+    if (value.IsBool()) return value.GetBool() ? 1 : 0;
     if (value.IsNumber()) return value.GetDouble();
     return value.IsString() ? std::strtod(value.GetString(), nullptr) : 0;
 }
@@ -105,8 +108,13 @@ void RemoveItems(Value& list, const std::string& member, const Value& wanted) {
     }
 }
 
-Value Evaluate(std::string_view text, const Value& arguments, std::mt19937& chance,
+Value Evaluate(std::string_view text, Value& own, const Value& arguments, std::mt19937& chance,
                Document::AllocatorType& memory) {
+    if (text.starts_with('@')) {
+        const Value* value = Find(own, text.substr(1));
+        if (!value) throw std::runtime_error(fmt::format("the reply has no {}", text.substr(1)));
+        return Value(*value, memory);
+    }
     if (text.starts_with('$')) {
         const std::string name(text.substr(1));
         if (!arguments.IsObject() || !arguments.HasMember(name.c_str())) {
@@ -125,10 +133,52 @@ Value Evaluate(std::string_view text, const Value& arguments, std::mt19937& chan
     return Value(json.Move(), memory);
 }
 
+double NumberOf(std::string_view text, Value& own, const Value& arguments) {
+    if (!text.empty() && (std::isdigit(text[0]) || text[0] == '-')) return ReadInt(text);
+    if (!text.starts_with('$')) {
+        const Value* value = Find(own, text);
+        return value ? ToNumber(*value) : 0;
+    }
+    const std::string name(text.substr(1));
+    const bool isThere = arguments.IsObject() && arguments.HasMember(name.c_str());
+    return isThere ? ToNumber(arguments[name.c_str()]) : 0;
+}
+
+bool Compare(double left, std::string_view comparison, double right) {
+    if (comparison == "==") return left == right;
+    if (comparison == "!=") return left != right;
+    if (comparison == "<") return left < right;
+    if (comparison == "<=") return left <= right;
+    return comparison == ">" ? left > right : left >= right;
+}
+
+/// Takes "if A >= B and C == D:" from the front of a line.
+std::vector<ReplyRule::Condition> TakeConditions(std::string_view& line) {
+    std::vector<ReplyRule::Condition> conditions;
+    if (!line.starts_with("if ")) return conditions;
+    const size_t colon = line.find(": ");
+    if (colon == line.npos) throw std::runtime_error("an \"if\" ends in a colon");
+    std::string_view text = line.substr(3, colon - 3);
+    line = Trim(line.substr(colon + 1));
+    do {
+        const auto left = TakeWord(text), comparison = TakeWord(text), right = TakeWord(text);
+        constexpr std::array known = {"==", "!=", "<", "<=", ">", ">="};
+        if (right.empty() || std::ranges::find(known, comparison) == known.end()) {
+            throw std::runtime_error("a condition is a value, one of == != < <= > >=, a value");
+        }
+        conditions.push_back({std::string(left), std::string(comparison), std::string(right)});
+        if (!text.empty() && TakeWord(text) != "and") {
+            throw std::runtime_error("between two conditions stands \"and\"");
+        }
+    } while (!text.empty());
+    return conditions;
+}
+
 }  // namespace
 
 ReplyRule ReplyRule::Parse(std::string_view line) {
     ReplyRule rule;
+    rule.conditions = TakeConditions(line);
     if (const size_t colon = line.find(": ");
         colon != line.npos && line.substr(0, colon).find(' ') == line.npos) {
         rule.action = line.substr(0, colon);
@@ -154,11 +204,19 @@ ReplyRule ReplyRule::Parse(std::string_view line) {
     return rule;
 }
 
-void ReplyRule::Apply(Document& reply, const Value& arguments, std::mt19937& chance) const {
+bool ReplyRule::Holds(Value& own, const Value& arguments) const {
+    return std::ranges::all_of(conditions, [&](const Condition& condition) {
+        return Compare(NumberOf(condition.left, own, arguments), condition.comparison,
+                       NumberOf(condition.right, own, arguments));
+    });
+}
+
+void ReplyRule::Apply(Document& reply, Value& own, const Value& arguments,
+                      std::mt19937& chance) const {
     auto& memory = reply.GetAllocator();
     Value* target = change == Change::Set ? FindOrMake(reply, path) : Find(reply, path);
     if (!target) throw std::runtime_error(fmt::format("the reply has nothing at {}", path));
-    Value operand = Evaluate(value, arguments, chance, memory);
+    Value operand = Evaluate(value, own, arguments, chance, memory);
     switch (change) {
         case Change::Set:
             *target = operand;

@@ -2,10 +2,13 @@
 
 #include <fmt/format.h>
 
+#include <set>
+
 #include "engine/core/Resources.h"
 #include "engine/core/Text.h"
 #include "engine/data/Json.h"
 #include "engine/files/Files.h"
+#include "game/resources/AssetBundleManager.h"
 #include "host/BundlePacker.h"
 #include "host/Reports.h"
 #include "host/SamplePicture.h"
@@ -42,8 +45,12 @@ std::string SampleImages::WithVersions(const std::string& bootDocument) const {
     const auto find = [](const JsonValue* object, const char* name) {
         return object && object->kind == JsonValue::Kind::Object ? object->Find(name) : nullptr;
     };
-    const JsonValue* bundles =
-        find(find(document ? &document->Root() : nullptr, "param"), "bundles");
+    JsonValue* bundles = find(find(document ? &document->Root() : nullptr, "param"), "bundles");
+    if (bundles && bundles->kind == JsonValue::Kind::Text && bundles->Text() == "all") {
+        const auto all = JsonDocument::Parse(InstallBundles());
+        *bundles = all->Root();
+        return JsonWriter().Value(document->Root()).Take();
+    }
     if (!bundles || bundles->kind != JsonValue::Kind::List) return bootDocument;
     bool changed = false;
     for (uint32_t i = 0; i < bundles->size; ++i) {
@@ -59,6 +66,26 @@ std::string SampleImages::WithVersions(const std::string& bootDocument) const {
     return changed ? JsonWriter().Value(document->Root()).Take() : bootDocument;
 }
 
+std::string SampleImages::InstallBundles() const {
+    std::set<std::string> names;
+    for (const auto& top : {m_samples, m_content}) {
+        for (const auto& folder : engine::Files::List(top / "bundles")) {
+            names.insert(folder.filename().string());
+        }
+    }
+    JsonWriter list;
+    list.BeginList();
+    for (const std::string& name : names) {
+        const game::AssetBundleManager::BundleInfo bundle{name, VersionOf(name)};
+        if (!bundle.isCached()) {
+            engine::BundleCache::Store(bundle.url(), bundle.version,
+                                       PackBundle(BundleFolder(name)));
+        }
+        list.BeginObject().Key("name").Value(name).Key("version").Value(bundle.version).EndObject();
+    }
+    return list.EndList().Take();
+}
+
 int SampleImages::VersionOf(std::string_view name) const {
     const auto folder = BundleFolder(name);
     if (folder.empty()) return 0;
@@ -67,7 +94,9 @@ int SampleImages::VersionOf(std::string_view name) const {
 }
 
 SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) const {
-    const std::string_view path = std::string_view(request.path).substr(1);
+    // Some screens put a slash between the server's address, which ends with one, and the path.
+    std::string_view path = request.path;
+    while (path.starts_with('/')) path.remove_prefix(1);
     const auto parts = engine::Split(path, '/');
     if (path.ends_with(".game3d") && parts.size() == 5) {  // assetBundle/android/name/version/...
         const auto folder = BundleFolder(parts[2]);

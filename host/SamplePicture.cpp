@@ -235,7 +235,7 @@ Picture DrawSamplePicture(std::string_view path) {
             break;
         case Look::Digit:
             Lettering::Instance().Write(picture, name, static_cast<float>(form->height) / 2,
-                                        static_cast<float>(form->height), Colour::White);
+                                        static_cast<float>(form->height) * 1.3f, Colour::White);
             break;
         case Look::Portrait:
             Fill(picture, Mix(club, Colour::Black, 0.45f), everywhere);

@@ -66,7 +66,14 @@ SampleReplies::~SampleReplies() = default;
 
 std::filesystem::path SampleReplies::FileOf(std::string_view action,
                                             std::string_view ending) const {
-    return m_samples / "server/ajax" / fmt::format("{}{}", action, ending);
+    const std::string name = fmt::format("ajax/{}{}", action, ending);
+    const auto own = m_samples / "server" / m_document / name;
+    return std::filesystem::exists(own) ? own : m_samples / "server" / name;
+}
+
+void SampleReplies::SetDocument(const std::string& name) {
+    const std::lock_guard guard(m_lock);
+    m_document = std::filesystem::path(name).stem();
 }
 
 SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) {
@@ -77,8 +84,8 @@ SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) 
         return {"text/plain", "no such page", 404};
     }
     const std::string action(path.substr(prefix.size()));
-    const auto file = FileOf(action, ".json");
     const std::lock_guard guard(m_lock);
+    const auto file = FileOf(action, ".json");
     try {
         if (!std::filesystem::exists(file)) {
             Reports::Add(fmt::format("the sample game server has no reply for {}: write {}", path,
@@ -86,7 +93,7 @@ SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) 
             return Failure(fmt::format("応答のサンプルがありません。\n{}", file.string()));
         }
         if (std::filesystem::exists(FileOf(action, ".rule"))) ApplyRules(action, request.body);
-        const auto changed = m_changed.find(action);
+        const auto changed = m_changed.find(file);
         if (changed != m_changed.end()) return {Json, ToText(*changed->second)};
         return {Json, ToText(ParseFile(file))};
     } catch (const std::exception& error) {
@@ -96,9 +103,9 @@ SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) 
 }
 
 Document& SampleReplies::Remember(const std::string& action) {
-    auto& reply = m_changed[action];
+    const auto file = FileOf(action, ".json");
+    auto& reply = m_changed[file];
     if (!reply) {
-        const auto file = FileOf(action, ".json");
         if (!engine::Files::StaysInside(action) || !std::filesystem::exists(file)) {
             throw std::runtime_error(fmt::format("there is no {}", file.string()));
         }
@@ -110,7 +117,9 @@ Document& SampleReplies::Remember(const std::string& action) {
 void SampleReplies::ApplyRules(const std::string& action, const std::string& body) {
     const Document arguments = ReadArguments(body);
     ForEachRule(FileOf(action, ".rule"), [&](const ReplyRule& rule) {
-        rule.Apply(Remember(rule.action.empty() ? action : rule.action), arguments, m_chance);
+        Document& own = Remember(action);
+        if (!rule.Holds(own, arguments)) return;
+        rule.Apply(rule.action.empty() ? own : Remember(rule.action), own, arguments, m_chance);
     });
 }
 

@@ -18,10 +18,16 @@ namespace host {
 /// The sample game server's answers: server/ajax/<module>/<action>.json in the samples folder. The
 /// lines of <action>.rule beside it change replies with each request (see ReplyRule); what they
 /// changed lasts until the program ends.
+///
+/// Where screens share a request, a boot document may have answers of its own, in
+/// server/<document>/ajax.
 class SampleReplies {
 public:
     SampleReplies(std::filesystem::path samples, HostSettings settings, unsigned seed);
     ~SampleReplies();
+
+    /// A boot document was opened.
+    void SetDocument(const std::string& name);
 
     /// In any thread.
     SampleServer::Reply Answer(const SampleServer::Request& request);
@@ -38,7 +44,8 @@ private:
     const std::filesystem::path m_samples;
     const HostSettings m_settings;
     std::mutex m_lock;                                                      // guards what follows
-    std::map<std::string, std::unique_ptr<rapidjson::Document>> m_changed;  // by action
+    std::map<std::string, std::unique_ptr<rapidjson::Document>> m_changed;  // by file
+    std::string m_document;
     std::mt19937 m_chance;
 };
 

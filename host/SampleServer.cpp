@@ -63,9 +63,9 @@ Fault Fault::Named(std::string_view name, std::string_view path) {
     return fault;
 }
 
-SampleServer::SampleServer(Answer answer, GameClock& clock)
+SampleServer::SampleServer(Answer answer, GameClock& clock, int usualPort)
     : m_answer(std::move(answer)), m_clock(clock) {
-    Listen();
+    Listen(usualPort);
 }
 
 SampleServer::~SampleServer() {
@@ -76,18 +76,25 @@ std::string SampleServer::BaseUrl() const {
     return fmt::format("http://127.0.0.1:{}/", m_port);
 }
 
-void SampleServer::Listen() {
+void SampleServer::Listen(int usualPort) {
     if (m_server) return;
     m_server = std::make_unique<httplib::Server>();
     // An idle connection would hold one of the few threads for seconds.
     m_server->set_keep_alive_max_count(1);
     m_server->set_tcp_nodelay(true);
+    // The library's own options would let two programs listen on one port, each to half of it.
+    m_server->set_socket_options([](socket_t socket) {
+        const int yes = 1;
+        setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    });
     const auto respond = [this](const httplib::Request& request, httplib::Response& response) {
         Respond(request, response);
     };
     m_server->Get(".*", respond);
     m_server->Post(".*", respond);
-    if (m_port == 0)
+    if (m_port == 0 && usualPort != 0 && m_server->bind_to_port("127.0.0.1", usualPort))
+        m_port = usualPort;
+    else if (m_port == 0)
         m_port = m_server->bind_to_any_port("127.0.0.1");
     else if (!m_server->bind_to_port("127.0.0.1", m_port))
         m_port = -1;

@@ -53,14 +53,16 @@ public:
     /// Called in several threads at once.
     using Answer = std::function<Reply(const Request&)>;
 
-    SampleServer(Answer answer, GameClock& clock);
+    /// What a view keeps of a server it keeps by the address: the same port each time, if it is free,
+    /// lets it find that again.
+    SampleServer(Answer answer, GameClock& clock, int usualPort = 0);
     ~SampleServer();
 
     std::string BaseUrl() const;  // ends with a slash
     void Set(const Fault& fault);
 
 private:
-    void Listen();
+    void Listen(int usualPort = 0);
     void StopListening();
     void Respond(const httplib::Request& request, httplib::Response& response);
     Fault FaultOf(std::string_view path) const;

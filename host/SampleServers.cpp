@@ -4,6 +4,12 @@
 
 namespace host {
 
+namespace {
+
+constexpr int ImagePort = 8081;
+
+}  // namespace
+
 SampleServers::SampleServers(const std::filesystem::path& samples, const HostSettings& settings,
                              unsigned seed)
     : m_replies(samples, settings, seed),
@@ -15,7 +21,7 @@ SampleServers::SampleServers(const std::filesystem::path& samples, const HostSet
                                                        : m_replies.Answer(request);
           },
           clock),
-      m_image([this](const auto& request) { return m_images.Answer(request); }, clock) {}
+      m_image([this](const auto& request) { return m_images.Answer(request); }, clock, ImagePort) {}
 
 HostSettings SampleServers::Complete(HostSettings settings) const {
     if (settings.gameServer.empty()) settings.gameServer = m_game.BaseUrl();

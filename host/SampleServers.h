@@ -23,6 +23,7 @@ public:
     /// Paths below /ajax, and no path at all, mean the game server.
     void SetFault(const std::string& name, const std::string& path);
     const SampleImages& Images() const { return m_images; }
+    SampleReplies& Replies() { return m_replies; }
 
     GameClock clock;
 

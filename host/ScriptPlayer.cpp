@@ -36,13 +36,14 @@ ScriptPlayer::ScriptPlayer(PlayScript script, HostApplication& host, Stage stage
 
 ScriptPlayer::Action ScriptPlayer::ActionOf(const std::string& name) {
     static const std::unordered_map<std::string, Action> actions{
-        {"open", &ScriptPlayer::Open}, {"call", &ScriptPlayer::Call},
-        {"wait", &ScriptPlayer::Wait}, {"until", &ScriptPlayer::Until},
-        {"tap", &ScriptPlayer::Tap},   {"drag", &ScriptPlayer::Drag},
-        {"down", &ScriptPlayer::Down}, {"move", &ScriptPlayer::Move},
-        {"up", &ScriptPlayer::Up},     {"type", &ScriptPlayer::Type},
-        {"see", &ScriptPlayer::See},   {"gone", &ScriptPlayer::Gone},
-        {"shot", &ScriptPlayer::Shot}, {"fault", &ScriptPlayer::SetFault},
+        {"open", &ScriptPlayer::Open},      {"call", &ScriptPlayer::Call},
+        {"wait", &ScriptPlayer::Wait},      {"until", &ScriptPlayer::Until},
+        {"tap", &ScriptPlayer::Tap},        {"drag", &ScriptPlayer::Drag},
+        {"down", &ScriptPlayer::Down},      {"move", &ScriptPlayer::Move},
+        {"up", &ScriptPlayer::Up},          {"type", &ScriptPlayer::Type},
+        {"see", &ScriptPlayer::See},        {"gone", &ScriptPlayer::Gone},
+        {"near", &ScriptPlayer::Near},      {"shot", &ScriptPlayer::Shot},
+        {"fault", &ScriptPlayer::SetFault},
     };
     return actions.at(name);
 }
@@ -207,6 +208,19 @@ bool ScriptPlayer::See() {
 
 bool ScriptPlayer::Gone() {
     return Sight::Find(Current().From(0)).empty() || NotYet(SightSeconds, "it is still there");
+}
+
+/// Pitched balls come along the z axis, to a batter at its origin.
+bool ScriptPlayer::Near() {
+    const Ref<Node> node = World::Find(Current().From(1));
+    const float z = node && node->ActiveInTree() ? node->Position().z : 0;
+    const float step = std::exchange(m_lastZ, z) - z;
+    if (step > 0 && z > 0) {
+        const bool isFar = z / step * Time::Delta() > Current().Number(0);
+        // The one that was here before the step doesn't count.
+        if (std::exchange(m_wasFar, isFar) && !isFar) return true;
+    }
+    return NotYet(CallSeconds, "it didn't come");
 }
 
 bool ScriptPlayer::Shot() {

@@ -47,6 +47,7 @@ private:
     bool Type();
     bool See();
     bool Gone();
+    bool Near();
     bool Shot();
     bool SetFault();
 
@@ -65,6 +66,8 @@ private:
     double m_began = -1;    // the step; below 0: not yet
     int m_touchFrames = 0;  // since the finger came down in this step
     std::optional<engine::Vec2> m_lastPoint;
+    float m_lastZ = 0;                           // of a pitched ball
+    bool m_wasFar = false;                       // it hadn't come near yet
     std::vector<HostApplication::Call> m_calls;  // since the last `until` was met
 };
 

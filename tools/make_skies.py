@@ -1,16 +1,17 @@
 #!/usr/bin/env python3
-"""Paints the skies round the ballpark, content/resources/Shader/Globe. Takes half a minute.
+"""Paints the skies round the ballpark, content/resources/Shader/Globe. Takes a minute.
 
 Left to right is once round the horizon, the upper half is above it.
 """
 import math
+import multiprocessing
 import pathlib
 import random
 
 from make_skin import write_png
 
 OUT = pathlib.Path(__file__).parent.parent / "content/resources/Shader/Globe"
-WIDTH, HEIGHT = 512, 256
+WIDTH, HEIGHT = 1024, 512
 
 SKIES = {  # colours overhead, at the horizon, of lit and of dark clouds; clear share; stars
     "DayClear": ((58, 126, 206), (190, 222, 243), (255, 255, 255), (214, 226, 238), 0.62, 0),
@@ -47,7 +48,7 @@ def noise(x, y, seed):
 
 
 def clouds(x, y, seed):
-    return sum(noise(x * 2.03 ** i, y * 2.03 ** i, seed + i) * 0.5 ** (i + 1) for i in range(5))
+    return sum(noise(x * 2.03 ** i, y * 2.03 ** i, seed + i) * 0.5 ** (i + 1) for i in range(6))
 
 
 def paint(number, overhead, horizon, lit, dark, clear, stars):
@@ -63,10 +64,10 @@ def paint(number, overhead, horizon, lit, dark, clear, stars):
                 far = 1.5 * math.cos(height) / (up + 0.28)  # clouds lie in a layer, flatter far away
                 x, y = math.sin(around) * far + 7, math.cos(around) * far + 3
                 here = clouds(x, y, 11 * number)
-                cover = smooth(clear, clear + 0.16, here) * smooth(0, 0.12, up)
+                cover = smooth(clear, clear + 0.11, here) * smooth(0, 0.12, up)
                 shade = smooth(-0.06, 0.08, here - clouds(x + 0.12, y + 0.12, 11 * number) + 0.02)
                 colour = mix(colour, mix(dark, lit, shade), cover * 0.92)
-                if cover < 0.3 and chance.random() < 0.0016 * stars * math.cos(height):
+                if cover < 0.3 and chance.random() < 0.0009 * stars * math.cos(height):
                     colour = mix(colour, (255, 250, 235), 0.35 + 0.6 * chance.random())
             grain = (chance.random() - 0.5) * 1.2  # else wide areas show bands
             pixels += bytes(min(255, max(0, int(value + grain + 0.5))) for value in colour)
@@ -74,5 +75,7 @@ def paint(number, overhead, horizon, lit, dark, clear, stars):
 
 
 if __name__ == "__main__":
-    for index, (name, values) in enumerate(SKIES.items()):
-        write_png(OUT / f"{name}.png", paint(index, *values), WIDTH, HEIGHT, channels=3)
+    with multiprocessing.Pool() as pool:
+        pictures = pool.starmap(paint, [(i, *values) for i, values in enumerate(SKIES.values())])
+    for name, picture in zip(SKIES, pictures):
+        write_png(OUT / f"{name}.png", picture, WIDTH, HEIGHT, channels=3)

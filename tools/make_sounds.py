@@ -1,6 +1,6 @@
 #!/usr/bin/python3
-"""Makes the sounds and the music of the game: content/resources/Sound and the bundle SOUND_BGM.
-Needs the Debian packages python3-numpy and libsndfile1. With names behind it, makes only those:
+"""Makes the sounds and the music of the game: content/resources/Sound and the bundles SOUND_SE and
+SOUND_BGM. Needs the Debian packages python3-numpy and libsndfile1. With names, makes only those:
 
     tools/make_sounds.py bat_hit community
     tools/make_sounds.py --measure      length, loudness and where the energy lies, for each file
@@ -15,6 +15,7 @@ import numpy as np
 RATE = 44100
 CONTENT = pathlib.Path(__file__).parent.parent / "content"
 EFFECTS = CONTENT / "resources/Sound/SE"
+EVENTS = CONTENT / "bundles/SOUND_SE"
 MUSIC = CONTENT / "bundles/SOUND_BGM"
 random = np.random.default_rng(9)
 
@@ -383,6 +384,30 @@ def drums():
     return room(mix(*beat, *hands, 0.25 * people / np.std(people) * 0.4), 0.8, 0.2)
 
 
+def samba():
+    """Whistle, drums and shakers: two bars that call for a third."""
+    beat = 60 / 126
+    parts = []
+    for i in range(32):
+        at = i * beat / 4
+        parts.append((at, (0.32 if i % 4 == 0 else 0.16) * hat(0.05)))
+        if i % 16 in (0, 3, 6, 8, 11, 14):
+            parts.append((at, 0.5 * struck(410, 0.15, [(1, 1, 1), (1.6, 0.5, 0.6)], 0.02, 0.5)))
+        if i % 8 in (0, 3, 4):
+            parts.append((at, 0.9 * kick()))
+        if i % 8 in (4, 7):
+            parts.append((at, 0.45 * snare()))
+    call = np.mean(whistle(), 1)[:int(0.75 * RATE)]
+    return room(mix(*parts, (0, 0.22 * call), (8 * beat - 0.9, 0.22 * call)), 0.6, 0.15)
+
+
+def draw_open():
+    """Light falls out of something that opens."""
+    notes = [76, 83, 88, 95, 100]
+    return room(mix(0.7 * whoosh(0.9, 500, 5000), (0.35, chime(notes, 0.07)),
+                    (0.35, 0.5 * pad(76, 1.6)), (0.35, 0.5 * pad(83, 1.6))), 1.0, 0.35)
+
+
 SOUNDS = {
     "ok": ok, "back": back, "tap": tap, "switch_on": switch_on, "switch_off": switch_off,
     "arcade_yes": arcade_yes, "arcade_no": arcade_no, "swap": swap, "swing": swing,
@@ -398,6 +423,9 @@ SOUNDS = {
     "sigh": lambda: crowd(1.9, 80, "o", 0.72, 0.2, 1.1),
     "applause": lambda: crowd(2.6, 14, "e", 1.0, 0.3, 1.4, 90),
 }
+
+# Of single events: they are in the bundle SOUND_SE.
+EVENT_SOUNDS = {"samba": samba, "draw_open": draw_open}
 
 # The music. Pieces loop without a seam: whatever sounds beyond the end goes on at the start.
 
@@ -606,15 +634,15 @@ def measure(path):
 def main(names):
     if names == ["--measure"]:
         print("shares of the energy in %: below 120, 350, 1000, 3000, 8000 Hz, above")
-        for path in sorted(EFFECTS.glob("*.ogg")) + sorted(MUSIC.glob("*.ogg")):
-            measure(path)
+        for folder in (EFFECTS, EVENTS, MUSIC):
+            for path in sorted(folder.glob("*.ogg")):
+                measure(path)
         return
-    for name, make in SOUNDS.items():
-        if not names or name in names:
-            write(EFFECTS / f"{name}.ogg", level(make(), 0.2), 0.4)
-    for name, make in PIECES.items():
-        if not names or name in names:
-            write(MUSIC / f"{name}.ogg", level(make(), 0.11), 0.35)
+    for folder, sounds, goal in ((EFFECTS, SOUNDS, 0.2), (EVENTS, EVENT_SOUNDS, 0.2),
+                                 (MUSIC, PIECES, 0.11)):
+        for name, make in sounds.items():
+            if not names or name in names:
+                write(folder / f"{name}.ogg", level(make(), goal), 0.4)
 
 
 if __name__ == "__main__":

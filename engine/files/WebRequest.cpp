@@ -133,6 +133,11 @@ WebRequest::WebRequest(const std::string& url, Options options)
     : m_state(std::make_shared<State>()) {
     auto& client = World::Get<WebClient>();
     State& state = *m_state;
+    if (url.find(':') == url.npos) {  // else its first folder would be looked up as a server
+        state.error = fmt::format("\"{}\" names no server", url);
+        state.done = true;
+        return;
+    }
     state.mostBytes = options.mostBytes;
     CURL* handle = state.handle = curl_easy_init();
     curl_easy_setopt(handle, CURLOPT_URL, url.c_str());

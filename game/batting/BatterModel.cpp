@@ -314,7 +314,7 @@ void BatterModel::SetAnimState(BatterState state) {
             const auto& pitcher = m_Controller->GameController()->PitcherController;
             Vec2 course(0);
             if (pitcher->ImpactPos != Vec3(0)) {
-                course = PlaysDuel() ? Vec2(pitcher->ImpactPos) : pitcher->GetPitchCource();
+                course = PlaysDuel() ? Vec2(pitcher->ImpactPos) : pitcher->GetPitchCourse();
             }
             m_Animator->SetFloat("BallSide", course.x);
             m_Animator->SetFloat("BallHeight", course.y);

@@ -18,6 +18,20 @@
 
 namespace game {
 
+FILL_CALLS(BattingCalls::Controller =
+               [] {
+                   const auto& controller = BattingController::I();
+                   return controller ? Ref<Node>(&controller->Owner()) : nullptr;
+               },
+           BattingCalls::AddPauseAction =
+               [](std::shared_ptr<PauseActionBase> action) {
+                   const auto& controller = BattingController::I();
+                   if (!controller) return;
+                   auto& queue = controller->PauseActionLists;
+                   if (!queue) queue = std::make_shared<BattingController::PauseActions>();
+                   queue->push_back(std::move(action));
+               })
+
 namespace {
 
 constexpr float SideOfView = 0.22f;  // metres that the camera stands aside, to see past the batter

@@ -22,6 +22,7 @@ COMPONENT(BattingEffect)
 namespace {
 
 constexpr Vec3 OutOfSight(0, 0, -100);
+constexpr float Held = 0.02f;  // speed of a batter whose bat stays on the ball
 
 /// How much longer a show takes in game time, which a flight speeds up.
 float T() {
@@ -135,10 +136,25 @@ void BattingEffect::Spark() {
     m_ImpactEffect->SetActive(true);
 }
 
+void BattingEffect::HoldSwing() {
+    const auto batter = m_Controller->BatterController->AttachedAnimator();
+    if (!batter || m_HeldSpeed > 0) return;
+    m_HeldSpeed = batter->speed;
+    batter->speed = Held;
+}
+
+void BattingEffect::ReleaseSwing() {
+    const auto batter = m_Controller ? m_Controller->BatterController->AttachedAnimator() : nullptr;
+    // Whoever has set another speed meanwhile knows better.
+    if (batter && m_HeldSpeed > 0 && batter->speed == Held) batter->speed = m_HeldSpeed;
+    m_HeldSpeed = 0;
+}
+
 // The shows
 
 void BattingEffect::HomerunAnim() {
     CreateDeformedBall(BallPosition());
+    HoldSwing();
     Look({Side(), 0.2f, Random::Value() > 0.5f ? 1 : -1});
     SoundCalls::RestartSE("13");
     SoundCalls::RestartSE("18");
@@ -193,6 +209,7 @@ void BattingEffect::SetPerfectEffect() {
 void BattingEffect::CloseUp() {
     const Vec3 ball = BallPosition();
     CreateDeformedBall(ball);
+    HoldSwing();
     Look({1.5f * Side(), 1.2f, 1.5f});
     Spark();
     SoundCalls::RestartSE("18");
@@ -245,6 +262,7 @@ void BattingEffect::CreateDeformedBall(Vec3 position) {
 }
 
 void BattingEffect::DestroyDeformedBall() {
+    ReleaseSwing();
     if (m_DeformedBall) PoolCalls::Remove(*m_DeformedBall);
     m_DeformedBall = nullptr;
 }

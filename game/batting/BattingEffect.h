@@ -35,6 +35,8 @@ private:
     void Orbit(Vec3 ball);
     void Look(Vec3 fromBall);  // the main camera, at the pitched ball
     void Spark();
+    void HoldSwing();  // the bat stays on the ball until that is launched
+    void ReleaseSwing();
     void SwingAgain(Vec3 fromBall);
     void Later(float milliseconds, std::function<void()> action);
     void Finish(float delay);
@@ -48,6 +50,7 @@ private:
     Ref<Node> m_DeformedBallPrefab;
     bool m_SpSwing = false;  // the batter swings once more, in this frame
     Ref<Node> m_DeformedBall;
+    float m_HeldSpeed = 0;       // of the batter's animations before they were held; 0: they run
     bool m_IsTraceBall = false;  // the main camera follows the hit ball
 };
 

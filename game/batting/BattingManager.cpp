@@ -13,7 +13,6 @@
 #include "game/batting/BatterController.h"
 #include "game/batting/BatterParam.h"
 #include "game/batting/BattingDirector.h"
-#include "game/batting/FlashCalls.h"
 #include "game/batting/GlobeController.h"
 #include "game/batting/LightController.h"
 #include "game/batting/PitcherBattingMachine.h"
@@ -23,6 +22,7 @@
 #include "game/batting/StadiumController.h"
 #include "game/batting/StadiumDataModel.h"
 #include "game/batting/SubCamera.h"
+#include "game/ui/RBFlashEffect.h"
 
 namespace game {
 
@@ -238,7 +238,8 @@ void BattingManager::ShowFlash() {
     const Ref<Node> flash = PoolCalls::SpawnByName("Flash", Vec3(0), Quat(1, 0, 0, 0));
     if (!flash) return;
     const float seconds = GetSpeedToTime(m_nCurBallSpeed) * 0.6f;
-    FlashCalls::Play(*flash, *m_UIRoot, seconds * 0.5f, seconds - seconds * 0.5f, 0.9f);
+    const float fadeIn = seconds * 0.5f;
+    flash->Get<RBFlashEffect>()->Play(m_UIRoot, fadeIn, seconds - fadeIn, 0.9f);
     flash->SetLocalPosition(Vec3(0));
 }
 

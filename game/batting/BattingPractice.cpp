@@ -89,7 +89,7 @@ void BattingPractice::OnRelease(int speed, EPITCHTYPE type) {
 
 void BattingPractice::OnResult(EBATTING_RESULT result) {
     m_Result->SetText(ToText(result));
-    Log::Info("{}: {}, off by {:.2f} m", m_Count, ToText(result), m_Manager->GetResultBallPosZ());
+    Log::Info("{}: {} {}, off by {:.2f} m", m_Count, m_Pitch->Text(), ToText(result), m_Manager->GetResultBallPosZ());
 }
 
 }  // namespace game

@@ -7,7 +7,6 @@
 namespace game {
 
 COMPONENT(BattingTouchArea)
-METHODS(BattingTouchArea, OnTouch, OnClick)
 
 void BattingTouchArea::OnTouch() {
     const auto& game = BattingController::I();

@@ -9,6 +9,8 @@ class BattingTouchArea : public Component {
 public:
     void OnTouch();
     void OnClick() {}
+
+    METHODS(BattingTouchArea, OnTouch, OnClick)
 };
 
 }  // namespace game

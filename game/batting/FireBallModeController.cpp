@@ -6,7 +6,6 @@
 namespace game {
 
 COMPONENT(FireBallModeController)
-METHODS(FireBallModeController, SetFireBallMode)
 
 void FireBallModeController::SetFireBallMode(bool argIsFireBallMode) {
     m_LightController->SetChallengeMode(argIsFireBallMode);

@@ -13,6 +13,7 @@ public:
     void SetFireBallMode(bool argIsFireBallMode);
 
     FIELDS(m_LightController)
+    METHODS(FireBallModeController, SetFireBallMode)
 
 private:
     Ref<LightController> m_LightController;

@@ -6,7 +6,6 @@
 namespace game {
 
 COMPONENT(Globe)
-METHODS(Globe, SetRotationY, SetRain, SetThunder)
 
 void Globe::OnFrame() {
     Owner().SetLocalEuler({0, Owner().LocalEuler().y + rotationY, 0});

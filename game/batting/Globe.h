@@ -14,6 +14,7 @@ public:
     void SetThunder();
 
     FIELDS(rotationY)
+    METHODS(Globe, SetRotationY, SetRain, SetThunder)
 
 private:
     float rotationY = 0.01f;  // degrees a frame

@@ -7,7 +7,6 @@
 namespace game {
 
 COMPONENT(GoldSphere)
-METHODS(GoldSphere, OnMouseDown)
 
 void GoldSphere::OnFrame() {
     const auto sway = static_cast<float>(std::sin(Time::Now()));

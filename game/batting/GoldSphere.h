@@ -12,6 +12,8 @@ public:
 
     void OnMouseDown();
 
+    METHODS(GoldSphere, OnMouseDown)
+
 private:
     Vec3 m_Origin{0};
 };

@@ -39,7 +39,7 @@ private:
 
     Colour m_DayAmbient{0.75f, 0.78f, 0.82f, 1};
     Colour m_NightAmbient{0.42f, 0.46f, 0.6f, 1};
-    Colour m_ChallengeAmbient{0.1f, 0.1f, 0.18f, 1};
+    Colour m_ChallengeAmbient{0.17f, 0.18f, 0.3f, 1};
     Colour m_NowAmbient = Colour::Black;  // of the day or the night, for the time after a mode
     Ref<Node> m_SunFlare;
     Ref<Light> m_Light;

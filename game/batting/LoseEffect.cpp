@@ -2,6 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "toolkit/TouchReceiver.h"
 
 namespace game {
@@ -44,7 +45,7 @@ public:
 
     void OnTouch() {
         if (std::exchange(m_IsTouched, true)) return;
-        SoundCalls::PlayNoSound();
+        GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_CLOSE);
         if (const auto effect = LoseEffectObj->Get<LoseEffect>()) effect->OnPushedCloseButton();
     }
 

@@ -343,7 +343,7 @@ Vec3 PitcherController::GetReleasePosition() const {
     return m_PitcherModel->GetBallReleasePoint();
 }
 
-Vec2 PitcherController::GetPitchCource() const {
+Vec2 PitcherController::GetPitchCourse() const {
     return Courses.at(static_cast<size_t>(m_PitchCourse)).grid;
 }
 

@@ -68,7 +68,7 @@ public:
     PitchType GetPitchType() const { return m_PitchType; }
     void SetPitchType(PitchType type) { m_PitchType = type; }  // before the release is over
     /// -1 inside to 1 outside, and -1 low to 1 high.
-    Vec2 GetPitchCource() const;
+    Vec2 GetPitchCourse() const;
     float Speed() const { return m_Speed; }  // km/h
     const std::vector<PitchTypeData>& PitchTypes() const { return m_PitchTypeDataDict; }
 

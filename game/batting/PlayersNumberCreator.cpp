@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+#include "engine/graphics/Camera.h"
+#include "engine/graphics/RenderTexture.h"
 #include "engine/text/Utf8.h"
 #include "game/batting/TeamPictures.h"
 
@@ -66,6 +68,8 @@ void PlayersNumberCreator::Init() {
     m_DefaultPosition = first.Position();
     m_DefaultRotation = first.Rotation();
     HideAll();
+    const auto camera = Owner().GetBelow<Camera>(Include::Inactive);
+    if (camera) camera->target = dynamic_cast<RenderTexture*>(m_Picture.Get());
 }
 
 void PlayersNumberCreator::HideAll() {

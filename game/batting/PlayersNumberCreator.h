@@ -21,6 +21,8 @@ public:
     void SetData(int64_t teamId, const std::string& number, const std::string& name);
     void SetData(int64_t teamId, int number, const std::string& name);
 
+    FIELDS(m_Picture)
+
 private:
     static constexpr int IMG_WIDTH = 84;
     static constexpr int IMG_HEIGHT = 130;
@@ -31,6 +33,7 @@ private:
     void ShowNumber(const std::string& digits);
     void ShowName(int64_t teamId, const std::string& name);
 
+    Need<Texture> m_Picture;  // the RenderTexture of the uniform's back
     std::array<Ref<Text3D>, NAME_MAX_LEN> m_NameList;
     std::array<Ref<Node>, NUMBER_MAX_LEN> m_NumberList;  // ones, tens, hundreds
     Vec3 m_DefaultPosition{0};                           // of every letter, before it is fanned out

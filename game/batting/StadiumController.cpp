@@ -9,10 +9,7 @@
 #include "game/app/Resolution.h"
 #include "game/batting/NighterLightController.h"
 #include "game/batting/StadiumColliders.h"
-#if __has_include("game/resources/StadiumBundleManager.h")
 #include "game/resources/StadiumBundleManager.h"
-#define HAS_BUNDLES
-#endif
 
 namespace game {
 
@@ -37,13 +34,14 @@ void StadiumController::Init(StadiumType type, const std::map<StadiumType, Stadi
         type = StadiumType::STADIUM_TYPE_A;
     }
     m_matSwitcher = Get<MaterialSwitcher>();
+    if (const Ref<Node> placed = Owner().Find(ToText(type))) {
+        return InitStadium(type, placed, callback);
+    }
     IsLoadingStadium = true;
-#ifdef HAS_BUNDLES
     StadiumBundleManager::I()->RequestPrefab(
         ToText(type), Bind(this, [this, type, callback](const Ref<Node>& stadium) {
             if (stadium) InitStadium(type, stadium, callback);
         }));
-#endif
 }
 
 void StadiumController::InitStadium(StadiumType type, const Ref<Node>& stadium,

@@ -29,7 +29,8 @@ public:
     /// The present scene's, or none.
     static Ref<StadiumController> I();
 
-    /// Calls back when the stadium stands; a second call meanwhile never does.
+    /// Calls back when the stadium stands; a second call meanwhile never does. One that the scene
+    /// holds below this node, named after its type, is there at once.
     void Init(StadiumType type, const std::map<StadiumType, StadiumInfo>& stadiumInfoDict,
               std::function<void()> callback);
     // The tutorial's scene holds its stadium.

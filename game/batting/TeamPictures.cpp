@@ -2,29 +2,35 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
+#include "engine/graphics/Renderer.h"
 #include "game/app/App.h"
 #include "game/app/Native.h"
-#if __has_include("game/resources/TextureManager.h")
 #include "game/resources/TextureManager.h"
-#define HAS_TEXTURES
-#endif
 
 namespace game {
 
 namespace {
 
-void Show([[maybe_unused]] const Ref<Node>& model, [[maybe_unused]] const std::string& path,
-          [[maybe_unused]] const std::string& material = {}) {
-#ifdef HAS_TEXTURES
+/// Onto the first material whose name begins so. Without its picture a part has a colour of its
+/// own, which must not tint the picture.
+void Show(const Ref<Node>& model, const std::string& path, std::string_view name = {}) {
     const auto& textures = App::Texture();
-    if (!model || !textures) return;
-    const std::string url = Native::getImageBaseUrl() + path;
-    if (material.empty()) {
-        textures->load(model, url, {}, 0);
-    } else {
-        textures->load(model, url, {}, std::string_view(material));
-    }
-#endif
+    const Ref<Renderer> renderer = model ? model->Get<Renderer>() : nullptr;
+    const std::string server = Native::getImageBaseUrl();
+    if (!renderer || !textures || server.empty()) return;
+    const auto& materials = renderer->OwnMaterials();
+    const auto found = std::ranges::find_if(materials, [&](const Ref<Material>& material) {
+        return material && material->Name().starts_with(name);
+    });
+    if (found == materials.end()) return;
+    textures->load(
+        model, server + path,
+        [material = *found] {
+            if (material) material->colour = Colour::White;
+        },
+        static_cast<int>(found - materials.begin()));
 }
 
 }  // namespace
@@ -50,10 +56,8 @@ void TeamPictures::ShowDigit(const Ref<Node>& plane, int64_t teamId, int digit) 
     Show(plane, fmt::format("img/number/{}/{}.png", teamId, digit));
 }
 
-void TeamPictures::Release([[maybe_unused]] const Ref<Node>& model) {
-#ifdef HAS_TEXTURES
+void TeamPictures::Release(const Ref<Node>& model) {
     if (model) TextureManager::RemoveMaterial(*model);
-#endif
 }
 
 }  // namespace game

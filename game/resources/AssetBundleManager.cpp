@@ -22,7 +22,8 @@ FILL_CALLS(
     ResourceCalls::SetAssetBundleVersion = AssetBundleManager::SetAssetBundleVersion,
     ResourceCalls::LoadTeamLogo = [](const std::string& name) {
         const auto& bundles = AssetBundleManager::order();
-        return bundles ? bundles->Load<Texture>(AssetBundleId::COMMON2016, name) : nullptr;
+        return bundles ? bundles->Load<Texture>(AssetBundleId::MATCHUP_LOGO_BACKGROUND, name)
+                       : nullptr;
     })
 
 // In the order of AssetBundleId.
@@ -189,7 +190,9 @@ bool AssetBundleManager::isShouldShowScreen() const {
 }
 
 void AssetBundleManager::GetAssetBundlesDownloadSize(OnSize onComplete, OnError onError) {
-    StartRoutine(GetAssetBundlesDownloadSizeCoroutine(std::move(onComplete), std::move(onError)));
+    StopRoutines("GetAssetBundlesDownloadSize");  // who asks again doesn't wait for the old answer
+    StartRoutine(GetAssetBundlesDownloadSizeCoroutine(std::move(onComplete), std::move(onError)),
+                 "GetAssetBundlesDownloadSize");
 }
 
 Routine AssetBundleManager::GetAssetBundlesDownloadSizeCoroutine(OnSize onComplete,
@@ -220,13 +223,13 @@ void AssetBundleManager::load(OnProgress onProgress, OnPieceProgress onPieceProg
                  "LoadAssetBundles");
 }
 
+void AssetBundleManager::Stop() {
+    StopRoutines("GetAssetBundlesDownloadSize");
+    StopRoutines("LoadAssetBundles");
+}
+
 void AssetBundleManager::clear(const std::vector<BundleInfo>& list) {
-    for (const BundleInfo& listed : list) {
-        const auto loaded = m_assetBundleDict.find(listed.name);
-        if (loaded == m_assetBundleDict.end()) continue;
-        loaded->second.bundle->Unload();
-        m_assetBundleDict.erase(loaded);
-    }
+    for (const BundleInfo& listed : list) m_assetBundleDict.Unload(listed.name);
 }
 
 Routine AssetBundleManager::LoadAssetBundles(std::vector<BundleInfo> list, OnProgress onProgress,
@@ -250,8 +253,7 @@ Routine AssetBundleManager::LoadAssetBundles(std::vector<BundleInfo> list, OnPro
         }
         onProgress(CountText(i + 2, list.size()));
         Debug::Log("load asset complete! - 1: {}", info.name);
-        m_assetBundleDict.insert_or_assign(info.name,
-                                           LoadedBundle{std::move(bundle), info.version});
+        m_assetBundleDict.Put(info.name, info.version, std::move(bundle));
     }
     m_processing = false;
     m_FinishLoadingAssetbundle = true;
@@ -259,11 +261,6 @@ Routine AssetBundleManager::LoadAssetBundles(std::vector<BundleInfo> list, OnPro
 }
 
 // Loaded bundles
-
-bool AssetBundleManager::isManaged(const BundleInfo& bundle) const {
-    const auto loaded = m_assetBundleDict.find(bundle.name);
-    return loaded != m_assetBundleDict.end() && loaded->second.version == bundle.version;
-}
 
 Routine AssetBundleManager::WaitForBundle(std::string name) {
     if (ContainsBundle(name)) co_return;
@@ -274,13 +271,6 @@ Routine AssetBundleManager::WaitForBundle(std::string name) {
 Routine AssetBundleManager::WhenLoaded(std::string bundle, std::function<void()> callback) {
     co_await WaitForBundle(std::move(bundle));
     callback();
-}
-
-Bundle* AssetBundleManager::FindBundle(std::string_view name, std::string_view asset) {
-    const auto loaded = m_assetBundleDict.find(name);
-    if (loaded != m_assetBundleDict.end()) return loaded->second.bundle.get();
-    Log::Error("{}: its bundle {} isn't loaded; does the boot document list it?", asset, name);
-    return nullptr;
 }
 
 // Copies and looks

@@ -2,15 +2,12 @@
 
 #include <array>
 #include <functional>
-#include <map>
-#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
 
-#include "engine/core/SceneFile.h"
-#include "engine/files/BundleCache.h"
 #include "game/Game.h"
+#include "game/resources/LoadedBundles.h"
 
 namespace toolkit {
 class PictureView;
@@ -98,33 +95,31 @@ public:
     /// Loads the list, in place of older versions. Ends a load that is still running, without its
     /// callbacks.
     void load(OnProgress onProgress, OnPieceProgress onPieceProgress, OnComplete onComplete);
+    /// Ends a load or a question for the size, without their callbacks.
+    void Stop();
     void clear(const std::vector<BundleInfo>& list);
     void ClearAssetBundleCache() { BundleCache::Clear(); }
 
     // Loaded bundles
 
-    bool isManaged(const BundleInfo& bundle) const;  // in that version
-    bool ContainsBundle(std::string_view name) const { return m_assetBundleDict.contains(name); }
+    bool isManaged(const BundleInfo& bundle) const {  // in that version
+        return m_assetBundleDict.Has(bundle.name, bundle.version);
+    }
+    bool ContainsBundle(std::string_view name) const { return m_assetBundleDict.Has(name); }
     Routine WaitForBundle(std::string name);
 
     /// None when the bundle has no such asset or, with an error line, isn't loaded.
     template <class T>
-    Ref<T> Load(std::string_view bundle, std::string_view asset) {
-        if constexpr (std::is_same_v<T, Node>) {
-            const auto found = Load<Template>(bundle, asset);
-            return found ? &found->Root() : nullptr;
-        } else {
-            Bundle* const found = FindBundle(bundle, asset);
-            return found ? found->Load<T>(asset) : nullptr;
-        }
+    Ref<T> Load(std::string_view bundle, std::string_view asset) const {
+        return m_assetBundleDict.Load<T>(bundle, asset);
     }
     template <class T>
-    Ref<T> Load(AssetBundleId id, std::string_view asset) {
+    Ref<T> Load(AssetBundleId id, std::string_view asset) const {
         return Load<T>(NameOf(id), asset);
     }
     /// The asset that is named like its bundle.
     template <class T>
-    Ref<T> Load(AssetBundleId id) {
+    Ref<T> Load(AssetBundleId id) const {
         return Load<T>(NameOf(id), NameOf(id));
     }
 
@@ -162,12 +157,6 @@ public:
     }
 
 private:
-    struct LoadedBundle {
-        std::unique_ptr<Bundle> bundle;
-        int version;
-    };
-
-    Bundle* FindBundle(std::string_view name, std::string_view asset);
     Routine WhenLoaded(std::string bundle, std::function<void()> callback);
     Routine LoadAssetBundles(std::vector<BundleInfo> list, OnProgress onProgress,
                              OnPieceProgress onPieceProgress, OnComplete onComplete);
@@ -176,7 +165,7 @@ private:
     int m_assetBundleVersion = 0;
     bool m_processing = false;
     bool m_FinishLoadingAssetbundle = false;
-    std::map<std::string, LoadedBundle, std::less<>> m_assetBundleDict;
+    LoadedBundles m_assetBundleDict;
     std::vector<BundleInfo> m_downloadList;
 };
 

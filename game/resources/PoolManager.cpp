@@ -3,10 +3,35 @@
 #include <algorithm>
 
 #include "game/app/Debug.h"
+#include "game/app/PoolCalls.h"
 
 namespace game {
 
 COMPONENT(PoolManager)
+
+FILL_CALLS(
+    PoolCalls::Spawn =
+        [](const Ref<Node>& prefab, Vec3 position, Quat rotation) {
+            const auto& pools = PoolManager::I();
+            const Ref<Node> spawned = pools ? pools->Spawn(prefab, position, rotation) : nullptr;
+            return spawned ? spawned : Ref<Node>(&World::Copy(*prefab, position, rotation));
+        },
+    PoolCalls::SpawnByName =
+        [](const std::string& pool, Vec3 position, Quat rotation) {
+            const auto& pools = PoolManager::I();
+            const Ref<Node> spawned = pools ? pools->Spawn(pool, position, rotation) : nullptr;
+            if (spawned) spawned->SetActive(true);
+            return spawned;
+        },
+    PoolCalls::Despawn =
+        [](Node& object) {
+            if (const auto& pools = PoolManager::I()) pools->Despawn(&object);
+        },
+    PoolCalls::IsSpawned =
+        [](const Node& object) {
+            const auto& pools = PoolManager::I();
+            return pools && pools->IsSpawned(const_cast<Node*>(&object));
+        })
 
 void PoolManager::Pool::Initialize(Node& poolParent) {
     parent = &poolParent;

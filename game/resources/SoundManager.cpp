@@ -27,6 +27,10 @@ FILL_CALLS(
     SoundCalls::PlaySE =
         [](const std::string& id, float volumeRatio) {
             if (const auto& sound = App::Sound()) sound->PlaySE(id, volumeRatio);
+        },
+    SoundCalls::StopSE =
+        [](const std::string& id, float fadeSeconds) {
+            if (const auto& sound = App::Sound()) sound->StopSE(std::string_view(id), fadeSeconds);
         })
 
 namespace {

@@ -46,6 +46,9 @@ public:
     bool CheckPlay(std::string_view key) const;
     bool IsGameSound(std::string_view soundName, SoundList::SOUND_TYPE eType) const;
 
+    const Need<SoundList>& EffectList() const { return m_SoundList; }
+    const Need<SoundList>& MusicList() const { return m_BGMList; }
+
     // Loaded sounds. Effects load when they are first played, resident ones at the start.
 
     void setupSEs(bool resident);

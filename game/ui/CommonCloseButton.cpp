@@ -1,6 +1,6 @@
 #include "game/ui/CommonCloseButton.h"
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "toolkit/SpriteView.h"
 
 namespace game {
@@ -9,7 +9,7 @@ COMPONENT(CommonCloseButton)
 COMPONENT(Tovrin_UIButton)
 
 void CommonCloseButton::OnTouch() {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_CLOSE);
     Target->Send(Message, {}, Receiver::Needed);
 }
 

@@ -1,3 +1,5 @@
+#include <cstdlib>
+
 #include "engine/core/SceneFile.h"
 #include "engine/data/Random.h"
 #include "game/ui/CommonInfoUI.h"
@@ -11,6 +13,8 @@
 #include "game/ui/SeasonSpriteObject.h"
 #include "game/ui/TypewriterEffectBB.h"
 #include "game/ui/UI_RadarChart.h"
+#include "game/ui/UsedBrixaBall.h"
+#include "game/ui/UtilSelectString.h"
 
 namespace game {
 
@@ -19,8 +23,9 @@ class EffectGallery : public UtilUIBase {
 public:
     void OnBegin() override { OnClickSelect(nullptr, 0); }
 
-    /// 0 to 3 open a page, 4 plays it again.
+    /// 0 to 3 open a page, 4 plays it again, 5 lets developers pick a rank.
     void OnClickSelect(const Ref<Node>&, int nNum) override {
+        if (nNum == 5) return PickRank();
         const bool again = nNum >= static_cast<int>(m_pages.size());
         if (!again) {
             m_page = nNum;
@@ -42,7 +47,7 @@ public:
     }
 
     FIELDS(m_pages, m_paper, m_ranking, m_badges, m_season, m_marquee, m_banner, m_textEffect,
-           m_typewriter, m_chart, m_graph, m_graphPoints, m_flash, m_lightning)
+           m_typewriter, m_ball, m_chart, m_graph, m_graphPoints, m_flash, m_lightning)
 
 private:
     static CommonData::RankingSummaryData Player(int rank) {
@@ -57,18 +62,20 @@ private:
         data.user->level = 120 - rank;
         data.user->teamId = rank % 12 + 1;
         data.user->leader = std::make_shared<CommonData::LeaderChara>();
-        data.user->leader->prof = 1000 + rank;
+        data.user->leader->id = 1000 + rank;
+        data.user->leader->season = 191;
+        data.user->leader->team = data.user->teamId;
         return data;
     }
 
     static CommonData::RankingRewardList Band(int head, int tail, int64_t points,
-                                              std::vector<std::string> names) {
+                                              std::vector<CommonData::RankingRewardData> rewards) {
         CommonData::RankingRewardList band;
         band.headR = head;
         band.tailR = tail;
         band.pt = points;
         band.borderText = fmt::format("ボーダー {}pt", points);
-        for (std::string& name : names) band.RewardList.push_back({name, "item/" + name});
+        band.RewardList = std::move(rewards);
         return band;
     }
 
@@ -79,17 +86,18 @@ private:
         for (int rank = 40; rank <= 75; ++rank) data.userRanking.push_back(Player(rank));
         for (int rank = 1; rank <= 30; ++rank) data.topRanking.push_back(Player(rank));
         data.rankingRewardData.time = data.pointRewardData.time = data.time;
+        const CommonData::RankingRewardData ticket{"Sランク確定チケット", "img/item/ticket.png"};
+        const CommonData::RankingRewardData drink{"エナジー 5本", "img/item/drink.png"};
+        const CommonData::RankingRewardData medal{"記念メダル", "img/item/medal.png"};
+        const CommonData::RankingRewardData ball{"Brixaボール 3個", "img/item/ball.png"};
         data.rankingRewardData.rewards = {
-            Band(1, 1, 250000, {"Sランク確定チケット", "エナジー 10本"}),
-            Band(2, 2, 208000, {"Sランク確定チケット"}),
-            Band(3, 3, 178000, {"Aランク以上確定チケット", "エナジー 5本"}),
-            Band(4, 10, 89000, {"Aランク以上確定チケット"}),
-            Band(11, 100, 12000, {"エナジー 3本", "1000万リーグ資金", "コーチ"})};
+            Band(1, 1, 250000, {ticket, medal, drink}), Band(2, 2, 208000, {ticket, medal}),
+            Band(3, 3, 178000, {ticket, drink}), Band(4, 10, 89000, {medal}),
+            Band(11, 100, 12000, {drink, ball})};
         data.pointRewardData.nextPt = 400;
-        data.pointRewardData.rewards = {Band(0, 0, 100, {"エナジー"}),
-                                        Band(0, 0, 500, {"Bランク以上確定チケット"}),
-                                        Band(0, 0, 1000, {"Aランク以上確定チケット"})};
-        data.pointRewardData.loops = {Band(0, 0, 200, {"リーグ資金"})};
+        data.pointRewardData.rewards = {Band(0, 0, 100, {drink}), Band(0, 0, 500, {ball}),
+                                        Band(0, 0, 1000, {ticket})};
+        data.pointRewardData.loops = {Band(0, 0, 200, {drink})};
         m_ranking->Show(data, 57, data.time);
     }
 
@@ -102,6 +110,18 @@ private:
         m_textEffect->Init();
         m_textEffect->StartPlay(nullptr);
         m_typewriter->ResetToBeginning();
+        m_ball->ShowAnim(nullptr, 0.5f);
+    }
+
+    void PickRank() {
+        std::vector<std::string> ranks;
+        for (int rank = 1; rank <= 25; ++rank) ranks.push_back(fmt::format("{}", rank));
+        UtilSelectString::Show(std::move(ranks),
+                               Bind(this,
+                                    [this](const std::string& rank) {
+                                        m_badges.front()->SetRank(std::atoi(rank.c_str()));
+                                    }),
+                               true);
     }
 
     void ShowShapes() {
@@ -137,6 +157,7 @@ private:
     Need<CommonInfoUI> m_banner;
     Need<GeneralTextEffect> m_textEffect;
     Need<TypewriterEffectBB> m_typewriter;
+    Need<UsedBrixaBall> m_ball;
     Need<UI_RadarChart> m_chart;
     std::vector<Ref<MeshSquareRenderer>> m_graph;
     std::vector<Ref<Node>> m_graphPoints;

@@ -58,6 +58,7 @@ void FooterUI::Show(BUTTON Now, Action SameSceneCallback) {
     SetFooterBtnSprite();
     m_SameSceneCallback = std::move(SameSceneCallback);
     SetNowButton(Now);
+    m_Loading->SetActive(false);  // of a check that the end of the last visit cut off
     Owner().SetActive(true);
 }
 

@@ -8,12 +8,16 @@ COMPONENT(GeneralTextEffect)
 
 void GeneralTextEffect::Init() {
     Owner().SetActive(false);
-    m_showEffect = &Owner().Add<ShowTransparentlyEffect>();
+    if (!m_showEffect) {
+        m_showEffect = &Owner().Add<ShowTransparentlyEffect>();
+        m_rest = Owner().LocalPosition();
+    }
     m_showEffect->Init();
 }
 
 void GeneralTextEffect::StartPlay(std::function<void()> callback) {
     m_callback = std::move(callback);
+    Owner().SetLocalPosition(m_rest);  // the last time it ended elsewhere
     Owner().SetActive(true);
     StartRoutine(DoPlay());
 }

@@ -21,6 +21,7 @@ private:
     void Fade(float from, float to);
 
     Ref<ShowTransparentlyEffect> m_showEffect;
+    Vec3 m_rest{0};  // where it can be read
     float m_secondsToAppear = 0.3f;
     float m_secondsToShow = 1;  // from the start of its way in; also how long its way out takes
     float m_distance = 50;      // up and down, in the node's units

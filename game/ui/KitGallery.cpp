@@ -118,8 +118,9 @@ private:
             overlay->GetHeaderUI()->Setup(data.user, data.menuData);
             overlay->GetHeaderUI()->Show();
             overlay->GetFooterUI()->Setup(data.menuData);
-            overlay->GetFooterUI()->Show(FooterUI::BUTTON::DUGOUT,
-                                         [this] { m_answer->SetText("もうここにいます"); });
+            overlay->GetFooterUI()->Show(FooterUI::BUTTON::DUGOUT, Bind(this, [this] {
+                                             m_answer->SetText("もうここにいます");
+                                         }));
         });
     }
     /// Without a large picture the list takes the whole screen.

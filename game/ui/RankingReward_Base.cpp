@@ -1,7 +1,6 @@
 #include "game/ui/RankingReward_Base.h"
 
 #include "game/app/UtilSystem.h"
-#include "game/ui/ListPicture.h"
 #include "game/ui/RowScroll.h"
 
 namespace game {
@@ -41,7 +40,7 @@ void RankingReward_Base::Setup(const CommonData::RankingRewardList& data) {
         const float x = m_FirstPos->LocalPosition().x + static_cast<float>(i) * ThumbnailStep;
         thumbnail.SetLocalPosition({x, 0, 0});
         thumbnail.SetActive(true);
-        ListPicture::ShowImage(thumbnail.Get<PictureView>(), data.RewardList[i].src);
+        ShowRowImage(thumbnail.Get<PictureView>(), data.RewardList[i].src);
     }
 }
 

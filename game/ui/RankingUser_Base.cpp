@@ -1,7 +1,7 @@
 #include "game/ui/RankingUser_Base.h"
 
 #include "game/app/UtilSystem.h"
-#include "game/ui/ListPicture.h"
+#include "game/ui/RowScroll.h"
 
 namespace game {
 
@@ -18,7 +18,7 @@ void RankingUser_Base::Setup(const std::string& strThumnail, int teamId,
                              const std::string& userName, int userLevel, int64_t point, int rank,
                              bool isMe) {
     m_isMe = isMe;
-    ListPicture::Show(m_Thumbnail, strThumnail);
+    ShowRowPicture(m_Thumbnail, strThumnail);
     m_TeamLogo->SetEnabled(true);
     UtilSystem::SetMiniTeamIcom(m_TeamLogo, teamId);
     m_UserName->SetText(userName);

@@ -50,12 +50,12 @@ void TypewriterEffectBB::TypeOne() {
     const size_t start = mCurrentOffset;
     charsPerSecond = std::max(1, charsPerSecond);
     if (mLabel->UnderstandsTags()) mCurrentOffset = Markup::SkipTags(mFullText, mCurrentOffset);
+    if (mCurrentOffset == mFullText.size()) return;
+    const float delay = DelayAfter(mCurrentOffset);
     std::string_view rest = std::string_view(mFullText).substr(mCurrentOffset);
-    if (rest.empty()) return;
     TakeCharacter(rest);
     mCurrentOffset = mFullText.size() - rest.size();
 
-    const float delay = DelayAfter(start);
     if (mNextChar == 0) {
         mNextChar = Time::RealNow();
     } else {

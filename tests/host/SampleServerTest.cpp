@@ -108,6 +108,21 @@ TEST_F(SampleServerTest, RulesChangeLaterReplies) {
               std::string::npos);
 }
 
+TEST_F(SampleServerTest, RulesMayDependOnTheRequestAndTheReply) {
+    WriteFile("server/ajax/event/hit.json", R"({"combo": 1, "bonus": 0, "won": false})");
+    WriteFile("server/ajax/event/hit.rule", R"(
+        if $hit >= 2: combo += 1
+        if $hit < 2: combo = 0
+        if combo >= 3 and won == 0: bonus = @combo
+        if combo >= 3: won = true)");
+    const char* hit = R"({"hit": 3})";
+    EXPECT_EQ(Answer("/ajax/event/hit", hit), R"({"_type":"9","combo":2,"bonus":0,"won":false})");
+    EXPECT_EQ(Answer("/ajax/event/hit", hit), R"({"_type":"9","combo":3,"bonus":3,"won":true})");
+    EXPECT_EQ(Answer("/ajax/event/hit", hit), R"({"_type":"9","combo":4,"bonus":3,"won":true})");
+    EXPECT_EQ(Answer("/ajax/event/hit", R"({"hit": 0})"),
+              R"({"_type":"9","combo":0,"bonus":3,"won":true})");
+}
+
 TEST_F(SampleServerTest, RulesReadEncryptedPlayResults) {
     WriteFile("server/ajax/event/result.json", R"({"score": 0})");
     WriteFile("server/ajax/event/result.rule", "score = $score");

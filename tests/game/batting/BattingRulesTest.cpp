@@ -77,8 +77,8 @@ TEST(BackName, TakesTheFamilyName) {
 class StageMapTest : public WorldTest {
 protected:
     std::string Load(const std::string& rows) {
-        const auto file = WriteFile("Map.xml", "<BattingStageMap><m_Param>" + rows +
-                                                   "</m_Param></BattingStageMap>");
+        const auto file = WriteFile(
+            "Map.xml", "<BattingStageMap><m_Param>" + rows + "</m_Param></BattingStageMap>");
         const auto mistakes = SceneFile::Check(file);
         return mistakes.empty() ? "" : mistakes.front();
     }

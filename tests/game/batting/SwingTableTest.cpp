@@ -58,8 +58,8 @@ TEST_F(SwingTableTest, GivesEachPlayerASensibleShareOfResults) {
     using enum BattingResult;
     struct Player {
         const char* name;
-        float speed, spread;            // km/h, seconds
-        float leastHits, mostMisses;    // percent; a miss is a foul or a whiff
+        float speed, spread;          // km/h, seconds
+        float leastHits, mostMisses;  // percent; a miss is a foul or a whiff
     };
     const Player players[] = {{"evenly over the window", 110, 0, 45, 55},
                               {"beginner, 110 km/h", 110, 0.11f, 55, 45},
@@ -109,7 +109,8 @@ Flight Fly(Vec3 velocity) {
             inside && glm::distance(Vec2(place.x, place.z), fieldMiddle) >= FieldRadius;
         if (crosses && place.y < FenceHeight) flight.clearsFence = false;
     }
-    if (glm::distance(Vec2(place.x, place.z), fieldMiddle) < FieldRadius) flight.clearsFence = false;
+    if (glm::distance(Vec2(place.x, place.z), fieldMiddle) < FieldRadius)
+        flight.clearsFence = false;
     flight.landing = place;
     return flight;
 }

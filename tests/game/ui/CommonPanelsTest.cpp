@@ -1,3 +1,4 @@
+#include "engine/graphics/Screen.h"
 #include "engine/input/Clipboard.h"
 #include "game/app/SceneManager.h"
 #include "game/ui/CommonMenuDialog.h"
@@ -147,6 +148,18 @@ TEST_F(CommonPanelsTest, ItemsWithoutPictureShowNoneOfAnEarlierReward) {
     EXPECT_FALSE(picture("1"));
     EXPECT_TRUE(dialog->Owner().Find("Items/2")->Active());
     EXPECT_FALSE(dialog->Owner().Find("Items/3")->Active());
+}
+
+TEST_F(CommonPanelsTest, PicturesBehindScreensLeaveNoGap) {
+    Screen::SetSize(720, 1280);  // 640 x 1138 units
+    auto& picture = World::Create("picture").Add<PictureView>();
+    const std::pair<glm::ivec2, float> cases[] = {
+        {{1280, 720}, 1138.0f / 720}, {{320, 1000}, 2}, {{700, 1200}, 1}};
+    for (const auto& [size, scale] : cases) {
+        picture.SetSize(size.x, size.y);
+        Overlay()->FitTexture(&picture);
+        EXPECT_FLOAT_EQ(picture.Owner().LocalScale().x, scale) << size.x;
+    }
 }
 
 TEST_F(CommonPanelsTest, TwoQuickTapsOpenTheLiveScoresOnceSwitchedOn) {

@@ -1,5 +1,6 @@
 #include "engine/core/Text.h"
 #include "game/app/SceneManager.h"
+#include "game/batting/BattingController.h"
 #include "game/ui/AnnouncerTutorialDialog.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/TutorialManager.h"
@@ -22,6 +23,22 @@ std::string Record(int id, const std::string& pages, int next = 0) {
     return fmt::format(R"({{"id":{},"nextTutorialId":{},"param":120,"msgs":[{}]}})", id, next,
                        pages);
 }
+
+class AtBat : public BattingController {
+public:
+    void GameStart(const JSONElement&) override {}
+    void GameSetup(const JSONElement&) override {}
+    int GetBallSpeed() override { return 0; }
+    int GetChangeUpBallSpeed() override { return 0; }
+    void PostBattingResult(BattingResult, BattedBallDirection) override {}
+    void OnPostedBattingData(const std::string&) override {}
+    void PostUseItem(int) override {}
+    void OnPostedUseItem(const std::string&) override {}
+    void Grow(GrowType) override {}
+    void OnGrew(const std::string&) override {}
+    void CloseToBackUrl() override {}
+};
+COMPONENT(AtBat)
 
 /// With the overlay and the managers of the whole game.
 class TutorialTest : public HostTest {
@@ -144,6 +161,22 @@ TEST_F(TutorialTest, TutorialsWaitForEachOther) {
     EXPECT_EQ(ended, 1);
     Touch();
     EXPECT_EQ(ended, 2);
+}
+
+TEST_F(TutorialTest, BattingGameWaitsUntilItsTutorialsAreRead) {
+    Set(Record(117, Page("one")) + "," + Record(118, Page("two")));
+    auto& game = World::Create("game").Add<AtBat>();
+    UtilTutorial::ShowTutorialForInGame(First);
+    UtilTutorial::ShowTutorialForPitching(Second);
+    EXPECT_EQ(Shown(), "");
+    game.StartPauseAction([this] { ++ended; }, 100);
+    Seconds(1);
+    EXPECT_EQ(Shown(), "one");
+    Touch();
+    EXPECT_EQ(Shown(), "two");
+    EXPECT_EQ(ended, 0);
+    Touch();
+    EXPECT_EQ(ended, 1);
 }
 
 TEST_F(TutorialTest, ForcedCloseTakesTheDialogAway) {

@@ -1,0 +1,71 @@
+#pragma once
+
+#include "game/app/SceneBase.h"
+#include "game/app/SceneType.h"
+#include "game/batting/BattingManager.h"
+#include "game/batting/modes/BattingPause2016.h"
+#include "game/batting/modes/PitchingInfo_2016.h"
+#include "game/resources/AssetBundleManager.h"
+#include "toolkit/Atlas.h"
+
+namespace game {
+
+/// Base of scenes in which a BattingManager runs the at-bats: starts the game, hears each pitch,
+/// shows its speed and type, pauses.
+class AtBatScene : public SceneBase {
+public:
+    void OnBegin() override;
+    void OnFrame() override;
+    void onLeaveScene() override;
+
+    /// With or without the menu that covers the play.
+    void TogglePause(bool bPauseUI);
+    virtual void OnClickContinue() { TogglePause(true); }
+
+    FIELDS(m_BattingManager, m_PitchingInfo, m_AtlasBatting, m_PauseMenu, m_WaitPitchingTime)
+
+protected:
+    using Action = std::function<void()>;
+    struct Speeds {
+        int low, high;  // km/h
+    };
+
+    /// The game tells of itself from then on. The stadium is the shared one.
+    void StartGame(std::shared_ptr<BatterParam> batter, std::shared_ptr<PitcherParam> pitcher,
+                   GlobeId globe);
+    virtual void LoadedCallBack();
+    virtual void FadeEndCallback() = 0;  // the scene can be seen
+    void AllowPitching() { m_BattingManager->SetStopPitching(false); }
+    void AllowPitchingLater();  // after the pause between two pitches
+
+    // One pitch, in order
+
+    virtual void BeginPitchingCallback() {}
+    virtual void PreBallReleaseCallback() = 0;  // now its speed counts
+    virtual void BallReleaseCallback(int nBallSpeed, EPITCHTYPE ePitchType);
+    virtual void BattingResultCallback(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
+                                       bool bBatterRight) = 0;
+    virtual void BattingEffectCallback() {}  // the result has been shown
+
+    /// For modes in which no ball is slower than 60 km/h or faster than 220.
+    void SetClampedSpeed(Speeds speeds);
+
+    /// Fills an atlas from its bundle, unless something is there.
+    static void LoadAtlas(const Ref<Atlas>& atlas, AssetBundleId bundle, const char* name);
+    static void UnloadAtlas(const Ref<Atlas>& atlas);
+    static void ChangeTo(SceneType scene);
+    /// Also while the scene still prepares itself.
+    static void ForceChangeTo(SceneType scene);
+
+    Need<BattingManager> m_BattingManager;
+    Ref<PitchingInfo_2016> m_PitchingInfo;
+    Ref<Atlas> m_AtlasBatting;
+    Ref<BattingPause2016> m_PauseMenu;
+    float m_WaitPitchingTime = 2;   // seconds between two pitches
+    float m_fWaitPitchingTime = 0;  // what is left of that
+
+private:
+    Routine ShowPitch(int nBallSpeed, EPITCHTYPE ePitchType);
+};
+
+}  // namespace game

@@ -1,0 +1,157 @@
+#include "game/batting/modes/BattingBonus2016Scene.h"
+
+#include "game/app/Debug.h"
+#include "game/app/SceneManager.h"
+#include "game/app/SoundCalls.h"
+#include "game/batting/modes/BattingBonusDialogs.h"
+#include "game/batting/modes/BattingUtil.h"
+#include "game/batting/modes/DBRequestBatting_Bonus_2016.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/UtilTutorial.h"
+
+namespace game {
+
+COMPONENT(BattingBonusSlot2016Scene)
+COMPONENT(BattingBonusStepup2016Scene)
+
+namespace {
+
+template <class T>
+Ref<T> Dialog() {
+    return GUIOverlayManager::I()->GetDialog<T>();
+}
+
+std::string TextOf(const CommonData::IncentiveData* reward) {
+    return reward ? reward->text : std::string();
+}
+
+}  // namespace
+
+// The start
+
+void BattingBonus2016SceneBase::onEnterScene() {
+    NetworkManager::order().request<DBRequestBatting_Bonus_Ready_2016>().run(
+        MatchupPlayData::StageID, Bind(this, &BattingBonus2016SceneBase::GameStart),
+        Bind(this, &BattingBonus2016SceneBase::OnRecieveError));
+}
+
+void BattingBonus2016SceneBase::GameStart(const std::string& strJson) {
+    m_cData.Deserialize(JSONElement(strJson));
+    StartGame();
+    m_BonusUI->Setup(m_Type, Bind(this, [this] { TogglePause(true); }));
+}
+
+void BattingBonus2016SceneBase::FadeEndCallback() {
+    if (UtilTutorial::HaveData(m_TutorialId)) {
+        UtilTutorial::ShowTutorial(m_TutorialId,
+                                   Bind(this, &BattingBonus2016SceneBase::AskChallenge));
+    } else {
+        AskChallenge();
+    }
+}
+
+void BattingBonus2016SceneBase::AskChallenge() {
+    const auto onAnswer = [this](int choice) {
+        if (choice != UtilUIDialogBase::YES) return BackToSelectScene();
+        GuiSoundHelper::playSe(GuiSoundHelper::SeId::PLAYBALL);
+        AllowPitching();
+    };
+    Dialog<BonusChallengeDialog2016>()->Show(
+        "ボーナスステージ突入", "ホームランを打って報酬を獲得しよう！", Bind(this, onAnswer), true);
+}
+
+// The pitch
+
+void BattingBonus2016SceneBase::PreBallReleaseCallback() {
+    SetClampedSpeed(WishSpecialBall({m_cData.stage.ballSpeedMin, m_cData.stage.ballSpeedMax}));
+}
+
+void BattingBonus2016SceneBase::BattingResultCallback(EBATTING_RESULT eResult,
+                                                      EBATTING_RESULT_DIRECTION, bool) {
+    m_BonusUI->SetPauseButtonActiveState(false);
+    m_BattingManager->SetTimeScale(1);
+    SendResult(std::to_string(BattingUtil::ConvertBattingResult(eResult)), true, [this, eResult] {
+        if (BattingManager::IsHR(eResult)) {
+            ShowHomerun();
+        } else {
+            ShowReward<BonusFailureDialog2016>();
+        }
+    });
+}
+
+void BattingBonus2016SceneBase::SendResult(const std::string& hitTiming, bool bContinue,
+                                           std::function<void()> onReply) {
+    const auto readReply = [this, onReply = std::move(onReply)](const std::string& json) {
+        Debug::Log("base.SendResult_Callback");
+        m_cData.Deserialize(JSONElement(json));
+        onReply();
+    };
+    NetworkManager::order().request<DBRequestBatting_Bonus_Result_2016>().run(
+        MatchupPlayData::StageID, hitTiming, m_cData.hSeed, bContinue, Bind(this, readReply),
+        Bind(this, &BattingBonus2016SceneBase::OnRecieveError));
+}
+
+// The reward
+
+std::string BattingBonus2016SceneBase::RewardText() const {
+    const auto& rewards = m_cData.playData.incentives;
+    return rewards.empty() ? std::string()
+                           : rewards[0].GetText(CommonData::IncentiveData::TEXTTYPE::GET);
+}
+
+template <class T>
+void BattingBonus2016SceneBase::ShowReward() {
+    Dialog<T>()->Show(m_Title, RewardText(), Bind(this, [this](int) { BackToSelectScene(); }),
+                      true);
+}
+
+void BattingBonus2016SceneBase::BackToSelectScene() {
+    m_BonusUI->SetPauseButtonActiveState(false);
+    QuestBattingScene::BackToSelectScene();
+}
+
+// The slot
+
+BattingBonusSlot2016Scene::BattingBonusSlot2016Scene()
+    : BattingBonus2016SceneBase(MatchupData::BONUSTYPE::SLOT, TutorialIds::BATTING_BONUS_SLOT,
+                                "ボーナスエリアのスロット報酬です") {}
+
+void BattingBonusSlot2016Scene::ShowHomerun() {
+    const auto& rewards = m_cData.playData.incentives;
+    if (rewards.empty()) return ShowReward<BonusSuccessDialog2016>();
+    m_Slot->Show(m_cData.bonusStage.bonusSlot.success, rewards[0], [this] {
+        SoundCalls::PlaySE("32", 1);
+        ShowReward<BonusSuccessDialog2016>();
+    });
+}
+
+// The step up
+
+BattingBonusStepup2016Scene::BattingBonusStepup2016Scene()
+    : BattingBonus2016SceneBase(MatchupData::BONUSTYPE::STEPUP, TutorialIds::BATTING_BONUS_STEPUP,
+                                "ボーナスエリアのチャンスアップ報酬です") {}
+
+void BattingBonusStepup2016Scene::ShowHomerun() {
+    if (std::exchange(m_bStepCheck, false)) return AskStepup();
+    SoundCalls::PlaySE("32", 1);
+    ShowReward<BonusSuccessDialog2016>();
+}
+
+void BattingBonusStepup2016Scene::AskStepup() {
+    const auto onAnswer = [this](int choice) {
+        if (choice == UtilUIDialogBase::NO) {
+            return SendResult("1", false, [this] { ShowReward<InfomationDialog>(); });
+        }
+        m_BonusUI->SetPauseButtonActiveState(true);
+        AllowPitching();
+    };
+    Dialog<YesNoDialog2016>()->Show("ステップアップ",
+                                    "ステップアップしますか？\n\n" +
+                                        TextOf(m_cData.bonusStage.GetSuccessIncentive()) + "\n↓\n" +
+                                        TextOf(m_cData.bonusStage.GetStepupIncentive()),
+                                    Bind(this, onAnswer), true);
+}
+
+}  // namespace game

@@ -1,0 +1,228 @@
+#include "game/batting/modes/BattingBoss2016Scene.h"
+
+#include "game/app/GameData.h"
+#include "game/app/SceneManager.h"
+#include "game/app/SoundCalls.h"
+#include "game/batting/modes/BattingRetryDialog.h"
+#include "game/batting/modes/DBRequestBatting_Boss_2016.h"
+#include "game/matchup/MatchupPlayData.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/TextDialog.h"
+#include "game/ui/UtilTutorial.h"
+
+namespace game {
+
+COMPONENT(BattingBoss2016Scene)
+
+// The start
+
+void BattingBoss2016SceneBase::onEnterScene() {
+    DBRequestReady(DBRequestBatting_Boss_Ready_2016::NoItem, &BattingBoss2016SceneBase::GameStart);
+}
+
+void BattingBoss2016SceneBase::DBRequestReady(
+    int itemId, void (BattingBoss2016SceneBase::*onReply)(const std::string&)) {
+    NetworkManager::order().request<DBRequestBatting_Boss_Ready_2016>().run(
+        MatchupPlayData::StageID, itemId, Bind(this, onReply),
+        Bind(this, &BattingBoss2016SceneBase::OnRecieveError));
+}
+
+void BattingBoss2016SceneBase::GameStart(const std::string& json) {
+    m_cData.Deserialize(JSONElement(json));
+    StartGame();
+    m_nBallCountMax = m_cData.bossStage.ballCount;
+    m_MissionClearMin = m_cData.playData.GetMissionClearTargetMin();
+    m_isClearedAtBegin = m_cData.playData.GetMissionAllCleared();
+    m_BattingManager->EnableRandomHanabi(MatchupPlayData::WorldType ==
+                                             MatchupData::WORLDTYPE::EVENTWORLD &&
+                                         m_cData.stage.IsNight());
+    m_HeaderUI->Setup(m_cData);
+    m_FooterUI->Setup(*this);
+    m_HeaderUI->SetBallCount(m_nBallCountMax);
+    m_HeaderUI->SetScore(0);
+}
+
+void BattingBoss2016SceneBase::LoadedCallBack() {
+    UtilTutorial::ShowTutorialForInGame(m_TutorialId);
+    QuestBattingScene::LoadedCallBack();
+}
+
+void BattingBoss2016SceneBase::FadeEndCallback() {
+    GuiSoundHelper::playSe(GuiSoundHelper::SeId::PLAYBALL);
+    m_StartUI->ShowHide([this] { AllowPitching(); });
+}
+
+// The pitch
+
+void BattingBoss2016SceneBase::PreBallReleaseCallback() {
+    SetClampedSpeed(WishSpecialBall({m_cData.stage.ballSpeedMin, m_cData.stage.ballSpeedMax}));
+}
+
+void BattingBoss2016SceneBase::BallReleaseCallback(int nBallSpeed, EPITCHTYPE ePitchType) {
+    QuestBattingScene::BallReleaseCallback(nBallSpeed, ePitchType);
+    ++m_nBallCount;
+}
+
+void BattingBoss2016SceneBase::CountPitch() {
+    m_BattingManager->SetTimeScale(1);
+    m_HeaderUI->SetBallCount(m_nBallCountMax - m_nBallCount);
+    m_BattingManager->SetInitMainCameraRotate(Quat(1, 0, 0, 0));
+}
+
+void BattingBoss2016SceneBase::CountStreak(EBATTING_RESULT eResult) {
+    int& streak = m_cData.playData.comboCount;
+    streak = BattingManager::IsHR(eResult) ? streak + 1 : 0;
+}
+
+void BattingBoss2016SceneBase::AddScore(int score) {
+    m_nTotalScore += score;
+    m_HeaderUI->SetScore(m_nTotalScore);
+}
+
+bool BattingBoss2016SceneBase::IsOver() const {
+    return m_nBallCount >= m_nBallCountMax ||
+           m_nTotalScore >= m_cData.playData.GetMissionClearTargetMax();
+}
+
+void BattingBoss2016SceneBase::CheckFinish() {
+    if (m_Finish) return;  // given up while the ball flew
+    m_BattingManager->SetStopPitching(true);
+    if (IsOver()) {
+        EndFunction();
+    } else {
+        AllowPitchingLater();
+    }
+}
+
+// The end
+
+void BattingBoss2016SceneBase::EndFunction() {
+    m_FooterUI->Owner().SetActive(false);
+    DBRequestResult(m_nTotalScore);
+}
+
+void BattingBoss2016SceneBase::DBRequestResult(int nScore) {
+    SendResult(nScore, false);
+}
+
+void BattingBoss2016SceneBase::DBRequestRetire() {
+    m_fWaitPitchingTime = 0;
+    m_BattingManager->SetStopPitching(true);
+    SendResult(0, true);
+}
+
+void BattingBoss2016SceneBase::SendResult(int nScore, bool isRetired) {
+    if (m_Finish) return;
+    m_Finish = true;
+    const auto onReply = [this, isRetired](const std::string& json) {
+        if (isRetired) {
+            BackToSelectScene();
+        } else {
+            SendResult_Callback(json);
+        }
+    };
+    NetworkManager::order().request<DBRequestBatting_Boss_Result_2016>().run(
+        MatchupPlayData::StageID, nScore, isRetired, !isRetired && IsSuccess(), m_cData.hSeed,
+        Bind(this, onReply), Bind(this, &BattingBoss2016SceneBase::OnRecieveError));
+}
+
+void BattingBoss2016SceneBase::SendResult_Callback(const std::string& json) {
+    m_cData.Deserialize(JSONElement(json));
+    CheckResponse();
+}
+
+void BattingBoss2016SceneBase::CheckResponse() {
+    if (m_bShowResult) {
+        m_bShowResult = false;  // first: a banner without a clip calls back at once
+        ShowGains(m_cData.playData, nullptr);
+        return ShowResult();
+    }
+    if (ShowNextReward(m_cData.playData) || ShowRaid()) return;
+    if (IsSuccess() || !IsRetry()) {
+        BackToSelectScene();
+    } else {
+        ShowRetryDialog();
+    }
+}
+
+void BattingBoss2016SceneBase::ShowResult() {
+    SoundCalls::PlaySE(IsSuccess() ? "51" : "58", 1);
+    const auto& banner = !IsSuccess()         ? m_EndFailureUI
+                         : m_isClearedAtBegin ? m_EndSuccessUI2
+                                              : m_EndSuccessUI;
+    banner->ShowHide([this] { CheckResponse(); });
+}
+
+// The retry
+
+bool BattingBoss2016SceneBase::IsRetry() const {
+    const CommonData::Item& cost = m_cData.bossStage.continueItemCount;
+    return m_cData.items.potionCount >= cost.potionCount ||
+           m_cData.items.potionLightCount >= cost.potionLightCount;
+}
+
+void BattingBoss2016SceneBase::ShowRetryDialog() {
+    const auto onAnswer = [this](int choice) {
+        if (choice != 0 && choice != 1) return BackToSelectScene();
+        DBRequestReady(choice == 1 ? GameData::ITEM_POTION_ID : GameData::ITEM_POTION_LIGHT_ID,
+                       &BattingBoss2016SceneBase::RetryRequestCallback);
+    };
+    const CommonData::Item& items = m_cData.items;
+    const CommonData::Item& cost = m_cData.bossStage.continueItemCount;
+    GUIOverlayManager::I()->GetDialog<BattingRetryDialog>()->Show(
+        "リトライ", "[ffff00]回復缶Lightは２つ、回復缶は１つ[-]消費します。\nどちらを使いますか？",
+        items.potionCount, cost.potionCount, items.potionLightCount, cost.potionLightCount,
+        Bind(this, onAnswer), true);
+}
+
+void BattingBoss2016SceneBase::RetryRequestCallback(const std::string& json) {
+    m_cData.Deserialize(JSONElement(json));
+    m_Finish = false;
+    m_bShowResult = true;
+    Restart();
+}
+
+void BattingBoss2016SceneBase::Restart() {
+    m_nBallCount = 0;
+    m_nBallCountMax = m_cData.bossStage.ballCount;
+    m_HeaderUI->SetBallCount(m_nBallCountMax);
+    AllowPitching();
+    m_FooterUI->Owner().SetActive(true);
+}
+
+// Buttons
+
+void BattingBoss2016SceneBase::OnClickBack() {
+    if (m_Finish) return;
+    const auto onAnswer = [this, wasPaused = m_BattingManager->GetPause()](int choice) {
+        const bool isRetired = choice == UtilUIDialogBase::YES;
+        if (isRetired) {
+            DBRequestRetire();
+        } else {
+            m_FooterUI->Owner().SetActive(true);
+        }
+        m_BattingManager->SetPause(wasPaused && !isRetired);
+    };
+    m_BattingManager->SetPause(true);
+    m_FooterUI->Owner().SetActive(false);
+    GUIOverlayManager::I()->GetDialog<YesNoDialog2016>()->Show("リタイア", "プレイを中断しますか？",
+                                                               Bind(this, onAnswer), true);
+}
+
+// The boss stage
+
+void BattingBoss2016Scene::BattingResultCallback(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION,
+                                                 bool) {
+    CountPitch();
+    CountStreak(eResult);  // first: this home run counts
+    const int result = static_cast<int>(eResult);
+    const int score = m_cData.GetAddScore(result, true);
+    const int base = m_cData.GetAddScore(result, false);
+    m_ScoerUI->ShowHide(base, score - base, nullptr);
+    AddScore(score);
+    CheckFinish();
+}
+
+}  // namespace game

@@ -1,0 +1,24 @@
+#include "game/batting/modes/BattingBossFooterUI.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/batting/modes/BattingBoss2016Scene.h"
+
+namespace game {
+
+COMPONENT(BattingBossFooterUI)
+COMPONENT(BattingTargetFooterUI)
+COMPONENT(BattingComboFooterUI)
+COMPONENT(BattingMissionFooterUI)
+
+void BattingStageFooterUI::OnClickBack(const Ref<Node>&) {
+    SoundCalls::PlayNoSound();
+    m_Scene->OnClickBack();
+}
+
+void BattingStageFooterUI::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name().find("Pause") == std::string::npos) return;
+    SoundCalls::PlayNoSound();
+    m_Scene->TogglePause(true);
+}
+
+}  // namespace game

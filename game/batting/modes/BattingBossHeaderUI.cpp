@@ -1,0 +1,101 @@
+#include "game/batting/modes/BattingBossHeaderUI.h"
+
+#include <limits>
+
+#include "game/batting/modes/DigitSprites.h"
+
+namespace game {
+
+COMPONENT(BattingBossHeaderUI)
+COMPONENT(BattingTargetHeaderUI)
+COMPONENT(BattingComboHeaderUI)
+COMPONENT(BattingMissionHeaderUI)
+
+void BattingStageHeaderUI::Setup(const BattingData2016::BossData& cData) {
+    const auto& play = cData.playData;
+    m_TargetMax = play.GetMissionClearTargetMax();
+    m_TargetMin = play.GetMissionClearTargetMin();
+    m_MissionNum.clear();
+    for (const auto& mission : play.missions) {
+        SetMission(m_MissionNum.size(), mission.targetCount, mission.isCleared);
+    }
+    const auto* next = play.GetClearTargetMinMission();
+    m_MissoinText->SetText(next ? next->title : "");
+}
+
+void BattingStageHeaderUI::Setup(const std::vector<int>& clearScore,
+                                 const std::string& missionText) {
+    m_TargetMax = clearScore.empty() ? 1 : clearScore.back();
+    m_TargetMin = clearScore.empty() ? 1 : clearScore.front();
+    m_MissionNum.clear();
+    for (const int target : clearScore) SetMission(m_MissionNum.size(), target, false);
+    m_MissoinText->SetText(missionText);
+}
+
+void BattingStageHeaderUI::SetMission(size_t index, int target, bool isCleared) {
+    if (index >= m_Mission.size()) return;
+    Node& mark = m_Mission[index]->Owner();
+    Vec3 place = mark.LocalPosition();
+    const float share =
+        m_TargetMax > 0 ? static_cast<float>(target) / static_cast<float>(m_TargetMax) : 0;
+    place.x = share * static_cast<float>(m_ProgressMax);
+    mark.SetLocalPosition(place);
+    mark.SetActive(true);
+    m_MissionNum.push_back(target);
+    if (isCleared) m_Mission[index]->SetSprite(m_MissionClearName);
+}
+
+void BattingStageHeaderUI::SetBallCount(int nCount) {
+    for (int i = 0; i < static_cast<int>(m_Ball.size()); ++i) {
+        m_Ball[i]->Owner().SetActive(i < nCount);
+    }
+    m_BallText->SetText(fmt::format("残り[ffff00]{}[-]/{}", nCount, m_Ball.size()));
+}
+
+void BattingStageHeaderUI::SetScore(int nScore) {
+    float fill = m_TargetMax > 0 ? static_cast<float>(nScore) / static_cast<float>(m_TargetMax) : 0;
+    if (fill < 1) {
+        fill *= static_cast<float>(m_ProgressMax) / static_cast<float>(m_PrograssBar->Width());
+    }
+    m_PrograssBar->SetFill(std::min(fill, 1.0f));
+
+    size_t next = m_MissionNum.size();
+    int lowest = std::numeric_limits<int>::max();
+    for (size_t i = 0; i < m_MissionNum.size(); ++i) {
+        const int target = m_MissionNum[i];
+        if (nScore >= target) {
+            m_Mission[i]->SetSprite(m_MissionClearName);
+        } else if (target >= m_TargetMin && target < lowest) {
+            lowest = target;
+            next = i;
+        }
+    }
+    if (next < m_MissionNum.size()) {
+        PointAt(m_Mission[next]->Owner().LocalPosition().x, lowest);
+    } else {
+        PointAt(static_cast<float>(m_ProgressMax), m_TargetMax);
+    }
+}
+
+void BattingStageHeaderUI::PointAt(float x, int target) {
+    Vec3 place = m_Balloon->LocalPosition();
+    place.x = x;
+    m_Balloon->SetLocalPosition(place);
+    m_BalloonText->SetText(std::to_string(target));
+}
+
+// With digits
+
+void BattingBossHeaderUI::SetScore(int nScore) {
+    BattingStageHeaderUI::SetScore(nScore);
+    StartRoutine(ShowScore(nScore));
+}
+
+Routine BattingBossHeaderUI::ShowScore(int nScore) {
+    co_await Seconds(m_ScoreAnimDelay);
+    const size_t used = DigitSprites::Show(m_Score, nScore, m_ScoreSpriteName);
+    DigitSprites::PlaceLeftOfUnits(m_Score, used);
+    if (m_ScoreAnimation) m_ScoreAnimation->Play(m_ScoreAnimName);
+}
+
+}  // namespace game

@@ -1,0 +1,85 @@
+#pragma once
+
+#include "game/batting/modes/BattingCombo.h"
+#include "game/batting/modes/BattingNormalFooterUI.h"
+#include "game/batting/modes/BattingNormalHeaderUI.h"
+#include "game/batting/modes/BattingResultUI.h"
+#include "game/batting/modes/QuestBattingScene.h"
+#include "game/data/UrlListEnum.h"
+
+namespace game {
+
+/// Normal batting of the quest: pitch after pitch, as long as the stamina lasts. The server says
+/// what each result was worth; the scene shows all that its reply brings, one after the other, and
+/// then lets the next pitch come.
+class BattingNormal2016Scene : public QuestBattingScene {
+public:
+    void onEnterScene() override;
+    void onLeaveScene() override;
+
+    void BackToSelectScene() override;
+    void SetSkip(bool bSkip);
+    void SetBrixaBallUse(bool bUse);
+    void ShowResistPositionDialog();
+    void OnClickContinue() override;
+    void ToggleHomeruEffect() { SetSkip(!m_bSkip); }
+    void SkipShowTimingCallback() { m_Footer->SetEnableSkipButton(true); }
+    void SkipHideTimingCallback() { m_Footer->SetEnableSkipButton(false); }
+
+    FIELDS_OF(QuestBattingScene, m_Header, m_Footer, m_StartInfo, m_ClearInfo, m_ResultUI, m_Combo)
+    METHODS(BattingNormal2016Scene, OnClickContinue, ToggleHomeruEffect, SkipShowTimingCallback,
+            SkipHideTimingCallback)
+
+protected:
+    BattingData2016::BaseData& Record() override { return m_cData; }
+    void FadeEndCallback() override;
+    void PreBallReleaseCallback() override;
+    void BattingResultCallback(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
+                               bool bBatterRight) override;
+    void BattingEffectCallback() override;
+    void CheckResponse() override { CheckResponse(nullptr); }
+    void ShowUser() override { m_Header->Setup(m_cData); }
+
+private:
+    void GameStart(const std::string& strJson);
+    void ReadReply(const std::string& json);
+    void DBRequestResult(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
+                         bool bCheckResponse);
+    void BattingResultAPICallback(const std::string& json, bool bCheckResponse);
+
+    /// Shows the next thing that the reply brought, and goes on from there; once nothing is left,
+    /// the next pitch comes. The callback runs after the combo bonus.
+    void CheckResponse(Action callback);
+    bool ShowNotice(const Action& callback);
+    void ShowNormalResult(Action callback);
+    bool ShowComboNotice(const Action& callback);
+    void ShowStageClear();
+    void ShowInterLeagueBattle();
+    void AskComboChallenge(Action callback);
+    bool IsBonusChllenge() const;
+
+    void ShowStaminaDialog();
+    void ShowCureDialog();
+    void ShowCureDialogCallback(int nSelect);
+    static void LeaveToWeb(UrlListEnum page);
+
+    Need<BattingNormalHeaderUI> m_Header;
+    Need<BattingNormalFooterUI> m_Footer;
+    Need<CommonInfoUI> m_StartInfo, m_ClearInfo;
+    Need<BattingResultUI> m_ResultUI;
+    Need<BattingCombo> m_Combo;
+
+    static inline bool m_bSkip = false;  // outlives the scene
+    bool m_bUseBrixaBall = false;
+    bool m_bShowNormalResult = true;      // the last reply's result is still to be shown
+    bool m_bEnableCheckResponse = false;  // the reply or the end of the show has come, not both
+    bool m_bAwaitsResult = false;         // a result was sent, and its notices haven't begun
+    EBATTING_RESULT m_curResult{};
+    bool m_bComboBonus = false;  // the next pitch is the challenge
+    bool m_bComboCheck = false;  // that was asked for this count
+    bool m_bStaminaCheck = false;
+    BattingData2016::NormalData m_cData;
+    BattingData2016::ExpItemInfo m_ItemInfo;
+};
+
+}  // namespace game

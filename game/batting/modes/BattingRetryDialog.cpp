@@ -1,0 +1,64 @@
+#include "game/batting/modes/BattingRetryDialog.h"
+
+#include "game/app/App.h"
+#include "game/app/Native.h"
+#include "game/app/SoundCalls.h"
+#include "game/resources/TextureManager.h"
+
+namespace game {
+
+COMPONENT(BattingRetryDialog)
+
+namespace {
+
+void ShowCount(Label& label, int count, int cost) {
+    label.SetText(count >= cost ? fmt::format("{}→[0099ff]{}", count, count - cost)
+                                : std::to_string(count));
+}
+
+void Tint(const Button& button, bool isAffordable) {
+    if (const auto sprite = button.Get<Widget>()) {
+        sprite->SetColour(isAffordable ? Colour::White : Colour::Grey);
+    }
+}
+
+}  // namespace
+
+void BattingRetryDialog::Show(const std::string& strTitle, const std::string& strText,
+                              int nPotionCount, int nUsePosionCount, int nLightCount,
+                              int nUseLightCount, std::function<void(int)> callback,
+                              bool bAutoScreenFade) {
+    m_bAutoScreenFade = bAutoScreenFade;
+    m_cCloseCallback = std::move(callback);
+    m_Title->SetText(strTitle);
+    m_Text->SetText(strText);
+    App::Texture()->load(m_LightTex, Native::getImageBaseUrl() + "/img/item/large3.png");
+    App::Texture()->load(m_PotionTex, Native::getImageBaseUrl() + "/img/item/large1.png");
+    m_bLight = nLightCount >= nUseLightCount;
+    m_bPotion = nPotionCount >= nUsePosionCount;
+    ShowCount(*m_LightNum, nLightCount, nUseLightCount);
+    ShowCount(*m_PotionNum, nPotionCount, nUsePosionCount);
+    PlayInAnimation(nullptr);
+    Tint(*m_LightButton, m_bLight);
+    Tint(*m_PotionButton, m_bPotion);
+}
+
+void BattingRetryDialog::DoOpenCallback() {
+    UtilUIDialogBase::DoOpenCallback();
+    m_LightButton->SetEnabled(m_bLight);
+    m_PotionButton->SetEnabled(m_bPotion);
+}
+
+void BattingRetryDialog::OnClickSelect(const Ref<Node>&, int nNum) {
+    m_nSelectNo = nNum;
+    SoundCalls::PlayOKSound();
+    PlayOutAnimation(nullptr);
+}
+
+void BattingRetryDialog::OnClickClose(const Ref<Node>&) {
+    m_nSelectNo = NONE;
+    SoundCalls::PlayNoSound();
+    PlayOutAnimation(nullptr);
+}
+
+}  // namespace game

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/ui/UtilUIDialogBase.h"
+#include "toolkit/Label.h"
+#include "toolkit/PictureView.h"
+
+namespace game {
+
+/// Asks which item is to be spent: 0 the light can, 1 the can. What the player can't afford is
+/// grey.
+class BattingRetryDialog : public UtilUIDialogBase {
+public:
+    void Show(const std::string& strTitle, const std::string& strText, int nPotionCount,
+              int nUsePosionCount, int nLightCount, int nUseLightCount,
+              std::function<void(int)> callback, bool bAutoScreenFade);
+
+    void DoOpenCallback() override;
+    void OnClickSelect(const Ref<Node>& obj, int nNum) override;
+    void OnClickClose(const Ref<Node>& obj) override;
+
+    FIELDS_OF(UtilUIDialogBase, m_LightTex, m_PotionTex, m_LightButton, m_PotionButton, m_LightNum,
+              m_PotionNum, m_Title, m_Text)
+
+private:
+    Need<PictureView> m_LightTex, m_PotionTex;
+    Need<Button> m_LightButton, m_PotionButton;
+    Need<Label> m_LightNum, m_PotionNum, m_Title, m_Text;
+    bool m_bLight = false, m_bPotion = false;  // enough of them
+};
+
+}  // namespace game

@@ -1,0 +1,22 @@
+#include "game/batting/modes/BattingStageResultUI.h"
+
+#include "game/app/SoundCalls.h"
+
+namespace game {
+
+COMPONENT(BattingBossResultUI)
+COMPONENT(BattingTargetResultUI)
+COMPONENT(BattingComboResultUI)
+COMPONENT(BattingMissionResultUI)
+
+void BattingStageResultUI::Show(int, int, int, CloseCallback closeCallback) {
+    m_cCloseCallback = std::move(closeCallback);
+    PlayInAnimation(nullptr);
+}
+
+void BattingStageResultUI::OnClickClose(const Ref<Node>&) {
+    SoundCalls::PlayNoSound();
+    PlayOutAnimation(nullptr);
+}
+
+}  // namespace game

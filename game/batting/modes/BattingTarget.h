@@ -1,0 +1,43 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/graphics/Texture.h"
+#include "game/Game.h"
+
+namespace game {
+
+/// A target in the outfield. It comes up for a pitch, and waits below the ground.
+class BattingTarget : public Component {
+public:
+    using BallHitCallback = std::function<void(BattingTarget& target, Node& ball, Vec3 point)>;
+
+    void OnWake() override;
+    void OnBegin() override;
+    void OnDestroy() override;
+
+    void SetEventWorld(bool isEventWorld);
+    void SetColor(bool bSpecial);
+    void SetBallHitCallback(BallHitCallback callback) { m_BallHitCallback = std::move(callback); }
+    bool IsEnable() const { return m_bEnable; }  // it is up
+    Vec3 GetDefaultPos() const;
+
+    void StartInAnimation();
+    void StartOutAnimation();
+    void StartHitAnimation();
+
+    FIELDS(m_objTarget, m_objGenteiTarget, m_NormalTexture)
+
+private:
+    void OnBallHit(Node& ball, Vec3 point);
+    void Leave(const char* clip);
+
+    Need<Node> m_objTarget;
+    Need<Node> m_objGenteiTarget;  // shown in event worlds
+    Ref<Texture> m_NormalTexture;
+    BallHitCallback m_BallHitCallback;
+    bool m_bEnable = false;
+    Vec3 m_vDefaultPos{0};
+};
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/app/Native.h"
+#include "game/net/DBRequest.h"
+
+namespace game {
+
+class DBRequestBatting_Bonus_Ready_2016 : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/quest2016/bonusbattingready";
+
+    void run(int nAreaId, ReplyCallback onReply, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BATTING_READY_2016, REQUEST_URL, {{"areaId", nAreaId}},
+                       std::move(onReply), std::move(onError));
+    }
+};
+
+class DBRequestBatting_Bonus_Result_2016 : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/quest2016/bonusbattingresult";
+
+    /// Without `bContinue` the player leaves with what he has.
+    void run(int nAreaId, const std::string& hitTiming, const std::string& hSeed, bool bContinue,
+             ReplyCallback onReply, ErrorCallback onError) {
+        const JSONElement sign = Native::getAnotherString(hSeed, hitTiming);
+        DBRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
+                       {{"bonusId", nAreaId},
+                        {"hitTiming", hitTiming},
+                        {"doesDropOut", !bContinue},
+                        {"hTime", sign.getValueString("time")},
+                        {"hSeed", sign.getValueString("hash")}},
+                       std::move(onReply), std::move(onError), true);
+    }
+};
+
+}  // namespace game

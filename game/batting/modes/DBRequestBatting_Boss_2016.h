@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/app/Native.h"
+#include "game/net/DBRequest.h"
+
+namespace game {
+
+class DBRequestBatting_Boss_Ready_2016 : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/quest2016/bossbattingready";
+    static constexpr int NoItem = 0;
+
+    /// With an item it is a paid retry.
+    void run(int stageId, int itemId, ReplyCallback onReply, ErrorCallback onError) {
+        Args args{{"stageId", stageId}};
+        if (itemId != NoItem) args["itemId"] = itemId;
+        DBRequest::run(DBRequestId::BATTING_READY_2016, REQUEST_URL, std::move(args),
+                       std::move(onReply), std::move(onError));
+    }
+};
+
+class DBRequestBatting_Boss_Result_2016 : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/quest2016/bossbattingresult";
+
+    void run(int stageId, int score, bool doesDropOut, bool success, const std::string& hSeed,
+             ReplyCallback onReply, ErrorCallback onError) {
+        const JSONElement sign = Native::getAnotherString(hSeed, score);
+        DBRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
+                       {{"stageId", stageId},
+                        {"score", score},
+                        {"doesDropOut", doesDropOut},
+                        {"success", success},
+                        {"hTime", sign.getValueString("time")},
+                        {"hSeed", sign.getValueString("hash")}},
+                       std::move(onReply), std::move(onError), true);
+    }
+};
+
+}  // namespace game

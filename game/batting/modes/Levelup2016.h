@@ -1,0 +1,41 @@
+#pragma once
+
+#include "game/ui/UtilUIDialogBase.h"
+#include "toolkit/Label.h"
+#include "toolkit/Widget.h"
+
+namespace game {
+
+/// The player shares out the points of a new level between cost and stamina. What he leaves isn't
+/// handed over.
+class Levelup2016 : public UtilUIDialogBase {
+public:
+    using LevelUpCloseCallback = std::function<void(int cost, int stamina)>;
+    static constexpr int StaminaLimit = 2000;
+
+    void Show(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
+              LevelUpCloseCallback closeCallback);
+
+    void OnClickSelect(const Ref<Node>& obj, int nNum) override;
+    void OnClickMisc(const Ref<Node>& obj) override;
+    void OnClickOK(const Ref<Node>& obj) override;
+
+    FIELDS_OF(UtilUIDialogBase, m_Info, m_Point, m_Cost, m_Stamina, m_Levelup)
+
+protected:
+    void Setup(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
+               LevelUpCloseCallback closeCallback);
+    void UpdateLabels();
+    void CloseCallback();
+    void ShowPicture(const Ref<Texture>& texture);
+
+    Need<Label> m_Info, m_Point, m_Cost, m_Stamina;
+    Need<Widget> m_Levelup;  // shown for a real level, not for a cleared world
+    int m_AddCost = 0, m_AddStamina = 0;
+    int m_nCost = 0, m_nStamina = 0;
+    int m_nPoint = 0;     // left to share out
+    int m_nGetPoint = 0;  // gained
+    LevelUpCloseCallback m_LevelUpCloseCallback;
+};
+
+}  // namespace game

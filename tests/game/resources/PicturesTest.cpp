@@ -1,0 +1,120 @@
+#include "engine/files/Settings.h"
+#include "game/app/App.h"
+#include "game/app/Native.h"
+#include "game/app/SceneManager.h"
+#include "game/net/HttpManager.h"
+#include "game/resources/ImageCache.h"
+#include "game/resources/TextureManager.h"
+#include "tests/game/HostTest.h"
+#include "toolkit/PictureView.h"
+
+using namespace game;
+
+namespace {
+
+/// An image server that is a folder.
+class PicturesTest : public HostTest {
+protected:
+    PicturesTest() {
+        Settings::Close();
+        Files::SetDataFolder(Folder() / "data");
+        answers["getImageBaseUrl"] = "file://" + (Folder() / "server/").string();
+        WebRequest::SetPatience(5000);
+        SceneManager::LoadRootScene();
+        Frames(4);
+        widget = &World::Create("Widget").Add<PictureView>();
+    }
+    ~PicturesTest() override {
+        WebRequest::SetPatience(0);
+        Settings::Close();
+    }
+
+    std::string Serve(const std::string& name, int side) {
+        WriteFile("server/" + name, Picture(side, side, Colour::White).EncodePng());
+        return Native::getImageBaseUrl() + name;
+    }
+    int Shown() const { return widget->GetTexture() ? widget->GetTexture()->Width() : 0; }
+    void Load(const std::string& url) {
+        App::Texture()->load(widget, url, [this] { ++called; });
+    }
+    void FramesUntilCalled(int times) {
+        for (int i = 0; i < 100 && called < times; ++i) Frames(1);
+        EXPECT_EQ(called, times);
+    }
+
+    Ref<PictureView> widget;
+    int called = 0;
+};
+
+}  // namespace
+
+TEST_F(PicturesTest, AWidgetShowsTheOneItWasAskedForLast) {
+    const std::string slow = Serve("slow.png", 20), known = Serve("known.png", 30);
+    Load(known);
+    FramesUntilCalled(1);
+    Load(slow);
+    Load(known);
+    EXPECT_EQ(called, 2) << "a cached one is there at once";
+    EXPECT_EQ(Shown(), 30);
+    FramesUntilCalled(3);
+    EXPECT_EQ(Shown(), 30);
+}
+
+TEST_F(PicturesTest, PicturesOutliveTheServerAndTheCacheFolder) {
+    const std::string url = Serve("a.png", 20), small = Serve("small.png", 8);
+    Load(url);
+    FramesUntilCalled(1);
+    std::filesystem::remove_all(Folder() / "server");
+    Load(url);
+    EXPECT_EQ(called, 2);
+    EXPECT_EQ(Shown(), 20);
+
+    Files::Delete(ImageCache::IMAGECACHE_PATH());
+    Serve("a.png", 24);
+    Load(url);
+    FramesUntilCalled(3);
+    EXPECT_EQ(Shown(), 24);
+    EXPECT_TRUE(ImageCache::IsCached(url)) << "the folder is there again";
+
+    Serve("small.png", 8);
+    Load(small);
+    FramesUntilCalled(4);
+    EXPECT_EQ(Shown(), 8) << "it shows, though the cache doesn't take it";
+    EXPECT_FALSE(ImageCache::IsCached(small));
+}
+
+TEST_F(PicturesTest, WhatIsNoPictureIsBlackAndSharedByAll) {
+    WriteFile("server/page.png", "<html>out of order</html>");
+    Load(Native::getImageBaseUrl() + "page.png");
+    FramesUntilCalled(1);
+    const Ref<Texture> black = widget->GetTexture();
+    ASSERT_TRUE(black);
+    EXPECT_FALSE(ImageCache::IsCached(Native::getImageBaseUrl() + "page.png"));
+    Load(Serve("a.png", 20));
+    FramesUntilCalled(2);
+    EXPECT_TRUE(black) << "others may show it";
+    const Ref<Texture> own = widget->GetTexture();
+    Load(Serve("b.png", 20));
+    FramesUntilCalled(3);
+    EXPECT_FALSE(own);
+}
+
+TEST_F(PicturesTest, ANewerVersionReplacesThePicture) {
+    const std::string url = Serve("a.png", 20);
+    ImageCache::write2CacheImage(url, Picture(20, 20).EncodePng());
+    const auto announce = [](int version) {
+        ImageCache::ClearImageCaches(
+            JSONElement(fmt::format(R"({{"versions":[{{"url":"a.png","version":{}}}]}})", version))
+                .getElement("versions"));
+    };
+    announce(5);
+    EXPECT_FALSE(ImageCache::IsCached(url));
+    ImageCache::write2CacheImage(url, Picture(20, 20).EncodePng());
+    announce(5);
+    announce(0);
+    EXPECT_TRUE(ImageCache::IsCached(url)) << "version 0 only forgets the number";
+    EXPECT_EQ(Settings::GetInt("a.png", -1), -1);
+    announce(1);
+    ImageCache::ClearAllImageCache();
+    EXPECT_EQ(Settings::GetInt("a.png"), 1) << "versions outlive the pictures";
+}
