@@ -1,7 +1,6 @@
 #include "game/batting/BattingPractice.h"
 
 #include "engine/data/Random.h"
-#include "engine/input/Input.h"
 #include "engine/motion/Tween.h"
 #include "game/app/GameCommon.h"
 #include "game/batting/BatterController.h"
@@ -49,10 +48,6 @@ Routine BattingPractice::Start() {
     m_Manager->SetHomerunReplay(m_ShowFlight);
 }
 
-void BattingPractice::OnFrame() {
-    if (m_Manager && World::Get<Input>().PointerDown()) m_Manager->BatterController->Swing();
-}
-
 void BattingPractice::WishSpecialBall() {
     m_Result->SetText("");
     m_Pitch->SetText("");
@@ -89,7 +84,8 @@ void BattingPractice::OnRelease(int speed, EPITCHTYPE type) {
 
 void BattingPractice::OnResult(EBATTING_RESULT result) {
     m_Result->SetText(ToText(result));
-    Log::Info("{}: {} {}, off by {:.2f} m", m_Count, m_Pitch->Text(), ToText(result), m_Manager->GetResultBallPosZ());
+    Log::Info("{}: {} {}, off by {:.2f} m", m_Count, m_Pitch->Text(), ToText(result),
+              m_Manager->GetResultBallPosZ());
 }
 
 }  // namespace game
