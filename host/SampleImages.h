@@ -18,8 +18,8 @@ public:
     /// The boot document with the true version of each bundle that it lists with version 0: a
     /// number that changes with the bundle's files, so that no device keeps an old one.
     ///
-    /// A document whose "bundles" is the text "all" gets all that there are, and the device has them
-    /// already, as after an earlier visit: nobody has to wait or to confirm a download.
+    /// A document whose "bundles" is the text "all" gets all that there are, and the device has
+    /// them already, as after an earlier visit: nobody has to wait or to confirm a download.
     std::string WithVersions(const std::string& bootDocument) const;
 
 private:

@@ -204,6 +204,28 @@ void WriteLines(Picture& picture, const std::vector<std::string_view>& lines) {
     }
 }
 
+/// Makes strokes wider by that many pixels on each side.
+void Thicken(Picture& picture, int by) {
+    const Picture thin = picture;
+    for (int y = 0; y < picture.height; ++y) {
+        for (int x = 0; x < picture.width; ++x) {
+            Colour most = thin.At(x, y);
+            for (int i = -by; i <= by; ++i) {
+                for (int j = -by; j <= by; ++j) {
+                    const int fromX = x + i, fromY = y + j;
+                    if (i * i + j * j > by * by || fromX < 0 || fromY < 0 ||
+                        fromX >= picture.width || fromY >= picture.height) {
+                        continue;
+                    }
+                    const Colour near = thin.At(fromX, fromY);
+                    if (near.a > most.a) most = near;
+                }
+            }
+            picture.Set(x, y, most);
+        }
+    }
+}
+
 Colour SkinColour(std::string_view name) {
     if (name.starts_with("WHITE")) return {0.98f, 0.86f, 0.76f, 1};
     if (name.starts_with("BROWN")) return {0.66f, 0.46f, 0.33f, 1};
@@ -235,7 +257,8 @@ Picture DrawSamplePicture(std::string_view path) {
             break;
         case Look::Digit:
             Lettering::Instance().Write(picture, name, static_cast<float>(form->height) / 2,
-                                        static_cast<float>(form->height) * 1.3f, Colour::White);
+                                        static_cast<float>(form->height) * 1.2f, Colour::White);
+            Thicken(picture, 4);
             break;
         case Look::Portrait:
             Fill(picture, Mix(club, Colour::Black, 0.45f), everywhere);

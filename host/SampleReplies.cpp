@@ -64,11 +64,14 @@ SampleReplies::SampleReplies(std::filesystem::path samples, HostSettings setting
 
 SampleReplies::~SampleReplies() = default;
 
-std::filesystem::path SampleReplies::FileOf(std::string_view action,
-                                            std::string_view ending) const {
-    const std::string name = fmt::format("ajax/{}{}", action, ending);
+std::filesystem::path SampleReplies::FileOf(std::string_view action) const {
+    const std::string name = fmt::format("ajax/{}.json", action);
     const auto own = m_samples / "server" / m_document / name;
     return std::filesystem::exists(own) ? own : m_samples / "server" / name;
+}
+
+std::filesystem::path SampleReplies::RulesOf(std::string_view action) const {
+    return FileOf(action).replace_extension(".rule");
 }
 
 void SampleReplies::SetDocument(const std::string& name) {
@@ -85,14 +88,14 @@ SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) 
     }
     const std::string action(path.substr(prefix.size()));
     const std::lock_guard guard(m_lock);
-    const auto file = FileOf(action, ".json");
+    const auto file = FileOf(action);
     try {
         if (!std::filesystem::exists(file)) {
             Reports::Add(fmt::format("the sample game server has no reply for {}: write {}", path,
                                      file.string()));
             return Failure(fmt::format("応答のサンプルがありません。\n{}", file.string()));
         }
-        if (std::filesystem::exists(FileOf(action, ".rule"))) ApplyRules(action, request.body);
+        if (std::filesystem::exists(RulesOf(action))) ApplyRules(action, request.body);
         const auto changed = m_changed.find(file);
         if (changed != m_changed.end()) return {Json, ToText(*changed->second)};
         return {Json, ToText(ParseFile(file))};
@@ -103,7 +106,7 @@ SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) 
 }
 
 Document& SampleReplies::Remember(const std::string& action) {
-    const auto file = FileOf(action, ".json");
+    const auto file = FileOf(action);
     auto& reply = m_changed[file];
     if (!reply) {
         if (!engine::Files::StaysInside(action) || !std::filesystem::exists(file)) {
@@ -116,7 +119,7 @@ Document& SampleReplies::Remember(const std::string& action) {
 
 void SampleReplies::ApplyRules(const std::string& action, const std::string& body) {
     const Document arguments = ReadArguments(body);
-    ForEachRule(FileOf(action, ".rule"), [&](const ReplyRule& rule) {
+    ForEachRule(RulesOf(action), [&](const ReplyRule& rule) {
         Document& own = Remember(action);
         if (!rule.Holds(own, arguments)) return;
         rule.Apply(rule.action.empty() ? own : Remember(rule.action), own, arguments, m_chance);
@@ -133,7 +136,7 @@ Document SampleReplies::ReadArguments(const std::string& body) {
     const std::string secret = engine::FromBase64(arguments["data"].GetString()).value_or("");
     // Play results come encrypted: with the key that userhash gave out, or with the default one.
     std::vector<std::string> keys{m_settings.requestKey};
-    if (const auto file = FileOf("user/userhash", ".json"); std::filesystem::exists(file)) {
+    if (const auto file = FileOf("user/userhash"); std::filesystem::exists(file)) {
         const Document reply = ParseFile(file);
         if (reply.HasMember("uh") && reply["uh"].IsString())
             keys.push_back(reply["uh"].GetString());

@@ -36,7 +36,8 @@ public:
     static std::vector<std::string> Check(const std::filesystem::path& samples);
 
 private:
-    std::filesystem::path FileOf(std::string_view action, std::string_view ending) const;
+    std::filesystem::path FileOf(std::string_view action) const;
+    std::filesystem::path RulesOf(std::string_view action) const;
     rapidjson::Document& Remember(const std::string& action);
     void ApplyRules(const std::string& action, const std::string& body);
     rapidjson::Document ReadArguments(const std::string& body);

@@ -53,8 +53,8 @@ public:
     /// Called in several threads at once.
     using Answer = std::function<Reply(const Request&)>;
 
-    /// What a view keeps of a server it keeps by the address: the same port each time, if it is free,
-    /// lets it find that again.
+    /// What a view keeps of a server it keeps by the address: the same port each time, if it is
+    /// free, lets it find that again.
     SampleServer(Answer answer, GameClock& clock, int usualPort = 0);
     ~SampleServer();
 

@@ -125,8 +125,8 @@ def field(name, grass, dirt, track, earthen=False, rings=False):
     model.note("round home plate, and the mound")
     model.add("Disc", size="7.9 1 7.9", position="0 0.03 0.4", colour=dirt)
     model.add("Lathe", position=f"0 0.03 {MOUND_Z}", colour=dirt,
-              points="2.75 0;2.4 0.05;1.6 0.16;0.9 0.24;0 0.25")
-    model.add("Box", size="0.61 0.05 0.15", position=f"0 0.285 {MOUND_Z}", colour=WHITE)
+              points="2.75 0;2.5 0.025;1.6 0.045;0 0.05")  # flat: players stand on height 0
+    model.add("Box", size="0.61 0.05 0.15", position=f"0 0.065 {MOUND_Z}", colour=WHITE)
 
     model.note("lines")
     half = 0.064
@@ -150,7 +150,7 @@ def fence(model, colour, rail=YELLOW, height=3.2):
     model.note("fence and foul poles")
     model.ring([(0, height), (0, 0)], colour)
     model.ring([(0.5, height + 0.15), (-0.05, height + 0.15), (-0.05, height - 0.05)], rail)
-    model.add("Cylinder", size="0.3 16 0.3", position=f"{POLE:.1f} 8 {POLE:.1f}", colour=YELLOW,
+    model.add("Cylinder", sides=16, size="0.3 16 0.3", position=f"{POLE:.1f} 8 {POLE:.1f}", colour=YELLOW,
               twin="true")
 
 
@@ -198,7 +198,7 @@ def tree(model, x, z, height, colours, chance):
     trunk = height * 0.35
     model.box(x, 0, z, (0.5, trunk, 0.5), "#7A5A40")
     wide = height * chance.uniform(0.42, 0.56)
-    model.add("Ellipsoid", size=f"{wide:.1f} {height * 0.8:.1f} {wide:.1f}",
+    model.add("Ellipsoid", sides=10, size=f"{wide:.1f} {height * 0.8:.1f} {wide:.1f}",
               position=f"{x:.1f} {height * 0.62:.1f} {z:.1f}", colour=chance.choice(colours))
 
 
@@ -212,17 +212,17 @@ def hills(model, shapes, colours):
     """Each (azimuth, distance, width, height)."""
     for i, (azimuth, distance, width, height) in enumerate(shapes):
         x, z = polar(azimuth, distance)
-        model.add("Ellipsoid", size=f"{width} {height * 2} {width * 0.6:.0f}", rotation=f"0 {azimuth} 0",
+        model.add("Ellipsoid", sides=32, size=f"{width} {height * 2} {width * 0.6:.0f}", rotation=f"0 {azimuth} 0",
                   position=f"{x:.0f} -2 {z:.0f}", colour=colours[i % len(colours)])
 
 
 def mountains(model, shapes, rock="#86A3C6", snow="#FFFFFF"):
     for azimuth, distance, width, height in shapes:
         x, z = polar(azimuth, distance)
-        model.add("Cone", size=f"{width} {height} {width}", position=f"{x:.0f} {height / 2:.0f} {z:.0f}",
+        model.add("Cone", sides=24, size=f"{width} {height} {width}", position=f"{x:.0f} {height / 2:.0f} {z:.0f}",
                   colour=rock)
         cap = 0.36
-        model.add("Cone", size=f"{width * cap * 1.04:.0f} {height * cap:.0f} {width * cap * 1.04:.0f}",
+        model.add("Cone", sides=24, size=f"{width * cap * 1.04:.0f} {height * cap:.0f} {width * cap * 1.04:.0f}",
                   position=f"{x:.0f} {height * (1 - cap / 2) + 0.4:.0f} {z:.0f}", colour=snow)
 
 
@@ -255,24 +255,30 @@ def masts(name, places, colour="#9AA5B1", lights=()):
     for x, z, height in places:
         yaw = math.atan2(-x, 30 - z)
         rotation = f"12 {math.degrees(yaw):.0f} 0"
-        towers.add("Cylinder", size=f"1.4 {height} 1.4", taper="0.6",
+        facing = f"102 {math.degrees(yaw):.0f} 0"
+        towers.add("Cylinder", sides=8, size=f"1.4 {height} 1.4", taper="0.6",
                    position=f"{x} {height / 2} {z}", colour=colour, twin="true")
-        towers.add("Box", size="12 6 0.8", round="0.2", position=f"{x} {height + 2} {z}",
+        towers.add("Box", size="12 6 0.8", position=f"{x} {height + 2} {z}",
                    rotation=rotation, colour="#7C8894", twin="true")
         for row in range(2):
             for column in range(-2, 3):
                 along = column * 2.2
-                lamps.add("Ellipsoid", size="1.8 1.8 0.6", rotation=rotation, colour="#FFFBE8",
+                towers.add("Disc", sides=10, size="1.7 1 1.7", rotation=facing, colour="#D5DEE6",
+                           position=f"{x + along * math.cos(yaw) + 0.42 * math.sin(yaw):.2f} "
+                                    f"{height + 0.7 + row * 2.5:.2f} "
+                                    f"{z - along * math.sin(yaw) + 0.42 * math.cos(yaw):.2f}",
+                           twin="true")
+                lamps.add("Disc", sides=10, size="1.8 1 1.8", rotation=facing, colour="#FFFBE8",
                           position=f"{x + along * math.cos(yaw) + 0.6 * math.sin(yaw):.2f} "
                                    f"{height + 0.7 + row * 2.5:.2f} "
                                    f"{z - along * math.sin(yaw) + 0.6 * math.cos(yaw):.2f}",
                           twin="true")
-        lamps.add("SoftDisc", size="46 1 46", rotation=f"-78 {math.degrees(yaw):.0f} 0", part=1,
+        lamps.add("SoftDisc", sides=16, size="46 1 46", rotation=f"-78 {math.degrees(yaw):.0f} 0", part=1,
                   position=f"{x + 2 * math.sin(yaw):.2f} {height + 2} {z + 2 * math.cos(yaw):.2f}",
                   colour="#FFF6D070", twin="true")
     for x, y, z in lights:
-        lamps.add("Ellipsoid", size="4.4 4 4.4", position=f"{x:.1f} {y} {z:.1f}", colour="#FFF4C4")
-        lamps.add("SoftDisc", size="50 1 50", rotation="-84 0 0", part=1, colour="#FFE9A0A0",
+        lamps.add("Ellipsoid", sides=12, size="4.4 4 4.4", position=f"{x:.1f} {y} {z:.1f}", colour="#FFF4C4")
+        lamps.add("SoftDisc", sides=16, size="50 1 50", rotation="-84 0 0", part=1, colour="#FFE9A0A0",
                   position=f"{x:.1f} {y} {z - 4:.1f}")
     towers.save(f"{name}/Towers.xml")
     lamps.save(f"{name}/Lamps.xml", baked=False)
@@ -361,15 +367,15 @@ def harbour():
     model.box(x, 0, z, (70, 3, 9), "#B8B2A6")
     for level, (colour, width) in enumerate((("#FFFFFF", 9), ("#D8453B", 8.2), ("#FFFFFF", 7.4),
                                              ("#D8453B", 6.6), ("#FFFFFF", 5.8))):
-        model.add("Cylinder", size=f"{width} 9 {width}", taper="0.9", colour=colour,
+        model.add("Cylinder", sides=16, size=f"{width} 9 {width}", taper="0.9", colour=colour,
                   position=f"{x:.1f} {7.5 + 9 * level:.1f} {z:.1f}")
-    model.add("Cylinder", size="7 1 7", position=f"{x:.1f} 48.5 {z:.1f}", colour="#2B3A4A")
-    model.add("Cylinder", size="4 4 4", position=f"{x:.1f} 51 {z:.1f}", colour="#FFE9A0")
-    model.add("Cone", size="6 4 6", position=f"{x:.1f} 55 {z:.1f}", colour="#D8453B")
+    model.add("Cylinder", sides=16, size="7 1 7", position=f"{x:.1f} 48.5 {z:.1f}", colour="#2B3A4A")
+    model.add("Cylinder", sides=16, size="4 4 4", position=f"{x:.1f} 51 {z:.1f}", colour="#FFE9A0")
+    model.add("Cone", sides=24, size="6 4 6", position=f"{x:.1f} 55 {z:.1f}", colour="#D8453B")
     for azimuth, distance, size in ((7, 250, 32), (13, 300, 36), (20, 260, 26), (-24, 290, 34),
                                     (-36, 250, 30), (34, 310, 36)):
         x, z = polar(azimuth, distance)
-        model.add("Cone", size=f"{size * 0.5:.0f} {size} 1.5", position=f"{x:.1f} {size / 2 + 3:.1f} {z:.1f}",
+        model.add("Cone", sides=24, size=f"{size * 0.5:.0f} {size} 1.5", position=f"{x:.1f} {size / 2 + 3:.1f} {z:.1f}",
                   colour=chance.choice(["#FFFFFF", "#FBF3E2", "#F7D6CF"]))
         model.box(x, 0, z, (size * 0.6, 3, 4), "#4A5A6C")
     hills(model, ((-60, 390, 260, 44), (-38, 400, 220, 30), (62, 395, 280, 38)), ("#6FA0A8", "#7DADB2"))
@@ -443,11 +449,13 @@ def dome():
     model.add("Lathe", position=f"0 0 {CENTRE_Z}", colour="#E9F0F8",
               points=";".join(f"{wide * part:.1f} {height(part):.1f}" for part in arc))
     for azimuth in range(0, 180, 15):
-        points = [(wide * part, height(part) - 0.6) for part in (-1, -0.96, -0.86, -0.7, -0.48, -0.2,
-                                                                0.2, 0.48, 0.7, 0.86, 0.96, 1)]
-        below = [(x * 0.985, y - 1.6) for x, y in reversed(points)]
-        model.add("Prism", size="1 0.9 1", position=f"0 0 {CENTRE_Z}", rotation=f"-90 {azimuth} 0",
-                  points=";".join(f"{x:.1f} {y:.1f}" for x, y in points + below), colour="#C6D4E6")
+        line = [(wide * part, height(part) - 1.2) for part in (-1, -0.96, -0.86, -0.7, -0.48, -0.2, 0.2,
+                                                               0.48, 0.7, 0.86, 0.96, 1)]
+        for (r0, y0), (r1, y1) in zip(line, line[1:]):
+            x, z = polar(azimuth, (r0 + r1) / 2)
+            model.add("Box", size=f"0.9 1.6 {math.hypot(r1 - r0, y1 - y0) + 0.6:.1f}",
+                      position=f"{x:.1f} {(y0 + y1) / 2:.1f} {z:.1f}", colour="#C6D4E6",
+                      rotation=f"{math.degrees(math.atan2(y0 - y1, r1 - r0)):.1f} {azimuth} 0")
     for part in (0.3, 0.6, 0.82):
         model.ring([(wide * part - FENCE - 0.6, height(part) - 1.8), (wide * part - FENCE + 0.6,
                                                                     height(part) - 1.8)], "#C6D4E6")
@@ -457,10 +465,10 @@ def dome():
         for i in range(count):
             x, z = polar(360 / count * (i + 0.5), wide * part)
             y = height(part) - 2.6
-            lamps.add("Ellipsoid", size="3.4 0.8 3.4", position=f"{x:.1f} {y:.1f} {z:.1f}",
+            lamps.add("Ellipsoid", sides=8, size="3.4 0.8 3.4", position=f"{x:.1f} {y:.1f} {z:.1f}",
                       colour="#FFFDF2")
             if i % 2 == 0 and abs(x) < 70 and z > CENTRE_Z:  # those that the batter sees
-                lamps.add("SoftDisc", size="18 1 18", rotation="-84 0 0", part=1, colour="#FFFFFF60",
+                lamps.add("SoftDisc", sides=16, size="18 1 18", rotation="-84 0 0", part=1, colour="#FFFFFF60",
                           position=f"{x:.1f} {y:.1f} {z - 2:.1f}")
     lamps.save("E/Lamps.xml", baked=False)
     stadium("E", "FieldTurf", towers="Roof")
@@ -510,12 +518,14 @@ def practice():
         for floor in range(int(height // 8)):
             for column in range(int(width // 7)):
                 model.box(x - width / 2 + 4 + column * 7, 3 + floor * 7.6, 187.8, (4, 3.8, 0.4), "#7FA7C4")
-    model.add("Cylinder", size="6 0.6 6", rotation="90 0 0", position="8 26.6 187.4", colour="#FFFFFF")
+    model.add("Cylinder", sides=16, size="6 0.6 6", rotation="90 0 0", position="8 26.6 187.4", colour="#FFFFFF")
     model.box(8, 26.6, 186.9, (0.5, 2.2, 0.2), "#22303F")
     model.box(8.8, 26.4, 186.9, (1.8, 0.5, 0.2), "#22303F")
     model.note("cherry trees in bloom")
     grove(model, chance, (-75, 75), (92, 108), 48, 12, ["#F6B8CC", "#FACBD9", "#F2A6BF", "#FBDDE6"])
+    grove(model, chance, (105, 255), (98, 112), 60, 11, ["#F6B8CC", "#5E9C50", "#6BA85A", "#FACBD9"])
     hills(model, ((-50, 360, 260, 50), (0, 390, 300, 40), (52, 360, 260, 56)), ("#7FA982", "#8DB58C"))
+    hills(model, ((140, 370, 280, 44), (185, 380, 300, 52), (228, 370, 270, 42)), ("#7FA982", "#8DB58C"))
     model.save("TUTORIAL/Around.xml")
     masts("TUTORIAL", ((70, 110, 22),), "#D5DBE0")
     stadium("TUTORIAL", "FieldEarth")

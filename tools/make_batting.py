@@ -146,9 +146,13 @@ def raid_sprites():
         yield f"es_batting_title_suffix_{i}", word("ATTACK!", 40 + 6 * i, top, bottom, NAVY)
     for i in range(1, 7):
         yield f"es_batting_title_num_{i}", word(str(i), 76, *strengths[(i - 1) // 2], NAVY)
-    for i in range(10):
-        yield f"bonus_{i}", word(str(i), 26, "#FFFFFF", "#FFE36B", NAVY, 1)
-    yield "bonus_period", word(".", 26, "#FFFFFF", "#FFE36B", NAVY, 1)
+    digits = [word(str(i), 26, "#FFFFFF", "#FFE36B", NAVY, 1) for i in range(10)]
+    for i, digit in enumerate(digits):
+        yield f"bonus_{i}", digit
+    dot = word(".", 26, "#FFFFFF", "#FFE36B", NAVY, 1)
+    period = Image.new("RGBA", (dot.width, digits[0].height))
+    period.paste(dot, (0, period.height - dot.height))
+    yield "bonus_period", period
     yield "star", word("★", 26, "#FFF3B0", "#F0A800", "#8A5A00", 1, JAPANESE)
     yield "star_SKW1", word("★", 26, "#E0C8FF", "#8A3FD0", "#3C1466", 1, JAPANESE)
     yield "star_SKW2", word("★", 26, "#FFFFFF", "#FFFFFF", "#FFFFFF", 1, JAPANESE)

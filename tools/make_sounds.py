@@ -550,10 +550,31 @@ def pitching():
     return piece.finished()
 
 
+def journey():
+    """On the road to the next stadium."""
+    piece = Piece(108, 16)
+    chords = [AM, F, C, G, AM, F, DM, [52, 64, 68, 71], F, G, EM, AM, F, G, C, C]
+    piece.chords(chords, pad, 0.08, [(0, 4.3)], -0.1)
+    for bar, chord in enumerate(chords):
+        for i, note in enumerate((1, 2, 3, 2, 1, 3, 2, 3)):
+            piece.add(bar * 4 + i * 0.5, marimba(chord[note] + 12, 0.45, 0.07), 0.10,
+                      0.45 * (-1) ** i)
+        root = chord[0] - 12
+        for beat, length in ((0, 1.4), (1.5, 0.5), (2, 1), (3, 0.8)):
+            piece.add(bar * 4 + beat, bass(root + (7 if beat == 3 else 0), length * piece.beat), 0.14)
+    piece.melody("E5:1.5 D5:0.5 C5:1 A4:1 C5:2 F5:2 E5:1.5 D5:0.5 E5:1 G5:1 D5:4 "
+                 "E5:1.5 D5:0.5 C5:1 E5:1 A5:2 G5:1 F5:1 F5:1.5 E5:0.5 D5:1 F5:1 E5:2 G#5:2 "
+                 "A5:2 G5:1 F5:1 G5:2 F5:1 E5:1 E5:1.5 D5:0.5 B4:2 C5:4 "
+                 "A5:2 G5:1 F5:1 B5:2 A5:1 G5:1 C6:3 B5:0.5 A5:0.5 G5:4", piano, 0.15, 0.1)
+    piece.drums([(kick, 0.22, 0, (0, 2, 2.5)), (snare, 0.14, 0.05, (1, 3)),
+                 (lambda: hat(0.05), 0.05, 0.3, np.arange(0, 4, 0.5))])
+    return piece.finished()
+
+
 PIECES = {
     "community": community, "batting2016": batting,
     "batting2015": lambda: batting(-3, 112, bell), "sp_batting2015": lambda: batting(2, 132),
-    "pitching": pitching,
+    "pitching": pitching, "journey": journey,
 }
 
 # Files

@@ -148,6 +148,8 @@ WebRequest::WebRequest(const std::string& url, Options options)
     curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+    // Who cancels doesn't wait until the system has found the server's address, or given up.
+    curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
     curl_easy_setopt(handle, CURLOPT_ERRORBUFFER, state.detail);
     curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &WebClient::Receive);
     curl_easy_setopt(handle, CURLOPT_WRITEDATA, &state);

@@ -16,7 +16,8 @@ public:
     // For what is added next.
     Mat4 place{1};
     Colour colour;
-    int part = 0;  // of the mesh, which decides the material
+    int part = 0;   // of the mesh, which decides the material
+    int sides = 0;  // of round solids; 0: as many as look round from near by
 
     void Box(Vec3 size, float round = 0);
     void Ellipsoid(Vec3 size);

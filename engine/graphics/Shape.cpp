@@ -56,8 +56,9 @@ const bool s_checked = (RegisterDataAsset("Model", typeid(Mesh)), true);
 
 /// Equal for forms that share a mesh.
 std::string KeyOf(const Form& form) {
-    std::string key = fmt::format("{} {} {} {} {} {} {}", ToText(form.solid), form.size.x,
-                                  form.size.y, form.size.z, form.round, form.taper, form.turn);
+    std::string key =
+        fmt::format("{} {} {} {} {} {} {} {}", ToText(form.solid), form.size.x, form.size.y,
+                    form.size.z, form.round, form.taper, form.turn, form.sides);
     for (const Vec2 point : form.points) key += fmt::format(" {} {}", point.x, point.y);
     return key;
 }
@@ -86,6 +87,7 @@ Ref<Material> StandardMaterial(std::string_view shader) {
 
 void Form::Add(MeshBuilder& builder) const {
     builder.colour = colour;
+    builder.sides = sides;
     switch (solid) {
         case Solid::Box:
             return builder.Box(size, round);

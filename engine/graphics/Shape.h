@@ -22,10 +22,11 @@ struct Form {
     /// are scaled by the size.
     std::vector<Vec2> points;
     float turn = 360;  // degrees, of a Lathe
+    int sides = 0;     // of round solids that are far away; 0: as many as look round from near by
 
     void Add(MeshBuilder& builder) const;
 
-    FIELDS(solid, size, colour, round, taper, points, turn)
+    FIELDS(solid, size, colour, round, taper, points, turn, sides)
 };
 
 /// Models of simple solids, for everything that has no drawn model yet. Such a file takes the place

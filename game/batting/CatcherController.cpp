@@ -54,9 +54,11 @@ void CatcherController::LoadTexture(int teamId, PitcherParam::RaceType skin) {
     Debug::LogWarning("Change Protector Material");
     const Ref<Texture> protector = ProtectorTexture(teamId);
     if (!protector) return;
-    for (const auto& material : m_MainSurface->Get<Renderer>()->OwnMaterials()) {
-        if (material && material->Name().starts_with("catcher_black")) {
+    for (const auto& renderer : m_CatcherModel->GetAllBelow<Renderer>(Include::Inactive)) {
+        for (const auto& material : renderer->OwnMaterials()) {
+            if (!material || !material->Name().starts_with("catcher_black")) continue;
             material->mainTexture = protector;
+            material->colour = Colour::White;
         }
     }
 }

@@ -20,7 +20,7 @@ void PitcherBattingMachine::InitParam(EBATTINGMACHINE_TYPE type) {
         m_Model = m_listMachine.at(static_cast<size_t>(type));
         m_Model->SetActive(true);
         m_Model->SetParent(&Owner());
-        m_Ball = Owner().FindDeep("ball");
+        m_Ball = m_Model->FindDeep("ball");  // machines that pitched before are here, too
         m_Animator = m_Model->GetBelow<engine::Animator>(Include::Inactive);
         m_Animator->speed = m_fSpeed;
         m_MotionTime = {3000, ReleaseTime / m_fSpeed, 3000};

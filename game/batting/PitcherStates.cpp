@@ -23,6 +23,10 @@ void Pitcher_Idle::OnEnter() {
     StartRoutine(WaitForIdle());
 }
 
+void Pitcher_Idle::OnExit() {
+    StopRoutines();  // a forced step may come before he stands still
+}
+
 Routine Pitcher_Idle::WaitForIdle() {
     const auto standsStill = [](Animator& pitcher) {
         const auto state = pitcher.State();
@@ -51,6 +55,7 @@ Routine Pitcher_Pitching::WaitForBatter() {
 }
 
 void Pitcher_Pitching::OnExit() {
+    StopRoutines();
     mOwner->SetAnimState(PitcherState::IDLE);
 }
 

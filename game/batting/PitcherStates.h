@@ -16,6 +16,7 @@ public:
 class Pitcher_Idle : public State<PitcherController> {
 public:
     void OnEnter() override;
+    void OnExit() override;
 
 private:
     Routine WaitForIdle();

@@ -313,6 +313,9 @@ void AssetBundleManager::UpdateUnlitMaterial(const Ref<Node>& obj) {
             if (!material) continue;
             auto fresh = std::make_unique<Material>(material->GetShader(), material->Name());
             fresh->mainTexture = material->mainTexture;
+            fresh->mainTextureOffset = material->mainTextureOffset;
+            fresh->mainTextureScale = material->mainTextureScale;
+            fresh->colour = material->colour;
             material = Resources::Keep(std::move(fresh));
         }
         renderer->SetMaterials(std::move(materials));

@@ -56,10 +56,14 @@ void Levelup2016::UpdateLabels() {
                        (m_nStamina + m_AddStamina >= StaminaLimit ? "(上限)" : ""));
 }
 
+int Levelup2016::StaminaRoom() const {
+    return std::max(0, StaminaLimit - m_nStamina - m_AddStamina);
+}
+
 void Levelup2016::OnClickSelect(const Ref<Node>&, int nNum) {
     const bool isStamina = nNum == 1;
     if (m_nPoint < 1 || (nNum != 0 && !isStamina)) return;
-    if (isStamina && m_nStamina + m_AddStamina >= StaminaLimit) return;
+    if (isStamina && StaminaRoom() == 0) return;
     SoundCalls::PlayOKSound();
     ++(isStamina ? m_AddStamina : m_AddCost);
     --m_nPoint;
@@ -73,8 +77,7 @@ void Levelup2016::OnClickMisc(const Ref<Node>& obj) {
         m_nPoint += std::exchange(m_AddCost, 0) + std::exchange(m_AddStamina, 0);
     } else if (name.find("RANDOM") != name.npos) {
         SoundCalls::PlayOKSound();
-        const int room = std::max(0, StaminaLimit - m_nStamina - m_AddStamina);
-        const int toStamina = std::min(m_nPoint / 2, room);
+        const int toStamina = std::min(StaminaShare(), StaminaRoom());
         m_AddStamina += toStamina;
         m_AddCost += std::exchange(m_nPoint, 0) - toStamina;
     } else {

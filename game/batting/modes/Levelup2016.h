@@ -26,6 +26,10 @@ protected:
     void Setup(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
                LevelUpCloseCallback closeCallback);
     void UpdateLabels();
+    /// By how much stamina may still grow.
+    virtual int StaminaRoom() const;
+    /// Of the points that are shared out at random, so many would go to stamina.
+    virtual int StaminaShare() const { return m_nPoint / 2; }
     void CloseCallback();
     void ShowPicture(const Ref<Texture>& texture);
 

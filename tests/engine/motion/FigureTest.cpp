@@ -17,7 +17,7 @@ TEST_F(FigureTest, EveryMotionFileIsSound) {
     for (const char* folder : {"Motion", "Prefabs"}) {
         const auto root = Resources::Folder() / "resources" / folder;
         for (const auto& entry : std::filesystem::recursive_directory_iterator(root)) {
-            if (!entry.is_regular_file()) continue;
+            if (entry.path().extension() != ".xml") continue;
             for (const auto& problem : SceneFile::Check(entry.path())) ADD_FAILURE() << problem;
         }
     }

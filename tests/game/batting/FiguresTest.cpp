@@ -2,6 +2,7 @@
 #include "game/app/ApplicationManager.h"
 #include "game/batting/CircleEffect.h"
 #include "game/batting/HomerunEffectText.h"
+#include "game/batting/PitcherBattingMachine.h"
 #include "game/batting/PitcherModel.h"
 #include "game/batting/PlayBall.h"
 #include "game/batting/PlayersNumberCreator.h"
@@ -62,6 +63,31 @@ TEST_F(FiguresTest, ThePitcherLetsGoTwoSecondsAfterHeBegins) {
     EXPECT_EQ(told, "begins ");
     Seconds(0.2f);
     EXPECT_EQ(told, "begins throws ");
+}
+
+TEST_F(FiguresTest, MachinesTakeTurnsOnTheMound) {
+    auto& machine =
+        *Copy("Batting/MachineController").Find("PitcherModel")->Get<PitcherBattingMachine>();
+    Frames(1);
+    machine.InitParam(EBATTINGMACHINE_TYPE::B1);
+    const Ref<Node> arm = machine.Model();
+    const Vec3 release = machine.GetBallReleasePoint();
+    EXPECT_GT(release.y, 1.5f);
+    EXPECT_LT(release.z, PitcherModelBase::PITCHERPOS_Z) << "in front of it";
+    machine.InitParam(EBATTINGMACHINE_TYPE::A1);
+    EXPECT_FALSE(arm->Active());
+    EXPECT_TRUE(machine.Model()->Active());
+
+    bool thrown = false;
+    machine.SetReleaseCallback([&] { thrown = true; });
+    machine.SetAnimState(PitcherController::PitcherState::PITCHING);
+    const Ref<Node> ball = machine.Model()->FindDeep("ball");
+    Seconds(1.85f);
+    EXPECT_FALSE(thrown);
+    EXPECT_TRUE(ball->Active());
+    Seconds(0.2f);
+    EXPECT_TRUE(thrown);
+    EXPECT_FALSE(ball->Active()) << "it flies";
 }
 
 TEST_F(FiguresTest, NumbersStandCentredBelowAFanOfLetters) {

@@ -4,6 +4,7 @@
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/SoundManager.h"
 #include "game/resources/StadiumBundleManager.h"
+#include "game/ui/UtilUIBase.h"
 #include "host/BundlePacker.h"
 #include "tests/game/HostTest.h"
 
@@ -18,6 +19,7 @@ protected:
         Files::SetDataFolder(Folder() / "data");
         answers["getImageBaseUrl"] = "file://" + (Folder() / "server/").string();
         WebRequest::SetPatience(5000);
+        AnswerRequests();
         SceneManager::LoadRootScene();
         Frames(4);
         manager = AssetBundleManager::order();
@@ -144,4 +146,30 @@ TEST_F(BundlesTest, MusicPlaysFadesAndCanStartAgain) {
     sound->PlayBGMById("Pitching ");
     EXPECT_TRUE(sound->CheckPlay("Pitching "));
     EXPECT_TRUE(sound->StopBGM());
+}
+
+TEST_F(BundlesTest, ADamagedCacheWithoutAServerCanBeTriedAgain) {
+    Serve("a", 1);
+    const AssetBundleManager::BundleInfo a{"a", 1};
+    BundleCache::Store(a.url(), 1, *Files::Read(Folder() / PathOf("a", 1)));
+    const auto bundle = Files::List(Files::CacheFolder() / "bundles")[0];
+    Files::Delete(bundle / "Thing.xml");
+    std::filesystem::rename(Folder() / "server", Folder() / "gone");
+
+    World::Find("SceneManager")
+        ->Get<SceneManager>()
+        ->OpenGameView(
+            R"({"scene":"AssetBundleLoading","situation":"AssetBundleLoading","param":{
+            "assetBundleVersion":1,"afterBackURL":"/menu","bundles":[{"name":"a","version":1}]}})");
+    Seconds(4);
+    EXPECT_NE(TakeErrors(), "");
+    const Ref<Node> retry = World::Find("/UI Root/Loading/Error/OK");
+    ASSERT_TRUE(retry) << "nobody is locked out";
+
+    std::filesystem::rename(Folder() / "gone", Folder() / "server");
+    TakeCalls();
+    World::Find("/UI Root/Loading")->Get<UtilUIBase>()->OnClick(retry);
+    Seconds(2);
+    EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"url\":\"/menu\"}, 0)\n");
+    EXPECT_TRUE(manager->ContainsBundle("a"));
 }

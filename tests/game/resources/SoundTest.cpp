@@ -61,8 +61,8 @@ TEST_F(GameSoundTest, ThePlayersSwitchesCount) {
 }
 
 TEST_F(GameSoundTest, UnknownMusicIsTheHosts) {
-    sound->PlayBGMById("pennant_top2", 0.5f);
-    EXPECT_EQ(TakeCalls(), "playBGMVolume(pennant_top2, 0, 0.5, true)\n");
+    sound->PlayBGMById("only_the_hosts", 0.5f);
+    EXPECT_EQ(TakeCalls(), "playBGMVolume(only_the_hosts, 0, 0.5, true)\n");
     EXPECT_EQ(sound->GetCurrentBGMName(), "");
 }
 

@@ -1,0 +1,172 @@
+#include <fstream>
+#include <sstream>
+
+#include "game/app/SceneManager.h"
+#include "game/batting/StadiumController.h"
+#include "game/batting/modes/BattingBoss2016Scene.h"
+#include "game/batting/modes/BattingMission2016Scene.h"
+#include "game/batting/modes/BattingNormal2016Scene.h"
+#include "game/batting/modes/Levelup2016.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/ItemGetDialogUI.h"
+#include "game/ui/TextDialog.h"
+#include "tests/game/HostTest.h"
+
+using namespace game;
+
+namespace {
+
+/// Batting scenes with the sample server's replies. The test says how swings end.
+class QuestBattingTest : public HostTest {
+protected:
+    QuestBattingTest() {
+        answers["getAnotherString"] = std::string(R"({"time":"1","hash":"h"})");
+        answers["GetDK"] = std::string("0123456789abcdef0123456789abcdef");
+        answers["GetDI"] = std::string("fedcba9876543210");
+        SceneManager::LoadRootScene();
+        Frames(4);
+    }
+
+    template <class Scene>
+    Ref<Scene> Enter(const std::string& file, const std::string& reply) {
+        World::Load(file);
+        Frames(2);
+        manager = World::FindType<BattingManager>();
+        StadiumController::I()->IsLoadedStadium = true;
+        const Ref<Scene> scene = World::FindType<Scene>();
+        scene->onEnterScene();
+        Frames(2);
+        Reply(77, reply);
+        TakeErrors();  // no bundle is loaded
+        TakeCalls();
+        return scene;
+    }
+
+    static std::string Sample(const std::string& path) {
+        std::ostringstream text;
+        text << std::ifstream("samples/server/" + path + ".json").rdbuf();
+        return text.str();
+    }
+    void Reply(int type, std::string json) {
+        json.insert(json.find('{') + 1, fmt::format("\"_type\":\"{}\",", type));
+        HostBridge::Send("SceneManager", "ReceiveJsonDataFromServer", json);
+        Frames(2);
+    }
+    int Requests(std::string_view path) {
+        Frames(3);
+        const std::string calls = TakeCalls();
+        int count = 0;
+        for (size_t at = 0; (at = calls.find(path, at)) != calls.npos; ++at) ++count;
+        return count;
+    }
+    void Result(BattingManager::BattingResult result) {
+        manager->PostBattingResult(result, BattingManager::BattedBallDirection::Center);
+    }
+    template <class T>
+    static Ref<T> Dialog() {
+        return GUIOverlayManager::I()->GetDialog<T>();
+    }
+
+    Ref<BattingManager> manager;
+};
+
+constexpr auto BossResult = "bossbattingresult";
+constexpr auto PlayResult = "battingplay";
+
+}  // namespace
+
+TEST_F(QuestBattingTest, WhoGivesUpSendsNoSecondResult) {
+    const auto scene = Enter<BattingBoss2016Scene>(
+        "BattingBoss2016", Sample("BATTING_BOSS_2016/ajax/quest2016/bossbattingready"));
+    scene->TogglePause(true);
+    scene->OnClickBack();
+    Seconds(1);
+    Dialog<YesNoDialog2016>()->OnClickSelect(nullptr, UtilUIDialogBase::YES);
+    Seconds(1);
+    EXPECT_EQ(Requests(BossResult), 1);
+    EXPECT_FALSE(manager->GetPause()) << "the play must not stand still behind the next scene";
+    for (int i = 0; i < 12; ++i) Result(BattingResult::HOMERUN);  // the ball was in the air
+    EXPECT_EQ(Requests(BossResult), 0);
+    scene->OnClickBack();
+    Seconds(1);
+    EXPECT_FALSE(Dialog<YesNoDialog2016>()->bAcicve());
+}
+
+TEST_F(QuestBattingTest, WhoStaysGoesOnAsHeWas) {
+    const auto scene = Enter<BattingBoss2016Scene>(
+        "BattingBoss2016", Sample("BATTING_BOSS_2016/ajax/quest2016/bossbattingready"));
+    for (const bool isPaused : {false, true}) {
+        if (isPaused) scene->TogglePause(true);
+        scene->OnClickBack();
+        Seconds(1);
+        EXPECT_TRUE(manager->GetPause());
+        Dialog<YesNoDialog2016>()->OnClickSelect(nullptr, UtilUIDialogBase::NO);
+        Seconds(1);
+        EXPECT_EQ(manager->GetPause(), isPaused);
+    }
+}
+
+TEST_F(QuestBattingTest, RewardsOfAMissShowOnceWhateverComesFirst) {
+    const auto scene =
+        Enter<BattingNormal2016Scene>("Batting2016", Sample("ajax/quest2016/battingready"));
+    const std::string reward =
+        R"({"playData":{"requiredAction":0,"missionIncentives":[{"text":"a","imgUrl":"img/a.png"}]}})";
+    const auto dialog = Dialog<ItemGetDialogUI>();
+    for (const bool isReplyFirst : {true, false}) {
+        Result(BattingResult::WHIFF);
+        EXPECT_EQ(Requests(PlayResult), 1);
+        if (!isReplyFirst) manager->DoBattingResultAction();
+        Reply(78, reward);
+        if (isReplyFirst) manager->DoBattingResultAction();
+        Seconds(1);
+        EXPECT_TRUE(dialog->bAcicve());
+        dialog->OnClickClose(nullptr);
+        Seconds(1);
+        EXPECT_FALSE(dialog->bAcicve());
+    }
+}
+
+TEST_F(QuestBattingTest, CalledStrikeAsksTheServerNothing) {
+    Enter<BattingNormal2016Scene>("Batting2016", Sample("ajax/quest2016/battingready"));
+    manager->SetStopPitching(true);
+    Result(BattingResult::STRIKE);
+    EXPECT_EQ(Requests(PlayResult), 0);
+    EXPECT_FALSE(manager->GetStopPitching());
+}
+
+TEST_F(QuestBattingTest, PointsOfALevelAreSharedOut) {
+    Enter<BattingNormal2016Scene>("Batting2016", Sample("ajax/quest2016/battingready"));
+    const auto dialog = Dialog<Levelup2016>();
+    const Ref<Node> random = dialog->Owner().Find("Random");
+    struct Case {
+        int stamina, points;
+        std::string answer;  // cost and stamina
+    };
+    for (const Case& test : {Case{1995, 10, "5 5"}, Case{1999, 7, "6 1"}, Case{2000, 4, "4 0"},
+                             Case{2400, 4, "4 0"}}) {
+        std::string answer;
+        dialog->Show(
+            true, test.points, test.points, 100, test.stamina,
+            [&answer](int cost, int stamina) { answer = fmt::format("{} {}", cost, stamina); });
+        Seconds(1);
+        dialog->OnClickMisc(random);
+        dialog->OnClickOK(nullptr);
+        Seconds(1);
+        EXPECT_EQ(answer, test.answer) << test.stamina;
+    }
+    TakeErrors();  // no bundle is loaded
+}
+
+TEST(BattingMissionTest, PulledHomeRunsDependOnTheBattersSide) {
+    using enum BattingData2016::MissionType;
+    using enum EBATTING_RESULT_DIRECTION;
+    const auto counts = [](auto mission, auto result, auto direction, bool isRight) {
+        return BattingMission2016Scene::Counts(mission, result, direction, isRight);
+    };
+    EXPECT_TRUE(counts(HippariHR, EBATTING_RESULT::HOMERUN, LEFT, true));
+    EXPECT_TRUE(counts(HippariHR, EBATTING_RESULT::SP_HOMERUN, RIGHT, false));
+    EXPECT_FALSE(counts(HippariHR, EBATTING_RESULT::HOMERUN, RIGHT, true));
+    EXPECT_TRUE(counts(NagashiHR, EBATTING_RESULT::HOMERUN, RIGHT, true));
+    EXPECT_FALSE(counts(Hit1B, EBATTING_RESULT::TWOBASE_HIT, LEFT, true));
+    EXPECT_FALSE(counts(Unknown, EBATTING_RESULT::HOMERUN, LEFT, true));
+}
