@@ -7,6 +7,9 @@
 #include <string>
 #include <vector>
 
+// Each program here measures one kind of work:
+//     ninja -C build/play bench_nodes && build/play/bench_nodes
+
 namespace bench {
 
 template <class Body>

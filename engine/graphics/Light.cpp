@@ -2,6 +2,7 @@
 
 #include "engine/core/ClassInfo.h"
 #include "engine/core/World.h"
+#include "engine/graphics/Gpu.h"
 #include "engine/graphics/Painter.h"
 
 namespace engine {
@@ -18,6 +19,10 @@ void Light::OnDisable() {
 
 Colour Light::Ambient() {
     return World::Get<Painter>().ambient;
+}
+
+bool Light::CanCastShadows() {
+    return Gpu::Context() != 0;
 }
 
 void Light::SetAmbient(Colour colour) {

@@ -122,6 +122,7 @@ int MeshBuilder::Sides(float radius) const {
 }
 
 void MeshBuilder::Lathe(std::span<const Vec2> line, float degrees) {
+    degrees = std::clamp(degrees, -360.0f, 360.0f);
     struct Row {
         Vec2 point, normal;
         float walked;  // along the line

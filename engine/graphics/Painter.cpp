@@ -11,6 +11,8 @@
 #include "engine/graphics/Display.h"
 #include "engine/graphics/Light.h"
 #include "engine/graphics/Programs.h"
+#include "engine/graphics/RenderTexture.h"
+#include "engine/graphics/ShadowMap.h"
 #include "engine/graphics/VertexLayout.h"
 #include "engine/graphics/View.h"
 
@@ -28,6 +30,8 @@ struct alignas(256) FrameBlock {  // drivers want each to start at a multiple of
     Vec4 ambient{1};
     std::array<Vec4, MostLights> lightPlace{};
     std::array<Vec4, MostLights> lightColour{};
+    Mat4 shadowPlace{1};
+    Vec4 shadow{0};
 };
 
 Vec4 Parts(Colour colour) {
@@ -40,6 +44,15 @@ void AddLight(const Light& light, FrameBlock& block, size_t place) {
         light.kind == LightKind::Directional
             ? Vec4(-light.Owner().Forward(), 0)
             : Vec4(light.Owner().Position(), 1 / std::max(light.range, 0.01f));
+}
+
+/// For what casts shadows: only depths count.
+const DefineShader s_shadow{{.name = "Shadow", .bothSides = true, .code = "return vec4(1.0);"}};
+
+Material& ShadowMaterial() {
+    static auto& material = *new Ref<Material>;
+    if (!material) material = Resources::Keep(std::make_unique<Material>("Shadow", "Shadow"));
+    return *material;
 }
 
 /// A plane over the whole picture, for effects on a finished one.
@@ -64,6 +77,7 @@ struct Painter::Brush {
     std::vector<FrameBlock> frames;                        // one for each set of lights
     std::array<size_t, 32> frameOf{};                      // by layer
     std::vector<std::unique_ptr<RenderTexture>> sketches;  // for post effects
+    ShadowMap shadowMap;
     // What views fill, kept from frame to frame: steady drawing takes no memory.
     std::vector<View::Item> items;
     std::vector<View::Key> keys;
@@ -104,7 +118,8 @@ struct Painter::Brush {
     }
 
     /// One block for each set of lights that some layer sees.
-    void SetFrames(const View& view, const std::vector<Light*>& lights, Colour ambient) {
+    void SetFrames(const View& view, const std::vector<Light*>& lights, Colour ambient,
+                   const Light* caster) {
         std::array<uint32_t, 32> lit{};  // by layer: a bit for each light
         std::array<uint32_t, 32> sets;
         auto end = sets.begin();
@@ -125,7 +140,13 @@ struct Painter::Brush {
             block.ambient = Parts(ambient);
             size_t place = 0;
             for (size_t i = 0; i < lights.size() && place < MostLights; ++i) {
-                if (set >> i & 1) AddLight(*lights[i], block, place++);
+                if (!(set >> i & 1)) continue;
+                AddLight(*lights[i], block, place++);
+                if (lights[i] != caster) continue;
+                const bool soft = Light::shadowQuality == ShadowQuality::Soft;
+                block.shadowPlace = shadowMap.Place();
+                block.shadow =
+                    Vec4(place, soft ? 1.5f * ShadowMap::Texel() : 0, shadowMap.Slack(), 0);
             }
             frames.push_back(block);
         }
@@ -137,6 +158,30 @@ struct Painter::Brush {
         glBindBuffer(GL_UNIFORM_BUFFER, frameBuffer.Name());
         glBufferData(GL_UNIFORM_BUFFER, static_cast<GLsizeiptr>(frames.size() * sizeof(FrameBlock)),
                      frames.data(), GL_STREAM_DRAW);
+    }
+
+    /// Everything that stands in the light's way.
+    void DrawShadows(const Light& light, const Camera& camera) {
+        shadowMap.Aim(light, camera);
+        View view(camera, shadowMap.ViewMatrix(), shadowMap.ProjectionMatrix());
+        World::Draw(view);
+        std::erase_if(view.m_keys, [&view](const View::Key& key) {
+            const View::Item& item = view.m_items[key.item];
+            const Ref<Shader> shader = item.material->GetShader();
+            return !item.mesh || !shader || !shader->Code().lit || !shader->Code().depth;
+        });
+        for (View::Item& item : view.m_items) item.material = &ShadowMaterial();
+        shadowMap.BindAsTarget();
+        Forget();
+        frames.assign(1, {});
+        frames.front().viewProjection = shadowMap.ProjectionMatrix() * shadowMap.ViewMatrix();
+        frameOf.fill(0);
+        SendFrames();
+        glEnable(GL_POLYGON_OFFSET_FILL);
+        glPolygonOffset(2, 4);
+        Draw(view);
+        glDisable(GL_POLYGON_OFFSET_FILL);
+        shadowMap.BindTexture(Programs::ShadowUnit);
     }
 
     void SetInstances(const View& view) {
@@ -238,7 +283,7 @@ struct Painter::Brush {
             changed = true;
         }
         const size_t wantedFrame = frameOf[static_cast<size_t>(item.layer)];
-        if (frame == ~size_t(0) || (shader->Code().lit && frame != wantedFrame)) {
+        if (frame == ~size_t(0) || (program->readsLights && frame != wantedFrame)) {
             glBindBufferRange(GL_UNIFORM_BUFFER, 0, frameBuffer.Name(),
                               static_cast<GLintptr>(wantedFrame * sizeof(FrameBlock)),
                               sizeof(FrameBlock));
@@ -405,6 +450,14 @@ void Painter::DrawFrame() {
     m_statistics = m_brush->statistics;
 }
 
+const Light* Painter::ShadowCaster(const Camera& camera) const {
+    if (Light::shadowQuality == ShadowQuality::Off || camera.orthographic) return nullptr;
+    const auto found = std::ranges::find_if(m_lights, [](const Light* light) {
+        return light->castsShadow && light->kind == LightKind::Directional && light->intensity > 0;
+    });
+    return found == m_lights.end() ? nullptr : *found;
+}
+
 void Painter::DrawCamera(Camera& camera) {
     View view(camera);
     view.m_items.swap(m_brush->items);
@@ -416,6 +469,8 @@ void Painter::DrawCamera(Camera& camera) {
         const Ref<Material> material = effect->Running() ? effect->Effect() : nullptr;
         if (material) effects.push_back(material);
     }
+    const Light* caster = ShadowCaster(camera);
+    if (caster) m_brush->DrawShadows(*caster, camera);
     RenderTexture& target = camera.target ? *camera.target : Display::Current()->Target();
     RenderTexture* drawn = effects.empty() ? &target : &m_brush->Sketch(0, target);
     const bool smooth =
@@ -423,7 +478,7 @@ void Painter::DrawCamera(Camera& camera) {
     drawn->BindAsTarget(smooth ? RenderTexture::Edges::Smooth : RenderTexture::Edges::Plain);
     m_brush->Forget();
     Brush::Clear(camera);
-    m_brush->SetFrames(view, m_lights, ambient);
+    m_brush->SetFrames(view, m_lights, ambient, caster);
     m_brush->Draw(view);
     for (size_t i = 0; i < effects.size(); ++i) {
         RenderTexture& next =

@@ -38,6 +38,7 @@ private:
 
     void DrawFrame();
     void DrawCamera(Camera& camera);
+    const Light* ShadowCaster(const Camera& camera) const;  // or null
 
     std::vector<Camera*> m_cameras;
     std::vector<Light*> m_lights;

@@ -18,6 +18,8 @@ layout(std140) uniform Frame {
     vec4 _Ambient;
     vec4 _LightPlace[3];   // w 0: towards the light; w above 0: its place, and 1 / range
     vec4 _LightColour[3];
+    mat4 _ShadowPlace;     // from the world into the shadow map
+    vec4 _Shadow;          // number of the light that casts it, from 1; softness; slack of depths
 };
 )";
 
@@ -34,8 +36,10 @@ uniform vec4 _MainTex_ST;
 uniform vec4 _Color;
 out vec4 v_uvs;  // in the texture, and as the mesh has them
 out vec4 v_tint;
-#ifdef LIT
+#ifdef SHADE
 out vec3 v_world;
+#endif
+#ifdef LIT
 out vec3 v_normal;
 #endif
 #if CLIPS > 0
@@ -48,8 +52,10 @@ void main() {
     gl_Position = _ViewProjection * world;
     v_uvs = vec4(uv * _MainTex_ST.xy + _MainTex_ST.zw, uv);
     v_tint = colour * tint * _Color;
-#ifdef LIT
+#ifdef SHADE
     v_world = world.xyz;
+#endif
+#ifdef LIT
     // Divided by the squared scale: right for parts that are stretched, too.
     vec3 x = vec3(placeX.x, placeY.x, placeZ.x), y = vec3(placeX.y, placeY.y, placeZ.y),
          z = vec3(placeX.z, placeY.z, placeZ.z);
@@ -68,8 +74,23 @@ uniform sampler2D _MainTex;
 in vec4 v_uvs;
 in vec4 v_tint;
 out vec4 o_colour;
-#ifdef LIT
+#ifdef SHADE
 in vec3 v_world;
+uniform highp sampler2DShadow _ShadowMap;
+/// 1 in the sun, 0 where something stands before it.
+float Shade() {
+    if (_Shadow.x == 0.0) return 1.0;
+    vec3 at = (_ShadowPlace * vec4(v_world, 1.0)).xyz;
+    if (any(lessThan(at, vec3(0.0))) || any(greaterThan(at, vec3(1.0)))) return 1.0;
+    float sum = 0.0;
+    for (int i = 0; i < 4; ++i) {
+        vec2 aside = vec2(i < 2 ? -0.5 : 0.5, i % 2 == 0 ? -0.5 : 0.5) * _Shadow.y;
+        sum += texture(_ShadowMap, vec3(at.xy + aside, at.z - _Shadow.z));
+    }
+    return sum * 0.25;
+}
+#endif
+#ifdef LIT
 in vec3 v_normal;
 vec3 Lighting() {
     vec3 normal = normalize(v_normal);
@@ -83,6 +104,7 @@ vec3 Lighting() {
             strength = max(1.0 - distance * distance, 0.0);
             way = normalize(way);
         }
+        if (i + 1 == int(_Shadow.x)) strength *= Shade();
         // Wraps a little round the edge, as light does outdoors.
         sum += _LightColour[i].rgb * strength * max(dot(normal, way) * 0.8 + 0.2, 0.0);
     }
@@ -160,7 +182,7 @@ void FindProperties(Program& program) {
         const std::string_view uniform = text;
         const int place = glGetUniformLocation(name, text);
         if (place < 0 || uniform == "_MainTex" || uniform == "_MainTex_ST" || uniform == "_Color" ||
-            uniform.starts_with("_Clip")) {
+            uniform.starts_with("_Clip") || uniform == "_ShadowMap") {
             continue;
         }
         Program::Uniform property{text, place, Program::Uniform::Number};
@@ -190,9 +212,10 @@ void FindProperties(Program& program) {
 void Build(const Shader& shader, int clips, bool clipPicture, Program& program) {
     const GLuint name = program.object.Name();
     const Shader::Source& source = shader.Code();
-    const std::string defines =
-        fmt::format("#define CLIPS {}\n{}{}", clips, source.lit ? "#define LIT\n" : "",
-                    clipPicture ? "#define CLIP_PICTURE\n" : "");
+    program.readsLights = source.lit || source.code.find("Shade()") != std::string::npos;
+    const std::string defines = fmt::format(
+        "#define CLIPS {}\n{}{}{}", clips, source.lit ? "#define LIT\n" : "",
+        program.readsLights ? "#define SHADE\n" : "", clipPicture ? "#define CLIP_PICTURE\n" : "");
     std::string problem =
         Compile(name, GL_VERTEX_SHADER, std::string(Common) + defines + VertexCode);
     problem += Compile(name, GL_FRAGMENT_SHADER,
@@ -216,6 +239,7 @@ void Build(const Shader& shader, int clips, bool clipPicture, Program& program) 
     program.clipPictureUv = place("_ClipPicture_ST");
     glUniform1i(place("_MainTex"), Programs::MainTextureUnit);
     glUniform1i(place("_ClipPicture"), Programs::ClipPictureUnit);
+    glUniform1i(place("_ShadowMap"), Programs::ShadowUnit);
     glUniformBlockBinding(name, glGetUniformBlockIndex(name, "Frame"), 0);
     FindProperties(program);
 }

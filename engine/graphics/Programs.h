@@ -21,6 +21,7 @@ struct Program {
 
     GpuObject object{GpuObject::Program};
     bool works = false;
+    bool readsLights = false;                                           // or their shadows
     int colour, mainTextureUv, clipRows, clipSharpness, clipPictureUv;  // places of uniforms
     std::vector<Uniform> properties;  // those that the shader declares
 };
@@ -28,7 +29,8 @@ struct Program {
 /// Translates shaders when they are first drawn.
 class Programs {
 public:
-    static constexpr int MainTextureUnit = 0, ClipPictureUnit = 1, FirstFreeUnit = 2;
+    static constexpr int MainTextureUnit = 0, ClipPictureUnit = 1, ShadowUnit = 2,
+                         FirstFreeUnit = 3;
 
     /// Never null, but it may not work: that was an error line then.
     static Program& Get(const Shader& shader, int clips = 0, bool clipPicture = false);

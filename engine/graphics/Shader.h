@@ -36,7 +36,8 @@ public:
         std::string properties;
         /// The body of a GLSL function that returns the vec4 colour. It gets `sampler2D _MainTex`;
         /// `vec2 uv` for it; `vec2 place`, the coordinates that the mesh has, from the bottom left;
-        /// `vec4 tint`, the colours of material and vertex; `vec3 light`; and, if lit, Mirrored().
+        /// `vec4 tint`, the colours of material and vertex; `vec3 light`; if lit, Mirrored();
+        /// and Shade(), which tells how much of the sun comes through.
         std::string code = "return texture(_MainTex, uv) * tint;";
     };
 

@@ -29,8 +29,10 @@ const DefineShader s_all[] = {
         vec4 c = texture(_MainTex, uv) * tint;
         return vec4(c.rgb * light + Mirrored() * _ReflectColor.rgb, 1.0);)"}},
 
-    // As bright as they are. Vertex colours may carry baked light.
-    DefineShader{{.name = "Mobile/Unlit (Supports Lightmap)"}},
+    // As bright as they are. Vertex colours may carry baked light, on which shadows fall.
+    DefineShader{{.name = "Mobile/Unlit (Supports Lightmap)", .code = R"(
+        vec4 c = texture(_MainTex, uv) * tint;
+        return vec4(c.rgb * mix(0.62, 1.0, Shade()), c.a);)"}},
     DefineShader{{.name = "Unlit/Texture"}},
     DefineShader{{.name = "Unlit/Transparent",
                   .queue = Queue::Transparent,

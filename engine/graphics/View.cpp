@@ -6,8 +6,10 @@
 
 namespace engine {
 
-View::View(const Camera& camera)
-    : m_camera(camera), m_view(camera.ViewMatrix()), m_projection(camera.ProjectionMatrix()) {
+View::View(const Camera& camera) : View(camera, camera.ViewMatrix(), camera.ProjectionMatrix()) {}
+
+View::View(const Camera& camera, const Mat4& view, const Mat4& projection)
+    : m_camera(camera), m_view(view), m_projection(projection) {
     const Mat4 rows = glm::transpose(m_projection * m_view);
     for (int i = 0; i < 3; ++i) {
         m_sides[static_cast<size_t>(2 * i)] = rows[3] + rows[i];

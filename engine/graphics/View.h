@@ -38,6 +38,9 @@ public:
 private:
     friend class Painter;
 
+    /// The same things, seen from somewhere else.
+    View(const Camera& camera, const Mat4& view, const Mat4& projection);
+
     struct Item {
         Mesh* mesh;    // null for quads
         Quads* quads;  // null for a mesh

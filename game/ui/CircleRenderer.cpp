@@ -1,5 +1,7 @@
 #include "game/ui/CircleRenderer.h"
 
+#include <algorithm>
+
 namespace game {
 
 COMPONENT(CircleRenderer)
@@ -28,8 +30,10 @@ void CircleRenderer::OnValidate() {
 }
 
 void CircleRenderer::Draw(MeshRenderer& renderer) {
+    constexpr int MostVertices = 1000;  // whatever a template says
     const float half = m_Width.Value / 2;
-    DrawCircle(renderer.OwnMesh(), renderer, Vec3(0), m_VerticesPerOneCircle, m_Radius.Value - half,
+    DrawCircle(renderer.OwnMesh(), renderer, Vec3(0),
+               std::min(m_VerticesPerOneCircle, MostVertices), m_Radius.Value - half,
                m_Radius.Value + half);
 }
 

@@ -1,6 +1,7 @@
 #include "engine/graphics/Display.h"
 #include "engine/graphics/Light.h"
 #include "engine/graphics/MeshRenderer.h"
+#include "engine/graphics/Shape.h"
 #include "engine/graphics/View.h"
 #include "tests/TestWorld.h"
 
@@ -273,6 +274,37 @@ TEST_F(DrawingTest, LightsReachOnlyTheirLayers) {
     EXPECT_EQ(drawn.At(16, 32).g, 0);
     EXPECT_EQ(drawn.At(48, 32).r, 0);
     EXPECT_GT(drawn.At(48, 32).g, 0.5f);
+}
+
+TEST_F(DrawingTest, ShadowsFallOnLitAndPaintedGround) {
+    camera->orthographic = false;
+    auto& sun = World::Create("Sun").Add<Light>();
+    sun.castsShadow = true;
+    sun.Owner().SetEuler({45, 0, 0});  // down and away from the camera
+    auto place = [](std::string_view shader, Vec3 position, Vec3 size) {
+        auto& shape = World::Create("Shape").Add<Shape>();
+        shape.form.size = size;
+        shape.Owner().SetPosition(position);
+        shape.SetSharedMaterial(Resources::Keep(std::make_unique<Material>(shader)));
+    };
+    place("Mobile/Diffuse", {-2, -1.5f, 5}, {4, 1, 10});
+    place("Mobile/Unlit (Supports Lightmap)", {2, -1.5f, 5}, {4, 1, 10});
+    place("Mobile/Diffuse", {0, 1.5f, 3},
+          {2, 0.2f, 1});  // hangs in the air; its shadow is at z = 5.4
+    const Vec3 shaded[] = {{-0.5f, -1, 5.4f}, {0.5f, -1, 5.4f}},
+               sunny[] = {{-2, -1, 5.4f}, {2, -1, 5.4f}};
+    auto brightness = [&](const Picture& drawn, Vec3 point) {
+        const Vec3 pixel = camera->WorldToScreen(point);
+        return drawn.At(int(pixel.x), 63 - int(pixel.y)).g;
+    };
+    const Picture drawn = Draw();
+    Light::shadowQuality = ShadowQuality::Off;
+    const Picture without = Draw();
+    Light::shadowQuality = ShadowQuality::Soft;
+    for (const int side : {0, 1}) {
+        EXPECT_LT(brightness(drawn, shaded[side]), 0.8f * brightness(without, shaded[side]));
+        EXPECT_FLOAT_EQ(brightness(drawn, sunny[side]), brightness(without, sunny[side]));
+    }
 }
 
 TEST_F(DrawingTest, TexturesRepeatOnlyWhereCoordinatesAskForIt) {

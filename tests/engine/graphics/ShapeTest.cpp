@@ -71,7 +71,12 @@ TEST_F(ShapeTest, ModelFilesBecomeOneMesh) {
     EXPECT_EQ(mesh->LocalBounds().high.x, 2.5f);
 }
 
-TEST_F(ShapeTest, ModelFilesOfImpossiblePartsAreRefused) {
+TEST_F(ShapeTest, ModelFilesOfImpossibleNumbersStaySmall) {
+    const auto huge = WriteFile("Huge.xml",
+                                "<Model><forms><item solid='Lathe' turn='2e9' points='1 0;1 1'/>"
+                                "</forms></Model>");
+    const auto mesh = Resources::Read(typeid(Mesh), huge);
+    EXPECT_LT(dynamic_cast<Mesh&>(*mesh).Vertices().size(), 1000u);
     const auto file = WriteFile("Bad.xml", "<Model><forms><item part='-1'/></forms></Model>");
     EXPECT_THROW(Resources::Read(typeid(Mesh), file), std::out_of_range);
 }
