@@ -1,26 +1,9 @@
 #include "game/batting/PauseActionBase.h"
 
-#include "game/batting/BattingController.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/TextDialog.h"
 
 namespace game {
-
-FILL_CALLS(
-    BattingCalls::AddPauseAction =
-        [](std::shared_ptr<PauseActionBase> action) {
-            const auto& game = BattingController::I();
-            if (!game) return;
-            if (game->IsFinishedPauseAction()) {
-                game->PauseActionLists = std::make_shared<BattingController::PauseActions>();
-            }
-            game->PauseActionLists->push_back(std::move(action));
-        },
-    BattingCalls::Controller =
-        [] {
-            const auto& game = BattingController::I();
-            return game ? Ref<Node>(&game->Owner()) : nullptr;
-        })
 
 YesNoDialogWithTitleInPauseAction::YesNoDialogWithTitleInPauseAction(
     std::string title, std::string message, std::function<void()> yesCallback,
