@@ -32,6 +32,7 @@ void StadiumController::Init(StadiumType type, const std::map<StadiumType, Stadi
     if (type < StadiumType::STADIUM_TYPE_A || type > StadiumType::STADIUM_TYPE_F) {
         Log::Error("there is no stadium {}: STADIUM_TYPE_A takes its place", ToText(type));
         type = StadiumType::STADIUM_TYPE_A;
+        StadiumDataModel::Shared().CurrentStadium = type;  // whose fences and screen are asked for
     }
     m_matSwitcher = Get<MaterialSwitcher>();
     if (const Ref<Node> placed = Owner().Find(ToText(type))) {

@@ -68,11 +68,13 @@ TEST_F(StadiumTest, RepliesTellWhereTheScreenStandsAndWhoHasARoof) {
 }
 
 TEST_F(StadiumTest, AnUnknownStadiumIsReplacedInsteadOfAwaited) {
+    StadiumDataModel::Shared().CurrentStadium = static_cast<StadiumType>(12);
     Place(StadiumType::STADIUM_TYPE_A);
     int told = 0;
     stadium->Init(static_cast<StadiumType>(12), {}, [&] { ++told; });
     EXPECT_EQ(told, 1);
     EXPECT_EQ(stadium->StadiumObject->Name(), "STADIUM_TYPE_A");
+    EXPECT_EQ(StadiumController::CurrentStadium(), StadiumType::STADIUM_TYPE_A);
     EXPECT_NE(TakeErrors().find("there is no stadium 12"), std::string::npos);
     stadium->Init(StadiumType::STADIUM_TYPE_B, {}, [&] { ++told; });
     EXPECT_EQ(told, 2) << "a scene has one stadium";
