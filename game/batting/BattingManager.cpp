@@ -48,6 +48,10 @@ void BattingManager::FindActors() {
     FindCameras();
     Ball = Actor<game::Ball>("Ball");
     Ball->Init(*this);
+    // Machines also pitch where there is no stadium.
+    if (const auto stadium = World::Find("/GameLayer/StadiumController")) {
+        StadiumController = stadium->Get<game::StadiumController>();
+    }
     PitcherController = m_PitcherController;
     BatterController = m_BatterController;
 }
@@ -64,7 +68,6 @@ void BattingManager::Prepare(game::GlobeId globe, LoadedCallback loaded) {
     FindActors();
     LightController = Actor<game::LightController>("LightController");
     LightController->Init();
-    StadiumController = Actor<game::StadiumController>("StadiumController");
     m_BackGroundSpherePref = Template::Load("Prefabs/BackGroundSphere");
     GlobeId = globe;
     globeController = Actor<GlobeController>("GlobeController");
@@ -137,9 +140,6 @@ bool BattingManager::LoadYakyuban(std::shared_ptr<BatterParam> batter,
 bool BattingManager::LoadSugorokuBonno(std::shared_ptr<BatterParam> batter, LoadedCallback loaded,
                                        const Ref<PitcherModelBase>& machine) {
     FindActors();
-    if (const auto stadium = World::Find("/GameLayer/StadiumController")) {
-        StadiumController = stadium->Get<game::StadiumController>();
-    }
     BatterController->Init(*this);
     PitcherController->BattingController = this;
     const auto pitcher = PitcherController.Get();
@@ -288,7 +288,7 @@ void BattingManager::SetInitMainCameraRotate(Quat rotation) {
 void BattingManager::EnableRandomHanabi(bool enable) {
     constexpr auto Name = "UpdateRandomHanabi";
     StopRoutines(Name);
-    if (enable) StartRoutine(UpdateRandomHanabi(), Name);
+    if (enable && StadiumController) StartRoutine(UpdateRandomHanabi(), Name);
 }
 
 Routine BattingManager::UpdateRandomHanabi() {

@@ -143,7 +143,8 @@ void Batting_Flying::ShowHomerun() {
 void Batting_Flying::SetFencesActive(bool active) {
     if (!BattingScenes::Is({SceneType::YAKYUBAN_BATTING})) return;
     if (!BattingController::IsHomerun(mOwner->BattingResultDetail)) return;
-    const Ref<Node> fences = mOwner->StadiumController->GetStadiumFenceColliderParentTransform();
+    const auto& stadium = mOwner->StadiumController;
+    const Ref<Node> fences = stadium ? stadium->GetStadiumFenceColliderParentTransform() : nullptr;
     if (fences) fences->SetActive(active);
 }
 

@@ -204,3 +204,57 @@ TEST_F(AtBatTest, FenceThrowsBallsBackAtHalfTheSpeed) {
     Seconds(16);
     EXPECT_TRUE(manager->GetRigidBalls().empty());
 }
+
+TEST_F(AtBatTest, LeavingDuringAFlightLeavesTheNextSceneAtItsOwnPace) {
+    Load();
+    manager->SetHomerunEffect(true);
+    manager->SetHomerunReplay(true);
+    Tap(0);
+    Until([this] { return manager->GetCurrentStateNo() == BattingState::Flying; });
+    EXPECT_EQ(BattingController::OriginalTimeScale, 2);
+    World::Destroy(Ref<Node>(&manager->Owner()));
+    Frames(1);
+    EXPECT_EQ(BattingController::OriginalTimeScale, 1);
+}
+
+TEST_F(AtBatTest, MachinesPitchWithoutAStadiumToo) {
+    World::Destroy(World::Find("/GameLayer/StadiumController"));
+    Frames(1);
+    Load();
+    Until([this] { return Told("release"); });
+}
+
+/// However results are shown, and whatever the player and the mode do meanwhile.
+TEST_F(AtBatTest, TheNextPitchAlwaysComes) {
+    constexpr float LongestWait = 20, PlayedSeconds = 90;
+    manager->SetBallSpeed(80, 220);
+    int pitches = 0;
+    manager->SetBeginPitchingCallback([&] {
+        ++pitches;
+        manager->SetMeteorBall(pitches % 5 == 1);
+        manager->SetFakeBall(pitches % 5 == 2);
+        manager->SetComboChallengeMode(pitches % 5 == 3);
+    });
+    manager->SetHomerunEffectCallback([this] { manager->PitchingRestart(); });
+    Load();
+    const struct { bool effect, flight; } shows[] = {{false, false}, {false, true}, {true, true}};
+    for (const auto& [effect, flight] : shows) {
+        manager->SetHomerunEffect(effect);
+        manager->SetHomerunReplay(flight);
+        for (float played = 0; played < PlayedSeconds;) {
+            const int before = pitches;
+            float waited = 0;
+            for (; pitches == before && waited < LongestWait; waited += 1 / 30.0f) {
+                Frames(1);
+                if (Random::Range(0, 25) == 0) manager->BatterController->Swing();
+                if (Random::Range(0, 300) != 0) continue;
+                manager->SetPause(true);
+                Frames(2);
+                manager->SetPause(false);
+            }
+            ASSERT_GT(pitches, before) << "effect " << effect << ", flight " << flight
+                                       << ": stuck in " << ToText(manager->GetCurrentStateNo());
+            played += waited;
+        }
+    }
+}
