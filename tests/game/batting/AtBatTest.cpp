@@ -108,6 +108,18 @@ TEST_F(AtBatTest, LateWhiffIsToldBeforeItHasBeenShown) {
     Until([this] { return told.ends_with("begin "); });
 }
 
+TEST_F(AtBatTest, NextPitchWaitsForASlowBallThatWasMissed) {
+    constexpr int slow = 40;
+    Load();
+    manager->SetBallSpeed(slow, slow);
+    UntilRelease();
+    manager->BatterController->Swing();
+    Until([this] { return Told("WHIFF"); });
+    manager->PitchingRestart();
+    Until([this] { return Told("STRIKE"); });
+    EXPECT_EQ(told, "begin before release 40 WHIFF shown begin before release 40 STRIKE shown ");
+}
+
 TEST_F(AtBatTest, SecondTapDoesNothing) {
     Load();
     Tap(0);
