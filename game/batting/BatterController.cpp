@@ -20,6 +20,7 @@
 #include "game/batting/HomerunEffectText.h"
 #include "game/batting/PitcherController.h"
 #include "game/batting/PlayersNumberCreator.h"
+#include "toolkit/AddChild.h"
 
 namespace game {
 
@@ -70,7 +71,7 @@ void BatterController::CreateBattingEffect() {
     const auto* manager = dynamic_cast<BattingManager*>(m_Controller.Get());
     const Ref<Node> original = Template::Load("Prefabs/Batting/Gui/Center/BattingEffectByUISprite");
     if (original && manager) {
-        effect = &World::Copy(original, manager->UIRootObject().Get());
+        effect = &AddChild(*manager->UIRootObject(), *original);
         effect->SetLocalScale(Vec3(1));
     } else if (const auto& gui = GuiTop::I()) {
         effect = GuiTop::InstantiateUI(gui->Center, "BattingEffect");
