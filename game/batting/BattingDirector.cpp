@@ -65,8 +65,15 @@ void BattingDirector::AddState(BattingState state, const Ref<Node>& object,
 void BattingDirector::OnFrame() {
     if (!IsAllowTransition) return;
     // A pitch that isn't allowed yet is held back, not dropped.
-    if (!IsAllowPitching && m_FlowManager.NextStateNo() == BattingState::PitchingAndSwing) return;
+    const bool isPitchNext = m_FlowManager.NextStateNo() == BattingState::PitchingAndSwing;
+    if (isPitchNext && (!IsAllowPitching || IsBallComing())) return;
     m_FlowManager.Update();
+}
+
+bool BattingDirector::IsBallComing() const {
+    const auto& game = m_QuestBattingObject;
+    return game && game->m_PlayMode == PLAY_MODE::batting && game->PitcherController &&
+           game->PitcherController->IsPitched;
 }
 
 void BattingDirector::ForceChangeState(BattingState state) {

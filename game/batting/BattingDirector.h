@@ -35,6 +35,8 @@ protected:
     void Initialize() override;
 
 private:
+    /// After an early miss a slow ball still flies when all else is ready for the next one.
+    bool IsBallComing() const;
     /// Adds a state, switched off, to its actor's node. None without that node.
     template <class T>
     Ref<T> AddAndGetComponentForState(const Ref<Node>& object);

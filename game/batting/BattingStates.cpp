@@ -88,7 +88,7 @@ void Batting_Flying::AimSubCamera() {
     if (result == BattingResult::FOUL) {
         camera.IsZoomInOut = false;
         camera.Type = SubCamera::CameraType::NORMAL;
-    } else if (!isHomerun && BattingScenes::Is({SceneType::YAKYUBAN_BATTING})) {
+    } else if (ball && !isHomerun && BattingScenes::Is({SceneType::YAKYUBAN_BATTING})) {
         camera.SetCameraPosition_Yakyuban(*ball);
         camera.IsZoomInOut = false;
         camera.Type = SubCamera::CameraType::NORMAL;
