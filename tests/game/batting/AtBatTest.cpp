@@ -267,7 +267,7 @@ TEST_F(AtBatTest, MachinesPitchWithoutAStadiumToo) {
 /// However results are shown, and whatever the player and the mode do meanwhile.
 TEST_F(AtBatTest, TheNextPitchAlwaysComes) {
     constexpr float LongestWait = 20, PlayedSeconds = 90;
-    manager->SetBallSpeed(80, 220);
+    manager->SetBallSpeed(20, 220);
     int pitches = 0;
     manager->SetBeginPitchingCallback([&] {
         ++pitches;
