@@ -12,6 +12,7 @@
 #include "bench/Jobs.h"
 #include "engine/graphics/Display.h"
 #include "game/batting/BattingManager.h"
+#include "game/batting/BattingPractice.h"
 
 using namespace game;
 
@@ -51,6 +52,8 @@ int main(int count, char**) {
     std::optional<Display> display;
     if (draws) display.emplace(Display::Options{.width = 720, .height = 1280, .offScreen = true});
     World::Load("BattingPractice");
+    world.Frame();
+    World::FindType<BattingPractice>()->m_Autoplay = true;
     for (int i = 0; i < warm; ++i) world.Frame();
     const auto manager = World::FindType<BattingManager>();
     std::map<BattingState, Step> steps;

@@ -81,6 +81,8 @@ struct Painter::Brush {
     // What views fill, kept from frame to frame: steady drawing takes no memory.
     std::vector<View::Item> items;
     std::vector<View::Key> keys;
+    std::vector<View::Item> shadowItems;
+    std::vector<View::Key> shadowKeys;
     std::vector<Camera*> cameras;
     Statistics statistics;
 
@@ -164,6 +166,8 @@ struct Painter::Brush {
     void DrawShadows(const Light& light, const Camera& camera) {
         shadowMap.Aim(light, camera);
         View view(camera, shadowMap.ViewMatrix(), shadowMap.ProjectionMatrix());
+        view.m_items.swap(shadowItems);
+        view.m_keys.swap(shadowKeys);
         World::Draw(view);
         std::erase_if(view.m_keys, [&view](const View::Key& key) {
             const View::Item& item = view.m_items[key.item];
@@ -182,6 +186,10 @@ struct Painter::Brush {
         Draw(view);
         glDisable(GL_POLYGON_OFFSET_FILL);
         shadowMap.BindTexture(Programs::ShadowUnit);
+        view.m_items.clear();
+        view.m_keys.clear();
+        view.m_items.swap(shadowItems);
+        view.m_keys.swap(shadowKeys);
     }
 
     void SetInstances(const View& view) {

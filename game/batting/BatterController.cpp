@@ -3,9 +3,7 @@
 #include <cmath>
 
 #include "engine/core/SceneFile.h"
-#include "game/app/App.h"
 #include "game/app/Baseball_System.h"
-#include "game/app/SoundCalls.h"
 #include "game/batting/Advice.h"
 #include "game/batting/BackName.h"
 #include "game/batting/Ball.h"
@@ -19,7 +17,9 @@
 #include "game/batting/GuiTop.h"
 #include "game/batting/HomerunEffectText.h"
 #include "game/batting/PitcherController.h"
+#include "game/batting/PlayLater.h"
 #include "game/batting/PlayersNumberCreator.h"
+#include "toolkit/AddChild.h"
 
 namespace game {
 
@@ -28,10 +28,6 @@ COMPONENT(BatterController)
 namespace {
 
 using Direction = BattingController::BattedBallDirection;
-
-void PlayLater(const char* sound, float milliseconds) {
-    App::SetTimeout([sound] { SoundCalls::RestartSE(sound); }, milliseconds);
-}
 
 void ShowAdvice(BattingResult result, bool early) {
     if (!BattingScenes::Is({SceneType::Tutorial})) return;
@@ -70,7 +66,7 @@ void BatterController::CreateBattingEffect() {
     const auto* manager = dynamic_cast<BattingManager*>(m_Controller.Get());
     const Ref<Node> original = Template::Load("Prefabs/Batting/Gui/Center/BattingEffectByUISprite");
     if (original && manager) {
-        effect = &World::Copy(original, manager->UIRootObject().Get());
+        effect = &AddChild(*manager->UIRootObject(), *original);
         effect->SetLocalScale(Vec3(1));
     } else if (const auto& gui = GuiTop::I()) {
         effect = GuiTop::InstantiateUI(gui->Center, "BattingEffect");
@@ -237,10 +233,10 @@ void BatterController::BattingSkipMode() {
         if (endsSoon) {
             App::SetTimeout(finish, 500);
         } else if (m_Controller->BattingResultDetail == BattingResult::FOUL) {
-            PlayLater("SportsWhistle", 800);
+            PlayLater(*this, "SportsWhistle", 800);
         } else {
             m_Controller->TraceBallMode = true;
-            PlayLater("36", 200);
+            PlayLater(*this, "36", 200);
         }
         return;
     }
@@ -254,7 +250,7 @@ void BatterController::BattingSkipMode() {
              SceneType::Batting_2015_ComboRush, SceneType::Batting_2015_NormaBatting,
              SceneType::Batting_2015_OzyamaBatting, SceneType::EventRaidBatting_2015,
              SceneType::HOMERUNDERBY_BATTING_2015, SceneType::BRIXAROYALE_BATTING_2015});
-    if (!isSilent) PlayLater("49", 200);
+    if (!isSilent) PlayLater(*this, "49", 200);
     const auto& gui = GuiTop::I();
     if (!gui) return;
     if (!gui->HomerunText) return finish();

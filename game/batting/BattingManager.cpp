@@ -264,7 +264,8 @@ void BattingManager::SetTimeScale(float scale) {
     m_fTimeScale = scale;
     if (m_bPause) return;
     UpdateTimeScale();
-    if (const auto animator = BatterController->AttachedAnimator()) animator->speed = 1 / scale;
+    const auto animator = BatterController->AttachedAnimator();
+    if (animator && scale > 0) animator->speed = 1 / scale;
 }
 
 void BattingManager::UpdateTimeScale() {

@@ -1,7 +1,6 @@
 #include "game/batting/BattingPractice.h"
 
 #include "engine/data/Random.h"
-#include "engine/input/Input.h"
 #include "engine/motion/Tween.h"
 #include "game/app/GameCommon.h"
 #include "game/batting/BatterController.h"
@@ -47,10 +46,6 @@ Routine BattingPractice::Start() {
                     GlobeId::DayClear, nullptr);
     m_Manager->SetHomerunEffect(m_ShowFlight);
     m_Manager->SetHomerunReplay(m_ShowFlight);
-}
-
-void BattingPractice::OnFrame() {
-    if (m_Manager && World::Get<Input>().PointerDown()) m_Manager->BatterController->Swing();
 }
 
 void BattingPractice::WishSpecialBall() {

@@ -10,7 +10,8 @@ namespace game {
 class BattingPractice : public Component {
 public:
     void OnBegin() override;
-    void OnFrame() override;
+
+    bool m_Autoplay = false;  // swings by itself
 
     FIELDS(m_Result, m_Pitch, m_MinSpeed, m_MaxSpeed, m_LeftBatter, m_LeftPitcher, m_SpecialBalls,
            m_ShowFlight, m_Autoplay, m_Spread, m_Count)
@@ -27,8 +28,7 @@ private:
     bool m_LeftBatter = false, m_LeftPitcher = false;
     bool m_SpecialBalls = false;  // every kind in turn
     bool m_ShowFlight = true;
-    bool m_Autoplay = false;  // swings by itself
-    float m_Spread = 0.055f;  // and is off by so many seconds, as a rule
+    float m_Spread = 0.055f;  // by how many seconds it is off then, as a rule
     int m_Count = 0;          // pitches so far
     Ref<BattingManager> m_Manager;
 };

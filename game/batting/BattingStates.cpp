@@ -1,15 +1,14 @@
 #include "game/batting/BattingStates.h"
 
 #include "engine/data/Random.h"
-#include "game/app/App.h"
 #include "game/app/EnumRandom.h"
-#include "game/app/SoundCalls.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/BattingScenes.h"
 #include "game/batting/GuiTop.h"
 #include "game/batting/HomerunEffectText.h"
 #include "game/batting/PitcherController.h"
+#include "game/batting/PlayLater.h"
 #include "game/batting/StadiumController.h"
 #include "game/batting/SubCamera.h"
 
@@ -88,7 +87,7 @@ void Batting_Flying::AimSubCamera() {
     if (result == BattingResult::FOUL) {
         camera.IsZoomInOut = false;
         camera.Type = SubCamera::CameraType::NORMAL;
-    } else if (!isHomerun && BattingScenes::Is({SceneType::YAKYUBAN_BATTING})) {
+    } else if (ball && !isHomerun && BattingScenes::Is({SceneType::YAKYUBAN_BATTING})) {
         camera.SetCameraPosition_Yakyuban(*ball);
         camera.IsZoomInOut = false;
         camera.Type = SubCamera::CameraType::NORMAL;
@@ -112,8 +111,8 @@ void Batting_Flying::PlaySounds() {
     } else if (result <= BattingResult::SINGLE_HIT) {
         SoundCalls::PlaySE("36", 1);
     } else if (result == BattingResult::FOUL) {
-        App::SetTimeout([] { SoundCalls::PlaySE("36", 1); }, 600);
-        App::SetTimeout([] { SoundCalls::PlaySE("SportsWhistle", 1); }, 1000);
+        PlayLater(*mOwner, "36", 600);
+        PlayLater(*mOwner, "SportsWhistle", 1000);
     }
 }
 
@@ -126,7 +125,7 @@ void Batting_Flying::ShowResult() {
 
 void Batting_Flying::ShowHomerun() {
     constexpr float TextDelay = 3;  // seconds: the ball comes down
-    App::SetTimeout([] { SoundCalls::RestartSE("Rocket"); }, 3100);
+    PlayLater(*mOwner, "Rocket", 3100);
     mOwner->PlayingHomerunAnim = true;
     const auto finish = Bind(mOwner.Get(), [owner = mOwner] {
         owner->DoBattingResultAction();

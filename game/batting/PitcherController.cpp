@@ -5,9 +5,7 @@
 
 #include "engine/data/Random.h"
 #include "engine/motion/Tween.h"
-#include "game/app/App.h"
 #include "game/app/GameData.h"
-#include "game/app/SoundCalls.h"
 #include "game/batting/BackName.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
@@ -21,6 +19,7 @@
 #include "game/batting/PitcherStates.h"
 #include "game/batting/PitchingCalls.h"
 #include "game/batting/PitchingUtil.h"
+#include "game/batting/PlayLater.h"
 #include "game/batting/PlayersNumberCreator.h"
 #include "game/batting/RisingFire.h"
 
@@ -158,8 +157,8 @@ void PitcherController::StartPitching() {
     ImpactPos = Vec3(0);
     if (m_PitcherParam) {
         const bool isOver = m_PitcherParam->Motion() == PitcherParam::MotionType::MOTION_TYPE_OVER;
-        App::SetTimeout([] { SoundCalls::PlaySE("Pitcher1", 1); }, isOver ? 500 : 1000);
-        App::SetTimeout([] { SoundCalls::PlaySE("Pitcher2", 1); }, 1800);
+        PlayLater(*this, "Pitcher1", isOver ? 500 : 1000);
+        PlayLater(*this, "Pitcher2", 1800);
     }
     BattingController->BatterController->OnStartPitching();
 }

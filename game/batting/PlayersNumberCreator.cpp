@@ -4,8 +4,8 @@
 
 #include <algorithm>
 
-#include "engine/graphics/Camera.h"
 #include "engine/graphics/RenderTexture.h"
+#include "engine/graphics/View.h"
 #include "engine/text/Utf8.h"
 #include "game/batting/TeamPictures.h"
 
@@ -68,8 +68,25 @@ void PlayersNumberCreator::Init() {
     m_DefaultPosition = first.Position();
     m_DefaultRotation = first.Rotation();
     HideAll();
-    const auto camera = Owner().GetBelow<Camera>(Include::Inactive);
-    if (camera) camera->target = dynamic_cast<RenderTexture*>(m_Picture.Get());
+    m_Camera = Owner().GetBelow<Camera>(Include::Inactive);
+    m_Camera->target = dynamic_cast<RenderTexture*>(m_Picture.Get());
+}
+
+void PlayersNumberCreator::OnDraw(View& view) {
+    if (&view.Eye() == m_Camera.Get() && m_Loading == 0) ++m_Drawings;
+}
+
+void PlayersNumberCreator::Draw() {
+    m_Drawings = 0;
+    m_Camera->SetEnabled(true);
+    StopRoutines();
+    StartRoutine(RestWhenDrawn());
+}
+
+Routine PlayersNumberCreator::RestWhenDrawn() {
+    constexpr int Enough = 3;  // letters may need a new page of the font
+    while (m_Loading > 0 || m_Drawings < Enough) co_await NextFrame();
+    m_Camera->SetEnabled(false);
 }
 
 void PlayersNumberCreator::HideAll() {
@@ -80,6 +97,7 @@ void PlayersNumberCreator::HideAll() {
 void PlayersNumberCreator::SetData(int64_t teamId, const std::string& number,
                                    const std::string& name) {
     HideAll();
+    Draw();
     if (!IsInteger(number)) return;
     std::string digits;
     for (const char c : number) {
@@ -99,7 +117,8 @@ void PlayersNumberCreator::SetData(int64_t teamId, int number, const std::string
 
 void PlayersNumberCreator::GetImage(int plane, int64_t teamId, int digit) {
     const Ref<Node>& node = m_NumberList[static_cast<size_t>(plane)];
-    TeamPictures::ShowDigit(node, teamId, digit);
+    ++m_Loading;
+    TeamPictures::ShowDigit(node, teamId, digit, Bind(this, [this] { --m_Loading; }));
     node->SetLocalScale({digit == 1 ? IMG_WIDTH_1 : IMG_WIDTH, IMG_HEIGHT, 1});
 }
 

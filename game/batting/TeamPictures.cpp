@@ -15,11 +15,15 @@ namespace {
 
 /// Onto the first material whose name begins so. Without its picture a part has a colour of its
 /// own, which must not tint the picture.
-void Show(const Ref<Node>& model, const std::string& path, std::string_view name = {}) {
+void Show(const Ref<Node>& model, const std::string& path, std::string_view name = {},
+          std::function<void()> then = {}) {
     const auto& textures = App::Texture();
     const Ref<Renderer> renderer = model ? model->Get<Renderer>() : nullptr;
     const std::string server = Native::getImageBaseUrl();
-    if (!renderer || !textures || server.empty()) return;
+    if (!renderer || !textures || server.empty()) {
+        if (then) then();
+        return;
+    }
     const auto& materials = renderer->OwnMaterials();
     const auto found = std::ranges::find_if(materials, [&](const Ref<Material>& material) {
         return material && material->Name().starts_with(name);
@@ -27,8 +31,9 @@ void Show(const Ref<Node>& model, const std::string& path, std::string_view name
     if (found == materials.end()) return;
     textures->load(
         model, server + path,
-        [material = *found] {
+        [material = *found, then = std::move(then)] {
             if (material) material->colour = Colour::White;
+            if (then) then();
         },
         static_cast<int>(found - materials.begin()));
 }
@@ -52,8 +57,9 @@ void TeamPictures::ShowWristband(const Ref<Node>& wristband, int64_t teamId) {
     Show(wristband, fmt::format("img/team/wristband/{}.png", teamId));
 }
 
-void TeamPictures::ShowDigit(const Ref<Node>& plane, int64_t teamId, int digit) {
-    Show(plane, fmt::format("img/number/{}/{}.png", teamId, digit));
+void TeamPictures::ShowDigit(const Ref<Node>& plane, int64_t teamId, int digit,
+                             std::function<void()> then) {
+    Show(plane, fmt::format("img/number/{}/{}.png", teamId, digit), {}, std::move(then));
 }
 
 void TeamPictures::Release(const Ref<Node>& model) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "game/Game.h"
@@ -19,7 +20,9 @@ public:
 
     static void ShowHelmet(const Ref<Node>& head, int64_t teamId);  // or cap
     static void ShowWristband(const Ref<Node>& wristband, int64_t teamId);
-    static void ShowDigit(const Ref<Node>& plane, int64_t teamId, int digit);
+    /// `then` runs once it shows, or can't be had.
+    static void ShowDigit(const Ref<Node>& plane, int64_t teamId, int digit,
+                          std::function<void()> then);
 
     /// For a figure that goes: its materials are its own since it was dressed.
     static void Release(const Ref<Node>& model);

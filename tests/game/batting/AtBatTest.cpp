@@ -12,6 +12,7 @@
 #include "game/batting/PitchingUtil.h"
 #include "game/batting/StadiumDataModel.h"
 #include "game/batting/SubCamera.h"
+#include "game/data/JSONElement.h"
 #include "tests/TestWorld.h"
 
 using namespace game;
@@ -98,6 +99,33 @@ TEST_F(AtBatTest, SwingInTimeFliesOutAndTheCameraFollows) {
     EXPECT_EQ(Time::Scale(), 1);
     EXPECT_FALSE(manager->SubCamera->Camera()->Enabled());
     EXPECT_TRUE(manager->MainCamera->Enabled());
+}
+
+TEST_F(AtBatTest, FlightThatIsWoundOnLeavesTheGameAtItsSpeed) {
+    Load();
+    manager->SetHomerunEffect(true);
+    manager->SetHomerunReplay(true);
+    Tap(0);
+    Until([this] { return manager->GetCurrentStateNo() == BattingState::Flying; });
+    manager->SetHomerunReplay(false);
+    EXPECT_EQ(Time::Scale(), 4);
+    Until([this] { return Told("shown"); });
+    manager->PitchingRestart();
+    Until([this] { return manager->GetCurrentStateNo() == BattingState::PitchingAndSwing; });
+    EXPECT_EQ(Time::Scale(), 1);
+}
+
+TEST_F(AtBatTest, PitcherAlsoThrowsWhatTheModeAsksFor) {
+    const JSONElement curves(R"({"prof":{"ptype":[3,3,-2]}})");
+    Load();
+    manager->PitcherController->SetParam(std::make_shared<PitcherParam>(curves, "prof"));
+    ASSERT_EQ(manager->PitcherController->PitchTypes().size(), 1u);
+    EXPECT_EQ(manager->PitcherController->PitchTypes().front().type, PitchType::CURVE);
+    manager->SetPreBallReleaseCallback(
+        [this] { manager->PitcherController->SetPitchType(PitchType::STRAIGHT); });
+    UntilRelease();
+    EXPECT_EQ(manager->PitcherController->GetPitchType(), PitchType::STRAIGHT);
+    EXPECT_TRUE(manager->Ball->IsPitchingBallActive());
 }
 
 TEST_F(AtBatTest, LateWhiffIsToldBeforeItHasBeenShown) {
