@@ -51,7 +51,9 @@ void BattingBoss2016SceneBase::LoadedCallBack() {
 
 void BattingBoss2016SceneBase::FadeEndCallback() {
     GuiSoundHelper::playSe(GuiSoundHelper::SeId::PLAYBALL);
-    m_StartUI->ShowHide([this] { AllowPitching(); });
+    m_StartUI->ShowHide([this] {
+        if (!m_Finish) AllowPitching();  // he may have given up already
+    });
 }
 
 // The pitch

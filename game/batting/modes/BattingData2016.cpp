@@ -123,8 +123,10 @@ void BossPlayData::Deserialize(const JSONElement& elem) {
     if (!elem) return;
     ResetGains();
     UtilJSON::Deserialize<BossPlayData, LevelupData, IncentiveData>(*this, elem);
+    const JSONElement list = elem.getElement("missions");
+    if (!list) return;
     missions.clear();
-    for (const JSONElement mission : elem.getElement("missions")) {
+    for (const JSONElement mission : list) {
         missions.emplace_back().Deserialize(mission);
     }
 }

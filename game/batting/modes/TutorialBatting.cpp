@@ -20,6 +20,7 @@
 #include "game/batting/StadiumController.h"
 #include "game/batting/SubCamera.h"
 #include "game/batting/modes/QuestData.h"
+#include "game/resources/FontManager.h"
 
 namespace game {
 
@@ -78,7 +79,10 @@ void TutorialBattingController::FindActors() {
     LightController = Actor<game::LightController>("LightController");
     StadiumController = Actor<game::StadiumController>("StadiumController");
     globeController = Actor<GlobeController>("GlobeController");
-    if (const auto& widgets = GuiTop::I()) widgets->Init(*this);
+    if (const auto& widgets = GuiTop::I()) {
+        App::Font()->AddTarget(&widgets->Owner());
+        widgets->Init(*this);
+    }
     m_MainCameraPos = MainCamera->Owner().Position();
     m_MainCameraRotate = MainCamera->Owner().Rotation();
     SubCamera->Init();

@@ -81,7 +81,8 @@ TEST_F(BattingData2016Test, NextMissionIsTheLowestOpenOne) {
         JSONElement(R"({"missions": [{"targetCount": 9}, {"targetCount": 3, "isCleared": true},
                                                   {"targetCount": 6}]})"));
     EXPECT_EQ(play.GetMissionClearTargetMin(), 6);
-    EXPECT_EQ(play.GetMissionClearTargetMax(), 9);
+    play.Deserialize(JSONElement(R"({"comboCount": 1})"));
+    EXPECT_EQ(play.GetMissionClearTargetMax(), 9) << "no news of the missions: they stay";
     for (NormalMission& mission : play.missions) mission.isCleared = true;
     EXPECT_EQ(play.GetMissionClearTargetMin(), 3);
 }
