@@ -1,7 +1,6 @@
 #include "game/batting/PitcherBattingMachine.h"
 
-#include "game/app/App.h"
-#include "game/app/SoundCalls.h"
+#include "game/batting/PlayLater.h"
 
 namespace game {
 
@@ -33,7 +32,7 @@ void PitcherBattingMachine::InitParam(EBATTINGMACHINE_TYPE type) {
 void PitcherBattingMachine::OnStartPitchingCallback() {
     constexpr float BeforeRelease = 150;  // ms: the throw is heard a little earlier
     PitcherModelBase::OnStartPitchingCallback();
-    App::SetTimeout([] { SoundCalls::PlaySE("76", 1); }, m_MotionTime.ReleaseTime - BeforeRelease);
+    PlayLater(*this, "76", m_MotionTime.ReleaseTime - BeforeRelease);
 }
 
 }  // namespace game
