@@ -9,7 +9,7 @@
 file(GLOB sources CONFIGURE_DEPENDS engine/bridge/*.cpp engine/core/*.cpp engine/data/*.cpp
      game/data/Compound*.cpp game/data/Flash*.cpp game/data/JSON*.cpp game/data/Number*.cpp
      game/data/UtilJSON.cpp game/data/XML*.cpp)
-add_executable(fuzz_readers EXCLUDE_FROM_ALL fuzz/readers.cpp ${sources} engine/text/Utf8.cpp
+add_executable(fuzz_readers EXCLUDE_FROM_ALL fuzz/readers.cpp ${sources} engine/files/Files.cpp engine/text/Utf8.cpp
                game/app/Debug.cpp)
 target_link_libraries(fuzz_readers PRIVATE libraries)
 target_precompile_headers(fuzz_readers PRIVATE ${COMMON_HEADERS})
