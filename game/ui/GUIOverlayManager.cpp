@@ -202,7 +202,7 @@ void GUIOverlayManager::SetFrontScreen(bool bEnable, Action callback) {
     m_cFadeTween = nullptr;
     if (bEnable) m_FrontScreen->SetActive(true);
     DelayMethod(1, [this, bEnable] {
-        m_cFadeTween = m_cFrontScreenTweenAlpha;
+        if (!m_cFadeTween) m_cFadeTween = m_cFrontScreenTweenAlpha;  // else a shutter came after it
         if (bEnable)
             m_cFrontScreenTweenAlpha->Forward();
         else

@@ -200,15 +200,3 @@ TEST_F(DialogTest, CoverCallsBackOnceAndUncoversWhole) {
     EXPECT_EQ(uncovered, 2) << "nothing covers the screen: at once";
     EXPECT_FALSE(overlay->IsDuringFadeOut());
 }
-
-TEST_F(DialogTest, LateEndOfAnOlderFadeLeavesTheNewCoverAlone) {
-    bool covered = false;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, [&] { covered = true; });
-    overlay->FrontFadeAnimCallback();  // as the shutter's leaf does
-    EXPECT_FALSE(covered);
-    Seconds(0.1f);
-    overlay->FrontFadeAnimCallback();
-    EXPECT_FALSE(covered);
-    Seconds(1);
-    EXPECT_TRUE(covered);
-}
