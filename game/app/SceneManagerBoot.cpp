@@ -57,7 +57,8 @@ void SceneManager::OpenGameView(const std::string& jsonStr) {
 }
 
 void SceneManager::Boot(const std::string& document, Pass pass) {
-    ForgetScene();
+    // The second pass belongs to a running change, whose scene type the dialog then reports ready.
+    if (pass == Pass::First) ForgetScene();
     NetCalls::LoadGlobalData();
     NetCalls::InitializeURL();
     if (m_sceneType != SceneType::Tutorial) SoundCalls::StopAll();

@@ -115,6 +115,7 @@ TEST_F(BootTest, CardViewerShowsItsDialogOverTheLoadingScene) {
     Open(document);
     Seconds(2);
     EXPECT_EQ(std::exchange(s_calls, {}), "cards 7 ");
+    EXPECT_EQ(SceneManager::I()->CurSceneType(), SceneType::CARD_VIEWER_DIALOG);
     EXPECT_EQ(TakeCalls(),
               "openGameViewComplete(AssetBundleLoading)\n"
               "openGameViewComplete(AssetBundleLoading)\n");
