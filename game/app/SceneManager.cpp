@@ -219,13 +219,13 @@ void SceneManager::ChangeToGame() {
     m_WaitCount = 0;
 }
 
-bool SceneManager::loadScene(SceneType eType) {
+bool SceneManager::loadScene(SceneType eType, bool afresh) {
     const std::string file(InfoOf(eType).sceneFileName);
     if (!World::SceneExists(file)) {
         ReportMissing(file);
         return false;
     }
-    if (file != World::ActiveScene()) World::Load(file);
+    if (afresh || file != World::ActiveScene()) World::Load(file);
     m_sceneType = eType;
     return true;
 }
