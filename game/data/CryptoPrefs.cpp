@@ -2,6 +2,7 @@
 
 #include "engine/data/Cipher.h"
 #include "engine/files/Settings.h"
+#include "engine/text/Utf8.h"
 #include "game/app/Debug.h"
 #include "game/data/NumberText.h"
 
@@ -17,8 +18,11 @@ Aes Cipher() {
 std::string Decrypt(const std::string& entry) {
     const auto bytes = FromBase64(entry);
     auto text = bytes ? Cipher().Decrypt(*bytes) : std::nullopt;
-    if (!text) throw std::runtime_error("a saved entry is damaged: it can't be decrypted");
-    text->resize(text->find_last_not_of('\0') + 1);
+    if (text) text->resize(text->find_last_not_of('\0') + 1);
+    // A damaged block decrypts as well, but to bytes that are no text.
+    if (!text || !IsUtf8(*text)) {
+        throw std::runtime_error("a saved entry is damaged: it can't be decrypted");
+    }
     return std::move(*text);
 }
 

@@ -25,8 +25,8 @@ public:
     static T GetData(Key key) {
         try {
             if (HasKey(key)) return JSONSerializer::Deserialize<T>(GetString(key));
-        } catch (const std::exception& error) {
-            Debug::LogWarning("{}: starting with a new record: {}", ToText(key), error.what());
+        } catch (const std::exception&) {  // its message may quote the record, which is secret
+            Debug::LogWarning("{} can't be read: starting with a new record", ToText(key));
         }
         return T();
     }

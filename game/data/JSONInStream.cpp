@@ -88,11 +88,12 @@ JSONInStream& JSONInStream::Read(std::string_view tag, const ValueType& type, vo
 }
 
 JSONInStream& JSONInStream::Read(int idx, const ValueType& type, void* value) {
-    // A missing name may be read as an empty text, a place that isn't there may not.
+    // A missing name may be read as an empty text, a place that isn't there may not: an object is
+    // refused by all reads.
     const bool inside = idx >= 0 && idx < Count();
     return Read(std::to_string(idx),
-                inside ? Node().GetField(idx) : std::make_shared<JSONListFieldValue>(), type,
-                value);
+                inside ? Node().GetField(idx) : std::make_shared<JSONObjectFieldValue>(nullptr),
+                type, value);
 }
 
 JSONInStream& JSONInStream::Read(std::string_view place, const JSONFieldValue& field,

@@ -9,15 +9,15 @@ FILL_CALLS(NetCalls::VibrateEnabled = [] { return SaveData::SystemSaveData.Vibra
 
 SaveData::SystemSaveField SaveData::SystemSaveData;
 
-void SaveData::Save() {
-    Debug::LogWarning("Save");
+void SaveData::Write(const char* operation) {
+    Debug::LogWarning(operation);
     SystemSaveData.CustomSaveDataVersion = CreateCustomSaveDataKey();
     SerializeHelper::Serialize(CreateSystemSaveDataKey(), SystemSaveData);
     Settings::Flush();
 }
 
-void SaveData::Load() {
-    Debug::LogWarning("Load");
+void SaveData::Read(const char* operation) {
+    Debug::LogWarning(operation);
     if (const auto stored =
             SerializeHelper::Deserialize<SystemSaveField>(CreateSystemSaveDataKey()))
         SystemSaveData = *stored;

@@ -39,23 +39,25 @@ public:
     }
     static std::string CreateCustomSaveDataKey() { return "SaveData_" + Property::SAVE_VERSION(); }
 
-    static void Save();
+    static void Save() { Write("Save"); }
     /// With a record of the caller's own. Builds of another save version won't find it.
     template <class T>
     static void Save(const T& custom_savedata) {
         SerializeHelper::Serialize(CreateCustomSaveDataKey(), custom_savedata);
-        Save();
+        Write("Save<T>");
     }
 
-    static void Load();  // keeps the current settings when none are stored
+    static void Load() { Read("Load"); }  // keeps the current settings when none are stored
     template <class T>
     static std::optional<T> Load() {
-        Load();
+        Read("Load<T>");
         if (!IsCustomVersion()) return std::nullopt;
         return SerializeHelper::Deserialize<T>(CreateCustomSaveDataKey());
     }
 
 private:
+    static void Write(const char* operation);  // for the debug log
+    static void Read(const char* operation);
     static bool IsCustomVersion();
 };
 

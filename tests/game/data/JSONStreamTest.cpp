@@ -108,6 +108,7 @@ TEST(JSONInStreamTest, WalksListsAndObjects) {
     EXPECT_EQ(w, Vec3(1, 2, 0));
     EXPECT_EQ(colour, Colour::White);
     EXPECT_THROW(stream.Content("x", v), std::runtime_error);
+    EXPECT_THROW(stream.Content(3, v), std::runtime_error) << "past the end";
 }
 
 TEST(JSONInStreamTest, BrokenTextGivesAStreamThatStandsNowhere) {

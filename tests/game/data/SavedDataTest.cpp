@@ -74,6 +74,20 @@ TEST_F(SavedDataTest, DamagedAccountStartsAfresh) {
         EXPECT_EQ(GlobalDataManager::I()->m_Account.userID, "");
         EXPECT_EQ(Settings::GetInt("volume"), 3);
     }
+
+    CryptoSaveData::DeleteKey(CryptoSaveData::Key::Account);
+    CryptoPrefs::SetString("Account", R"({"newUserHash":5ecret})");
+    ::HeardLog lines;
+    GlobalDataManager::LoadGlobalData();
+    EXPECT_EQ(lines.Take().find("5ecret"), std::string::npos) << "hashes don't belong in a log";
+}
+
+TEST_F(SavedDataTest, DamagedBytesAreNoText) {
+    CryptoPrefs::SetString("COOKIE_STORE", std::string(40, 'a'));
+    std::string entry = Settings::GetText(Md5("COOKIE_STORE"));
+    entry[3] = entry[3] == 'A' ? 'B' : 'A';
+    Settings::SetText(Md5("COOKIE_STORE"), entry);
+    EXPECT_THROW(CryptoPrefs::GetString("COOKIE_STORE", ""), std::runtime_error);
 }
 
 TEST_F(SavedDataTest, RecordsAreReadableSettings) {
