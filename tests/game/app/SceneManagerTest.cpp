@@ -75,6 +75,7 @@ protected:
         WriteFile("scenes/Empty.xml", "<scene/>");
         WriteFile("scenes/Root.xml", "<scene/>");
         Resources::SetFolder(Folder());
+        Resources::DestroyUnused();  // the templates of tests before this one
         Node& resident = World::Create("resident");
         World::KeepAcrossLoads(resident);
         manager = &resident.Add<SceneManager>();
