@@ -296,7 +296,8 @@ def stadium(letter, ground_name, buildings=False, towers="Towers"):
                                                 for c in ("#E4E8F6", "#B0B9D6"))
     lines = [f'<node name="{name}">', "    <NighterLightController/>",
              part("Field", f"Models/Stadium/{ground_name}", paint, inner=lit),
-             part("Stands", f"{folder}/Stands", f"{paint};Models/Stadium/People", inner=dusk)]
+             part("Stands", f"{folder}/Stands", f"{paint};Models/Stadium/People",
+                  inner=f"{dusk}<NoisyAnim2014/>")]
     if letter != "E":
         lines.append(part("Around", f"{folder}/Around", paint, inner="<NightTint/>"))
     if buildings:
@@ -626,17 +627,19 @@ def score_board():
 
 
 def people():
-    """Rows of heads and shirts that repeat."""
+    """Rows of heads and shirts that repeat. Each fourth of the height shows the same people; in every
+    other one, those who cheer have their hands up."""
     chance = random.Random(4)
-    width, height, rows, seats = 512, 256, 8, 32
+    width, rows, seats, poses = 512, 4, 32, 4
     shirts = [(240, 240, 236), (214, 72, 72), (62, 104, 178), (246, 196, 84), (70, 140, 110),
               (235, 235, 240), (40, 52, 84), (226, 140, 90), (240, 240, 236)]
     skins = [(240, 200, 160), (228, 182, 142), (205, 156, 120)]
     hairs = [(40, 34, 34), (60, 44, 36), (30, 30, 38), (200, 60, 60), (50, 80, 150)]
-    row_height, seat_width = height // rows, width // seats
+    row_height, seat_width = 32, width // seats
     seats_colour, step_colour = (88, 96, 110), (118, 126, 138)
+    height = rows * row_height
     pixels = [[seats_colour if y % row_height < row_height - 5 else step_colour] * width
-              for y in range(height)]
+              for y in range(height * poses)]
     for row in range(rows):
         for seat in range(seats):
             if chance.random() < 0.1:
@@ -644,18 +647,23 @@ def people():
             middle = seat * seat_width + seat_width // 2 + chance.randint(-2, 2)
             shirt, skin, hair = (chance.choice(c) for c in (shirts, skins, hairs))
             top = 4 + chance.randint(0, 4)
-            for y in range(row_height):
-                for x in range(-8, 9):
-                    head, body = y - top - 6, y - top - 22
-                    if x * x / 20 + head * head / 26 <= 1:
-                        colour = skin if head > -1 else hair
-                    elif body > -11 and x * x / 50 + body * body / 150 <= 1:
-                        colour = shirt
-                    else:
-                        continue
-                    pixels[row * row_height + y][(middle + x) % width] = colour
+            cheers = chance.random() < 0.4
+            for pose in range(poses):
+                up = cheers and pose % 2 == 1
+                for y in range(row_height):
+                    for x in range(-8, 9):
+                        head, body = y - top - 6, y - top - 22
+                        if x * x / 20 + head * head / 26 <= 1:
+                            colour = skin if head > -1 else hair
+                        elif body > -11 and x * x / 50 + body * body / 150 <= 1:
+                            colour = shirt
+                        elif up and abs(x) in (6, 7) and top - 4 <= y < top + 16:
+                            colour = skin if y < top + 3 else shirt
+                        else:
+                            continue
+                        pixels[pose * height + row * row_height + y][(middle + x) % width] = colour
     flat = bytes(value for line in pixels for colour in line for value in colour)
-    write_png(OUT / "People.png", flat, width, height, channels=3)
+    write_png(OUT / "People.png", flat, width, height * poses, channels=3)
 
 
 if __name__ == "__main__":

@@ -108,6 +108,7 @@ const std::filesystem::path& Resources::Folder() {
 }
 
 void Resources::SetFolder(std::filesystem::path folder) {
+    if (folder != TheStore().folder) TheStore().loaded.clear();  // the other one's files
     TheStore().folder = std::move(folder);
 }
 

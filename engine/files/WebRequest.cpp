@@ -140,7 +140,8 @@ WebRequest::WebRequest(const std::string& url, Options options)
     }
     state.mostBytes = options.mostBytes;
     CURL* handle = state.handle = curl_easy_init();
-    curl_easy_setopt(handle, CURLOPT_URL, url.c_str());
+    // Names of pictures and folders may hold spaces, which libcurl refuses.
+    curl_easy_setopt(handle, CURLOPT_URL, Replace(url, " ", "%20").c_str());
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https,file");
     // An address that lacks its base fails at once; else a server named "img" would be looked for.
     curl_easy_setopt(handle, CURLOPT_DEFAULT_PROTOCOL, "none");

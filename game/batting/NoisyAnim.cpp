@@ -14,6 +14,13 @@ Wait UntilNextPose() {
     return Seconds(BattingController::OriginalTimeScale * PoseSeconds);
 }
 
+/// The people come last, after what they sit on.
+void MoveTexture(const Renderer& crowd, Vec2 offset) {
+    if (!crowd.SharedMaterials().empty()) {
+        crowd.SharedMaterials().back()->mainTextureOffset = offset;
+    }
+}
+
 /// Flickers.
 class NoisyAnim : public Component {
 public:
@@ -23,14 +30,14 @@ private:
     Routine StartAnim() {
         while (true) {
             co_await UntilNextPose();
-            Get<Renderer>()->SharedMaterial()->mainTextureOffset = {Random::Range(-0.9f, 0.9f),
-                                                                    Random::Range(-0.01f, 0.0f)};
+            MoveTexture(*Get<Renderer>(),
+                        {Random::Range(-0.9f, 0.9f), Random::Range(-0.01f, 0.0f)});
         }
     }
 };
 COMPONENT(NoisyAnim)
 
-/// Raises its hands and lowers them. The texture has a row for each pose of two crowds; a node
+/// Raises its hands and lowers them. The texture has a band for each pose of two crowds; a node
 /// whose name ends in "A" shows the first crowd.
 class NoisyAnim2014 : public Component {
 public:
@@ -53,7 +60,7 @@ private:
         while (true) {
             co_await UntilNextPose();
             m_v = GetV();
-            Get<Renderer>()->SharedMaterial()->mainTextureOffset = {1, m_v};
+            MoveTexture(*Get<Renderer>(), {1, m_v});
             m_isRaiseHands = !m_isRaiseHands;
         }
     }

@@ -20,11 +20,11 @@ private:
     std::string Message;
 };
 
-/// A button that only acts when the finger comes down; see onPressDown. It doesn't change its look.
+/// A button that doesn't change its look under the finger.
 class Tovrin_UIButton : public Button {
 public:
     void OnPress(const Press& press, bool down) override;
-    void OnClick(const Press&) override {}
+    void OnDrag(const Press&, Vec2) override {}
 };
 
 }  // namespace game

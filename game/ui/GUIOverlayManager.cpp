@@ -199,8 +199,10 @@ void GUIOverlayManager::SetFrontScreenColor(Colour colour) {
 void GUIOverlayManager::SetFrontScreen(bool bEnable, Action callback) {
     if (!m_cFrontScreenTweenAlpha) return CallAtOnce(callback);
     m_cFrontCallback = std::move(callback);
+    m_cFadeTween = nullptr;
     if (bEnable) m_FrontScreen->SetActive(true);
     DelayMethod(1, [this, bEnable] {
+        if (!m_cFadeTween) m_cFadeTween = m_cFrontScreenTweenAlpha;  // else a shutter came after it
         if (bEnable)
             m_cFrontScreenTweenAlpha->Forward();
         else
@@ -212,6 +214,7 @@ void GUIOverlayManager::SetFrontScreen(bool bEnable, Action callback) {
 void GUIOverlayManager::SetShutterScreen(bool bEnable, Action callback) {
     if (!m_cShutterScreenTweenScale) return CallAtOnce(callback);
     m_cFrontCallback = std::move(callback);
+    m_cFadeTween = m_cShutterScreenTweenScale;
     for (const auto& leaf : m_ShutterScreen) {
         if (!leaf) continue;
         leaf->SetActive(true);
@@ -231,6 +234,8 @@ bool GUIOverlayManager::FrontFadeAnimPlaying() const {
 }
 
 void GUIOverlayManager::FrontFadeAnimCallback() {
+    // An older fade of the other kind may end while a newer one waits or runs.
+    if (!m_cFadeTween || m_cFadeTween->Enabled()) return;
     if (!m_bFadeIn) {
         if (m_FrontScreen) m_FrontScreen->SetActive(false);
         for (const auto& leaf : m_ShutterScreen) {

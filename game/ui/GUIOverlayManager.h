@@ -165,6 +165,7 @@ private:
     Colour m_cBackScreenDefaultColor = Colour::Black;
     Ref<TweenAlpha> m_cFrontScreenTweenAlpha;
     Ref<TweenScale> m_cShutterScreenTweenScale;
+    Ref<UiTween> m_cFadeTween;  // of the newest fade, once it runs
     Action m_cFrontCallback;
     FADE_TYPE m_eFadeType = FADE_TYPE::BLACK;
     bool m_bFadeIn = false;

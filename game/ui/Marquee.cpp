@@ -11,6 +11,7 @@ COMPONENT(Marquee)
 void Marquee::Initialize(std::vector<std::string> lstComments) {
     m_lstComment = std::move(lstComments);
     Owner().SetActive(true);
+    if (m_lstComment.empty()) m_CommentLabel->SetText("");  // else the last one would stop halfway
     Restart(eMarqueeStatus::SHOW);
 }
 

@@ -55,7 +55,7 @@ void UtilUIDialogBase::PlayInAnimation(Action callback) {
 
 void UtilUIDialogBase::PlayOutAnimation(Action callback) {
     if (m_closing) return;
-    m_closing = {m_cCloseCallback, m_nSelectNo};
+    if (bAcicve()) m_closing = {m_cCloseCallback, m_nSelectNo};
     SetButtonEnable(false);
     Slide(RightEdge, [this, callback = std::move(callback)] {
         OutAnimationEnd();
@@ -90,6 +90,7 @@ void UtilUIDialogBase::DoOpenCallback() {
 }
 
 void UtilUIDialogBase::OutAnimationEnd() {
+    if (!bAcicve()) return;  // closed while it was hidden: nobody was asked
     if (!m_closing) m_closing = {m_cCloseCallback, m_nSelectNo};
     StartRoutine(CloseAfterFrame(), "Close");
 }

@@ -96,8 +96,8 @@ TEST_F(HttpManagerTest, FetchCarriesTheHostsCookiesAndThePicturesVersion) {
     EXPECT_EQ(Fetch(base + "img/a.png"), "got file ");
     EXPECT_EQ(Cookie(), "a=1;b=2;");
     Fetch(base + "img/a.png?p=2");
-    Fetch(base + "img/b.png");
-    EXPECT_EQ(Asked(), "/img/a.png?v=3\n/img/a.png?p=2&v=4\n/img/b.png\n");
+    Fetch(base + "img/b 1.png");
+    EXPECT_EQ(Asked(), "/img/a.png?v=3\n/img/a.png?p=2&v=4\n/img/b%201.png\n");
     EXPECT_FALSE(Settings::Has("COOKIE_STORE"));
     Settings::SetText(Md5("COOKIE_STORE"), "damaged");
     EXPECT_EQ(Fetch(base + "img/b.png"), "got file ");
@@ -111,7 +111,7 @@ TEST_F(HttpManagerTest, PictureIsReadFromTheCacheWhileItHasIt) {
         ResourceCalls::CacheImage,
         [](const std::string& url, const std::string& bytes) { stored += url + " " + bytes; });
     stored.clear();
-    cached = "file://" + WriteFile("picture", "old").string();
+    cached = "file://" + WriteFile("my picture", "old").string();
     EXPECT_EQ(Fetch(base + "a.jpg"), "got old ");
     EXPECT_EQ(stored + Asked(), "");
     cached.clear();

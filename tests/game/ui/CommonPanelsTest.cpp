@@ -150,6 +150,23 @@ TEST_F(CommonPanelsTest, ItemsWithoutPictureShowNoneOfAnEarlierReward) {
     EXPECT_FALSE(dialog->Owner().Find("Items/3")->Active());
 }
 
+TEST_F(CommonPanelsTest, LateEndOfAnOlderFadeLeavesTheNewCoverAlone) {
+    using FADE_TYPE = GUIOverlayManager::FADE_TYPE;
+    bool covered = false;
+    Overlay()->FrontScreenFadeIn(FADE_TYPE::BLACK, nullptr);
+    Seconds(1);
+    Overlay()->FrontScreenFadeOut(nullptr);
+    Seconds(0.1f);
+    Overlay()->FrontScreenFadeIn(FADE_TYPE::SHUTTER, [&] { covered = true; });
+    Seconds(0.25f);
+    EXPECT_FALSE(covered) << "the shutter takes 0.3 seconds";
+    Seconds(0.1f);
+    EXPECT_TRUE(covered);
+    Overlay()->FrontScreenFadeOut(nullptr);
+    Seconds(1);
+    EXPECT_FALSE(Overlay()->FrontFadeAnimPlaying());
+}
+
 TEST_F(CommonPanelsTest, PicturesBehindScreensLeaveNoGap) {
     Screen::SetSize(720, 1280);  // 640 x 1138 units
     auto& picture = World::Create("picture").Add<PictureView>();

@@ -138,6 +138,19 @@ TEST_F(DialogTest, NewQuestionDoesntGetTheOldAnswer) {
     EXPECT_EQ(answers, "first 0 second 1");
 }
 
+TEST_F(DialogTest, ClosingAHiddenDialogAnswersNothingLater) {
+    const auto dialog = MakeDialog<Question>();
+    int answers = 0;
+    dialog->Ask([&](int) { ++answers; });
+    Seconds(1);
+    dialog->HideByForce();
+    dialog->Answer(0);
+    Seconds(1);
+    dialog->Ask([&](int) { ++answers; });
+    Seconds(1);
+    EXPECT_EQ(answers, 0);
+}
+
 TEST_F(DialogTest, SecondDialogOfAClassGoesAndTheFirstStays) {
     const auto first = MakeDialog<Question>();
     EXPECT_EQ(MakeDialog<Question>(), first);

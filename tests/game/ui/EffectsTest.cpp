@@ -5,6 +5,7 @@
 #include "engine/graphics/Screen.h"
 #include "game/ui/AnimationFinishObserver.h"
 #include "game/ui/CircleRenderer.h"
+#include "game/ui/CommonCloseButton.h"
 #include "game/ui/CommonInfoUI.h"
 #include "game/ui/FlexibleScreen.h"
 #include "game/ui/Marquee.h"
@@ -145,6 +146,22 @@ TEST_F(EffectsTest, TickerStartsWithTheFirstTextEachTime) {
     ticker.Initialize({"四", "五"});
     Frames(2);
     EXPECT_EQ(label.Text(), "四");
+    ticker.Initialize({});
+    Frames(2);
+    EXPECT_EQ(label.Text(), "");
+}
+
+TEST_F(EffectsTest, ButtonWithoutPressedLookStillTellsPressesAndClicks) {
+    auto& button = World::Create("Button").Add<Tovrin_UIButton>();
+    std::string told;
+    button.onPressDown.Add(&button, [&] { told += "down "; });
+    button.onClick.Add(&button, [&] { told += "click"; });
+    button.OnPress({}, true);
+    button.OnDrag({}, Vec2(1));
+    EXPECT_EQ(button.State(), toolkit::ButtonState::Normal);
+    button.OnPress({}, false);
+    button.OnClick({});
+    EXPECT_EQ(told, "down click");
 }
 
 TEST_F(EffectsTest, TypewriterPausesAtLinesAndAnnouncesEachOnce) {
