@@ -173,7 +173,7 @@ private:
     void Callback_SceneChange();
     void StartPreload(SceneType eType);
     void LeaveScene();
-    void ChangeToGame();
+    void ChangeToGame(bool afresh);
     /// False, and the player is told, when there is no such file. One that is open stays as it is,
     /// unless it starts `afresh`.
     bool loadScene(SceneType eType, bool afresh = false);
