@@ -162,10 +162,11 @@ void SceneManager::Cover() {
 
 void SceneManager::Callback_SceneChange() {
     StartPreload(m_nextSceneType);
+    const bool afresh = m_curScene && !m_curScene->CanBeEnteredAgain();
     LeaveScene();
     switch (m_requestType) {
         case ChangeSceneArg::Type::TO_GAME:
-            ChangeToGame();
+            ChangeToGame(afresh);
             break;
         case ChangeSceneArg::Type::TO_WEB:
             m_seq = Seq::Idle;
@@ -203,7 +204,7 @@ void SceneManager::LeaveScene() {
     if (IsResident(scene)) scene->Owner().SetActive(false);
 }
 
-void SceneManager::ChangeToGame() {
+void SceneManager::ChangeToGame(bool afresh) {
     if (m_nextSceneType == SceneType::CARD_VIEWER_DIALOG) {
         m_seq = Seq::Idle;
         Boot(std::exchange(PrevJsonStr, {}), Pass::CardViewer);
@@ -212,20 +213,20 @@ void SceneManager::ChangeToGame() {
     if (const auto kept = FindResident(m_nextSceneType)) {
         kept->Owner().SetActive(true);
         World::Load("Empty");
-    } else if (!loadScene(m_nextSceneType)) {
+    } else if (!loadScene(m_nextSceneType, afresh)) {
         return;
     }
     m_seq = Seq::Loading;
     m_WaitCount = 0;
 }
 
-bool SceneManager::loadScene(SceneType eType) {
+bool SceneManager::loadScene(SceneType eType, bool afresh) {
     const std::string file(InfoOf(eType).sceneFileName);
     if (!World::SceneExists(file)) {
         ReportMissing(file);
         return false;
     }
-    if (file != World::ActiveScene()) World::Load(file);
+    if (afresh || file != World::ActiveScene()) World::Load(file);
     m_sceneType = eType;
     return true;
 }

@@ -173,8 +173,10 @@ private:
     void Callback_SceneChange();
     void StartPreload(SceneType eType);
     void LeaveScene();
-    void ChangeToGame();
-    bool loadScene(SceneType eType);  // false, and the player is told, when there is no such file
+    void ChangeToGame(bool afresh);
+    /// False, and the player is told, when there is no such file. One that is open stays as it is,
+    /// unless it starts `afresh`.
+    bool loadScene(SceneType eType, bool afresh = false);
     void EnterNextScene();
     /// Drops the running change and the open scene without telling either.
     void ForgetScene();

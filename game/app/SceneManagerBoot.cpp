@@ -57,7 +57,8 @@ void SceneManager::OpenGameView(const std::string& jsonStr) {
 }
 
 void SceneManager::Boot(const std::string& document, Pass pass) {
-    ForgetScene();
+    // The second pass belongs to a running change, whose scene type the dialog then reports ready.
+    if (pass == Pass::First) ForgetScene();
     NetCalls::LoadGlobalData();
     NetCalls::InitializeURL();
     if (m_sceneType != SceneType::Tutorial) SoundCalls::StopAll();
@@ -105,7 +106,8 @@ void SceneManager::Boot(const std::string& document, Pass pass) {
     }
     ResourceCalls::SetAssetBundleVersion(m_assetBundleVersion);
     StartPreload(m_sceneType);
-    if (!loadScene(m_sceneType)) return Native::openGameViewFailed();
+    // The host's last visit may have ended in this very scene, which took no leave.
+    if (!loadScene(m_sceneType, true)) return Native::openGameViewFailed();
     m_screenAnimType = ScreenAnimation::Type::NONE;
     m_WaitCount = 0;
     m_bootFrom = SceneBase::BootFrom::WEB;

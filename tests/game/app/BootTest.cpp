@@ -57,6 +57,14 @@ TEST_F(BootTest, DownloadOnlyVisitPassesTheLoadingSceneAndReturnsToItsPage) {
         << "the page of the visit before";
 }
 
+TEST_F(BootTest, SceneThatTheHostLeftOpenStartsAfresh) {
+    for (int visit = 0; visit < 2; ++visit) {
+        Open(Document("tutorial", "TUTORIAL", R"({"teamId":7})"));
+        Seconds(2);
+        EXPECT_NE(TakeCalls().find("openGameViewComplete(Tutorial)\n"), std::string::npos) << visit;
+    }
+}
+
 TEST_F(BootTest, BrokenDocumentIsToldToPlayerAndHost) {
     const char* const documents[] = {
         "",
@@ -115,6 +123,7 @@ TEST_F(BootTest, CardViewerShowsItsDialogOverTheLoadingScene) {
     Open(document);
     Seconds(2);
     EXPECT_EQ(std::exchange(s_calls, {}), "cards 7 ");
+    EXPECT_EQ(SceneManager::I()->CurSceneType(), SceneType::CARD_VIEWER_DIALOG);
     EXPECT_EQ(TakeCalls(),
               "openGameViewComplete(AssetBundleLoading)\n"
               "openGameViewComplete(AssetBundleLoading)\n");

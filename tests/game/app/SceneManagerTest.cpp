@@ -23,7 +23,10 @@ public:
         if (onLeave) onLeave();
     }
 
+    bool CanBeEnteredAgain() const override { return again; }
+
     static inline bool ready = true;
+    static inline bool again = true;
     static inline std::function<void()> onLeave;
 };
 COMPONENT(TestScene)
@@ -64,7 +67,7 @@ struct Cover {
 class SceneManagerTest : public HostTest {
 protected:
     SceneManagerTest() {
-        TestScene::ready = true;
+        TestScene::ready = TestScene::again = true;
         TestScene::onLeave = nullptr;
         for (const char* scene : {"Gacha", "Batting2016", "MatchupWorld", "PennantRoot"}) {
             WriteFile(fmt::format("scenes/{}.xml", scene),
@@ -75,6 +78,7 @@ protected:
         WriteFile("scenes/Empty.xml", "<scene/>");
         WriteFile("scenes/Root.xml", "<scene/>");
         Resources::SetFolder(Folder());
+        Resources::DestroyUnused();  // the templates of tests before this one
         Node& resident = World::Create("resident");
         World::KeepAcrossLoads(resident);
         manager = &resident.Add<SceneManager>();
@@ -110,6 +114,18 @@ TEST_F(SceneManagerTest, ChangeLeavesLoadsEntersAndTellsTheHost) {
     EXPECT_EQ(Taken(), "enter PennantRoot shown ");
     EXPECT_EQ(manager->PrevSceneType(), SceneType::Gacha);
     EXPECT_FALSE(manager->IsSceneChanging());
+}
+
+TEST_F(SceneManagerTest, SameFileIsLoadedAgainOnlyForScenesThatNeedIt) {
+    Go(SceneType::Gacha);
+    const Ref<Node> first = World::FindTag("SceneRoot");
+    Go(SceneType::Gacha);
+    EXPECT_EQ(World::FindTag("SceneRoot"), first);
+    TestScene::again = false;
+    Go(SceneType::Gacha);
+    EXPECT_FALSE(first);
+    EXPECT_EQ(Taken(),
+              "enter Gacha shown leave Gacha enter Gacha shown leave Gacha enter Gacha shown ");
 }
 
 TEST_F(SceneManagerTest, SituationsLeadToScenes) {
