@@ -73,10 +73,11 @@ void CommonMenuDialog::OnClickSelect(const Ref<Node>&, int nNum) {
 void CommonMenuDialog::DBRequestEventInfo() {
     SetButtonEnable(false);  // a second choice would be overwritten by the reply
     NetworkManager::order().request<DBRequesEvent_Info_2016>().run(
-        Bind(this, &CommonMenuDialog::OnEventInfo), [](int, const std::string&) {
+        Bind(this, &CommonMenuDialog::OnEventInfo), Bind(this, [this](int, const std::string&) {
+            if (!bAcicve()) return;  // the player is elsewhere by now
             SceneManager::I()->ForceChangeScene(
                 SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS_TOP)));
-        });
+        }));
 }
 
 void CommonMenuDialog::OnEventInfo(const std::string& reply) {

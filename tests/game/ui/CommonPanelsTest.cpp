@@ -108,6 +108,25 @@ TEST_F(CommonPanelsTest, MenuTakesNoSecondChoiceWhileEventsAreAwaited) {
     EXPECT_FALSE(list->bAcicve()) << "it doesn't stay over what follows";
 }
 
+TEST_F(CommonPanelsTest, FailedEventsMoveOnlyThePlayerWhoStillWaits) {
+    const auto menu = Overlay()->GetDialog<CommonMenuDialog>();
+    const auto notice = Overlay()->GetDialog<InfomationDialog>();
+    for (const bool waits : {false, true}) {
+        menu->Show(nullptr, {}, "A1B2");
+        Seconds(0.6f);
+        menu->OnClickSelect(nullptr, 2);
+        Frames(1);
+        if (!waits) menu->HideByForce();  // as when another scene opens
+        Reply(R"({"_type":"80","error":"x"})");
+        Seconds(0.6f);
+        ASSERT_TRUE(notice->bAcicve());
+        TakeCalls();
+        notice->OnClickSelect(nullptr, 0);
+        Seconds(2);
+        EXPECT_EQ(TakeCalls().find("\"url\":") != std::string::npos, waits);
+    }
+}
+
 TEST_F(CommonPanelsTest, MenuCopiesThePlayersId) {
     const auto menu = Overlay()->GetDialog<CommonMenuDialog>();
     const auto notice = Overlay()->GetDialog<InfomationDialog>();
