@@ -122,12 +122,13 @@ void FooterUI::OnClickSelect(const Ref<Node>&, int nNum) {
         Bind(this,
              [this, button](const std::string& reply) {
                  m_Loading->SetActive(false);
+                 if (!Running()) return;  // the player is elsewhere by now
                  DBRequestCheckLoinBonusCallBack(reply, button);
              }),
         Bind(this, [this](int, const std::string& message) {
             Debug::LogError("errMessage={}", message);
             m_Loading->SetActive(false);
-            ForceNews();
+            if (Running()) ForceNews();
         }));
 }
 
