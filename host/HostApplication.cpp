@@ -7,6 +7,7 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
+#include "engine/core/World.h"
 #include "engine/data/Date.h"
 #include "engine/data/Json.h"
 
@@ -84,6 +85,13 @@ void HostApplication::Open(std::string document) {
 void HostApplication::Send(std::string_view entryPoint, std::string text) {
     if (m_log) m_log->Call("host", entryPoint, {text});
     HostBridge::Send(SceneManager, std::string(entryPoint), std::move(text));
+}
+
+bool HostApplication::CanSend(std::string_view entryPoint) {
+    const auto view = World::Find(SceneManager);
+    return view && std::ranges::any_of(view->Components(), [&](const Ref<Component>& component) {
+               return component && component->Class().FindMethod(entryPoint);
+           });
 }
 
 void HostApplication::Deliver() {

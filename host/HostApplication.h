@@ -33,6 +33,8 @@ public:
     void Open(std::string document);
     /// Calls one of the view's entry points between two frames.
     void Send(std::string_view entryPoint, std::string text);
+    /// False for a wrong name, and while the view is starting.
+    static bool CanSend(std::string_view entryPoint);
     /// Hands over the replies that arrived. Once before each frame.
     void Deliver();
 

@@ -20,7 +20,8 @@ public:
     /// The settings with these servers where they name none.
     HostSettings Complete(HostSettings settings) const;
 
-    /// Paths below /ajax, and no path at all, mean the game server.
+    /// Paths below /ajax, and no path at all, mean the game server. "none" without a path ends all
+    /// faults of both.
     void SetFault(const std::string& name, const std::string& path);
     const SampleImages& Images() const { return m_images; }
     SampleReplies& Replies() { return m_replies; }

@@ -89,7 +89,11 @@ bool ScriptPlayer::Open() {
 }
 
 bool ScriptPlayer::Call() {
-    m_host.Send(Current().words[0], Current().From(1));
+    const std::string& entryPoint = Current().words[0];
+    if (!HostApplication::CanSend(entryPoint)) {
+        return NotYet(SightSeconds, "the view has no such entry point");
+    }
+    m_host.Send(entryPoint, Current().From(1));
     return true;
 }
 
