@@ -6,29 +6,15 @@
 #include <cstdlib>
 #include <ctime>
 #include <map>
-#include <new>
 #include <optional>
 
+#include "bench/Allocations.h"
 #include "bench/Jobs.h"
 #include "engine/graphics/Display.h"
 #include "game/batting/BattingManager.h"
 #include "game/batting/BattingPractice.h"
 
 using namespace game;
-
-static long s_allocations = 0;
-
-[[gnu::noinline]] void* operator new(size_t size) {
-    ++s_allocations;
-    if (void* memory = std::malloc(size)) return memory;
-    throw std::bad_alloc();
-}
-[[gnu::noinline]] void operator delete(void* memory) noexcept {
-    std::free(memory);
-}
-[[gnu::noinline]] void operator delete(void* memory, size_t) noexcept {
-    std::free(memory);
-}
 
 namespace {
 

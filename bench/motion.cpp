@@ -1,8 +1,8 @@
 // What 100 frames cost with 500 tweens, with 100 clips on small screens, and with 20 players in
 // motion. It also counts how often such frames ask for memory: once everything runs, never.
 #include <cstdlib>
-#include <new>
 
+#include "bench/Allocations.h"
 #include "bench/Jobs.h"
 #include "engine/core/SceneFile.h"
 #include "engine/core/World.h"
@@ -11,20 +11,6 @@
 #include "engine/motion/Tween.h"
 
 using namespace engine;
-
-static long s_allocations = 0;
-
-[[gnu::noinline]] void* operator new(size_t size) {
-    ++s_allocations;
-    if (void* memory = std::malloc(size)) return memory;
-    throw std::bad_alloc();
-}
-[[gnu::noinline]] void operator delete(void* memory) noexcept {
-    std::free(memory);
-}
-[[gnu::noinline]] void operator delete(void* memory, size_t) noexcept {
-    std::free(memory);
-}
 
 namespace {
 

@@ -10,6 +10,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/batting/BattingScenes.h"
 #include "game/batting/BlobShadow.h"
+#include "game/batting/Figure.h"
 #include "game/batting/PitcherController.h"
 #include "game/batting/TeamPictures.h"
 
@@ -134,14 +135,7 @@ bool BatterModel::NeedsFigure(const BatterParam& param) const {
 void BatterModel::BuildFigure(const BatterParam& param) {
     const std::string path = Common::PrefabPath(PrefabPathListEnum::BATTER_MODEL,
                                                 GameResolutionType::HIGH, ToText(param.Model()));
-    const Ref<Node> original = Template::Load(path);
-    if (!original) throw std::runtime_error("there is no batter " + path);
-    if (m_Model) World::Destroy(m_Model);
-    m_Model = &World::Copy(original, &Owner());
-    m_Model->SetLocalPosition(Vec3(0));
-    m_Model->SetLocalRotation(Quat(1, 0, 0, 0));
-    m_Model->SetName(ToText(param.Model()));
-    m_Model->SetLayerBelow(Owner().Layer());
+    ReplaceFigure(m_Model, path, ToText(param.Model()), Owner());
     FindParts();
 }
 

@@ -162,6 +162,14 @@ public:
 protected:
     void OnUpdate() override;
 
+    /// The component on a node that every batting scene has. Throws without the node.
+    template <class T>
+    static Ref<T> Actor(const std::string& name) {
+        const Ref<Node> node = World::Find("/GameLayer/" + name);
+        if (!node) throw std::runtime_error("the scene has no node /GameLayer/" + name);
+        return node->Get<T>();
+    }
+
     Ref<Node> m_GameLayerTrans;
     Vec3 m_MainCameraPos{0};  // the batting view
     Quat m_MainCameraRotate{1, 0, 0, 0};

@@ -28,18 +28,6 @@ namespace game {
 
 COMPONENT(BattingManager)
 
-namespace {
-
-/// The component on a node that every batting scene has.
-template <class T>
-Ref<T> Actor(const std::string& name) {
-    const Ref<Node> node = World::Find("/GameLayer/" + name);
-    if (!node) throw std::runtime_error("the scene has no node /GameLayer/" + name);
-    return node->Get<T>();
-}
-
-}  // namespace
-
 // Loading
 
 void BattingManager::FindActors() {

@@ -6,6 +6,7 @@
 #include "game/app/Common.h"
 #include "game/batting/BattingController.h"
 #include "game/batting/BattingScenes.h"
+#include "game/batting/Figure.h"
 #include "game/batting/PitchingCalls.h"
 #include "game/batting/TeamPictures.h"
 
@@ -90,14 +91,7 @@ void PitcherModel::BuildFigure(const PitcherParam& param, Scene scene) {
         scene == Scene::AtBat && controller && controller->m_PlayMode == PLAY_MODE::pitching;
     const std::string path =
         "Prefabs/Pitcher/" + (isDuel ? "PitcherForPitching" : ToText(param.Model()));
-    const Ref<Node> original = Template::Load(path);
-    if (!original) throw std::runtime_error("there is no pitcher " + path);
-    if (m_Model) World::Destroy(m_Model);
-    m_Model = &World::Copy(original, &Owner());
-    m_Model->SetLocalPosition(Vec3(0));
-    m_Model->SetLocalRotation(Quat(1, 0, 0, 0));
-    m_Model->SetName(ToText(param.Model()));
-    m_Model->SetLayerBelow(Owner().Layer());
+    ReplaceFigure(m_Model, path, ToText(param.Model()), Owner());
     FindParts();
     ChooseController(scene);
 }

@@ -5,6 +5,7 @@
 #include "game/Game.h"
 #include "game/data/JSONInStream.h"
 #include "game/data/JSONOutStream.h"
+#include "game/data/RecordFields.h"
 
 namespace game {
 
@@ -19,7 +20,7 @@ public:
         if constexpr (requires { message.ToJSON(stream); }) {
             message.ToJSON(stream);
         } else {
-            WriteFields(stream, TableOf<T>(), &message);
+            WriteFields(stream, RecordFields<T>(), &message);
         }
         return stream.Serialize();
     }
@@ -33,17 +34,12 @@ public:
             return T::FromJSON(stream);
         } else {
             T record{};
-            ReadFields(stream, TableOf<T>(), &record);
+            ReadFields(stream, RecordFields<T>(), &record);
             return record;
         }
     }
 
 private:
-    template <class T>
-    static const FieldTable& TableOf() {
-        static_assert(HasFields<T>, "this record needs a FIELDS line");
-        return FieldsOf<T>();
-    }
     static void WriteFields(JSONOutStream& stream, const FieldTable& fields, const void* record);
     static void ReadFields(JSONInStream& stream, const FieldTable& fields, void* record);
 };

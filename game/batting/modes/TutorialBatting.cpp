@@ -29,13 +29,6 @@ COMPONENT(TutorialBattingController)
 
 namespace {
 
-template <class T>
-Ref<T> Actor(const std::string& name) {
-    const Ref<Node> node = World::Find("/GameLayer/" + name);
-    if (!node) throw std::runtime_error("the scene has no node /GameLayer/" + name);
-    return node->Get<T>();
-}
-
 [[noreturn]] void NotHere(const char* what) {
     throw std::logic_error(fmt::format("the tutorial has no {}", what));
 }
