@@ -29,7 +29,7 @@ public:
         if (smaller != m_values.end()) *smaller = value;
     }
     int Sum() const { return std::accumulate(m_values.begin(), m_values.end(), 0); }
-    const std::array<int, Count>& Values() const { return m_values; }
+    std::array<int, Count> Values() const { return m_values; }
 
 private:
     std::array<int, Count> m_values{};

@@ -65,10 +65,11 @@ void MemberData::UpdateMembers() {
 }
 
 void MemberData::CalcCost() {
-    m_TotalCost = 0;
+    int64_t sum = 0;
     for (const Chara& card : lstMember) {
-        if (card->IsStartMember()) m_TotalCost += card->cost;
+        if (card->IsStartMember()) sum += card->cost;
     }
+    m_TotalCost = static_cast<int>(sum);
 }
 
 void MemberData::AddMemberChara(const CharaList& cards) {

@@ -224,7 +224,7 @@ TEST_F(DugoutDataTest, DevelopmentRepliesFillTheirRecords) {
     EXPECT_EQ(main.maxGradeLevel, 0);
 
     const auto check = StrengthenCheckData::Deserializer(JSONElement(
-        R"({"lv":40,"exp":3,"lbLv":0,"lbExp":120,"confirms":[{"title":"a","text":"b<br>c"},
+        R"({"lv":40,"exp":3,"lbLv":0,"lbExp":120,"confirms":[{"title":"a","text":"b<br/>c"},
             {"srcs":["1","2","3","4","5"]},{"type":2}]})"));
     EXPECT_EQ(check.AfterLv(), 0);
     EXPECT_EQ(check.AfterExp(), 120);
