@@ -14,6 +14,7 @@ use_common_headers(pack_art)
 set(PACKED ${CMAKE_SOURCE_DIR}/content/packed/done)
 add_custom_command(OUTPUT ${PACKED}
     COMMAND pack_art --depfile ${CMAKE_BINARY_DIR}/art.d
+    DEPENDS pack_art
     DEPFILE ${CMAKE_BINARY_DIR}/art.d
     WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
     COMMENT "Packing content/art")

@@ -89,6 +89,14 @@ std::vector<Drawing> AtlasFolder::Drawings() const {
     if (twice != drawings.end()) {
         throw std::runtime_error(fmt::format("two drawings of {}", twice->name));
     }
+    for (const auto& [name, border] : m_borders) {
+        const auto drawing = std::ranges::find(drawings, name, &Drawing::name);
+        if (drawing == drawings.end()) {
+            throw std::runtime_error(
+                fmt::format("{} names {}, which nobody has drawn", Settings, name));
+        }
+        drawing->border = border;
+    }
     return drawings;
 }
 
@@ -144,7 +152,6 @@ bool AtlasFolder::Pack() const {
 }
 
 std::string AtlasFolder::Table(const std::vector<Drawing>& drawings, const Page& page) const {
-    auto borders = m_borders;
     pugi::xml_document document;
     auto atlas = document.append_child("Atlas");
     if (m_resident) atlas.append_attribute("picture") = m_atlas.c_str();
@@ -158,13 +165,9 @@ std::string AtlasFolder::Table(const std::vector<Drawing>& drawings, const Page&
         item.append_attribute("y") = page.places[i].y;
         item.append_attribute("width") = drawings[i].width;
         item.append_attribute("height") = drawings[i].height;
-        if (const auto border = borders.extract(drawings[i].name)) {
-            item.append_attribute("border") = border.mapped().c_str();
+        if (!drawings[i].border.empty()) {
+            item.append_attribute("border") = drawings[i].border.c_str();
         }
-    }
-    if (!borders.empty()) {
-        throw std::runtime_error(
-            fmt::format("{} names {}, which nobody has drawn", Settings, borders.begin()->first));
     }
     std::ostringstream text;
     document.save(text, "    ", pugi::format_default | pugi::format_no_declaration);

@@ -145,7 +145,7 @@ Drawing ReadPicture(std::string name, std::string_view bytes) {
     const int width = (picture.width + Density - 1) / Density;
     const int height = (picture.height + Density - 1) / Density;
     if (std::max(width, height) > LongestSide) throw std::runtime_error("it is too large");
-    return {std::move(name), width, height, "", std::move(picture)};
+    return {std::move(name), width, height, "", std::move(picture), ""};
 }
 
 }  // namespace

@@ -21,6 +21,7 @@ struct Drawing {
     int width = 0, height = 0;  // in units
     std::string svg;            // as many pixels large as it is packed; empty: it is a picture
     engine::Picture picture;
+    std::string border;  // left, bottom, right, top: what keeps its size when it is stretched
 
     /// What a file draws: one sprite, or one for each row of the table beside it. Throws
     /// std::runtime_error, with the file's name, when it isn't sound.

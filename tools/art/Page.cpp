@@ -49,8 +49,7 @@ void ColourClearPixels(Picture& picture, Area area) {
     }
 }
 
-/// Repeats the pixels at an area's edge outside it, so that a sprite whose edge is stretched or
-/// enlarged doesn't fade there.
+/// Repeats the pixels at an area's edge outside it: what is stretched would fade there.
 void WidenEdges(Picture& picture, Area area) {
     for (int y = area.top; y < area.bottom; ++y) {
         std::memcpy(PixelAt(picture, area.left - 1, y), PixelAt(picture, area.left, y), 4);
@@ -61,6 +60,12 @@ void WidenEdges(Picture& picture, Area area) {
                 PixelAt(picture, area.left - 1, area.top), row);
     std::memcpy(PixelAt(picture, area.left - 1, area.bottom),
                 PixelAt(picture, area.left - 1, area.bottom - 1), row);
+}
+
+/// What has no corners of its own, such as a disc, looks better when it fades at the edge.
+bool HasCorners(Picture& picture, Area area) {
+    return PixelAt(picture, area.left, area.top)[3] == 255 &&
+           PixelAt(picture, area.right - 1, area.bottom - 1)[3] == 255;
 }
 
 bool IsClear(Picture& picture, Area area) {
@@ -137,7 +142,7 @@ void Page::Draw(const std::vector<Drawing>& drawings) {
         if (IsClear(picture, area)) {
             throw std::runtime_error(fmt::format("nothing can be seen of {}", drawing.name));
         }
-        WidenEdges(picture, area);
+        if (!drawing.border.empty() || HasCorners(picture, area)) WidenEdges(picture, area);
     }
 }
 
