@@ -49,9 +49,9 @@ private:
             if (atlas.Find(view->Sprite()) || !m_named.emplace(&atlas, view->Sprite()).second) {
                 continue;
             }
-            m_problems.push_back(fmt::format("{}, {}: nobody has drawn the sprite {} of the atlas {}",
-                                             file.string(), node.Path().substr(1), view->Sprite(),
-                                             atlas.Name()));
+            m_problems.push_back(
+                fmt::format("{}, {}: nobody has drawn the sprite {} of the atlas {}", file.string(),
+                            node.Path().substr(1), view->Sprite(), atlas.Name()));
         }
         for (const auto& child : node.Children()) Look(file, *child);
     }

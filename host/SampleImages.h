@@ -27,7 +27,7 @@ public:
 private:
     /// Puts all bundles into the device's cache. Answers their list as a boot document has it.
     std::string InstallBundles() const;
-    int VersionOf(std::string_view bundle) const;                     // 0: there is none
+    int VersionOf(std::string_view bundle) const;  // 0: there is none
     /// Of what a bundle is packed; empty: there is none.
     std::vector<std::filesystem::path> BundleFolders(std::string_view name) const;
 

@@ -59,9 +59,10 @@ void AtlasFolder::ReadSettings() {
     const pugi::xml_node atlas = document.child("atlas");
     m_bundle = atlas.attribute("bundle").value();
     m_resident = atlas.attribute("resident").as_bool(m_bundle.empty());
-    if (!m_bundle.empty() && (!Files::StaysInside(m_bundle) || m_bundle.find('/') == m_bundle.npos)) {
-        throw std::runtime_error(
-            fmt::format("{}: bundle=\"{}\" isn't of the form bundle/texture", file.string(), m_bundle));
+    if (!m_bundle.empty() &&
+        (!Files::StaysInside(m_bundle) || m_bundle.find('/') == m_bundle.npos)) {
+        throw std::runtime_error(fmt::format("{}: bundle=\"{}\" isn't of the form bundle/texture",
+                                             file.string(), m_bundle));
     }
     for (const auto sprite : atlas.children("sprite")) {
         m_borders[sprite.attribute("name").value()] = sprite.attribute("border").value();
@@ -77,11 +78,10 @@ std::vector<Drawing> AtlasFolder::Drawings() const {
             continue;
         }
         auto drawing = file;
-        const bool isTable = file.extension() == ".csv" &&
-                             Files::Exists(drawing.replace_extension(".svg"));
+        const bool isTable =
+            file.extension() == ".csv" && Files::Exists(drawing.replace_extension(".svg"));
         if (!isTable && file.filename() != Settings) {
-            throw std::runtime_error(file.string() + ": neither an .svg nor a .png, nor the .csv "
-                                                     "of an .svg");
+            throw std::runtime_error(file.string() + ": neither a drawing nor the table of one");
         }
     }
     std::ranges::sort(drawings, {}, &Drawing::name);
@@ -139,9 +139,9 @@ bool AtlasFolder::Pack() const {
         bool written = true;
         for (size_t i = 1; i < outputs.size(); ++i) written &= Files::Write(outputs[i], png);
         // Last: with its digest it says that all is there.
-        written &= Files::Write(
-            outputs[0], fmt::format("<!-- Packed from content/art/{}, {} -->\n{}", m_atlas, digest,
-                                    Table(drawings, page)));
+        written &=
+            Files::Write(outputs[0], fmt::format("<!-- Packed from content/art/{}, {} -->\n{}",
+                                                 m_atlas, digest, Table(drawings, page)));
         if (!written) throw std::runtime_error("can't write below content/packed");
         return true;
     } catch (const std::exception& error) {

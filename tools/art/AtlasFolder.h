@@ -15,7 +15,7 @@ public:
     /// The folders that hold drawings, as paths of atlases.
     static std::vector<std::string> List(const std::filesystem::path& content);
 
-    /// Throws std::runtime_error when what atlas.xml says isn't sound, as all below do for the rest.
+    /// Reads atlas.xml. Like all below, it throws std::runtime_error when something isn't sound.
     AtlasFolder(std::filesystem::path content, std::string atlas);
 
     /// Sorted by name.

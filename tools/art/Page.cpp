@@ -107,9 +107,9 @@ void Page::Arrange(const std::vector<Drawing>& drawings) {
         for (const stbrp_rect& box : boxes) places.push_back({box.x + Gap, box.y + Gap});
     }
     if (width == 0) {
-        throw std::runtime_error(fmt::format(
-            "its {} sprites don't fit into {} x {} units: make two atlases of them",
-            drawings.size(), LongestSide, LongestSide));
+        throw std::runtime_error(
+            fmt::format("its {} sprites don't fit into {} x {} units: make two atlases of them",
+                        drawings.size(), LongestSide, LongestSide));
     }
 }
 
@@ -117,10 +117,10 @@ void Page::Draw(const std::vector<Drawing>& drawings) {
     std::string images;
     for (size_t i = 0; i < drawings.size(); ++i) {
         if (drawings[i].svg.empty()) continue;
-        images += fmt::format(R"(<image x="{}" y="{}" width="{}" height="{}" href="{}"/>)",
-                              places[i].x * Density, places[i].y * Density,
-                              drawings[i].width * Density, drawings[i].height * Density,
-                              drawings[i].Address());
+        images +=
+            fmt::format(R"(<image x="{}" y="{}" width="{}" height="{}" href="{}"/>)",
+                        places[i].x * Density, places[i].y * Density, drawings[i].width * Density,
+                        drawings[i].height * Density, drawings[i].Address());
     }
     const int columns = width * Density, rows = height * Density;
     picture = images.empty() ? Picture(columns, rows)

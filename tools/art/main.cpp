@@ -42,7 +42,7 @@ private:
 bool PackAll(const std::vector<std::string>& atlases, std::set<std::filesystem::path>& outputs) {
     std::mutex mutex;
     std::atomic<size_t> next = 0;
-    bool good = true;
+    std::atomic<bool> good = true;
     const auto work = [&] {
         for (size_t i = next++; i < atlases.size(); i = next++) {
             std::string line;
@@ -52,9 +52,9 @@ bool PackAll(const std::vector<std::string>& atlases, std::set<std::filesystem::
                     const std::lock_guard lock(mutex);
                     for (const auto& output : folder.Outputs()) {
                         if (outputs.insert(output).second) continue;
-                        throw std::runtime_error(fmt::format(
-                            "content/art/{}: another atlas is packed into {}, too", atlases[i],
-                            output.string()));
+                        throw std::runtime_error(
+                            fmt::format("content/art/{}: another atlas is packed into {}, too",
+                                        atlases[i], output.string()));
                     }
                 }
                 if (folder.Pack()) line = fmt::format("Packed {}\n", atlases[i]);
@@ -117,9 +117,9 @@ int DrawSheet(const std::string& file, std::span<const std::string> shown) {
         if (!isFile && !std::filesystem::is_directory(Content / "art" / name)) {
             throw std::runtime_error(fmt::format("no drawing and no folder content/art/{}", name));
         }
-        std::ranges::move(isFile ? art::Drawing::Read(path, colours)
-                                 : art::AtlasFolder(Content, name).Drawings(),
-                          std::back_inserter(drawings));
+        std::ranges::move(
+            isFile ? art::Drawing::Read(path, colours) : art::AtlasFolder(Content, name).Drawings(),
+            std::back_inserter(drawings));
     }
     std::filesystem::create_directories(std::filesystem::absolute(file).parent_path());
     art::DrawSheet(drawings, colours).SavePng(file);

@@ -62,8 +62,9 @@ TEST_F(AtlasFolderTest, DrawingsAndPicturesBecomeAnAtlasWithTwoPixelsToAUnit) {
 TEST_F(AtlasFolderTest, DrawingWithATableGivesASpriteForEachRow) {
     Draw("badge.svg", Svg("<style>rect{stroke:none}</style><title>{word}</title>"
                           "<rect width='10' height='6' fill='{colour}'/>"));
-    Draw("badge.csv", "\xEF\xBB\xBFname,word,colour\r\nfirst,\"A, <b> & \"\"c\"\"\",#FF0000\r\n"
-                      "second,,{calm}\r\n");
+    Draw("badge.csv",
+         "\xEF\xBB\xBFname,word,colour\r\nfirst,\"A, <b> & \"\"c\"\"\",#FF0000\r\n"
+         "second,,{calm}\r\n");
     Draw("atlas.xml", "<atlas bundle='card2019/Card2019'/>");
     ASSERT_TRUE(Pack());
     const std::string file = "bundles/card2019/Card2019.png";
@@ -101,8 +102,9 @@ TEST_F(AtlasFolderTest, MistakesAreNamedWithTheirFile) {
         {"good.csv", "word\na\n", "starts with name"},
         {"good.png", Picture(4, 4, Red).EncodePng(), "two drawings of good"},
         {"a.png", "no picture", "a.png: neither a PNG"},
-        {"a.jpg", "", "a.jpg: neither an .svg"},
-        {"atlas.xml", "<atlas><sprite name='b' border='1 1 1 1'/></atlas>", "names b, which nobody"},
+        {"a.jpg", "", "a.jpg: neither a drawing"},
+        {"atlas.xml", "<atlas><sprite name='b' border='1 1 1 1'/></atlas>",
+         "names b, which nobody"},
         {"atlas.xml", "<atlas bundle='../../x'/>", "isn't of the form"},
     };
     for (const Case& wrong : cases) {
