@@ -22,4 +22,20 @@ void ErrorManager::ShowDialog(const std::string& msg, std::function<void()> clea
     });
 }
 
+void ErrorManager::ShowReadingError(ErrorDialog::Callback onEnd,
+                                    OverlayCalls::InformationCall show) {
+    const auto isPreparing = [] {
+        const auto& scenes = SceneManager::I();
+        return scenes && scenes->IsPreparing();
+    };
+    const auto end = [isPreparing, wasPreparing = isPreparing(),
+                      onEnd = std::move(onEnd)](ErrorDialog::End how) {
+        if (onEnd) Guarded(nullptr, "after an error notice", [&] { onEnd(how); });
+        if (how == ErrorDialog::End::Closed && wasPreparing && isPreparing()) {
+            SceneManager::I()->requestCloseOnError();
+        }
+    };
+    ErrorDialog::Show(ErrorDialog::UsualTitle, ApplicationError, end, show);
+}
+
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "game/app/ErrorManager.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 
@@ -35,7 +36,12 @@ Routine SceneBase::AwaitPreload(ReplyCallback start) {
     if (failed) {
         SceneManager::I()->ForceChangeSceneToNews();
     } else {
-        start(reply);
+        try {
+            start(reply);
+        } catch (...) {
+            ReportException(this, "the scene's first reply");
+            ErrorManager::ShowReadingError();
+        }
     }
 }
 

@@ -81,11 +81,8 @@ void BattingNormal2016Scene::ReadReply(const std::string& json) {
 void BattingNormal2016Scene::FadeEndCallback() {
     GuiSoundHelper::playSe(GuiSoundHelper::SeId::PLAYBALL);
     m_StartInfo->ShowHide([this] {
-        if (IsBonusChllenge()) {
-            AskComboChallenge([this] { AllowPitching(); });
-        } else {
-            AllowPitching();
-        }
+        if (!IsBonusChllenge()) return AllowPitching();
+        WhenNothingIsAsked([this] { AskComboChallenge([this] { AllowPitching(); }); });
     });
 }
 
@@ -166,8 +163,12 @@ void BattingNormal2016Scene::BattingResultAPICallback(const std::string& json,
 // What the reply brought
 
 void BattingNormal2016Scene::CheckResponse(Action callback) {
-    if (SceneManager::I()->IsSceneChanging()) return;
     m_bAwaitsResult = false;
+    WhenNothingIsAsked([this, callback = std::move(callback)] { ShowNext(callback); });
+}
+
+void BattingNormal2016Scene::ShowNext(const Action& callback) {
+    if (SceneManager::I()->IsSceneChanging()) return;
     if (ShowNotice(callback)) return;
     m_Footer->SetEnableBackButton(true);
     m_BattingManager->PitchingRestart();
@@ -234,10 +235,11 @@ void BattingNormal2016Scene::ShowStageClear() {
         CheckResponse();
     };
     SoundCalls::PlaySE("51", 1);
-    m_ClearInfo->ShowHide([this, onAnswer] {
+    const auto ask = [this, onAnswer] {
         Dialog<YesNoDialog2016>()->Show("ステージクリア！！", "ステージ選択へ戻りますか？",
                                         Bind(this, onAnswer), true);
-    });
+    };
+    m_ClearInfo->ShowHide([this, ask] { WhenNothingIsAsked(ask); });
 }
 
 void BattingNormal2016Scene::ShowInterLeagueBattle() {
@@ -303,29 +305,18 @@ void BattingNormal2016Scene::ShowCureDialog() {
 }
 
 void BattingNormal2016Scene::ShowCureDialogCallback(int nSelect) {
-    const auto block = [](bool active) { GUIOverlayManager::I()->SetActiveBlockTouch(active); };
-    if (nSelect != 0 && nSelect != 1) {
-        BackToSelectScene();
-        return block(false);
-    }
-    const auto onReply = [this, block](const std::string& json) {
+    if (nSelect != 0 && nSelect != 1) return BackToSelectScene();
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const auto onReply = [this, touches](const std::string& json) {
         m_cData.Deserialize(JSONElement(json));
         m_Header->Setup(m_cData);
         Dialog<InfomationDialog>()->Show("スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL),
-                                         ThenAny([this, block] {
-                                             block(false);
-                                             m_bStaminaCheck = false;
-                                         }),
-                                         false);
+                                         ThenAny([this] { m_bStaminaCheck = false; }), false);
+        touches.LetGo();
     };
-    const auto onError = [this, block](int errorId, const std::string& message) {
-        block(false);
-        OnRecieveError(errorId, message);
-    };
-    block(true);
     NetworkManager::order().request<DBRequestUseItem>().run(
         nSelect == 1 ? GameData::ITEM_POTION_ID : GameData::ITEM_POTION_LIGHT_ID, "questPlay",
-        Bind(this, onReply), Bind(this, onError));
+        Bind(this, onReply), Bind(this, &BattingNormal2016Scene::OnRecieveError));
 }
 
 // Buttons, and the ways out
@@ -348,11 +339,10 @@ void BattingNormal2016Scene::SetBrixaBallUse(bool bUse) {
 }
 
 void BattingNormal2016Scene::ShowResistPositionDialog() {
-    const auto onAnswer = [timeScale = Time::Scale()](int choice) {
-        Time::SetScale(timeScale);
+    const auto onAnswer = [time = Hold::Time()](int choice) {
+        time.LetGo();
         if (choice == UtilUIDialogBase::YES) LeaveToWeb(UrlListEnum::LOCATE);
     };
-    Time::SetScale(0);
     Dialog<YesNoDialog2016>()->Show(
         "BRIXAボールがありません",
         "位置登録をしてBRIXAボールをGETしますか？\n\nBRIXAボールを使うと以下の効果が得られます\n"

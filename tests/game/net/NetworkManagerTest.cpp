@@ -163,7 +163,6 @@ TEST_F(NetworkManagerTest, ReplyWaitsForTheSceneThatLoads) {
 
 TEST_F(NetworkManagerTest, QueueGoesOnWhateverACallbackDoes) {
     const std::pair<const char*, std::function<void()>> cases[] = {
-        {"throws", [] { throw std::runtime_error("a key is missing"); }},
         {"empties the queue",
          [] {
              NetworkManager::order().RemoveRequest();
@@ -182,7 +181,23 @@ TEST_F(NetworkManagerTest, QueueGoesOnWhateverACallbackDoes) {
         EXPECT_EQ(Heard(), "/first {\"_type\":1}\n") << name;
         NetworkManager::order().RemoveRequest();
     }
-    EXPECT_EQ(TakeErrors(), "the answer to /first: a key is missing\n");
+}
+
+TEST_F(NetworkManagerTest, ReplyThatCannotBeReadCountsAsRefused) {
+    TestRequest::s_onReply = [] { throw std::runtime_error("a key is missing"); };
+    Request(1, "/a");
+    Request(2, "/b");
+    Frames(1);
+    Reply(R"({"_type":1})");
+    Seconds(1);
+    EXPECT_EQ(TakeErrors(), "the answer to /a: a key is missing\n");
+    EXPECT_EQ(Shown(),
+              "エラーが発生しました: アプリケーションでエラーが発生しました。");
+    EXPECT_EQ(Sent(), "/a ");
+    Heard();
+    CloseDialog();
+    EXPECT_EQ(Heard(), "/a error 0 アプリケーションでエラーが発生しました。\n");
+    EXPECT_EQ(Sent(), "/b ") << "the visit goes on";
 }
 
 TEST_F(NetworkManagerTest, OnlyItsOwnAnswerEndsARequest) {
