@@ -8,6 +8,7 @@
 #include "engine/core/Maths.h"
 #include "host/HostApplication.h"
 #include "host/PlayScript.h"
+#include "host/Robot.h"
 
 namespace host {
 
@@ -50,6 +51,7 @@ private:
     bool Near();
     bool Shot();
     bool SetFault();
+    bool PlayAlone();
 
     const PlayScript::Step& Current() const { return m_script.steps[m_step]; }
     double Elapsed() const;  // since the step began
@@ -68,6 +70,7 @@ private:
     std::optional<engine::Vec2> m_lastPoint;
     float m_lastZ = 0;                           // of a pitched ball
     bool m_wasFar = false;                       // it hadn't come near yet
+    std::optional<Robot> m_robot;
     std::vector<HostApplication::Call> m_calls;  // since the last `until` was met
 };
 
