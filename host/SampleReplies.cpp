@@ -35,6 +35,15 @@ SampleServer::Reply Failure(const std::string& message) {
     return {Json, ToText(reply)};
 }
 
+/// "item/use" of "/ajax/item/use/"; none for other pages.
+std::optional<std::string_view> ActionOf(std::string_view path) {
+    constexpr std::string_view prefix = "/ajax/";
+    while (path.ends_with('/')) path.remove_suffix(1);
+    if (!path.starts_with(prefix)) return {};
+    path.remove_prefix(prefix.size());
+    return engine::Files::StaysInside(path) ? std::optional(path) : std::nullopt;
+}
+
 /// Throws when the file holds no JSON object.
 Document ParseFile(const std::filesystem::path& file) {
     const std::string text = engine::Files::Read(file).value_or("");
@@ -79,26 +88,24 @@ void SampleReplies::SetDocument(const std::string& name) {
     m_document = std::filesystem::path(name).stem();
 }
 
-SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) {
-    std::string_view path = request.path;
-    while (path.ends_with('/')) path.remove_suffix(1);
-    constexpr std::string_view prefix = "/ajax/";
-    if (!path.starts_with(prefix) || !engine::Files::StaysInside(path.substr(prefix.size()))) {
-        return {"text/plain", "no such page", 404};
-    }
-    const std::string action(path.substr(prefix.size()));
+std::string SampleReplies::Ask(const std::string& path, const std::string& arguments) {
+    const std::string action(ActionOf(path).value_or(""));
     const std::lock_guard guard(m_lock);
     const auto file = FileOf(action);
+    if (action.empty() || !std::filesystem::exists(file)) {
+        throw std::runtime_error(
+            fmt::format("the sample game server has no reply for {}: write {}", path,
+                        file.string()));
+    }
+    if (std::filesystem::exists(RulesOf(action))) ApplyRules(action, arguments);
+    const auto changed = m_changed.find(file);
+    return changed != m_changed.end() ? ToText(*changed->second) : ToText(ParseFile(file));
+}
+
+SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) {
+    if (!ActionOf(request.path)) return {"text/plain", "no such page", 404};
     try {
-        if (!std::filesystem::exists(file)) {
-            Reports::Add(fmt::format("the sample game server has no reply for {}: write {}", path,
-                                     file.string()));
-            return Failure(fmt::format("応答のサンプルがありません。\n{}", file.string()));
-        }
-        if (std::filesystem::exists(RulesOf(action))) ApplyRules(action, request.body);
-        const auto changed = m_changed.find(file);
-        if (changed != m_changed.end()) return {Json, ToText(*changed->second)};
-        return {Json, ToText(ParseFile(file))};
+        return {Json, Ask(request.path, request.body)};
     } catch (const std::exception& error) {
         Reports::Add(error.what());
         return Failure(error.what());

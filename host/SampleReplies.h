@@ -23,12 +23,18 @@ namespace host {
 /// server/<document>/ajax.
 class SampleReplies {
 public:
-    SampleReplies(std::filesystem::path samples, HostSettings settings, unsigned seed);
+    explicit SampleReplies(std::filesystem::path samples, HostSettings settings = {},
+                           unsigned seed = 1);
     ~SampleReplies();
 
     /// A boot document was opened.
     void SetDocument(const std::string& name);
 
+    /// The text of the reply to a request like "/ajax/item/use", without any network. Throws
+    /// std::runtime_error that names the file when there is none, or a mistake in it.
+    std::string Ask(const std::string& path, const std::string& arguments = "{}");
+
+    /// The same for the sample server: a mistake is reported, and told to the view as an `error`.
     /// In any thread.
     SampleServer::Reply Answer(const SampleServer::Request& request);
 
