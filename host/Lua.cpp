@@ -109,9 +109,8 @@ int Lua::Explain(lua_State* lua) {
             message.replace(0, cut.size(), file + ":");
             isWhole = true;
         }
-        caller = message.starts_with(file + ":")
-                     ? ""
-                     : fmt::format("{}:{}", file, place.currentline);
+        caller =
+            message.starts_with(file + ":") ? "" : fmt::format("{}:{}", file, place.currentline);
     }
     if (!caller.empty()) message += fmt::format(" (for {})", caller);
     lua_pushlstring(lua, message.data(), message.size());

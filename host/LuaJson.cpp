@@ -21,9 +21,10 @@ constexpr int DeepestValue = 100;
 /// Pushes the key as objects keep it: a number if it is written like one.
 void PushKey(lua_State* lua, std::string_view key) {
     constexpr size_t MostDigits = 15;
-    const bool isNumber = !key.empty() && key.size() <= MostDigits &&
-                          std::ranges::all_of(key, [](unsigned char c) { return std::isdigit(c); }) &&
-                          (key.size() == 1 || key[0] != '0');
+    const bool isNumber =
+        !key.empty() && key.size() <= MostDigits &&
+        std::ranges::all_of(key, [](unsigned char c) { return std::isdigit(c); }) &&
+        (key.size() == 1 || key[0] != '0');
     if (isNumber)
         lua_pushinteger(lua, std::stoll(std::string(key)));
     else

@@ -69,10 +69,14 @@ shared.now, shared.date, shared.print = host.now, host.date, host.print
 
 -- player.league is player/league.json until something else is put there.
 local records, reading = {}, {}
+local function fileOf(name)
+    local file = host.find("player/" .. name .. ".json")
+    if file then return file end
+    error(("player.%s is missing: write player/%s.json"):format(name, name), 3)
+end
 shared.player = setmetatable({}, {
     __index = function(_, name)
-        local file = host.find("player/" .. name .. ".json")
-        if not file then error(("player.%s is missing: write player/%s.json"):format(name, name), 2) end
+        local file = fileOf(name)
         if not records[file] then
             if reading[file] then error(file .. " needs itself", 2) end
             reading[file] = true
@@ -81,9 +85,7 @@ shared.player = setmetatable({}, {
         return records[file].value
     end,
     __newindex = function(_, name, value)
-        local file = host.find("player/" .. name .. ".json")
-        if not file then error(("player.%s is missing: write player/%s.json"):format(name, name), 2) end
-        records[file] = {value = value}
+        records[fileOf(name)] = {value = value}
     end,
 })
 
@@ -106,7 +108,8 @@ local function environment(args)
 end
 
 local function answer(action, args)
-    local script, json = host.find("ajax/" .. action .. ".lua"), host.find("ajax/" .. action .. ".json")
+    local script = host.find("ajax/" .. action .. ".lua")
+    local json = host.find("ajax/" .. action .. ".json")
     if not script and not json then
         error(("the sample game server has no reply for /ajax/%s: write %s/ajax/%s.json"):format(
               action, host.folder, action), 0)

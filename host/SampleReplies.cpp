@@ -154,7 +154,8 @@ SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) 
         return {Json, Ask(request.path, request.body)};
     } catch (const std::exception& error) {
         Reports::Add(error.what());
-        return {Json, JsonWriter().BeginObject().Key("error").Value(error.what()).EndObject().Take()};
+        return {Json,
+                JsonWriter().BeginObject().Key("error").Value(error.what()).EndObject().Take()};
     }
 }
 
@@ -274,7 +275,8 @@ std::vector<std::string> SampleReplies::Check(const std::filesystem::path& sampl
         }
         const auto path = "/" + name.replace_extension().string();
         if (path.starts_with("/ajax/") && asked.insert(document + path).second) {
-            check(document, [&](auto& replies) { replies.Ask(path, replies.SampleArguments(path)); });
+            check(document,
+                  [&](auto& replies) { replies.Ask(path, replies.SampleArguments(path)); });
         } else if (path.starts_with("/player/")) {
             const std::string record =
                 fmt::format(R"({{"record": "=player.{}"}})", name.stem().string());

@@ -58,7 +58,7 @@ private:
     const std::filesystem::path m_samples;
     const HostSettings m_settings;
     const GameClock* const m_clock;
-    std::mutex m_lock;            // guards what follows
+    std::mutex m_lock;           // guards what follows
     std::unique_ptr<Lua> m_lua;  // none until the first question
     std::string m_document;
 };

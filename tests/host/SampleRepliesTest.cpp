@@ -99,7 +99,9 @@ TEST_F(SampleRepliesTest, MistakesNameFileAndLine) {
         std::vector<const char*> message;
     };
     const Case cases[] = {
-        {"a.json", "{\n\"x\": \"=haf(2)\"}", {"a.json:2: nothing is called haf; did you mean half"}},
+        {"a.json",
+         "{\n\"x\": \"=haf(2)\"}",
+         {"a.json:2: nothing is called haf; did you mean half"}},
         {"b.json", "{\n\n\"x\": \"=half({})\"}", {"half.lua:2: ", "b.json:3"}},
         {"c.json", R"({"half": "="})", {"c.json:1: half is a function"}},
         {"d.json", "{\"x\": 1\n\"y\": 2}", {"d.json:2: Missing a comma"}},
@@ -120,10 +122,11 @@ TEST_F(SampleRepliesTest, MistakesNameFileAndLine) {
 }
 
 TEST_F(SampleRepliesTest, ScriptsCannotReachTheMachine) {
-    for (const char* name : {"io", "os", "package", "debug", "require", "load", "loadfile", "dofile",
-                             "_G", "setmetatable", "string.dump"}) {
+    for (const char* name : {"io", "os", "package", "debug", "require", "load", "loadfile",
+                             "dofile", "_G", "setmetatable", "string.dump"}) {
         Write("ajax/a.lua", fmt::format("return {{x = {}(1)}}", name));
-        EXPECT_THAT(Ask("a"), testing::AnyOf(HasSubstr("nothing is called"), HasSubstr("nil value")))
+        EXPECT_THAT(Ask("a"),
+                    testing::AnyOf(HasSubstr("nothing is called"), HasSubstr("nil value")))
             << name;
     }
     Write("secret.json", R"({"secret": 1})");
@@ -142,7 +145,8 @@ TEST_F(SamplePlayerTest, WhoCannotPayGetsBackWhatTheRequestHasPaid) {
         pay("money", args.money)
         pay(3, args.cans)
         gain("bc", 2))");
-    EXPECT_EQ(Ask("shop/buy", R"({"money": 100, "cans": 4})"), R"({"error":"回復缶Lightが足りません"})");
+    EXPECT_EQ(Ask("shop/buy", R"({"money": 100, "cans": 4})"),
+              R"({"error":"回復缶Lightが足りません"})");
     EXPECT_EQ(Value("{player.user.money, player.items[3], player.user.bc}"), "[125000,3,3]");
     EXPECT_EQ(Ask("shop/buy", R"({"money": "100", "cans": "3"})"), "{}");
     EXPECT_EQ(Value("{player.user.money, player.items[3], player.user.bc}"), "[124900,0,5]");
@@ -152,9 +156,10 @@ TEST_F(SamplePlayerTest, WhoCannotPayGetsBackWhatTheRequestHasPaid) {
 
 TEST_F(SamplePlayerTest, StrengthFollowsTheAptitudes) {
     const auto strength = [&](const char* position, const char* order, int field) {
-        return Value(fmt::format("cardStrength({{p1 = 1000, p2 = 800, p3 = 600, chara = {{mainPos = 5, "
-                                 "positions = {{[5] = {}}}, lineups = {{[4] = {}}}}}}}, {}, 4)",
-                                 position, order, field));
+        return Value(
+            fmt::format("cardStrength({{p1 = 1000, p2 = 800, p3 = 600, chara = {{mainPos = 5, "
+                        "positions = {{[5] = {}}}, lineups = {{[4] = {}}}}}}}, {}, 4)",
+                        position, order, field));
     };
     EXPECT_EQ(strength("3", "1", 5), "2360");
     EXPECT_EQ(strength("3", "2", 9), "2600");
@@ -169,8 +174,9 @@ TEST_F(SamplePlayerTest, TheLineUpChangesOnAllScreens) {
     m_folder.Write("server/ajax/team.lua", "lineUp(args.lineup, args.pos)");
     EXPECT_EQ(Ask("team", R"({"lineup": "5302,5301,0", "pos": "0,0,5302,0,0,0,0,5301"})"), "{}");
     EXPECT_EQ(Value("batters(2)[1].prof.eng"), "\"FUJISHIRO\"");
-    EXPECT_EQ(Value("{player.cards[5301].lineup, player.cards[5301].pos, player.cards[5303].lineup}"),
-              "[2,8,0]");
+    EXPECT_EQ(
+        Value("{player.cards[5301].lineup, player.cards[5301].pos, player.cards[5303].lineup}"),
+        "[2,8,0]");
     EXPECT_NE(Value("strength()"), before);
 }
 
@@ -202,15 +208,16 @@ TEST_F(SamplePlayerTest, EnergyIsPaidForInEachEventsOwnWay) {
     m_folder.Write("server/scripts/start.lua", "start = copy(player.user) start.atk = 110");
     for (const Case& test : cases) {
         const std::string arguments = Value(fmt::format("object {{{}}}", test.arguments));
-        EXPECT_EQ(Ask("refill", arguments), fmt::format(R"({{"e":{},"l":{}}})", test.energy, test.left))
+        EXPECT_EQ(Ask("refill", arguments),
+                  fmt::format(R"({{"e":{},"l":{}}})", test.energy, test.left))
             << test.arguments;
     }
 }
 
 TEST_F(SamplePlayerTest, AWonStageOpensTheNext) {
     m_replies.SetDocument("BATTING_BOSS_2016");
-    const std::string won = Ask("quest2016/bossbattingresult",
-                                R"({"stageId": 108, "score": 9000, "success": true})");
+    const std::string won =
+        Ask("quest2016/bossbattingresult", R"({"stageId": 108, "score": 9000, "success": true})");
     EXPECT_THAT(won, AllOf(HasSubstr(R"("addMoney":1800)"), HasSubstr("マネー500"),
                            HasSubstr(R"("growing":3)")));
     EXPECT_EQ(Value("{player.quest.worlds[1].area[1].state, stage(108).state}"), "[3,4]");
