@@ -2,29 +2,79 @@
 
 #include <fmt/format.h>
 
+#include <set>
+
 #include "engine/core/Log.h"
 #include "engine/core/SceneFile.h"
 #include "engine/core/World.h"
+#include "engine/files/Files.h"
 #include "host/Files.h"
 #include "host/HostSettings.h"
 #include "host/PlayScript.h"
 #include "host/SampleReplies.h"
+#include "toolkit/SpriteView.h"
 
 using namespace engine;
 
 namespace host {
+
+namespace {
+
+/// Names each sprite once that scenes and templates show and that nobody has drawn.
+class SpriteCheck {
+public:
+    explicit SpriteCheck(std::vector<std::string>& problems) : m_problems(problems) {}
+
+    void Look(const std::filesystem::path& file) {
+        const auto scene = file.lexically_relative(Resources::Folder() / "scenes");
+        if (engine::Files::StaysInside(scene)) {
+            const auto name = std::filesystem::path(scene).replace_extension().string();
+            for (const auto& node : SceneFile::Open(name)) Look(file, *node);
+            return;
+        }
+        try {
+            const auto asset = Resources::Read(typeid(Template), file);
+            Look(file, static_cast<Template&>(*asset).Root());
+        } catch (const std::exception&) {
+            // A table, or a mistake that SceneFile::Check has named.
+        }
+    }
+
+private:
+    void Look(const std::filesystem::path& file, const Node& node) {
+        for (const auto& component : node.Components()) {
+            const auto* view = dynamic_cast<const toolkit::SpriteView*>(component.Get());
+            if (!view || !view->GetAtlas() || view->Sprite().empty()) continue;
+            const toolkit::Atlas& atlas = *view->GetAtlas();
+            if (atlas.Find(view->Sprite()) || !m_named.emplace(&atlas, view->Sprite()).second) {
+                continue;
+            }
+            m_problems.push_back(
+                fmt::format("{}, {}: nobody has drawn the sprite {} of the atlas {}", file.string(),
+                            node.Path().substr(1), view->Sprite(), atlas.Name()));
+        }
+        for (const auto& child : node.Children()) Look(file, *child);
+    }
+
+    std::vector<std::string>& m_problems;
+    std::set<std::pair<const toolkit::Atlas*, std::string>> m_named;
+};
+
+}  // namespace
 
 int CheckFiles(const std::filesystem::path& samples) {
     const World world;
     // Templates log their mistakes when a scene loads them. They are checked on their own as well.
     Log::SetPrinted(static_cast<LogLevel>(static_cast<int>(LogLevel::Exception) + 1));
     std::vector<std::string> problems;
+    SpriteCheck sprites(problems);
     size_t count = 0;
     for (const char* folder : {"scenes", "resources", "bundles"}) {
         for (const auto& file : FilesBelow(Resources::Folder() / folder)) {
             if (file.extension() != ".xml") continue;
             ++count;
             std::ranges::move(SceneFile::Check(file), std::back_inserter(problems));
+            sprites.Look(file);
         }
     }
     std::ranges::move(SampleReplies::Check(samples), std::back_inserter(problems));

@@ -22,6 +22,9 @@ gameview check             names each mistake in scenes, templates, tables and s
 gameview trial NAME        plays that boot document with each member of its replies missing, empty
                            or mistyped, and names the visits without a way out
 gameview scaffold CLASS    prints a scene fragment with all that the class needs
+
+It reads content/, and content/packed/, where the build puts the atlases that it
+packs from the drawings in content/art/.
 )";
 
 Options Options::Read(const std::vector<std::string>& arguments) {
