@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Component.h"
+#include "engine/core/RoutineFailure.h"
 #include "engine/core/Time.h"
 #include "engine/core/World.h"
 
@@ -98,6 +99,7 @@ void RoutineRunner::Resume(RoutineRun& run) {
             std::rethrow_exception(run.routine.m_handle.promise().error);
         } catch (...) {
             ReportException(run.owner.Get(), run.name.empty() ? "a routine" : run.name);
+            if (run.owner) RoutineFailure::heard(*run.owner);
         }
     }
 }

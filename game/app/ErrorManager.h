@@ -19,10 +19,11 @@ public:
     /// `clearUp` runs when the dialog has closed, or has gone with the view.
     static void ShowDialog(const std::string& msg, std::function<void()> clearUp = nullptr);
 
-    /// For a reply whose reader failed: nobody else would tell the player. `onEnd` runs when he has
-    /// read it. A scene that was still preparing itself then never will be ready, so unless `onEnd`
-    /// leads out of it, the visit ends.
-    static void ShowReadingError(ErrorDialog::Callback onEnd = nullptr,
+    /// For an error of our own in what the player waits for, such as the reading of a reply. It
+    /// comes by itself when the callback of a request or a scene's routine fails. `onEnd` runs when
+    /// he has read it. A scene that was still preparing itself never will be ready, so unless
+    /// `onEnd` leads out of it, the visit ends.
+    static void ShowFailure(ErrorDialog::Callback onEnd = nullptr,
                                  OverlayCalls::InformationCall show = OverlayCalls::ShowInformation);
 };
 

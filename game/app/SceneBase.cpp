@@ -2,7 +2,6 @@
 
 #include <map>
 
-#include "game/app/ErrorManager.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 
@@ -36,12 +35,7 @@ Routine SceneBase::AwaitPreload(ReplyCallback start) {
     if (failed) {
         SceneManager::I()->ForceChangeSceneToNews();
     } else {
-        try {
-            start(reply);
-        } catch (...) {
-            ReportException(this, "the scene's first reply");
-            ErrorManager::ShowReadingError();
-        }
+        start(reply);
     }
 }
 

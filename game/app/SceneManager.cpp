@@ -253,7 +253,7 @@ void SceneManager::EnterNextScene() {
         root->onEnterScene();
     } catch (...) {
         ReportException(root.Get(), "onEnterScene");
-        ErrorManager::ShowReadingError();
+        ErrorManager::ShowFailure();
     }
 }
 

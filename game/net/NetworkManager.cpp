@@ -145,7 +145,7 @@ bool NetworkManager::HandOver(const std::shared_ptr<DBRequest>& request, std::st
     } catch (...) {
         ReportException(nullptr, "the answer to " + request->Url());
         OverlayCalls::HideConnecting();
-        ErrorManager::ShowReadingError(
+        ErrorManager::ShowFailure(
             [this, request](ErrorDialog::End end) { EndWithError(request, 0, SERVERERROR, end); },
             NoticeOfScene());
         return false;

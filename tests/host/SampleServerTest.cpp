@@ -70,6 +70,26 @@ TEST_F(SampleServerTest, FaultsReachTheViewAsClearErrors) {
     EXPECT_THROW(Fault::Named("slowly", ""), std::runtime_error);
 }
 
+TEST_F(SampleServerTest, OneMemberOfAReplyCanBeSpoilt) {
+    WriteFile("server/ajax/a/b.json", R"({"id":3,"cards":[{"name":"x"},{"name":"y"}]})");
+    const std::tuple<const char*, const char*, const char*> cases[] = {
+        {"missing", "id", R"({"_type":"9","cards":[{"name":"x"},{"name":"y"}]})"},
+        {"missing", "cards/0", R"({"_type":"9","id":3,"cards":[{"name":"y"}]})"},
+        {"emptied", "cards/0/name", R"({"_type":"9","id":3,"cards":[{"name":""},{"name":"y"}]})"},
+        {"emptied", "cards", R"({"_type":"9","id":3,"cards":[]})"},
+        {"mistyped", "cards", R"({"_type":"9","id":3,"cards":"?"})"},
+        {"mistyped", "id", R"({"_type":"9","id":{},"cards":[{"name":"x"},{"name":"y"}]})"},
+        {"missing", "id/1", R"({"_type":"9","id":3,"cards":[{"name":"x"},{"name":"y"}]})"},
+    };
+    for (const auto& [fault, member, expected] : cases) {
+        server.Set(Fault::Named(fault, std::string("/ajax/a/b#") + member));
+        EXPECT_EQ(Answer("/ajax/a/b"), expected) << fault << " " << member;
+    }
+    EXPECT_EQ(SpoiltReply::MembersOf(R"({"id":3,"cards":[{"name":"x"},{"name":"y"}]})"),
+              (std::vector<std::string>{"id", "cards", "cards/0", "cards/0/name"}));
+    EXPECT_THROW(Fault::Named("missing", "/ajax/a/b"), std::runtime_error);
+}
+
 TEST_F(SampleServerTest, SlowReplyTakesSecondsOfTheGame) {
     WriteFile("server/ajax/a/b.json", "{}");
     server.Set(Fault::Named("slow", "/ajax/a"));

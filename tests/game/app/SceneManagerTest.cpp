@@ -26,6 +26,11 @@ public:
 
     bool CanBeEnteredAgain() const override { return again; }
 
+    static Routine Fail() {
+        co_await NextFrame();
+        throw std::runtime_error("a key is missing");
+    }
+
     static inline bool ready = true;
     static inline bool again = true;
     static inline std::function<void()> onEnter, onLeave;
@@ -299,7 +304,7 @@ TEST_F(SceneManagerTest, SceneThatFailsToPrepareItselfEndsTheVisit) {
     const auto fail = [] { throw std::runtime_error("a key is missing"); };
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"onEnterScene", fail},
-        {"the scene's first reply",
+        {"a routine",
          [&] {
              const Ref<TestScene> scene = World::FindType<TestScene>();
              SceneBase::Preload([](auto onReply, auto) {
@@ -317,6 +322,25 @@ TEST_F(SceneManagerTest, SceneThatFailsToPrepareItselfEndsTheVisit) {
         EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"error\":\"true\"}, 0)\n") << place;
         EXPECT_NE(TakeErrors().find(std::string(place) + ": a key is missing"), std::string::npos);
     }
+}
+
+TEST_F(SceneManagerTest, FailedRoutineOfAReadySceneIsTold) {
+    static int told;
+    told = 0;
+    const auto show = std::exchange(OverlayCalls::ShowInformation,
+                                    [](const std::string&, const std::string&,
+                                       std::function<void(int)> onClose, bool) {
+                                        ++told;
+                                        onClose(0);
+                                    });
+    Go(SceneType::Gacha);
+    const Ref<TestScene> scene = World::FindType<TestScene>();
+    scene->StartRoutine(TestScene::Fail());
+    Frames(5);
+    OverlayCalls::ShowInformation = show;
+    EXPECT_EQ(told, 1);
+    EXPECT_EQ(TakeCalls(), "openGameViewComplete(Gacha)\n") << "the visit goes on";
+    EXPECT_NE(TakeErrors(), "");
 }
 
 TEST_F(SceneManagerTest, MusicPlaysOnOnlyBetweenSomeScenes) {
