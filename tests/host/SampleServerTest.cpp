@@ -71,19 +71,20 @@ TEST_F(SampleServerTest, FaultsReachTheViewAsClearErrors) {
 }
 
 TEST_F(SampleServerTest, OneMemberOfAReplyCanBeSpoilt) {
-    WriteFile("server/ajax/a/b.json", R"({"id":3,"cards":[{"name":"x"},{"name":"y"}]})");
+    WriteFile("server/ajax/a/b.json", R"({"cards":[{"name":"x"},{"name":"y"}],"id":3})");
     const std::tuple<const char*, const char*, const char*> cases[] = {
-        {"missing", "id", R"({"_type":"9","cards":[{"name":"x"},{"name":"y"}]})"},
-        {"missing", "cards/0", R"({"_type":"9","id":3,"cards":[{"name":"y"}]})"},
-        {"emptied", "cards/0/name", R"({"_type":"9","id":3,"cards":[{"name":""},{"name":"y"}]})"},
-        {"emptied", "cards", R"({"_type":"9","id":3,"cards":[]})"},
-        {"mistyped", "cards", R"({"_type":"9","id":3,"cards":"?"})"},
-        {"mistyped", "id", R"({"_type":"9","id":{},"cards":[{"name":"x"},{"name":"y"}]})"},
-        {"missing", "id/1", R"({"_type":"9","id":3,"cards":[{"name":"x"},{"name":"y"}]})"},
+        {"missing", "id", R"("cards":[{"name":"x"},{"name":"y"}]})"},
+        {"missing", "cards/0", R"("cards":[{"name":"y"}],"id":3})"},
+        {"emptied", "cards/0/name", R"("cards":[{"name":""},{"name":"y"}],"id":3})"},
+        {"emptied", "cards", R"("cards":[],"id":3})"},
+        {"mistyped", "cards", R"("cards":"?","id":3})"},
+        {"mistyped", "id", R"("cards":[{"name":"x"},{"name":"y"}],"id":{}})"},
+        {"missing", "id/1", R"("cards":[{"name":"x"},{"name":"y"}],"id":3})"},
     };
     for (const auto& [fault, member, expected] : cases) {
         server.Set(Fault::Named(fault, std::string("/ajax/a/b#") + member));
-        EXPECT_EQ(Answer("/ajax/a/b"), expected) << fault << " " << member;
+        EXPECT_EQ(Answer("/ajax/a/b"), std::string(R"({"_type":"9",)") + expected)
+            << fault << " " << member;
     }
     EXPECT_EQ(SpoiltReply::MembersOf(R"({"id":3,"cards":[{"name":"x"},{"name":"y"}]})"),
               (std::vector<std::string>{"id", "cards", "cards/0", "cards/0/name"}));
