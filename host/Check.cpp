@@ -2,30 +2,80 @@
 
 #include <fmt/format.h>
 
+#include <set>
+
 #include "engine/core/Log.h"
 #include "engine/core/SceneFile.h"
 #include "engine/core/World.h"
+#include "engine/files/BundleCache.h"
+#include "engine/files/Files.h"
 #include "host/Files.h"
 #include "host/HostSettings.h"
 #include "host/PlayScript.h"
 #include "host/SampleReplies.h"
+#include "toolkit/Panel.h"
 
 using namespace engine;
 
 namespace host {
 
+namespace {
+
+/// The templates that others copy.
+std::set<std::string> FindCopied(const std::vector<std::filesystem::path>& files) {
+    constexpr std::string_view mark = " copy=\"";
+    std::set<std::string> copied;
+    for (const auto& file : files) {
+        const std::string text = Files::Read(file).value_or("");
+        for (size_t at = text.find(mark); at != text.npos; at = text.find(mark, at)) {
+            at += mark.size();
+            copied.insert(text.substr(at, text.find('"', at) - at));
+        }
+    }
+    return copied;
+}
+
+/// A panel that nobody sees: the one around it draws over it.
+std::string JudgePanel(const Component& component) {
+    const auto* panel = dynamic_cast<const toolkit::Panel*>(&component);
+    const Ref<Node> above = panel ? panel->Owner().Parent() : nullptr;
+    const auto around = above ? above->GetAbove<toolkit::Panel>() : nullptr;
+    if (!around || std::pair(panel->sortingOrder, panel->depth) >=
+                       std::pair(around->sortingOrder, around->depth)) {
+        return {};
+    }
+    return fmt::format("lies below the panel around it: its depth is {}, that of {} is {}",
+                       panel->depth, around->Owner().Name(), around->depth);
+}
+
+std::vector<std::string> CheckFile(const std::filesystem::path& file,
+                                   const std::set<std::string>& copied) {
+    const auto inside = file.lexically_relative(Resources::Folder());
+    std::string name = inside.lexically_relative("resources").replace_extension().string();
+    SceneFile::Surroundings around{.isCopied = copied.contains(name), .judge = JudgePanel};
+    if (*inside.begin() != "bundles") return SceneFile::Check(file, around);
+    Bundle bundle(Resources::Folder() / "bundles" / *std::next(inside.begin()));
+    around.neighbours = bundle.Neighbours();
+    auto problems = SceneFile::Check(file, around);
+    bundle.Unload();
+    return problems;
+}
+
+}  // namespace
+
 int CheckFiles(const std::filesystem::path& samples) {
     const World world;
     // Templates log their mistakes when a scene loads them. They are checked on their own as well.
     Log::SetPrinted(static_cast<LogLevel>(static_cast<int>(LogLevel::Exception) + 1));
-    std::vector<std::string> problems;
-    size_t count = 0;
+    std::vector<std::filesystem::path> files;
     for (const char* folder : {"scenes", "resources", "bundles"}) {
-        for (const auto& file : FilesBelow(Resources::Folder() / folder)) {
-            if (file.extension() != ".xml") continue;
-            ++count;
-            std::ranges::move(SceneFile::Check(file), std::back_inserter(problems));
-        }
+        std::ranges::copy_if(FilesBelow(Resources::Folder() / folder), std::back_inserter(files),
+                             [](const auto& file) { return file.extension() == ".xml"; });
+    }
+    const std::set<std::string> copied = FindCopied(files);
+    std::vector<std::string> problems;
+    for (const auto& file : files) {
+        std::ranges::move(CheckFile(file, copied), std::back_inserter(problems));
     }
     std::ranges::move(SampleReplies::Check(samples), std::back_inserter(problems));
     const auto check = [&](auto load) {
@@ -38,7 +88,7 @@ int CheckFiles(const std::filesystem::path& samples) {
     check([&] { HostSettings::Load(samples); });
     for (const auto& file : FilesBelow(samples / "scripts")) check([&] { PlayScript::Load(file); });
     for (const std::string& problem : problems) fmt::print("{}\n", problem);
-    fmt::print("{} scenes, templates and tables, {} mistakes\n", count, problems.size());
+    fmt::print("{} scenes, templates and tables, {} mistakes\n", files.size(), problems.size());
     return problems.empty() ? 0 : 1;
 }
 
