@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/data/Random.h"
-#include "game/batting/EBATTING_RESULT.h"
+#include "game/play/ball/EBATTING_RESULT.h"
 
 namespace game {
 

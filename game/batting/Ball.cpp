@@ -8,8 +8,8 @@
 #include "game/app/SoundCalls.h"
 #include "game/batting/BattingController.h"
 #include "game/batting/PitcherController.h"
-#include "game/batting/PitcherParam.h"
-#include "game/batting/RigidBall.h"
+#include "game/play/ball/RigidBall.h"
+#include "game/play/players/PitcherParam.h"
 
 namespace game {
 

@@ -7,8 +7,8 @@
 #include "engine/effects/ParticleSystem.h"
 #include "engine/graphics/Material.h"
 #include "game/app/BattingResult.h"
-#include "game/batting/BallEffect.h"
-#include "game/batting/PitchType.h"
+#include "game/play/ball/BallEffect.h"
+#include "game/play/ball/PitchType.h"
 
 namespace game {
 

@@ -8,11 +8,11 @@
 #include "game/app/App.h"
 #include "game/app/Common.h"
 #include "game/app/SoundCalls.h"
-#include "game/batting/BattingScenes.h"
-#include "game/batting/BlobShadow.h"
-#include "game/batting/Figure.h"
 #include "game/batting/PitcherController.h"
-#include "game/batting/TeamPictures.h"
+#include "game/play/BattingScenes.h"
+#include "game/play/players/BlobShadow.h"
+#include "game/play/players/Figure.h"
+#include "game/play/players/TeamPictures.h"
 
 namespace game {
 

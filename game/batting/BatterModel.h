@@ -8,7 +8,7 @@
 #include "engine/graphics/RenderTexture.h"
 #include "engine/motion/Animator.h"
 #include "game/batting/BatterController.h"
-#include "game/batting/BatterParam.h"
+#include "game/play/players/BatterParam.h"
 
 namespace game {
 

@@ -9,28 +9,29 @@
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/BatterModel.h"
-#include "game/batting/BatterParam.h"
 #include "game/batting/BattingDirector.h"
-#include "game/batting/BattingScenes.h"
-#include "game/batting/LightController.h"
 #include "game/batting/PitcherController.h"
-#include "game/batting/StadiumController.h"
+#include "game/play/BattingScenes.h"
+#include "game/play/players/BatterParam.h"
+#include "game/play/stadium/LightController.h"
+#include "game/play/stadium/StadiumController.h"
 
 namespace game {
 
-FILL_CALLS(BattingCalls::Controller =
-               [] {
-                   const auto& controller = BattingController::I();
-                   return controller ? Ref<Node>(&controller->Owner()) : nullptr;
-               },
-           BattingCalls::AddPauseAction =
-               [](std::shared_ptr<PauseActionBase> action) {
-                   const auto& controller = BattingController::I();
-                   if (!controller) return;
-                   auto& queue = controller->PauseActionLists;
-                   if (!queue) queue = std::make_shared<BattingController::PauseActions>();
-                   queue->push_back(std::move(action));
-               })
+FILL_CALLS(
+    BattingCalls::Controller =
+        [] {
+            const auto& controller = BattingController::I();
+            return controller ? Ref<Node>(&controller->Owner()) : nullptr;
+        },
+    BattingCalls::AddPauseAction =
+        [](std::shared_ptr<PauseActionBase> action) {
+            const auto& controller = BattingController::I();
+            if (!controller) return;
+            auto& queue = controller->PauseActionLists;
+            if (!queue) queue = std::make_shared<BattingController::PauseActions>();
+            queue->push_back(std::move(action));
+        })
 
 namespace {
 

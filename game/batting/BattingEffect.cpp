@@ -11,9 +11,9 @@
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/BatterModel.h"
-#include "game/batting/BattingScenes.h"
 #include "game/batting/PitcherController.h"
-#include "game/batting/StadiumController.h"
+#include "game/play/BattingScenes.h"
+#include "game/play/stadium/StadiumController.h"
 
 namespace game {
 

@@ -6,8 +6,8 @@
 #include <vector>
 
 #include "game/batting/BattingController.h"
-#include "game/batting/EBATTING_RESULT.h"
-#include "game/batting/PitchType.h"
+#include "game/play/ball/EBATTING_RESULT.h"
+#include "game/play/ball/PitchType.h"
 
 namespace game {
 

@@ -4,12 +4,12 @@
 #include "engine/motion/Tween.h"
 #include "game/app/GameCommon.h"
 #include "game/batting/BatterController.h"
-#include "game/batting/BatterParam.h"
-#include "game/batting/GlobeController.h"
 #include "game/batting/PitcherController.h"
-#include "game/batting/PitcherParam.h"
-#include "game/batting/StadiumDataModel.h"
 #include "game/data/JSONElement.h"
+#include "game/play/players/BatterParam.h"
+#include "game/play/players/PitcherParam.h"
+#include "game/play/stadium/GlobeController.h"
+#include "game/play/stadium/StadiumDataModel.h"
 
 namespace game {
 

@@ -4,13 +4,13 @@
 #include "game/app/EnumRandom.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
-#include "game/batting/BattingScenes.h"
-#include "game/batting/GuiTop.h"
-#include "game/batting/HomerunEffectText.h"
 #include "game/batting/PitcherController.h"
-#include "game/batting/PlayLater.h"
-#include "game/batting/StadiumController.h"
 #include "game/batting/SubCamera.h"
+#include "game/play/BattingScenes.h"
+#include "game/play/GuiTop.h"
+#include "game/play/HomerunEffectText.h"
+#include "game/play/PlayLater.h"
+#include "game/play/stadium/StadiumController.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "game/batting/BatterParam.h"
+#include "game/play/players/BatterParam.h"
 
 namespace game {
 

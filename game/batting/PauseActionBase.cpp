@@ -1,7 +1,7 @@
 #include "game/batting/PauseActionBase.h"
 
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/TextDialog.h"
+#include "game/ui/dialogs/TextDialog.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #include "game/batting/PitcherBattingMachine.h"
 
-#include "game/batting/PlayLater.h"
+#include "game/play/PlayLater.h"
 
 namespace game {
 

@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "game/batting/EBATTINGMACHINE_TYPE.h"
 #include "game/batting/PitcherModelBase.h"
+#include "game/play/ball/EBATTINGMACHINE_TYPE.h"
 
 namespace game {
 

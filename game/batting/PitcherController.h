@@ -9,9 +9,9 @@
 #include "engine/motion/Animator.h"
 #include "game/app/PitchCourse.h"
 #include "game/batting/BattingState.h"
-#include "game/batting/PitchPath.h"
-#include "game/batting/PitchType.h"
-#include "game/batting/PitchTypeParam.h"
+#include "game/play/ball/PitchPath.h"
+#include "game/play/ball/PitchType.h"
+#include "game/play/ball/PitchTypeParam.h"
 
 namespace game {
 

@@ -5,10 +5,10 @@
 #include "game/app/App.h"
 #include "game/app/Common.h"
 #include "game/batting/BattingController.h"
-#include "game/batting/BattingScenes.h"
-#include "game/batting/Figure.h"
 #include "game/batting/PitchingCalls.h"
-#include "game/batting/TeamPictures.h"
+#include "game/play/BattingScenes.h"
+#include "game/play/players/Figure.h"
+#include "game/play/players/TeamPictures.h"
 
 namespace game {
 

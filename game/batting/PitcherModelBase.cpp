@@ -2,7 +2,7 @@
 
 #include "game/app/App.h"
 #include "game/batting/BattingController.h"
-#include "game/batting/BlobShadow.h"
+#include "game/play/players/BlobShadow.h"
 
 namespace game {
 

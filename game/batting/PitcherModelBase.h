@@ -4,7 +4,7 @@
 
 #include "engine/motion/Animator.h"
 #include "game/batting/PitcherController.h"
-#include "game/batting/PitcherParam.h"
+#include "game/play/players/PitcherParam.h"
 
 namespace game {
 

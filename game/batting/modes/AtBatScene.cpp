@@ -3,7 +3,7 @@
 #include "game/app/GameData.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
-#include "game/batting/GuiTop.h"
+#include "game/play/GuiTop.h"
 
 namespace game {
 

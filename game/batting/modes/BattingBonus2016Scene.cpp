@@ -9,7 +9,7 @@
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/UtilTutorial.h"
+#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 

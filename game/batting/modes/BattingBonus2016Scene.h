@@ -3,7 +3,7 @@
 #include "game/batting/modes/BattingBonusUI.h"
 #include "game/batting/modes/BonusSlotUI2016.h"
 #include "game/batting/modes/QuestBattingScene.h"
-#include "game/ui/TutorialIds.h"
+#include "game/ui/tutorials/TutorialIds.h"
 
 namespace game {
 

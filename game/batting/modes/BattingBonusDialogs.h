@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/InfomationDialog.h"
+#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 

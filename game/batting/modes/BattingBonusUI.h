@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/matchup/MatchupPlayData.h"
+#include "game/app/MatchupPlayData.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/PictureView.h"
 

@@ -1,16 +1,16 @@
 #include "game/batting/modes/BattingBoss2016Scene.h"
 
 #include "game/app/GameData.h"
+#include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/BattingRetryDialog.h"
 #include "game/batting/modes/DBRequestBatting_Boss_2016.h"
-#include "game/matchup/MatchupPlayData.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/TextDialog.h"
-#include "game/ui/UtilTutorial.h"
+#include "game/ui/dialogs/TextDialog.h"
+#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 #include "game/batting/modes/BattingBossHeaderUI.h"
 #include "game/batting/modes/BattingBossScoreUI.h"
 #include "game/batting/modes/QuestBattingScene.h"
-#include "game/ui/TutorialIds.h"
+#include "game/ui/tutorials/TutorialIds.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/ItemGetDialogUI.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
 
 namespace game {
 

@@ -5,8 +5,8 @@
 #include "engine/data/Random.h"
 #include "game/app/GameData.h"
 #include "game/app/Native.h"
-#include "game/batting/GlobeController.h"
-#include "game/batting/StadiumDataModel.h"
+#include "game/play/stadium/GlobeController.h"
+#include "game/play/stadium/StadiumDataModel.h"
 
 namespace game::BattingData2016 {
 

@@ -7,12 +7,12 @@
 #include <vector>
 
 #include "game/Game.h"
-#include "game/batting/BatterParam.h"
 #include "game/batting/Batting_ThrowBallUI.h"
-#include "game/batting/PitcherParam.h"
 #include "game/batting/modes/HitScore.h"
-#include "game/events/challengeworld/GetKeyData.h"
 #include "game/net/CommonData.h"
+#include "game/net/GetKeyData.h"
+#include "game/play/players/BatterParam.h"
+#include "game/play/players/PitcherParam.h"
 
 namespace game {
 enum class GlobeId : int;

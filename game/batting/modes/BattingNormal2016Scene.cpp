@@ -3,6 +3,7 @@
 #include "engine/data/Random.h"
 #include "game/app/Common.h"
 #include "game/app/GameData.h"
+#include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/BattingComboBonusDialog.h"
@@ -10,13 +11,12 @@
 #include "game/batting/modes/BattingMascotDialog.h"
 #include "game/batting/modes/BattingRetryDialog.h"
 #include "game/batting/modes/DBRequestBatting_Normal_2016.h"
-#include "game/matchup/MatchupPlayData.h"
 #include "game/net/DBRequestUseItem.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/InfomationDialog.h"
-#include "game/ui/UtilTutorial.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/batting/EBATTING_RESULT.h"
+#include "game/play/ball/EBATTING_RESULT.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/SpriteView.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/graphics/Renderer.h"
 #include "engine/motion/ClipPlayer.h"
-#include "game/batting/ColliderEventReceiver.h"
+#include "game/play/ball/ColliderEventReceiver.h"
 #include "game/resources/AssetBundleManager.h"
 
 namespace game {

@@ -1,9 +1,9 @@
 #include "game/batting/modes/BattingTarget2016Scene.h"
 
+#include "game/app/MatchupPlayData.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/Ball.h"
-#include "game/batting/BallTimeout.h"
-#include "game/matchup/MatchupPlayData.h"
+#include "game/play/ball/BallTimeout.h"
 
 namespace game {
 

@@ -3,9 +3,9 @@
 #include <vector>
 
 #include "game/batting/AimedHomerun.h"
-#include "game/batting/ColliderEventReceiver.h"
 #include "game/batting/modes/BattingBoss2016Scene.h"
 #include "game/batting/modes/BattingTarget.h"
+#include "game/play/ball/ColliderEventReceiver.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/batting/EBATTING_RESULT.h"
+#include "game/play/ball/EBATTING_RESULT.h"
 
 namespace game {
 

@@ -7,8 +7,8 @@
 
 #include "game/app/BattingResult.h"
 #include "game/app/PitchCourse.h"
-#include "game/batting/PitcherParam.h"
 #include "game/data/JSONDeserializer.h"
+#include "game/play/players/PitcherParam.h"
 
 namespace game {
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/motion/ClipPlayer.h"
+#include "game/app/MatchupPlayData.h"
 #include "game/batting/modes/Levelup2016.h"
-#include "game/matchup/MatchupPlayData.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "game/batting/BatterParam.h"
+#include "game/play/players/BatterParam.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/graphics/Camera.h"
-#include "game/batting/PitchType.h"
+#include "game/play/ball/PitchType.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"
 

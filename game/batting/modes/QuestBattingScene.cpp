@@ -1,14 +1,14 @@
 #include "game/batting/modes/QuestBattingScene.h"
 
+#include "game/app/RaidTopData.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/Levelup2016.h"
-#include "game/events/challengeworld/EventWorldGetKeyDialog.h"
-#include "game/events/raid/RaidTopData.h"
 #include "game/net/DBRequestSendGrow.h"
 #include "game/net/NetworkManager.h"
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/ItemGetDialogUI.h"
-#include "game/ui/TextDialog.h"
+#include "game/ui/dialogs/EventWorldGetKeyDialog.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
+#include "game/ui/dialogs/TextDialog.h"
 
 namespace game {
 

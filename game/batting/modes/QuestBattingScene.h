@@ -3,7 +3,7 @@
 #include "game/batting/modes/AtBatScene.h"
 #include "game/batting/modes/BattingData2016.h"
 #include "game/batting/modes/BattingNormalIncentive.h"
-#include "game/ui/CommonInfoUI.h"
+#include "game/ui/effects/CommonInfoUI.h"
 
 namespace game {
 

@@ -2,9 +2,9 @@
 
 #include "game/app/QuestCalls.h"
 #include "game/app/RequiredKey.h"
-#include "game/batting/BatterParam.h"
-#include "game/batting/BattingScenes.h"
 #include "game/data/UtilJSON.h"
+#include "game/play/BattingScenes.h"
+#include "game/play/players/BatterParam.h"
 
 namespace game {
 

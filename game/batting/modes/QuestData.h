@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "game/app/PitchCourse.h"
-#include "game/batting/PitcherParam.h"
+#include "game/play/players/PitcherParam.h"
 
 namespace game {
 

@@ -2,8 +2,8 @@
 
 #include "engine/data/Random.h"
 #include "game/app/GameData.h"
-#include "game/batting/StadiumDataModel.h"
 #include "game/data/UtilJSON.h"
+#include "game/play/stadium/StadiumDataModel.h"
 
 namespace game::Raid {
 

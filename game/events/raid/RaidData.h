@@ -3,10 +3,10 @@
 #include <memory>
 #include <string>
 
-#include "game/batting/BatterParam.h"
-#include "game/batting/PitcherParam.h"
 #include "game/batting/modes/HitScore.h"
 #include "game/net/CommonData.h"
+#include "game/play/players/BatterParam.h"
+#include "game/play/players/PitcherParam.h"
 
 namespace game {
 enum class GlobeId : int;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/ui/PointDigits.h"
 #include "game/ui/UtilUIBase.h"
+#include "game/ui/widgets/PointDigits.h"
 #include "toolkit/Grid.h"
 
 namespace game {

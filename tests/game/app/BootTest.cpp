@@ -4,7 +4,7 @@
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/InfomationDialog.h"
+#include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/HostTest.h"
 
 using namespace game;

@@ -1,9 +1,9 @@
 #include "engine/data/Random.h"
-#include "game/batting/BackName.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/BattingData.h"
 #include "game/batting/BattingManager.h"
-#include "game/batting/PitchPath.h"
+#include "game/play/ball/PitchPath.h"
+#include "game/play/players/BackName.h"
 #include "tests/TestWorld.h"
 
 using namespace game;

@@ -4,7 +4,7 @@
 
 #include "engine/data/Random.h"
 #include "game/batting/BattingData.h"
-#include "game/batting/PitchingUtil.h"
+#include "game/play/ball/PitchingUtil.h"
 #include "tests/TestWorld.h"
 
 using namespace game;

@@ -14,7 +14,7 @@
 #include "game/net/DBRequestCheckLoinBonus.h"
 #include "game/net/DBRequestUseItem.h"
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/InfomationDialog.h"
+#include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/HostTest.h"
 
 using namespace game;

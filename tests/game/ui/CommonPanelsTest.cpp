@@ -1,12 +1,12 @@
 #include "engine/graphics/Screen.h"
 #include "engine/input/Clipboard.h"
 #include "game/app/SceneManager.h"
-#include "game/ui/CommonMenuDialog.h"
-#include "game/ui/EventListUI.h"
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/InfomationDialog.h"
-#include "game/ui/ItemBox.h"
-#include "game/ui/ItemGetDialogUI.h"
+#include "game/ui/bars/EventListUI.h"
+#include "game/ui/dialogs/CommonMenuDialog.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/ItemBox.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "tests/game/HostTest.h"
 
 using namespace game;

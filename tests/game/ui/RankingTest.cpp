@@ -1,9 +1,9 @@
 #include "engine/core/SceneFile.h"
-#include "game/ui/PointDigits.h"
-#include "game/ui/PointReward_Base.h"
-#include "game/ui/RankModelView.h"
-#include "game/ui/RankingDetail.h"
-#include "game/ui/ScrollViewElementsAdjuster.h"
+#include "game/ui/rankings/PointReward_Base.h"
+#include "game/ui/rankings/RankModelView.h"
+#include "game/ui/rankings/RankingDetail.h"
+#include "game/ui/widgets/PointDigits.h"
+#include "game/ui/widgets/ScrollViewElementsAdjuster.h"
 #include "tests/TestWorld.h"
 
 using namespace game;

@@ -1,6 +1,6 @@
 #include "game/data/UtilCommonString.h"
-#include "game/ui/AutoBreakText.h"
-#include "game/ui/UILabelScaleFit.h"
+#include "game/ui/widgets/AutoBreakText.h"
+#include "game/ui/widgets/UILabelScaleFit.h"
 #include "tests/TestWorld.h"
 
 using namespace game;

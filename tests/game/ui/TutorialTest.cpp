@@ -1,10 +1,10 @@
 #include "engine/core/Text.h"
 #include "game/app/SceneManager.h"
 #include "game/batting/BattingController.h"
-#include "game/ui/AnnouncerTutorialDialog.h"
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/TutorialManager.h"
-#include "game/ui/UtilTutorial.h"
+#include "game/ui/tutorials/AnnouncerTutorialDialog.h"
+#include "game/ui/tutorials/TutorialManager.h"
+#include "game/ui/tutorials/UtilTutorial.h"
 #include "tests/game/HostTest.h"
 #include "toolkit/Label.h"
 

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "game/batting/StadiumDataModel.h"
+#include "game/play/stadium/StadiumDataModel.h"
 #include "tests/TestWorld.h"
 
 using namespace game;

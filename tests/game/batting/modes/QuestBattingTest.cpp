@@ -2,14 +2,14 @@
 #include <sstream>
 
 #include "game/app/SceneManager.h"
-#include "game/batting/StadiumController.h"
 #include "game/batting/modes/BattingBoss2016Scene.h"
 #include "game/batting/modes/BattingMission2016Scene.h"
 #include "game/batting/modes/BattingNormal2016Scene.h"
 #include "game/batting/modes/Levelup2016.h"
+#include "game/play/stadium/StadiumController.h"
 #include "game/ui/GUIOverlayManager.h"
-#include "game/ui/ItemGetDialogUI.h"
-#include "game/ui/TextDialog.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
+#include "game/ui/dialogs/TextDialog.h"
 #include "tests/game/HostTest.h"
 
 using namespace game;

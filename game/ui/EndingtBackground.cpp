@@ -1,7 +1,0 @@
-#include "game/ui/EndingtBackground.h"
-
-namespace game {
-
-COMPONENT(EndingtBackground)
-
-}  // namespace game

@@ -1,0 +1,21 @@
+#include "game/ui/bars/EventListItem.h"
+
+#include "game/app/App.h"
+#include "game/app/SceneManager.h"
+#include "game/resources/TextureManager.h"
+
+namespace game {
+
+COMPONENT(EventListItem)
+
+void EventListItem::SetupData(const CommonData::EventData& data) {
+    m_CachedData = data;
+    App::Texture()->load(m_Banner, data.GetTextureUrl());
+    m_Sentence->SetText(data.sentence);
+}
+
+void EventListItem::JumpScene() const {
+    SceneManager::I()->changeScene(SceneManager::GetToWebArg(m_CachedData.jumpUrl));
+}
+
+}  // namespace game

@@ -1,0 +1,208 @@
+#include "game/ui/bars/FooterUI.h"
+
+#include <array>
+
+#include "game/app/CheckLoginBonusData.h"
+#include "game/app/Common.h"
+#include "game/app/Debug.h"
+#include "game/app/Native.h"
+#include "game/app/OverlayCalls.h"
+#include "game/app/SceneManager.h"
+#include "game/net/DBRequestCheckLoinBonus.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/bars/DBRequest_ChallengeTop_2016.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/TicketLimitNotifyDialog.h"
+#include "game/ui/widgets/CountBadge.h"
+
+namespace game {
+
+COMPONENT(FooterUI)
+
+FILL_CALLS(OverlayCalls::SetupFooter = [](const CommonData::MenuData& badges) {
+    const auto& overlay = GUIOverlayManager::I();
+    if (overlay && overlay->GetFooterUI()) overlay->GetFooterUI()->Setup(badges);
+})
+
+namespace {
+
+constexpr std::array SpriteNames = {"matchup", "pennant", "dugout", "community", "news", "gacha"};
+
+void LeaveFor(const std::string& url) {
+    SceneManager::I()->changeScene(SceneManager::GetToWebArg(url));
+}
+
+void LeaveFor(UrlListEnum page) {
+    LeaveFor(Common::Url(page));
+}
+
+void ForceNews() {
+    SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
+}
+
+void OpenScene(SceneType type) {
+    SceneManager::I()->changeSceneToGame(type, false, ScreenAnimation::Type::BLACK_FADE);
+}
+
+void OpenSameSceneAgain() {
+    const auto& scenes = SceneManager::I();
+    GuiSoundHelper::PlayOKSound();
+    OpenScene(scenes->IsSceneChanging() ? scenes->NextSceneType() : scenes->CurSceneType());
+}
+
+}  // namespace
+
+void FooterUI::Show(BUTTON Now, Action SameSceneCallback) {
+    SetFooterBtnSprite();
+    m_SameSceneCallback = std::move(SameSceneCallback);
+    SetNowButton(Now);
+    m_Loading->SetActive(false);  // of a check that the end of the last visit cut off
+    Owner().SetActive(true);
+}
+
+void FooterUI::Show(BUTTON Now, bool bChangeSameScene) {
+    Show(Now, bChangeSameScene ? Action(OpenSameSceneAgain) : nullptr);
+}
+
+void FooterUI::Hide() {
+    Owner().SetActive(false);
+    m_SameSceneCallback = nullptr;
+}
+
+void FooterUI::Setup(const std::optional<CommonData::MenuData>& menuData) {
+    const CommonData::MenuData counts = menuData.value_or(CommonData::MenuData());
+    SetCommunityCount(counts.notificationCount);
+    SetGachaCount(counts.gachaNotificationCount);
+    SetMatchupCount(counts.dailyChallengeClearCount);
+}
+
+void FooterUI::SetCommunityCount(int count) {
+    CountBadge::Show(m_CommunityCount, count, MAX_COMMUNITY_COUNT, "999");
+}
+
+void FooterUI::SetGachaCount(int count) {
+    CountBadge::Show(m_GachaCount, count, MAX_GACHA_COUNT, "999");
+}
+
+void FooterUI::SetMatchupCount(int count) {
+    CountBadge::Show(m_MatchupCount, count, MAX_MATCHUP_COUNT, "999");
+}
+
+void FooterUI::SetFooterBtnSprite() {
+    const char* const suffix = GUIOverlayManager::I()->IsAnniversary() ? "_anniv" : "";
+    for (size_t i = 0; i < SpriteNames.size(); ++i) {
+        m_ButtonSprites.at(i)->SetSprite(fmt::format("{}{}", SpriteNames[i], suffix));
+        m_ButtonActiveSprites.at(i)->SetSprite(fmt::format("{}A{}", SpriteNames[i], suffix));
+    }
+}
+
+void FooterUI::SetNowButton(BUTTON buttonType) {
+    for (size_t i = 0; i < m_ButtonActiveSprites.size(); ++i) {
+        m_ButtonActiveSprites[i]->Owner().SetActive(static_cast<size_t>(buttonType) == i + 1);
+    }
+}
+
+void FooterUI::CheckDailyChallenge() {
+    NetworkManager::order().request<DBRequest_ChallengeTop_2016>().runForCheck(
+        [](std::string&) { Debug::Log("Complete: DBRequest_ChallengeTop_2016"); },
+        [](int, const std::string&) { Debug::LogError("Error: DBRequest_ChallengeTop_2016"); });
+}
+
+void FooterUI::OnClickSelect(const Ref<Node>&, int nNum) {
+    if (SceneManager::I()->IsSceneChanging()) return;
+    const auto button = static_cast<BUTTON>(nNum);
+    if (button == BUTTON::NEWS) {
+        GuiSoundHelper::PlayOKSound();
+        return LeaveFor(UrlListEnum::NEWS_TOP);
+    }
+    m_Loading->SetActive(true);
+    NetworkManager::order().request<DBRequestCheckLoinBonus>().run(
+        Bind(this,
+             [this, button](const std::string& reply) {
+                 m_Loading->SetActive(false);
+                 if (!Running()) return;  // the player is elsewhere by now
+                 DBRequestCheckLoinBonusCallBack(reply, button);
+             }),
+        Bind(this, [this](int, const std::string& message) {
+            Debug::LogError("errMessage={}", message);
+            m_Loading->SetActive(false);
+            if (Running()) ForceNews();
+        }));
+}
+
+void FooterUI::DBRequestCheckLoinBonusCallBack(const std::string& reply, BUTTON kindButton) {
+    const auto data = CheckLoginBonusData::CreateDataFromResponse(reply);
+    if (!data.bonusInfo.empty()) {
+        PopUpLoginBonusDialog(data.infoTitle, data.bonusInfo);
+    } else if (const auto& alert = data.ticketAlert) {
+        PopUpTicketLimitNotifyDialog(alert->expiredAt, Native::getBaseUrl() + alert->thumb,
+                                     alert->url, kindButton);
+    } else {
+        ApplyButton(kindButton);
+    }
+}
+
+void FooterUI::PopUpLoginBonusDialog(const std::string& title, const std::string& message) {
+    GUIOverlayManager::I()->GetDialog<InfomationDialog>()->Show(
+        title.empty() ? "お知らせに移動します" : title, message,
+        Bind(this,
+             [this](int) {
+                 m_Loading->SetActive(false);
+                 ForceNews();
+             }),
+        true);
+}
+
+void FooterUI::PopUpTicketLimitNotifyDialog(const std::string& message,
+                                            const std::string& textureURL, const std::string& url,
+                                            BUTTON kindButton) {
+    GUIOverlayManager::I()->GetDialog<TicketLimitNotifyDialog>()->Show(
+        message, textureURL,
+        Bind(this, [this, url,
+                    kindButton](int nNum) { OnClickTicketDialogButton(nNum, url, kindButton); }),
+        true);
+}
+
+void FooterUI::OnClickTicketDialogButton(int nNum, const std::string& url, BUTTON kindButton) {
+    if (nNum == 1) ApplyButton(kindButton);
+    if (nNum == 0) LeaveFor(url);
+}
+
+void FooterUI::ApplyButton(BUTTON kindButton) {
+    const auto& scenes = SceneManager::I();
+    const SceneType current = scenes->CurSceneType();
+    auto go = [this](bool isHere, SceneType target) {
+        if (!isHere) {
+            GuiSoundHelper::PlayOKSound();
+            OpenScene(target);
+        } else if (m_SameSceneCallback) {
+            m_SameSceneCallback();
+        }
+    };
+    switch (kindButton) {
+        case BUTTON::MATCHUP:
+            // The challenge variant is entered under the normal map's type.
+            return go(current == SceneType::MATCHUP_2016 &&
+                          scenes->sceneType() != SceneType::MATCHUP_CHALLENGE_2016,
+                      SceneType::MATCHUP_2016);
+        case BUTTON::PENNANT:
+            GuiSoundHelper::PlayOKSound();
+            return LeaveFor(UrlListEnum::PENNANT);
+        case BUTTON::DUGOUT:
+            return go(current == SceneType::Dugout || current == SceneType::Dugout_Tradestorage ||
+                          current == SceneType::DUGOUT_2016,
+                      SceneType::DUGOUT_2016);
+        case BUTTON::COMMUNITY:
+            return go(current == SceneType::COMMUNITY_TOP, SceneType::COMMUNITY_TOP);
+        case BUTTON::GACHA:
+            GuiSoundHelper::PlayOKSound();
+            return LeaveFor(UrlListEnum::GACHA);
+        case BUTTON::NONE:
+        case BUTTON::NEWS:
+            return;
+    }
+}
+
+}  // namespace game

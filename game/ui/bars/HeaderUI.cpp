@@ -1,0 +1,92 @@
+#include "game/ui/bars/HeaderUI.h"
+
+#include "game/data/NumberText.h"
+#include "game/data/UtilCommonString.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/dialogs/CommonMenuDialog.h"
+#include "game/ui/widgets/CountBadge.h"
+
+namespace game {
+
+COMPONENT(HeaderUI)
+
+namespace {
+
+void ShowMeter(Label& label, SpriteView& meter, int now, int max) {
+    label.SetText(fmt::format("{}/{}", now, max));
+    if (max != 0) meter.SetFill(static_cast<float>(now) / static_cast<float>(max));
+}
+
+}  // namespace
+
+void HeaderUI::Setup(const CommonData::User& user,
+                     const std::optional<CommonData::MenuData>& menuData) {
+    SetName(user.prefId, user.name);
+    SetLevel(user.lv);
+    SetTotalCapa(user.totalParam);
+    SetExperience(user.exp, user.reqExp);
+    SetStamina(user.stamina(), user.staminaMax());
+    SetMoney(user.money);
+    SetGold(user.gold);
+    SetTicket(user.ticket);
+    SetTeamLogo(user.team);
+    m_PlayerID = user.playerId;
+    Setup(menuData);
+}
+
+void HeaderUI::Setup(const std::optional<CommonData::MenuData>& menuData) {
+    SetPresentCount(menuData ? menuData->presentCount + menuData->dailyChallengeClearCount : 0);
+    m_MenuData = menuData;
+}
+
+void HeaderUI::SetName(int prefId, const std::string& name) {
+    m_UserName->SetText(fmt::format("{} {}", UtilCommonString::GetPrefName(prefId), name));
+}
+
+void HeaderUI::SetLevel(int level) {
+    m_Level->SetText(fmt::format("[333333]Lv.[-][cc0033]{}[-]", level));
+}
+
+void HeaderUI::SetPresentCount(int number) {
+    CountBadge::Show(m_CautionCount, number, 9999, "9999+");
+}
+
+void HeaderUI::SetTotalCapa(int64_t totalCapa) {
+    m_TotalCapa->SetText(fmt::format("{}", totalCapa));
+}
+
+void HeaderUI::SetExperience(int now, int max) {
+    ShowMeter(*m_Experience, *m_ExperienceMeter, now, max);
+}
+
+void HeaderUI::SetStamina(int now, int max) {
+    ShowMeter(*m_Stamina, *m_StaminaMeter, now, max);
+}
+
+void HeaderUI::SetMoney(int64_t money) {
+    m_Money->SetText(NumberText::Grouped(money));
+}
+
+void HeaderUI::SetGold(int gold) {
+    m_Gold->SetText(NumberText::Grouped(gold));
+}
+
+void HeaderUI::SetTicket(int ticket) {
+    m_Ticket->SetText(fmt::format("{}", ticket));
+}
+
+void HeaderUI::SetTeamLogo(int teamId) {
+    m_TeamLogo->SetSprite(fmt::format("TeamLogo{:02}", teamId));
+}
+
+void HeaderUI::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name().find("button_menu") == std::string::npos) return;
+    const auto& overlay = GUIOverlayManager::I();
+    const auto menu = overlay ? overlay->GetDialog<CommonMenuDialog>() : nullptr;
+    if (!menu) return;
+    GuiSoundHelper::PlayOKSound();
+    menu->Show(nullptr, m_MenuData, m_PlayerID);
+}
+
+}  // namespace game

@@ -1,0 +1,130 @@
+#include "game/ui/dialogs/CommonMenuDialog.h"
+
+#include "engine/input/Clipboard.h"
+#include "game/app/Common.h"
+#include "game/app/Debug.h"
+#include "game/app/SceneManager.h"
+#include "game/data/JSONElement.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/ScreenCalls.h"
+#include "game/ui/bars/DBRequesEvent_Info_2016.h"
+#include "game/ui/bars/EventListUI.h"
+#include "game/ui/bars/MenuUrlList.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/widgets/CountBadge.h"
+
+namespace game {
+
+COMPONENT(CommonMenuDialog)
+
+namespace {
+
+constexpr int EventsNo = 2;
+
+void OpenPage(int menuId) {
+    SceneManager::I()->changeScene(SceneManager::GetToWebArg(MenuUrlList::getMenuUrl(menuId)));
+}
+
+void OpenScene(SceneType type) {
+    SceneManager::I()->changeSceneToGame(type, false, ScreenAnimation::Type::BLACK_FADE);
+}
+
+}  // namespace
+
+void CommonMenuDialog::Show(std::function<void(int)> closeCallback,
+                            const std::optional<CommonData::MenuData>& menuData,
+                            const std::string& pID) {
+    m_MenuData = menuData;
+    m_PlayerId = pID;
+    const CommonData::MenuData shown = menuData.value_or(CommonData::MenuData());
+    SetPresentCount(shown.presentCount);
+    SetMissionCount(shown.isDailyChallengeOpen ? shown.dailyChallengeClearCount : 0);
+    if (menuData) {
+        m_DailyChallenge->SetActive(shown.isDailyChallengeOpen);
+        m_TitleIsNew->SetActive(shown.isNewAchievement);
+    }
+    m_cCloseCallback = std::move(closeCallback);
+    PlayInAnimation(nullptr);
+}
+
+void CommonMenuDialog::SetPresentCount(int number) {
+    CountBadge::Show(m_PresentCount->Get<Label>(), number, MAX_PRESENT_COUNT, "9999+");
+}
+
+void CommonMenuDialog::SetMissionCount(int number) {
+    CountBadge::Show(m_DailyChallengeNumber->Get<Label>(), number, MAX_PRESENT_COUNT, "9999+");
+}
+
+void CommonMenuDialog::Close() {
+    GuiSoundHelper::PlayNoSound();
+    PlayOutAnimation(nullptr);
+}
+
+void CommonMenuDialog::OnClickSelect(const Ref<Node>&, int nNum) {
+    m_nSelectNo = nNum;
+    GuiSoundHelper::PlayOKSound();
+    if (nNum == EventsNo) return DBRequestEventInfo();
+    m_cCloseCallback = Bind(this, &CommonMenuDialog::GoTo);
+    Close();
+}
+
+void CommonMenuDialog::DBRequestEventInfo() {
+    SetButtonEnable(false);  // a second choice would be overwritten by the reply
+    NetworkManager::order().request<DBRequesEvent_Info_2016>().run(
+        Bind(this, &CommonMenuDialog::OnEventInfo), Bind(this, [this](int, const std::string&) {
+            if (!bAcicve()) return;  // the player is elsewhere by now
+            SceneManager::I()->ForceChangeScene(
+                SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS_TOP)));
+        }));
+}
+
+void CommonMenuDialog::OnEventInfo(const std::string& reply) {
+    if (!bAcicve()) return;
+    m_EventInfoTopData = {};
+    m_EventInfoTopData.Deserialize(JSONElement(reply));
+    m_cCloseCallback = Bind(this, [this](int) {
+        const auto list = GUIOverlayManager::I()->GetDialog<EventListUI>();
+        if (list) list->Open(m_EventInfoTopData.eventList);
+    });
+    Close();
+}
+
+void CommonMenuDialog::GoTo(int selectNo) {
+    switch (selectNo) {
+        case 1:
+            return OpenPage(0);
+        case 3:
+            return OpenPage(5);
+        case 4:
+            return OpenPage(14);
+        case 5:
+            return OpenPage(15);
+        case 6:
+            return OpenPage(1);
+        case 7:
+            return OpenScene(SceneType::MEDAL_EXCHANGE);
+        case 8:
+            return OpenPage(4);
+        case 9:
+            return ScreenCalls::ShowDailyChallenges(m_MenuData);
+        case 10:
+            return OpenPage(8);
+        case 11:
+            return OpenScene(SceneType::PRIZE);
+        case 12:
+            return CopyPlayerId();
+        default:
+            Debug::LogError("default: selectNo = {}", selectNo);
+    }
+}
+
+void CommonMenuDialog::CopyPlayerId() {
+    if (m_PlayerId.empty()) return;  // some screens open the menu without it
+    Clipboard::SetText(m_PlayerId);
+    GUIOverlayManager::I()->GetDialog<InfomationDialog>()->Show(
+        "プレイヤーIDコピー", "クリップボードにコピーしました。", nullptr, true);
+}
+
+}  // namespace game

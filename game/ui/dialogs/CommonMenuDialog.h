@@ -1,0 +1,47 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "game/net/CommonData.h"
+#include "game/ui/UtilUIDialogBase.h"
+#include "game/ui/bars/EventInfoTopData.h"
+
+namespace game {
+
+/// The menu behind the header's button: ways to web pages and screens, each by its number.
+class CommonMenuDialog : public UtilUIDialogBase {
+public:
+    static constexpr int MAX_PRESENT_COUNT = 9999;
+
+    void Show(std::function<void(int)> closeCallback,
+              const std::optional<CommonData::MenuData>& menuData, const std::string& pID);
+    void Close();
+
+    void SetPresentCount(int number);
+    void SetMissionCount(int number);
+
+    void OnClickSelect(const Ref<Node>& obj, int nNum) override;
+    void OnClickClose(const Ref<Node>&) override { Close(); }
+
+    FIELDS_OF(UtilUIDialogBase, m_PresentCount, m_DailyChallenge, m_DailyChallengeNumber,
+              m_TitleIsNew)
+
+private:
+    void DBRequestEventInfo();
+    void OnEventInfo(const std::string& reply);
+    void GoTo(int selectNo);
+    void CopyPlayerId();
+
+    Need<Node> m_PresentCount;  // badges, see CountBadge
+    Need<Node> m_DailyChallenge;
+    Need<Node> m_DailyChallengeNumber;
+    Need<Node> m_TitleIsNew;
+
+    std::optional<CommonData::MenuData> m_MenuData;
+    std::string m_PlayerId;
+    EventInfoTopData m_EventInfoTopData;
+};
+
+}  // namespace game

@@ -1,0 +1,7 @@
+#include "game/ui/effects/EndingtBackground.h"
+
+namespace game {
+
+COMPONENT(EndingtBackground)
+
+}  // namespace game

@@ -1,0 +1,22 @@
+#include "game/ui/loading/AssetBundleLoadingYesDialog.h"
+
+#include "game/app/SoundCalls.h"
+
+namespace game {
+
+COMPONENT(AssetBundleLoadingYesDialog)
+
+void AssetBundleLoadingYesDialog::Show(std::function<void()> callback, const std::string& title,
+                                       const std::string& text) {
+    SetCloseCallback([callback = std::move(callback)](int) { callback(); });
+    m_title->SetText(title);
+    m_text->SetText(text);
+    PlayInAnimation(nullptr);
+}
+
+void AssetBundleLoadingYesDialog::OnClickOK(const Ref<Node>&) {
+    SoundCalls::PlayOKSound();
+    PlayOutAnimation(nullptr);
+}
+
+}  // namespace game

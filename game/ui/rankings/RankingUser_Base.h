@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "game/net/CommonData.h"
+#include "game/ui/rankings/RankMark.h"
+#include "toolkit/PictureView.h"
+
+namespace game {
+
+/// A player's row in a ranking.
+class RankingUser_Base : public Component {
+public:
+    void Setup(const CommonData::RankingSummaryData& data, bool isMe);
+    void Setup(const std::string& strThumnail, int teamId, const std::string& userName,
+               int userLevel, int64_t point, int rank, bool isMe);
+    void SetRank(int nRank);
+    void Show() { Owner().SetActive(true); }
+    void ReleaseThumbnail();
+
+    FIELDS(m_Thumbnail, m_TeamLogo, m_UserName, m_Lv, m_Point, m_RankIcon, m_RankText, m_SelectRank,
+           m_TopThreeSprite)
+
+private:
+    Need<PictureView> m_Thumbnail;
+    Need<SpriteView> m_TeamLogo;
+    Need<Label> m_UserName, m_Lv, m_Point;
+    Need<SpriteView> m_RankIcon;
+    Need<Label> m_RankText;
+    Need<SpriteView> m_SelectRank;  // marks the player's own row
+    Need<SpriteView> m_TopThreeSprite;
+    bool m_isMe = false;
+};
+
+}  // namespace game
