@@ -120,7 +120,7 @@ TEST_F(ProgramTest, FingerTouchesOneOfTwinsAndLeavesWhereItWent) {
         down 100 100
         move 200 300
         up
-        see SceneManager "touched at 200"
+        see SceneManager touched at 200
     )"),
               "");
 }
