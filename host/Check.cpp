@@ -14,6 +14,7 @@
 #include "host/PlayScript.h"
 #include "host/SampleReplies.h"
 #include "toolkit/Panel.h"
+#include "toolkit/SpriteView.h"
 
 using namespace engine;
 
@@ -48,11 +49,22 @@ std::string JudgePanel(const Component& component) {
                        panel->depth, around->Owner().Name(), around->depth);
 }
 
+/// A sprite that nobody has drawn. Each is named once.
+std::string JudgeSprite(const Component& component,
+                        std::set<std::pair<std::string, std::string>>& named) {
+    const auto* view = dynamic_cast<const toolkit::SpriteView*>(&component);
+    if (!view || !view->GetAtlas() || view->Sprite().empty()) return {};
+    const toolkit::Atlas& atlas = *view->GetAtlas();
+    if (atlas.Find(view->Sprite()) || !named.emplace(atlas.Name(), view->Sprite()).second) {
+        return {};
+    }
+    return fmt::format("shows the sprite {} of the atlas {}, which nobody has drawn",
+                       view->Sprite(), atlas.Name());
+}
+
 std::vector<std::string> CheckFile(const std::filesystem::path& file,
-                                   const std::set<std::string>& copied) {
+                                   SceneFile::Surroundings around) {
     const auto inside = file.lexically_relative(Resources::Folder());
-    std::string name = inside.lexically_relative("resources").replace_extension().string();
-    SceneFile::Surroundings around{.isCopied = copied.contains(name), .judge = JudgePanel};
     if (*inside.begin() != "bundles") return SceneFile::Check(file, around);
     Bundle bundle(Resources::Folder() / "bundles" / *std::next(inside.begin()));
     around.neighbours = bundle.Neighbours();
@@ -73,9 +85,17 @@ int CheckFiles(const std::filesystem::path& samples) {
                              [](const auto& file) { return file.extension() == ".xml"; });
     }
     const std::set<std::string> copied = FindCopied(files);
+    std::set<std::pair<std::string, std::string>> missingSprites;
+    SceneFile::Surroundings around;
+    around.judge = [&](const Component& component) {
+        const std::string fault = JudgePanel(component);
+        return fault.empty() ? JudgeSprite(component, missingSprites) : fault;
+    };
     std::vector<std::string> problems;
     for (const auto& file : files) {
-        std::ranges::move(CheckFile(file, copied), std::back_inserter(problems));
+        const auto path = file.lexically_relative(Resources::Folder() / "resources");
+        around.isCopied = copied.contains(std::filesystem::path(path).replace_extension().string());
+        std::ranges::move(CheckFile(file, around), std::back_inserter(problems));
     }
     std::ranges::move(SampleReplies::Check(samples), std::back_inserter(problems));
     const auto check = [&](auto load) {
