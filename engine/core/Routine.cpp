@@ -131,12 +131,16 @@ void RoutineRunner::Step(Due due) {
         else
             run.stopped = true;
     }
-    std::erase_if(m_runs,
-                  [](const auto& run) { return !run->resuming && (run->stopped || run->ended); });
+    // Their locals may start and stop routines as they go.
+    const auto over = std::stable_partition(m_runs.begin(), m_runs.end(), [](const auto& run) {
+        return run->resuming || !(run->stopped || run->ended);
+    });
+    const std::vector ended(std::make_move_iterator(over), std::make_move_iterator(m_runs.end()));
+    m_runs.erase(over, m_runs.end());
 }
 
 void RoutineRunner::StepFrame() {
-    Step([](const RoutineRun& run) {
+    Step([](RoutineRun& run) {
         if (run.waitsSince == Time::Frame()) return false;
         switch (run.wait.what) {
             case Wait::For::NextFrame:
@@ -150,10 +154,12 @@ void RoutineRunner::StepFrame() {
             case Wait::For::Condition:
                 try {
                     return run.wait.condition();
+                } catch (const Dropped&) {
                 } catch (...) {
                     ReportException(run.owner.Get(), run.name + ", waiting");
-                    return false;
                 }
+                run.stopped = true;
+                return false;
         }
         return false;
     });

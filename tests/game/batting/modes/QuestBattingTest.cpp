@@ -1,6 +1,3 @@
-#include <fstream>
-#include <sstream>
-
 #include "game/app/SceneManager.h"
 #include "game/batting/modes/BattingBoss2016Scene.h"
 #include "game/batting/modes/BattingMission2016Scene.h"
@@ -10,6 +7,7 @@
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/dialogs/TextDialog.h"
+#include "host/SampleReplies.h"
 #include "tests/game/HostTest.h"
 
 using namespace game;
@@ -42,10 +40,11 @@ protected:
         return scene;
     }
 
-    static std::string Sample(const std::string& path) {
-        std::ostringstream text;
-        text << std::ifstream("samples/server/" + path + ".json").rdbuf();
-        return text.str();
+    /// The sample server's reply when a batting scene asks for its stage.
+    static std::string Sample(const std::string& document, const std::string& action) {
+        host::SampleReplies replies("samples");
+        replies.SetDocument(document);
+        return replies.Ask("/ajax/quest2016/" + action, R"({"stageId": 108})");
     }
     void Reply(int type, std::string json) {
         json.insert(json.find('{') + 1, fmt::format("\"_type\":\"{}\",", type));
@@ -77,7 +76,7 @@ constexpr auto PlayResult = "battingplay";
 
 TEST_F(QuestBattingTest, WhoGivesUpSendsNoSecondResult) {
     const auto scene = Enter<BattingBoss2016Scene>(
-        "BattingBoss2016", Sample("BATTING_BOSS_2016/ajax/quest2016/bossbattingready"));
+        "BattingBoss2016", Sample("BATTING_BOSS_2016", "bossbattingready"));
     scene->TogglePause(true);
     scene->OnClickBack();
     Seconds(1);
@@ -94,7 +93,7 @@ TEST_F(QuestBattingTest, WhoGivesUpSendsNoSecondResult) {
 
 TEST_F(QuestBattingTest, WhoStaysGoesOnAsHeWas) {
     const auto scene = Enter<BattingBoss2016Scene>(
-        "BattingBoss2016", Sample("BATTING_BOSS_2016/ajax/quest2016/bossbattingready"));
+        "BattingBoss2016", Sample("BATTING_BOSS_2016", "bossbattingready"));
     for (const bool isPaused : {false, true}) {
         if (isPaused) scene->TogglePause(true);
         scene->OnClickBack();
@@ -108,7 +107,7 @@ TEST_F(QuestBattingTest, WhoStaysGoesOnAsHeWas) {
 
 TEST_F(QuestBattingTest, RewardsOfAMissShowOnceWhateverComesFirst) {
     const auto scene =
-        Enter<BattingNormal2016Scene>("Batting2016", Sample("ajax/quest2016/battingready"));
+        Enter<BattingNormal2016Scene>("Batting2016", Sample("BATTING_2016", "battingready"));
     const std::string reward =
         R"({"playData":{"requiredAction":0,"missionIncentives":[{"text":"a","imgUrl":"img/a.png"}]}})";
     const auto dialog = Dialog<ItemGetDialogUI>();
@@ -127,7 +126,7 @@ TEST_F(QuestBattingTest, RewardsOfAMissShowOnceWhateverComesFirst) {
 }
 
 TEST_F(QuestBattingTest, CalledStrikeAsksTheServerNothing) {
-    Enter<BattingNormal2016Scene>("Batting2016", Sample("ajax/quest2016/battingready"));
+    Enter<BattingNormal2016Scene>("Batting2016", Sample("BATTING_2016", "battingready"));
     manager->SetStopPitching(true);
     Result(BattingResult::STRIKE);
     EXPECT_EQ(Requests(PlayResult), 0);
@@ -135,7 +134,7 @@ TEST_F(QuestBattingTest, CalledStrikeAsksTheServerNothing) {
 }
 
 TEST_F(QuestBattingTest, PointsOfALevelAreSharedOut) {
-    Enter<BattingNormal2016Scene>("Batting2016", Sample("ajax/quest2016/battingready"));
+    Enter<BattingNormal2016Scene>("Batting2016", Sample("BATTING_2016", "battingready"));
     const auto dialog = Dialog<Levelup2016>();
     const Ref<Node> random = dialog->Owner().Find("Random");
     struct Case {
