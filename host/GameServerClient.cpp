@@ -47,7 +47,7 @@ void GameServerClient::Send(std::string envelope) {
     }
     std::string_view path = url->Text();
     if (path.starts_with('/')) path.remove_prefix(1);
-    WebRequest::Options options{.method = WebRequest::Method::Post};
+    WebRequest::Options options{.method = WebRequest::Method::Post, .mostSilence = 0};
     options.headers = {{"Content-Type", "application/json"}, {"User-Agent", m_userAgent}};
     if (!m_cookies.empty()) options.headers.emplace_back("Cookie", m_cookies);
     options.body = JsonWriter().Value(*result).Take();

@@ -157,6 +157,8 @@ void HostApplication::RememberCookies(const std::string& text) {
     const auto document = JsonDocument::Parse(text);
     if (!document || document->Root().kind != JsonValue::Kind::Object) return;
     const JsonValue* list = document->Root().Find("cookies");
+    const bool isEmptyList = list && list->kind == JsonValue::Kind::List && list->size == 0;
+    if (isEmptyList) return m_client.SetCookies("");
     if (!list || list->kind != JsonValue::Kind::Object) return;
     std::string cookies;
     for (uint32_t i = 0; i < list->size; ++i) {

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 #include <httplib.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <array>
@@ -14,11 +15,12 @@ namespace {
 
 constexpr size_t HugeBytes = 50'000'000;
 
-constexpr std::array<std::pair<std::string_view, Fault::Kind>, 6> FaultNames{{
+constexpr std::array<std::pair<std::string_view, Fault::Kind>, 7> FaultNames{{
     {"none", Fault::Kind::None},
     {"down", Fault::Kind::Down},
     {"slow", Fault::Kind::Slow},
     {"cut", Fault::Kind::Cut},
+    {"stall", Fault::Kind::Stall},
     {"nojson", Fault::Kind::NoJson},
     {"huge", Fault::Kind::Huge},
 }};
@@ -38,13 +40,17 @@ std::string Inflate(const std::string& body) {
            (empty ? "\"" : "\",") + body.substr(brace + 1);
 }
 
-/// Promises all of the body and sends the first half.
-void SendHalf(const SampleServer::Reply& reply, httplib::Response& response) {
+/// Promises all of the body, sends the first half and then does `end`.
+void SendHalf(const SampleServer::Reply& reply, httplib::Response& response,
+              std::function<void()> end) {
     const size_t half = reply.body.size() / 2;
     response.set_content_provider(
         reply.body.size() + 1, reply.type,
-        [body = reply.body.substr(0, half)](size_t offset, size_t, httplib::DataSink& sink) {
-            return offset == 0 && !body.empty() && sink.write(body.data(), body.size());
+        [body = reply.body.substr(0, half), end = std::move(end)](size_t offset, size_t,
+                                                                  httplib::DataSink& sink) {
+            if (offset == 0 && !body.empty()) return sink.write(body.data(), body.size());
+            end();
+            return false;
         });
 }
 
@@ -75,8 +81,8 @@ Fault Fault::Named(std::string_view name, std::string_view path) {
     const auto read = std::from_chars(name.data(), name.data() + name.size(), fault.status);
     if (read.ptr != name.data() + name.size() || fault.status < 400 || fault.status > 599) {
         throw std::runtime_error(fmt::format(
-            "no fault \"{}\": none, down, slow, cut, nojson, huge, missing, emptied, mistyped or an "
-            "HTTP error from 400 on",
+            "no fault \"{}\": none, down, slow, cut, stall, nojson, huge, missing, emptied, mistyped "
+            "or an HTTP error from 400 on",
             name));
     }
     fault.kind = Kind::Status;
@@ -90,6 +96,7 @@ SampleServer::SampleServer(Answer answer, GameClock& clock, int usualPort)
 
 SampleServer::~SampleServer() {
     StopListening();
+    close(m_socket);
 }
 
 std::string SampleServer::BaseUrl() const {
@@ -103,10 +110,14 @@ void SampleServer::Listen(int usualPort) {
     m_server->set_keep_alive_max_count(1);
     m_server->set_tcp_nodelay(true);
     // The library's own options would let two programs listen on one port, each to half of it.
-    m_server->set_socket_options([](socket_t socket) {
+    const auto bound = std::make_shared<int>(-1);
+    m_server->set_socket_options([bound](socket_t socket) {
         const int yes = 1;
         setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+        if (*bound >= 0) close(*bound);  // another port was tried before
+        *bound = dup(socket);
     });
+    SharePort(true);  // with the new socket
     const auto respond = [this](const httplib::Request& request, httplib::Response& response) {
         Respond(request, response);
     };
@@ -119,18 +130,26 @@ void SampleServer::Listen(int usualPort) {
     else if (!m_server->bind_to_port("127.0.0.1", m_port))
         m_port = -1;
     if (m_port < 0) throw std::runtime_error("the sample server finds no free port on 127.0.0.1");
+    if (m_socket >= 0) close(m_socket);
+    m_socket = *bound;
     m_thread = std::thread([server = m_server.get()] { server->listen_after_bind(); });
     while (!m_server->is_running()) std::this_thread::yield();
 }
 
 void SampleServer::StopListening() {
     if (!m_server) return;
+    SharePort(false);
     m_stopping = true;
     m_clock.Wake();
     m_server->stop();
     m_thread.join();
     m_stopping = false;
     m_server.reset();
+}
+
+void SampleServer::SharePort(bool share) {
+    const int value = share;
+    if (m_socket >= 0) setsockopt(m_socket, SOL_SOCKET, SO_REUSEADDR, &value, sizeof value);
 }
 
 void SampleServer::Set(const Fault& fault) {
@@ -170,8 +189,9 @@ void SampleServer::Respond(const httplib::Request& request, httplib::Response& r
     } else if (fault.kind == Fault::Kind::Spoilt) {
         reply.body = SpoiltReply::Make(reply.body, fault.member, fault.how);
     } else if (fault.kind == Fault::Kind::Cut) {
-        SendHalf(reply, response);
-        return;
+        return SendHalf(reply, response, [] {});
+    } else if (fault.kind == Fault::Kind::Stall) {
+        return SendHalf(reply, response, [this] { m_clock.Sleep(Fault::StallSeconds, m_stopping); });
     }
     response.set_content(reply.body, reply.type);
 }

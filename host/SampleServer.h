@@ -25,12 +25,14 @@ struct Fault {
         Down,    // nobody listens; concerns all paths
         Slow,    // answers after SlowSeconds
         Cut,     // the connection ends in the middle of the reply
+        Stall,   // nothing more comes from the middle of the reply on
         NoJson,  // a web page in place of the reply
         Huge,    // 50 MB
         Status,  // an HTTP error
         Spoilt,  // one member of the reply isn't as it should be
     };
     static constexpr double SlowSeconds = 8;
+    static constexpr double StallSeconds = 60;  // more than anybody waits
 
     Kind kind = Kind::None;
     int status = 200;
@@ -70,12 +72,15 @@ public:
 private:
     void Listen(int usualPort = 0);
     void StopListening();
+    /// Whether other programs could listen on the port, too, while this one doesn't.
+    void SharePort(bool share);
     void Respond(const httplib::Request& request, httplib::Response& response);
     Fault FaultOf(std::string_view path) const;
 
     const Answer m_answer;
     GameClock& m_clock;
     int m_port = 0;
+    int m_socket = -1;  // keeps the port while the server is down
     std::unique_ptr<httplib::Server> m_server;  // none while it is down
     std::thread m_thread;
     std::atomic<bool> m_stopping = false;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include <functional>
-#include <optional>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -65,13 +65,14 @@ private:
     Stage m_stage;
 
     size_t m_step = 0;
-    double m_began = -1;    // the step; below 0: not yet
-    int m_touchFrames = 0;  // since the finger came down in this step
-    std::optional<engine::Vec2> m_lastPoint;
-    float m_lastZ = 0;                           // of a pitched ball
-    bool m_wasFar = false;                       // it hadn't come near yet
+    double m_began = -1;       // the step; below 0: not yet
+    int m_touchFrames = 0;     // since the finger came down in this step
+    engine::Vec2 m_finger{0};  // where it is, or was
+    std::map<const engine::Node*, engine::Vec2> m_lastPoints;  // of what this step may touch
+    float m_lastZ = 0;                                         // of a pitched ball
+    bool m_wasFar = false;                                     // it hadn't come near yet
     std::optional<Robot> m_robot;
-    std::vector<HostApplication::Call> m_calls;  // since the last `until` was met
+    std::vector<HostApplication::Call> m_calls;                // since the last `until` was met
 };
 
 }  // namespace host

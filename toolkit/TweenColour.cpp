@@ -9,7 +9,7 @@ COMPONENT(TweenColour)
 
 Colour TweenColour::Now() const {
     const auto widget = Get<Widget>();
-    return widget ? widget->Colour() : Colour::White;
+    return widget ? widget->GetColour() : Colour::White;
 }
 
 void TweenColour::Apply(float share) {

@@ -39,8 +39,8 @@ public:
     int Depth() const { return m_depth; }
     void SetDepth(int depth);
     /// Multiplies what it shows. Widgets below don't inherit it, only its alpha.
-    engine::Colour Colour() const { return m_colour; }
-    void SetColour(engine::Colour colour);
+    Colour GetColour() const { return m_colour; }
+    void SetColour(Colour colour);
     float Alpha() const override { return m_colour.a; }
     void SetAlpha(float alpha) override { SetColour(m_colour.WithAlpha(alpha)); }
 
@@ -59,7 +59,7 @@ protected:
     /// What Draw would add is different now.
     void Redraw();
     /// Its colour, for Draw: the drawing takes care of all alphas.
-    engine::Colour Tint() const { return m_colour.WithAlpha(1); }
+    Colour Tint() const { return m_colour.WithAlpha(1); }
     virtual void TintChanged() { Redraw(); }
     /// Gives the size, for widgets whose size follows from what they show.
     virtual glm::ivec2 Measure(glm::ivec2 size) { return size; }
@@ -79,7 +79,7 @@ private:
     glm::ivec2 m_size{UsualSize};
     int m_depth = 0;
     Vec2 m_pivot{0.5f};
-    engine::Colour m_colour;
+    Colour m_colour;
 
     // Kept while it is hidden: rows of long lists come and go as they are.
     std::vector<Drawing::Piece> m_pieces;

@@ -4,6 +4,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/World.h"
+#include "engine/text/Utf8.h"
 
 namespace engine {
 
@@ -28,7 +29,9 @@ bool HostBridge::HasHost() {
 }
 
 HostValue HostBridge::Call(std::string_view method, const std::vector<HostValue>& arguments) {
-    return s_answer ? s_answer(method, arguments) : HostValue();
+    HostValue answer = s_answer ? s_answer(method, arguments) : HostValue();
+    if (auto* text = std::get_if<std::string>(&answer)) *text = MendUtf8(std::move(*text));
+    return answer;
 }
 
 std::string HostBridge::CallText(std::string_view method, const std::vector<HostValue>& arguments) {
@@ -38,6 +41,7 @@ std::string HostBridge::CallText(std::string_view method, const std::vector<Host
 }
 
 void HostBridge::Send(std::string node, std::string method, std::string text) {
+    text = MendUtf8(std::move(text));
     const std::lock_guard guard(s_lock);
     s_messages.push_back({std::move(node), std::move(method), std::move(text)});
 }

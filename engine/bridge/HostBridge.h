@@ -13,6 +13,10 @@ using HostValue = std::variant<std::monostate, bool, int, float, std::string>;
 
 /// The two-way bridge to the application that shows the game view. It answers calls by name, and
 /// sends messages to nodes by name. Without one every call is a no-op.
+///
+/// Texts are UTF-8, in both directions. A host in Java may hand over emoji as its native interface
+/// writes them, in two halves of three bytes: they are joined. Any other byte that is no UTF-8
+/// arrives as U+FFFD.
 class HostBridge {
 public:
     using Answer = std::function<HostValue(std::string_view method, const std::vector<HostValue>&)>;

@@ -28,6 +28,9 @@ struct ClassInfo {
     const FieldTable& (*fields)();
     const std::vector<Method>& (*methods)();
 
+    /// Whether the object is of this class or one derived from it.
+    bool (*fits)(const Component& object);
+
     const Method* FindMethod(std::string_view method) const;
     bool Has(Hook hook) const { return hooks & HookBit(hook); }
     /// The fields in which a copy must look for references into the copied tree.
@@ -144,9 +147,11 @@ void RegisterClass(const std::type_info& type, ClassInfo info);
 
 template <class T>
 ClassRegistration<T>::ClassRegistration(std::string_view name) {
-    RegisterClass(typeid(T), {std::string(name),
-                              []() -> std::unique_ptr<Component> { return std::make_unique<T>(); },
-                              detail::HooksOf<T>(), &FieldsOf<T>, &MethodsOf<T>});
+    RegisterClass(
+        typeid(T),
+        {std::string(name), []() -> std::unique_ptr<Component> { return std::make_unique<T>(); },
+         detail::HooksOf<T>(), &FieldsOf<T>, &MethodsOf<T>,
+         [](const Component& object) -> bool { return dynamic_cast<const T*>(&object); }});
 }
 
 }  // namespace engine

@@ -260,7 +260,7 @@ struct JsonDocument::Builder {
 std::shared_ptr<JsonDocument> JsonDocument::Parse(std::string_view text) {
     constexpr unsigned flags = rapidjson::kParseInsituFlag | rapidjson::kParseNumbersAsStringsFlag;
     constexpr size_t ReadAhead = 16;  // how far the reader may look past the end
-    if (!IsUtf8(text)) return nullptr;
+    if (!IsUtf8(text)) return Parse(MendUtf8(std::string(text)));
     auto document = std::make_shared<JsonDocument>();
     char* copy = document->m_memory.emplace_back(new char[text.size() + ReadAhead]).get();
     char* end = std::copy(text.begin(), text.end(), copy);

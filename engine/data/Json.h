@@ -42,7 +42,7 @@ struct JsonMember {
 
 /// A parsed JSON text. Objects keep the order of their members; a repeated key keeps its first
 /// place and its last value. A number without a point is a signed 64-bit integer, or 0 when it
-/// doesn't fit or has an exponent; one with a point is real.
+/// doesn't fit or has an exponent; one with a point is real. Texts are mended as MendUtf8 does.
 class JsonDocument {
 public:
     static constexpr int DeepestNesting = 512;

@@ -2,6 +2,7 @@
 
 #include <zip.h>
 
+#include <algorithm>
 #include <future>
 
 #include "engine/core/Log.h"
@@ -11,9 +12,29 @@ namespace engine {
 
 namespace {
 
-constexpr uint64_t LargestBundle = 1u << 30;  // unpacked
+constexpr uint64_t LargestBundle = 256 << 20;  // packed or unpacked
 
-constexpr std::string_view CompleteMark = ".complete";  // written last
+/// How much an archive may unpack to. Sound ones grow ten times at most, but small ones may hold
+/// long tables.
+uint64_t MostUnpacked(uint64_t packed) {
+    constexpr uint64_t MostGrowth = 100, AlwaysAllowed = 4 << 20;
+    return std::clamp(packed * MostGrowth, AlwaysAllowed, LargestBundle);
+}
+
+/// Written last: a line with the checksum and name of each file.
+constexpr std::string_view CompleteMark = ".complete";
+
+std::string Fingerprint(const Files::Path& folder) {
+    std::vector<std::string> lines;
+    std::error_code error;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, error)) {
+        if (!entry.is_regular_file() || entry.path().filename() == CompleteMark) continue;
+        lines.push_back(fmt::format("{} {}\n", Sha1(Files::Read(entry.path()).value_or("")),
+                                    entry.path().lexically_relative(folder).string()));
+    }
+    std::ranges::sort(lines);
+    return fmt::format("{}", fmt::join(lines, ""));
+}
 
 /// Throws std::runtime_error for anything that isn't a sound archive of plain files.
 void UnpackInto(const Files::Path& folder, std::string_view archive) {
@@ -41,12 +62,18 @@ void UnpackInto(const Files::Path& folder, std::string_view archive) {
             throw std::runtime_error("an entry leaves the bundle's folder: " + name);
         }
         total += entry.size;
-        if (total > LargestBundle) throw std::runtime_error("larger than a bundle may be");
+        if (total > MostUnpacked(archive.size())) {
+            throw std::runtime_error("larger than a bundle may be");
+        }
         std::string bytes(entry.size, '\0');
         const std::unique_ptr<zip_file_t, decltype(&zip_fclose)> file(
             zip_fopen_index(zip.get(), i, 0), &zip_fclose);
-        if (!file || zip_fread(file.get(), bytes.data(), bytes.size()) !=
-                         static_cast<zip_int64_t>(bytes.size())) {
+        // The checksum is compared when the end is reached: by reading past it.
+        char past;
+        if (!file ||
+            zip_fread(file.get(), bytes.data(), bytes.size()) !=
+                static_cast<zip_int64_t>(bytes.size()) ||
+            zip_fread(file.get(), &past, 1) != 0) {
             throw std::runtime_error("damaged entry " + name);
         }
         if (!Files::Write(folder / name, bytes)) throw std::runtime_error("can't write " + name);
@@ -86,10 +113,7 @@ Asset* Bundle::LoadAs(const std::type_info& type, std::string_view name) {
     for (const Files::Path& file : files->second) {
         if (!Resources::CanRead(type, file)) continue;
         try {
-            auto asset = Resources::Read(
-                type, file, [this](const std::type_info& neighbour, std::string_view path) {
-                    return LoadAs(neighbour, path);
-                });
+            auto asset = Resources::Read(type, file, Neighbours());
             if (!asset) continue;
             asset->SetName(std::string(name));
             asset->SetShared();
@@ -127,12 +151,14 @@ void BundleCache::Clear() {
 std::unique_ptr<Bundle> BundleCache::Open(std::string_view url, int version) {
     if (!Has(url, version)) return nullptr;
     const Files::Path folder = FolderOf(url, version);
-    auto bundle = std::make_unique<Bundle>(folder);
-    // The mark holds the number of assets: a cache that someone thinned out isn't a bundle.
-    if (Files::Read(folder / CompleteMark) == std::to_string(bundle->Names().size())) return bundle;
+    if (IsSound(folder)) return std::make_unique<Bundle>(folder);
     Log::Error("{}: the cached bundle is damaged; it will be fetched again", url);
     Drop(url, version);
     return nullptr;
+}
+
+bool BundleCache::IsSound(const Files::Path& folder) {
+    return Files::Read(folder / CompleteMark) == Fingerprint(folder);
 }
 
 std::string BundleCache::Unpack(const Files::Path& folder, std::string_view archive) {
@@ -143,8 +169,9 @@ std::string BundleCache::Unpack(const Files::Path& folder, std::string_view arch
         std::error_code error;
         std::filesystem::create_directories(part, error);
         UnpackInto(part, archive);
-        const std::string count = std::to_string(Bundle(part).Names().size());
-        if (!Files::Write(part / CompleteMark, count)) throw std::runtime_error("can't be stored");
+        if (!Files::Write(part / CompleteMark, Fingerprint(part))) {
+            throw std::runtime_error("can't be stored");
+        }
         Files::Delete(folder);
         if (!Files::Rename(part, folder)) throw std::runtime_error("can't be stored");
         return {};
@@ -160,41 +187,74 @@ bool BundleCache::Store(std::string_view url, int version, std::string_view arch
     return error.empty();
 }
 
-struct BundleDownload::Unpacking {
+struct BundleDownload::Work {
     std::future<std::string> error;
+
+    explicit Work(std::function<std::string()> work)
+        : error(std::async(std::launch::async, std::move(work))) {}
+
+    /// Most cached bundles are checked in less time than this; a whole frame for each would add up
+    /// to seconds.
+    bool IsDone() const {
+        constexpr int ShortWait = 5;  // milliseconds
+        const std::chrono::milliseconds patience(std::max(WebRequest::Patience(), ShortWait));
+        return error.wait_for(patience) == std::future_status::ready;
+    }
 };
 
 BundleDownload::BundleDownload(std::string url, int version)
-    : m_url(std::move(url)), m_version(version), m_bundle(BundleCache::Open(m_url, version)) {
-    if (!m_bundle) {
-        m_request = std::make_unique<WebRequest>(
-            m_url, WebRequest::Options{.mostBytes = static_cast<int64_t>(LargestBundle)});
+    : m_url(std::move(url)), m_version(version) {
+    if (!BundleCache::Has(m_url, m_version)) {
+        Fetch();
+        return;
     }
+    m_check = std::make_unique<Work>([folder = BundleCache::FolderOf(m_url, m_version)] {
+        return BundleCache::IsSound(folder) ? "" : "the cached bundle is damaged";
+    });
 }
 
 BundleDownload::~BundleDownload() = default;
 
+void BundleDownload::Fetch() {
+    m_request = std::make_unique<WebRequest>(
+        m_url, WebRequest::Options{.mostBytes = static_cast<int64_t>(LargestBundle)});
+}
+
+void BundleDownload::Open() {
+    m_bundle = std::make_unique<Bundle>(BundleCache::FolderOf(m_url, m_version));
+}
+
 bool BundleDownload::Done() {
+    if (m_check) {
+        if (!m_check->IsDone()) return false;
+        const std::string damage = m_check->error.get();
+        m_check.reset();
+        if (damage.empty()) {
+            Open();
+        } else {
+            Log::Error("{}: {}; it is fetched again", m_url, damage);
+            BundleCache::Drop(m_url, m_version);
+            Fetch();
+        }
+    }
     if (m_request && m_request->Done()) {
         m_error = m_request->Error();
         if (m_error.empty()) {
-            m_unpacking = std::make_unique<Unpacking>();
-            m_unpacking->error =
-                std::async(std::launch::async, [folder = BundleCache::FolderOf(m_url, m_version),
-                                                archive = m_request->TakeBytes()] {
-                    return BundleCache::Unpack(folder, archive);
-                });
+            m_unpacking = std::make_unique<Work>([folder = BundleCache::FolderOf(m_url, m_version),
+                                                  archive = m_request->TakeBytes()] {
+                return BundleCache::Unpack(folder, archive);
+            });
         }
         m_request.reset();
     }
     if (m_unpacking) {
-        const std::chrono::milliseconds patience(WebRequest::Patience());
-        if (m_unpacking->error.wait_for(patience) != std::future_status::ready) return false;
+        if (!m_unpacking->IsDone()) return false;
         m_error = m_unpacking->error.get();
         m_unpacking.reset();
-        if (m_error.empty()) m_bundle = BundleCache::Open(m_url, m_version);
-        if (!m_bundle && m_error.empty()) m_error = "the bundle is damaged";
-        if (!m_error.empty()) Log::Error("{}: {}", m_url, m_error);
+        if (m_error.empty())
+            Open();
+        else
+            Log::Error("{}: {}", m_url, m_error);
     }
     return !m_request;
 }

@@ -29,6 +29,12 @@ public:
         return dynamic_cast<T*>(LoadAs(typeid(T), name));
     }
     std::vector<std::string> Names() const;
+    /// Finds what its files name of each other.
+    Resources::Lookup Neighbours() {
+        return [this](const std::type_info& type, std::string_view name) {
+            return LoadAs(type, name);
+        };
+    }
 
     /// Destroys every asset that came from this bundle: references to them are absent at once.
     void Unload();
@@ -52,8 +58,8 @@ public:
     /// Opens a cached bundle. None when it isn't there, or damaged: then it is dropped.
     static std::unique_ptr<Bundle> Open(std::string_view url, int version);
 
-    /// Unpacks an archive into the cache. False, with an error line, when it is broken, names a
-    /// path outside its folder, is far larger than it says, or the disk is full.
+    /// Unpacks an archive into the cache. False, with an error line, when a bit of it is wrong, it
+    /// names a path outside its folder, unpacks to more than a phone can take, or the disk is full.
     static bool Store(std::string_view url, int version, std::string_view archive);
 
 private:
@@ -62,6 +68,8 @@ private:
     static Files::Path FolderOf(std::string_view url, int version);
     /// Says what went wrong; empty when all is well. Any thread may do this.
     static std::string Unpack(const Files::Path& folder, std::string_view archive);
+    /// Whether all files are as they came. Any thread may ask.
+    static bool IsSound(const Files::Path& folder);
 };
 
 /// Brings one bundle: from the cache, or over the network and into the cache.
@@ -81,12 +89,16 @@ public:
     std::unique_ptr<Bundle> Take() { return std::move(m_bundle); }
 
 private:
-    struct Unpacking;  // on a thread of its own
+    struct Work;  // on a thread of its own
+
+    void Fetch();
+    void Open();
 
     std::string m_url;
     int m_version;
+    std::unique_ptr<Work> m_check;          // of a cached bundle
     std::unique_ptr<WebRequest> m_request;  // none once it has brought the archive
-    std::unique_ptr<Unpacking> m_unpacking;
+    std::unique_ptr<Work> m_unpacking;
     std::unique_ptr<Bundle> m_bundle;
     std::string m_error;
 };

@@ -6,6 +6,7 @@
 #include <chrono>
 
 #include "engine/core/Text.h"
+#include "engine/core/Time.h"
 #include "engine/core/World.h"
 
 namespace engine {
@@ -19,7 +20,11 @@ struct WebRequest::State {
     std::string error;
     char detail[CURL_ERROR_SIZE] = "";
     int64_t mostBytes = 0;
+    float mostSilence = 0;
+    float silence = 0;        // seconds since `counted` was taken
+    curl_off_t counted = 0;   // bytes that had moved by then
     int status = 0;
+    bool tooLong = false;
     bool done = false;
 
     ~State() {
@@ -74,7 +79,8 @@ public:
 
     static size_t Receive(char* bytes, size_t size, size_t count, void* to) {
         State& state = *static_cast<State*>(to);
-        if (static_cast<int64_t>(state.bytes.size() + size * count) > state.mostBytes) return 0;
+        state.tooLong = static_cast<int64_t>(state.bytes.size() + size * count) > state.mostBytes;
+        if (state.tooLong) return 0;
         state.bytes.append(bytes, size * count);
         return size * count;
     }
@@ -106,6 +112,26 @@ private:
         while (const CURLMsg* message = curl_multi_info_read(m_multi, &left)) {
             if (message->msg == CURLMSG_DONE) Finish(message->easy_handle, message->data.result);
         }
+        std::vector<CURL*> silent;
+        for (const auto& state : m_running) {
+            if (IsSilent(*state)) silent.push_back(state->handle);
+        }
+        for (CURL* handle : silent) Finish(handle, CURLE_OPERATION_TIMEDOUT);
+    }
+
+    /// Counts the game's time, not the machine's: what stands still with the game isn't late.
+    static bool IsSilent(State& state) {
+        constexpr curl_off_t Sign = 1000;     // bytes; fewer are no sign of life
+        constexpr float LongestFrame = 0.5f;  // the rest of a longer one is our own fault
+        curl_off_t sent = 0;
+        curl_easy_getinfo(state.handle, CURLINFO_SIZE_UPLOAD_T, &sent);
+        const curl_off_t moved = sent + static_cast<curl_off_t>(state.bytes.size());
+        if (moved >= state.counted + Sign) {
+            state.counted = moved;
+            state.silence = 0;
+        }
+        state.silence += std::min(Time::RealDelta(), LongestFrame);
+        return state.mostSilence > 0 && state.silence > state.mostSilence;
     }
 
     void Finish(CURL* handle, CURLcode result) {
@@ -139,6 +165,7 @@ WebRequest::WebRequest(const std::string& url, Options options)
         return;
     }
     state.mostBytes = options.mostBytes;
+    state.mostSilence = options.mostSilence;
     CURL* handle = state.handle = curl_easy_init();
     // Names of pictures and folders may hold spaces, which libcurl refuses.
     curl_easy_setopt(handle, CURLOPT_URL, Replace(url, " ", "%20").c_str());
@@ -202,6 +229,10 @@ const std::string& WebRequest::Error() const {
 
 int WebRequest::Status() const {
     return m_state->status;
+}
+
+bool WebRequest::TooLong() const {
+    return m_state->tooLong;
 }
 
 const std::string& WebRequest::Bytes() const {

@@ -12,7 +12,7 @@ namespace engine {
 
 namespace {
 
-struct Size {
+struct ClaimedSize {
     uint32_t width = 0, height = 0;
 };
 
@@ -26,7 +26,7 @@ uint32_t Number(std::string_view bytes, size_t at, int length) {
     return number;
 }
 
-Size JpegSize(std::string_view bytes) {
+ClaimedSize JpegSize(std::string_view bytes) {
     size_t at = 2;
     while (at + 9 < bytes.size() && Number(bytes, at, 1) == 0xFF) {
         const uint32_t marker = Number(bytes, at + 1, 1);
@@ -38,8 +38,7 @@ Size JpegSize(std::string_view bytes) {
     return {};
 }
 
-/// What the file claims: read before the decoder takes memory for it.
-Size ClaimedSize(std::string_view bytes) {
+ClaimedSize ReadSize(std::string_view bytes) {
     if (bytes.starts_with("\x89PNG\r\n\x1a\n")) return {Number(bytes, 16, 4), Number(bytes, 20, 4)};
     if (bytes.starts_with("\xFF\xD8")) return JpegSize(bytes);
     throw std::runtime_error("neither a PNG nor a JPEG");
@@ -65,19 +64,30 @@ Picture::Picture(int width, int height, Colour fill) : width(width), height(heig
     }
 }
 
-Picture Picture::Decode(std::string_view bytes) {
-    const Size claimed = ClaimedSize(bytes);
+Picture::Size Picture::SizeOf(std::string_view bytes) {
+    const ClaimedSize claimed = ReadSize(bytes);
     if (claimed.width == 0 || claimed.height == 0) throw std::runtime_error("a broken picture");
     if (claimed.width > LongestSide || claimed.height > LongestSide) {
         throw std::runtime_error(fmt::format("{} x {} pixels; at most {} are allowed on a side",
                                              claimed.width, claimed.height, LongestSide));
     }
+    const Size size{static_cast<int>(claimed.width), static_cast<int>(claimed.height)};
+    if (size.width * size.height > MostPixels) {
+        throw std::runtime_error(fmt::format("{} x {} pixels; at most {} million are allowed",
+                                             size.width, size.height, MostPixels / 1'000'000));
+    }
+    return size;
+}
+
+Picture Picture::Decode(std::string_view bytes) {
+    SizeOf(bytes);  // before the decoder takes memory for it
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
-    const Surface decoded(IMG_Load_RW(stream, 1), &SDL_FreeSurface);
+    Surface decoded(IMG_Load_RW(stream, 1), &SDL_FreeSurface);
     if (!decoded) throw std::runtime_error(IMG_GetError());
     const Surface surface(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0),
                           &SDL_FreeSurface);
     if (!surface) throw std::runtime_error(SDL_GetError());
+    decoded.reset();  // large ones would be in memory three times
 
     Picture picture(surface->w, surface->h);
     const auto* rows = static_cast<const uint8_t*>(surface->pixels);

@@ -13,7 +13,9 @@ namespace engine {
 /// Pixels in memory: red, green, blue, alpha, a byte each; the top row first. Knows nothing of the
 /// screen, so that another thread may decode.
 struct Picture {
-    static constexpr int LongestSide = 8192;  // in pixels; files that claim more are refused
+    // In pixels; files that claim more are refused. A picture takes 4 bytes a pixel.
+    static constexpr int LongestSide = 8192;
+    static constexpr int MostPixels = 4096 * 4096;
 
     int width = 0;
     int height = 0;
@@ -24,6 +26,11 @@ struct Picture {
 
     /// Reads a PNG or JPEG; throws std::runtime_error when it is broken or too large.
     static Picture Decode(std::string_view bytes);
+    struct Size {
+        int width = 0, height = 0;
+    };
+    /// What a file says of itself, without decoding it. Throws as Decode does.
+    static Size SizeOf(std::string_view bytes);
     static Picture Load(const std::filesystem::path& file);
     void SavePng(const std::filesystem::path& file) const;  // replaces the file as a whole
     std::string EncodePng() const;

@@ -62,6 +62,10 @@ Texture::Texture(std::string file) : Texture(Picture::Decode(file)) {
     m_file = std::move(file);
 }
 
+Texture::Texture(std::string file, Picture decoded) : Texture(std::move(decoded)) {
+    m_file = std::move(file);
+}
+
 Texture::~Texture() = default;
 
 Ref<Texture> Texture::FromBytes(std::string_view bytes, std::string name) {

@@ -31,6 +31,8 @@ public:
     /// A PNG or JPEG; throws std::runtime_error when it can't be decoded. Once the graphics card
     /// has its pixels, only the file's bytes are kept.
     explicit Texture(std::string file);
+    /// The same for one that was decoded before, maybe by another thread.
+    Texture(std::string file, Picture decoded);
     ~Texture() override;
 
     /// From the bytes of a PNG or JPEG. Bytes that can't be decoded give a texture of 8 x 8 pixels

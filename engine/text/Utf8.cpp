@@ -52,6 +52,39 @@ bool IsUtf8(std::string_view text) {
     return true;
 }
 
+namespace {
+
+/// The half of a character that the text has there, in three bytes; 0 when there is none.
+char32_t HalfAt(std::string_view text, size_t at) {
+    if (text.size() < at + 3 || text[at] != '\xED' || (text[at + 1] & 0xE0) != 0xA0 ||
+        (text[at + 2] & 0xC0) != 0x80) {
+        return 0;
+    }
+    return 0xD000 | (text[at + 1] & 0x3F) << 6 | (text[at + 2] & 0x3F);
+}
+
+char32_t JoinHalves(char32_t first, char32_t second) {
+    return 0x10000 + ((first & 0x3FF) << 10) + (second & 0x3FF);
+}
+
+}  // namespace
+
+std::string MendUtf8(std::string text) {
+    if (IsUtf8(text)) return text;
+    std::string mended;
+    mended.reserve(text.size());
+    for (std::string_view left = text; !left.empty();) {
+        const char32_t first = HalfAt(left, 0), second = HalfAt(left, 3);
+        if (first >= 0xD800 && first < 0xDC00 && second >= 0xDC00) {
+            AppendCharacter(mended, JoinHalves(first, second));
+            left.remove_prefix(6);
+        } else {
+            AppendCharacter(mended, TakeCharacter(left));
+        }
+    }
+    return mended;
+}
+
 void AppendCharacter(std::string& text, char32_t character) {
     auto add = [&](char32_t byte) { text += static_cast<char>(byte); };
     auto addRest = [&](int shift) { add(0x80 | (character >> shift & 0x3F)); };
@@ -97,7 +130,7 @@ std::string DecodeEscapes(std::string_view text) {
         auto character = static_cast<char32_t>(unit);
         const int second = EscapedUnit(text);
         if ((unit & 0xFC00) == 0xD800 && second >= 0xDC00 && second < 0xE000) {
-            character = 0x10000 + ((unit & 0x3FF) << 10) + (second & 0x3FF);
+            character = JoinHalves(character, static_cast<char32_t>(second));
             text.remove_prefix(6);
         }
         const bool isHalf = character >= 0xD800 && character < 0xE000;

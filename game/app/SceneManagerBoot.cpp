@@ -37,6 +37,22 @@ std::string ReadSituation(const JSONElement& json) {
     return situation == "QUEST" ? "Quest" : situation;
 }
 
+/// Servers write an empty object as an empty list.
+JSONElement ReadObject(const JSONElement& json, std::string_view key) {
+    const JSONElement object = json.getElement(key);
+    return object.isList() && object.getCount() == 0 ? JSONElement("{}") : object;
+}
+
+/// Whether each bundle on the list says which one it is.
+bool CanReadBundles(const JSONElement& param) {
+    const JSONElement bundles = param.getElement("bundles");
+    for (const JSONElement bundle : bundles) {
+        const bool isNamed = bundle.isObject() && bundle.ContainsKey("name");
+        if (!isNamed || !bundle.ContainsKey("version")) return false;
+    }
+    return true;
+}
+
 /// "a=1;b=2;" for the header of file downloads. One that could add header lines is left out.
 std::string JoinCookies(const JSONElement& cookies) {
     std::string joined;
@@ -70,8 +86,9 @@ void SceneManager::Boot(const std::string& document, Pass pass) {
         m_sceneType = SceneTypeOf(ReadSituation(json)).value_or(SceneType::Undefined);
     }
     if (m_sceneType == SceneType::Undefined) return FailBoot("cannot get SituationId from json");
-    const JSONElement param = json.getElement("param");
+    const JSONElement param = ReadObject(json, "param");
     if (!param.isObject()) return FailBoot("cannot get param from json");
+    if (!CanReadBundles(param)) return FailBoot("cannot get bundles from json");
     m_BootJsonParam = param;
     Native::ConsoleLog("OpengameView BootJsonParam: " + param.ToString());
     ReadParameters(param, baseScene);
@@ -82,7 +99,7 @@ void SceneManager::Boot(const std::string& document, Pass pass) {
         withoutCookies.Key("param").Raw(param.ToString()).EndObject();
         Native::ConsoleLog("OpengameView: " + withoutCookies.Text());
     }
-    if (const JSONElement cookies = json.getElement("cookies"); cookies.isObject())
+    if (const JSONElement cookies = ReadObject(json, "cookies"); cookies.isObject())
         NetCalls::SetCookie(JoinCookies(cookies));
     else
         Debug::LogWarning("cannot get cookie from json");

@@ -10,6 +10,8 @@ namespace game {
 
 namespace {
 
+constexpr int64_t LargestPicture = 16 << 20;  // bytes
+
 HTTPRequest::RequestType KindOf(std::string_view url) {
     if (url.ends_with(".game3d")) return HTTPRequest::RequestType::ASSETBUNDLE;
     const std::string_view path = url.substr(0, url.find('?'));
@@ -54,7 +56,9 @@ void HTTPRequest::Connect(int retryCount) {
         m_type == RequestType::GENERAL ? std::string() : ResourceCalls::CachedImage(m_url);
     m_isCached = !cached.empty();
     const std::string url = m_isCached ? cached : VersionedUrl();
-    WebRequest::Options options{.headers = {{"Cookie", CookieManager::GetCookie()}}};
+    WebRequest::Options options{.headers = {{"Cookie", CookieManager::GetCookie()}},
+                                .mostSilence = 0};
+    if (m_type == RequestType::IMAGE) options.mostBytes = LargestPicture;
     if (m_postData && m_type != RequestType::ASSETBUNDLE) {
         options.method = WebRequest::Method::Post;
         options.form = *m_postData;
@@ -106,8 +110,8 @@ std::string HTTPRequest::Judge() {
     if (m_status == RequestStatus::TIMEOUT) return "timeout";
     Debug::LogError("{}:{}", www->Error(), m_url);
     const int status = www->Status();
-    m_status = status == 403 || status == 404 || status == 500 ? RequestStatus::ERROR_FATAL
-                                                               : RequestStatus::ERROR_UNKNOWN;
+    const bool isFatal = status == 403 || status == 404 || status == 500 || www->TooLong();
+    m_status = isFatal ? RequestStatus::ERROR_FATAL : RequestStatus::ERROR_UNKNOWN;
     return www->Error();
 }
 

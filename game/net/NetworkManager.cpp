@@ -140,6 +140,13 @@ bool NetworkManager::ReportFailure(int requestId, const JSONElement& reply) {
 
 bool NetworkManager::HandOver(const std::shared_ptr<DBRequest>& request, std::string& reply) {
     if (!request) return true;
+    // Routines go on with the reply later, when the request is over.
+    const AnswerSource source([onError = request->OnError()] {
+        const auto onEnd = [onError](ErrorDialog::End end) {
+            if (end == ErrorDialog::End::Closed && onError) onError(0, SERVERERROR);
+        };
+        ErrorManager::ShowFailure(onEnd, NoticeOfScene());
+    });
     try {
         if (IsQueued(request)) request->onReceiveResponce(reply);
     } catch (...) {

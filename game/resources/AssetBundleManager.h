@@ -76,6 +76,8 @@ public:
     void createDownloadList(const JSONElement& bundles);
     void createDownloadList(const std::string& json);  // an object with "bundles"
     void init() { m_downloadList.clear(); }
+    /// Takes off the list what was loaded since it was made.
+    void KeepMissing() { KeepMissing(std::move(m_downloadList)); }
     /// Something on the list has to be downloaded.
     bool isShouldShowScreen() const;
     /// Everything on the list is loaded.

@@ -28,12 +28,12 @@ FILL_CALLS(
 
 namespace {
 
-/// A web page in place of a picture doesn't decode, and a placeholder is worth nothing.
+/// A web page in place of a picture isn't one, and a placeholder is worth nothing. Whether all of it
+/// is sound shows when it is decoded: TextureManager then drops what isn't.
 bool IsPicture(std::string_view bytes) {
     try {
-        const Picture picture = Picture::Decode(bytes);
-        return picture.width != Texture::PlaceholderSide ||
-               picture.height != Texture::PlaceholderSide;
+        const Picture::Size size = Picture::SizeOf(bytes);
+        return size.width != Texture::PlaceholderSide || size.height != Texture::PlaceholderSide;
     } catch (const std::exception&) {
         return false;
     }

@@ -1,5 +1,8 @@
 #include "game/resources/TextureManager.h"
 
+#include <future>
+
+#include "engine/files/WebRequest.h"
 #include "engine/graphics/Renderer.h"
 #include "game/app/Debug.h"
 #include "game/app/Native.h"
@@ -15,10 +18,12 @@ COMPONENT(TextureManager)
 
 namespace {
 
-/// None when the bytes are no picture.
-Ref<Texture> Decode(const std::string& url, const std::string& bytes) {
+/// None when `decode` throws, as it does when the bytes are no picture.
+Ref<Texture> Make(const std::string& url, std::string bytes,
+                  const std::function<Picture(std::string_view)>& decode) {
     try {
-        auto texture = std::make_unique<Texture>(bytes);
+        Picture picture = decode(bytes);
+        auto texture = std::make_unique<Texture>(std::move(bytes), std::move(picture));
         texture->SetName(url);
         return Resources::Keep(std::move(texture));
     } catch (const std::exception& error) {
@@ -44,11 +49,15 @@ int TextureManager::Ask(Target target) {
     return m_newest[target] = ++m_lastRequest;
 }
 
+bool TextureManager::IsTurn(Target target, int request) const {
+    const auto newest = m_newest.find(target);
+    return newest != m_newest.end() && newest->second == request;
+}
+
 /// True once for the newest request of a target.
 bool TextureManager::TakeTurn(Target target, int request) {
-    const auto newest = m_newest.find(target);
-    if (newest == m_newest.end() || newest->second != request) return false;
-    m_newest.erase(newest);
+    if (!IsTurn(target, request)) return false;
+    m_newest.erase(target);
     return true;
 }
 
@@ -63,11 +72,13 @@ void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& 
     }
     const int request = Ask(target);
     if (!ImageCache::IsCached(url)) Native::ConsoleLog("Get" + url + " from Web.");
-    Fetch(url, [=, this, callback = std::move(callback)](const std::string* bytes) {
+    const auto isWanted = [=, this] { return uiTexture && IsTurn(target, request); };
+    Fetch(url, isWanted, [=, this, callback = std::move(callback)](const Ref<Texture>& texture) {
         if (TakeTurn(target, request) && uiTexture) {
-            const Ref<Texture> texture = bytes ? Decode(url, *bytes) : nullptr;
             UtilSystem::ReleaseTexture(uiTexture, true);
             uiTexture->SetTexture(texture ? texture : Black());
+        } else {
+            Resources::Destroy(texture.Get());  // another one was asked for while it was decoded
         }
         if (callback) callback();
     });
@@ -121,22 +132,44 @@ void TextureManager::LoadTexture(const std::string& url, TextureCallback onEnd) 
         const auto known = cachedTexture.find(url);
         if (known != cachedTexture.end() && known->second) return onEnd(known->second);
     }
-    Fetch(url, [url, onEnd = std::move(onEnd)](const std::string* bytes) {
-        const Ref<Texture> texture = bytes ? Decode(url, *bytes) : nullptr;
+    const auto isWanted = [] { return true; };
+    Fetch(url, isWanted, [url, onEnd = std::move(onEnd)](const Ref<Texture>& texture) {
         if (!Property::release && texture) cachedTexture[url] = texture;
         onEnd(texture);
     });
 }
 
-void TextureManager::Fetch(const std::string& url, BytesCallback onEnd) {
-    if (const auto bytes = ImageCache::GetCachedDataFromURL(url)) {
+void TextureManager::Fetch(const std::string& url, std::function<bool()> isWanted,
+                           TextureCallback onEnd) {
+    if (auto cached = ImageCache::GetCachedDataFromURL(url)) {
         Debug::Log("Hit Image :{} file:{}", url, ImageCache::GetCachePathFromURL(url));
-        return onEnd(&*bytes);
+        if (!isWanted()) return onEnd(nullptr);
+        return onEnd(Make(url, std::move(*cached), Picture::Decode));
     }
     // The cache may have refused the picture, or be full: what came is what counts.
     HttpManager::Request(
-        url, {}, {}, [onEnd](const std::string& bytes) { onEnd(&bytes); },
+        url, {}, {},
+        [=, this](std::string& bytes) {
+            if (!isWanted()) return onEnd(nullptr);
+            StartRoutine(Decode(url, std::move(bytes), onEnd), "Decode");
+        },
         [onEnd](const std::string&) { onEnd(nullptr); });
+}
+
+/// A large picture takes longer than a frame may.
+Routine TextureManager::Decode(std::string url, std::string bytes, TextureCallback onEnd) {
+    constexpr int MostDecoders = 4;  // each may need a hundred megabytes
+    while (m_decoders >= MostDecoders) co_await NextFrame();
+    ++m_decoders;
+    std::future<Picture> picture =
+        std::async(std::launch::async, [&bytes] { return Picture::Decode(bytes); });
+    const auto isDone = [&picture] {
+        const std::chrono::milliseconds patience(WebRequest::Patience());
+        return picture.wait_for(patience) == std::future_status::ready;
+    };
+    while (!isDone()) co_await NextFrame();
+    --m_decoders;
+    onEnd(Make(url, std::move(bytes), [&](std::string_view) { return picture.get(); }));
 }
 
 void TextureManager::RemoveMaterial(Node& obj) {

@@ -21,8 +21,8 @@ namespace game {
 
 /// Shows pictures of the image server, from the cache or the network. Reached as App::Texture().
 ///
-/// For a cached picture the callback runs within the call. Otherwise it runs later, also when the
-/// target is gone: use Bind. A failed download shows a black picture and calls back all the same.
+/// For a cached picture the callback runs within the call. Otherwise it runs later, once the picture
+/// has come and was decoded beside the frames, also when the target is gone: use Bind. A failed download shows a black picture and calls back all the same.
 ///
 /// A target may be asked for another picture at any time, as rows of lists are: only the newest one
 /// will show on it. The callbacks of the older ones run, too. An empty URL empties a widget.
@@ -56,17 +56,19 @@ private:
     /// A widget, or a renderer with the number of its material.
     using Target = std::pair<int, int>;
     int Ask(Target target);
+    bool IsTurn(Target target, int request) const;
     bool TakeTurn(Target target, int request);
 
     /// From the memory table, in builds that aren't released, or the file. None after a failure.
     void LoadTexture(const std::string& url, TextureCallback onEnd);
-    /// From the disk cache or the network. Null after a failure.
-    using BytesCallback = std::function<void(const std::string* bytes)>;
-    void Fetch(const std::string& url, BytesCallback onEnd);
+    /// From the disk cache or the network. None after a failure, or when nobody wants it any more.
+    void Fetch(const std::string& url, std::function<bool()> isWanted, TextureCallback onEnd);
+    Routine Decode(std::string url, std::string bytes, TextureCallback onEnd);
     static Ref<Texture> Black();
 
     std::map<Target, int> m_newest;  // requests that are still to show
     int m_lastRequest = 0;
+    int m_decoders = 0;  // threads
     static inline std::unordered_map<std::string, Ref<Texture>> cachedTexture;
 };
 

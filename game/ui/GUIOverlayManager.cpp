@@ -80,7 +80,7 @@ void GUIOverlayManager::Initialize() {
     if (m_BackScreen) {
         m_cBackScreenTweenAlpha = m_BackScreen->Get<TweenAlpha>();
         if (const auto picture = m_BackScreen->Get<PictureView>()) {
-            m_cBackScreenDefaultColor = picture->Colour();
+            m_cBackScreenDefaultColor = picture->GetColour();
         }
         if (m_cBackScreenTweenAlpha) m_cBackScreenDefaultColor.a = m_cBackScreenTweenAlpha->to;
     }

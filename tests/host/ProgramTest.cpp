@@ -21,7 +21,8 @@ public:
 
     void OnBegin() override { HostBridge::Call("onGameInitComplete", {"cache", "1.0"}); }
     void OnFrame() override {
-        if (World::Get<Input>().PointerUp()) text = "touched";
+        const auto& input = World::Get<Input>();
+        if (input.PointerUp()) text = fmt::format("touched at {}", input.PointerPosition().x);
     }
 
     void OpenGameView(const std::string&) {
@@ -51,6 +52,7 @@ protected:
         m_folder.Write("scenes/Root.xml", R"(<scene>
             <node name="Eye" position="0 0 -10"><Camera orthographic="true"/></node>
             <node name="SceneManager"><SmallView/><node name="Row"/></node>
+            <node name="Twin" position="-1 0 0"/><node name="Twin" position="1 0 0"/>
         </scene>)");
         m_folder.Write("samples/host.xml", "<HostSettings/>");
         m_folder.Write("samples/boot/quest.json",
@@ -109,6 +111,18 @@ TEST_F(ProgramTest, ScriptPlaysFromBootDocumentToClosingDocument) {
         ASSERT_NE(at, log.npos) << part << " in\n" << log;
     }
     EXPECT_EQ(log.find("secret"), log.npos) << "cookies don't belong into a log";
+}
+
+TEST_F(ProgramTest, FingerTouchesOneOfTwinsAndLeavesWhereItWent) {
+    EXPECT_EQ(Play(R"(
+        tap Twin
+        see SceneManager touched
+        down 100 100
+        move 200 300
+        up
+        see SceneManager touched at 200
+    )"),
+              "");
 }
 
 TEST_F(ProgramTest, FailedStepSaysWhatWasSeen) {

@@ -91,6 +91,20 @@ TEST_F(SampleServerTest, OneMemberOfAReplyCanBeSpoilt) {
     EXPECT_THROW(Fault::Named("missing", "/ajax/a/b"), std::runtime_error);
 }
 
+TEST_F(SampleServerTest, KeepsItsPortWhileItIsDown) {
+    const std::string url = server.BaseUrl();
+    const int port = std::stoi(url.substr(url.rfind(':') + 1));
+    WriteFile("server/ajax/a/b.json", "{}");
+    Answer("/ajax/a/b");  // leaves a connection that the system still remembers
+    for (int i = 0; i < 2; ++i) {
+        server.Set(Fault::Named("down", ""));
+        const SampleServer other([](const auto&) { return SampleServer::Reply{}; }, clock, port);
+        EXPECT_NE(other.BaseUrl(), url);
+        server.Set(Fault::Named("none", ""));
+        EXPECT_EQ(Answer("/ajax/a/b"), R"({"_type":"9"})");
+    }
+}
+
 TEST_F(SampleServerTest, SlowReplyTakesSecondsOfTheGame) {
     WriteFile("server/ajax/a/b.json", "{}");
     server.Set(Fault::Named("slow", "/ajax/a"));

@@ -95,7 +95,7 @@ TEST_F(UiTweenTest, AlphaReachesAllBelowButColourDoesnt) {
     panel.alpha = 0.5f;
     EXPECT_EQ(inner.FinalAlpha(), 0.5f);
     EXPECT_EQ(row.FinalAlpha(), 0.25f);
-    EXPECT_EQ(inner.Colour(), Colour::White);
+    EXPECT_EQ(inner.GetColour(), Colour::White);
     screen.Owner().Find("Folder")->Add<GroupAlpha>().SetAlpha(0.5f);
     EXPECT_EQ(inner.FinalAlpha(), 0.25f) << "a group that came later";
     inner.Owner().SetParent(&panel.Owner());

@@ -182,13 +182,15 @@ bool BattingNormal2016Scene::ShowNotice(const Action& callback) {
     }
     if (ShowComboNotice(callback) || ShowNextReward(play)) return true;
     if (play.IsStageClear()) {
-        ShowStageClear();
+        StartRoutine(ShowStageClear());
     } else if (m_cData.eventData.doesStartGuildBattle) {
         ShowInterLeagueBattle();
     } else if (ShowRaid()) {
         return true;
     } else if (m_cData.user.stamina() < play.requiredAction) {
-        ShowStaminaDialog();
+        if (std::exchange(m_bStaminaCheck, true)) return true;
+        m_BattingManager->SetStopPitching(true);
+        StartRoutine(Heal());
     } else if (m_ItemInfo.IsExpItemDialog()) {
         m_ItemInfo.SetExpItemInfo(false);
         Dialog<InfomationDialog>()->Show("経験値アイテム", "経験値アイテムの有効期限が切れました",
@@ -228,18 +230,19 @@ bool BattingNormal2016Scene::ShowComboNotice(const Action& callback) {
     return true;
 }
 
-void BattingNormal2016Scene::ShowStageClear() {
-    const auto onAnswer = [this](int choice) {
-        if (choice == UtilUIDialogBase::YES) return BackToSelectScene();
-        m_cData.playData.ReleaseStageClear();
-        CheckResponse();
-    };
+Routine BattingNormal2016Scene::ShowStageClear() {
     SoundCalls::PlaySE("51", 1);
-    const auto ask = [this, onAnswer] {
-        Dialog<YesNoDialog2016>()->Show("ステージクリア！！", "ステージ選択へ戻りますか？",
-                                        Bind(this, onAnswer), true);
-    };
-    m_ClearInfo->ShowHide([this, ask] { WhenNothingIsAsked(ask); });
+    const Answer<> shown;
+    m_ClearInfo->ShowHide(shown);
+    co_await shown;
+    co_await NothingIsAsked();
+
+    const Answer<int> leaves;
+    Dialog<YesNoDialog2016>()->Show("ステージクリア！！", "ステージ選択へ戻りますか？", leaves,
+                                    true);
+    if (co_await leaves == UtilUIDialogBase::YES) co_return BackToSelectScene();
+    m_cData.playData.ReleaseStageClear();
+    CheckResponse();
 }
 
 void BattingNormal2016Scene::ShowInterLeagueBattle() {
@@ -268,55 +271,43 @@ void BattingNormal2016Scene::AskComboChallenge(Action callback) {
 
 // Stamina
 
-void BattingNormal2016Scene::ShowStaminaDialog() {
-    if (m_bStaminaCheck) return;
-    m_bStaminaCheck = true;
-    m_BattingManager->SetStopPitching(true);
-    const auto onAnswer = [this](int choice) {
-        if (choice == UtilUIDialogBase::YES) {
-            ShowCureDialog();
-        } else {
-            BackToSelectScene();
-        }
-    };
-    Dialog<YesNoDialog2016>()->Show("スタミナ回復", "回復缶を使用してスタミナを回復しますか",
-                                    Bind(this, onAnswer), false);
-}
+Routine BattingNormal2016Scene::Heal() {
+    const Answer<int> heals;
+    Dialog<YesNoDialog2016>()->Show("スタミナ回復", "回復缶を使用してスタミナを回復しますか", heals,
+                                    false);
+    if (co_await heals != UtilUIDialogBase::YES) co_return BackToSelectScene();
 
-void BattingNormal2016Scene::ShowCureDialog() {
     const CommonData::Item& items = m_cData.items;
-    if (items.potionCount > 0 || items.potionLightCount > 0) {
-        Dialog<BattingRetryDialog>()->Show(
-            "スタミナ回復",
-            "アイテムを使用しますか？\n回復缶Lightは半分回復、\n回復缶は全回復します。",
-            items.potionCount, 1, items.potionLightCount, 1,
-            Bind(this, &BattingNormal2016Scene::ShowCureDialogCallback), true);
-        return;
+    if (items.potionCount <= 0 && items.potionLightCount <= 0) {
+        const Answer<int> buys;
+        Dialog<YesNoDialog2016>()->Show("スタミナ回復",
+                                        "回復缶がありません！\nショップへ行きますか？", buys, true);
+        if (co_await buys != UtilUIDialogBase::YES) co_return BackToSelectScene();
+        co_return LeaveToWeb(UrlListEnum::SHOP_TOP);
     }
-    const auto onAnswer = [this](int choice) {
-        if (choice == UtilUIDialogBase::YES) {
-            LeaveToWeb(UrlListEnum::SHOP_TOP);
-        } else {
-            BackToSelectScene();
-        }
-    };
-    Dialog<YesNoDialog2016>()->Show("スタミナ回復", "回復缶がありません！\nショップへ行きますか？",
-                                    Bind(this, onAnswer), true);
-}
+    const Answer<int> choice;
+    Dialog<BattingRetryDialog>()->Show(
+        "スタミナ回復", "アイテムを使用しますか？\n回復缶Lightは半分回復、\n回復缶は全回復します。",
+        items.potionCount, 1, items.potionLightCount, 1, choice, true);
+    const int item = co_await choice;
+    if (item != 0 && item != 1) co_return BackToSelectScene();
 
-void BattingNormal2016Scene::ShowCureDialogCallback(int nSelect) {
-    if (nSelect != 0 && nSelect != 1) return BackToSelectScene();
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onReply = [this, touches](const std::string& json) {
+    {
+        const Hold touches = GUIOverlayManager::I()->HoldTouches();
+        const Answer<std::string> reply;
+        NetworkManager::order().request<DBRequestUseItem>().run(
+            item == 1 ? GameData::ITEM_POTION_ID : GameData::ITEM_POTION_LIGHT_ID, "questPlay",
+            reply, Bind(this, &BattingNormal2016Scene::OnRecieveError));
+        const std::string json = co_await reply;
         m_cData.Deserialize(JSONElement(json));
-        m_Header->Setup(m_cData);
-        Dialog<InfomationDialog>()->Show("スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL),
-                                         ThenAny([this] { m_bStaminaCheck = false; }), false);
-        touches.LetGo();
-    };
-    NetworkManager::order().request<DBRequestUseItem>().run(
-        nSelect == 1 ? GameData::ITEM_POTION_ID : GameData::ITEM_POTION_LIGHT_ID, "questPlay",
-        Bind(this, onReply), Bind(this, &BattingNormal2016Scene::OnRecieveError));
+    }
+    m_Header->Setup(m_cData);
+    const Answer<int> read;
+    Dialog<InfomationDialog>()->Show("スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL), read,
+                                     false);
+    co_await read;
+    m_bStaminaCheck = false;
+    CheckResponse();
 }
 
 // Buttons, and the ways out

@@ -54,14 +54,13 @@ private:
     bool ShowNotice(const Action& callback);
     void ShowNormalResult(Action callback);
     bool ShowComboNotice(const Action& callback);
-    void ShowStageClear();
+    Routine ShowStageClear();
     void ShowInterLeagueBattle();
     void AskComboChallenge(Action callback);
     bool IsBonusChllenge() const;
 
-    void ShowStaminaDialog();
-    void ShowCureDialog();
-    void ShowCureDialogCallback(int nSelect);
+    /// Asks whether and with what to restore the stamina; without it the visit ends.
+    Routine Heal();
     static void LeaveToWeb(UrlListEnum page);
 
     Need<BattingNormalHeaderUI> m_Header;

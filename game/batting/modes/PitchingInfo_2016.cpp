@@ -54,7 +54,7 @@ void PitchingInfo_2016::SetOpacity(float opacity) {
     const Colour colour = Colour::White.WithAlpha(opacity);
     m_SpeedLabel->SetColour(colour);
     m_TypeLabel->SetColour(colour);
-    m_FrameSprite->SetColour(m_FrameSprite->Colour().WithAlpha(opacity));
+    m_FrameSprite->SetColour(m_FrameSprite->GetColour().WithAlpha(opacity));
 }
 
 }  // namespace game

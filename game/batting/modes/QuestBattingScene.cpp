@@ -54,8 +54,12 @@ void QuestBattingScene::WhenNothingIsAsked(Action action) {
 }
 
 Routine QuestBattingScene::AfterDialogs(Action action) {
-    co_await Until([] { return !GUIOverlayManager::I()->IsDialogOpen(); });
+    co_await NothingIsAsked();
     action();
+}
+
+Wait QuestBattingScene::NothingIsAsked() {
+    return Until([] { return !GUIOverlayManager::I()->IsDialogOpen(); });
 }
 
 QuestBattingScene::Action QuestBattingScene::Then(Action release) {

@@ -41,6 +41,7 @@ protected:
     /// Runs it as soon as no dialog is open, such as one that the player opened by a button: a
     /// second question would take the place of his.
     void WhenNothingIsAsked(Action action);
+    static Wait NothingIsAsked();
     /// A callback that does this, and then goes on.
     Action Then(Action release);
     std::function<void(int)> ThenAny(Action release);

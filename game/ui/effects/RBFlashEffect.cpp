@@ -15,7 +15,7 @@ COMPONENT(RBFlashEffect)
 
 void RBFlashEffect::Initialize() {
     baseScale = Owner().LocalScale();
-    baseColor = flashTex->Colour();
+    baseColor = flashTex->GetColour();
     targetColor = baseColor.WithAlpha(0);
 }
 

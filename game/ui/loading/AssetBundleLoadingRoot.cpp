@@ -26,7 +26,10 @@ void AssetBundleLoadingRoot::OnFrame() {
     if (!std::exchange(m_bEnterScene, false)) return;
     const auto& bundles = AssetBundleManager::order();
     const JSONElement& param = SceneManager::I()->BootJsonParam();
-    if (param.ContainsKey("bundles")) bundles->createDownloadList(param.get("bundles"));
+    if (param.ContainsKey("bundles"))
+        bundles->createDownloadList(param.get("bundles"));
+    else
+        bundles->KeepMissing();  // what an earlier visit listed is in use
     if (bundles->isShouldShowScreen()) {
         OverlayCalls::HideConnecting();
         m_UIRoot->SetActive(true);

@@ -40,6 +40,13 @@ TEST_F(HostBridgeTest, MessagesArriveInOrderBetweenFrames) {
               "the host calls Open of /Nobody, which isn't there\n");
 }
 
+TEST_F(HostBridgeTest, TextsOfJavaHostsArriveWhole) {
+    const auto& inbox = World::Create("Inbox").Add<Inbox>();
+    HostBridge::Send("/Inbox", "Open", "選\xED\xA0\xBD\xED\xB8\x80\xFF手");
+    Frames(1);
+    EXPECT_EQ(inbox.texts, "選😀\uFFFD手");
+}
+
 TEST_F(HostBridgeTest, CallsWithoutHostDoNothing) {
     EXPECT_EQ(HostBridge::CallText("getBaseUrl"), "");
     HostBridge::SetHost([](std::string_view method, const auto& arguments) -> HostValue {

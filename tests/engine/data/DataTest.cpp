@@ -37,7 +37,8 @@ TEST(JsonTest, ReadsByTheGamesRules) {
         {"", "unreadable"},
         {"[1,]", "unreadable"},
         {std::string("[1]\0[2]", 7), "unreadable"},
-        {"[\"\xff\"]", "unreadable"},
+        {"[\"a\xff選\", \"\xed\xa0\xbd\xed\xb8\x80\", \"\xed\xa0\xbd\"]", R"(["a�選","😀","�"])"},
+        {"[\xff]", "unreadable"},
         {std::string(1000000, '['), "unreadable"},
         {std::string(1000, '[') + std::string(1000, ']'), "unreadable"},
     };

@@ -175,6 +175,35 @@ TEST_F(FilesTest, RequestShowsHowFarItIsAndCanBeDropped) {
     WebRequest::SetPatience(0);
 }
 
+TEST_F(FilesTest, ServerThatFallsSilentCountsAsCutOff) {
+    std::atomic<bool> isOver = false;
+    const auto keepSilent = [&] {
+        while (!isOver) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        return false;
+    };
+    TestServer host;
+    host.server.Get("/silent", [&](const auto&, auto&) { keepSilent(); });
+    host.server.Get("/half", [&](const auto&, httplib::Response& reply) {
+        reply.set_content_provider(
+            5000, "text/plain", [&](size_t at, size_t, httplib::DataSink& to) {
+                return at == 0 ? to.write(std::string(2500, 'a').data(), 2500) : keepSilent();
+            });
+    });
+    const std::string url = host.Start();
+    WebRequest::SetPatience(5);
+    for (const char* path : {"/silent", "/half"}) {
+        const WebRequest request(url + path);
+        const WebRequest watched(url + path, {.mostSilence = 0});
+        for (float seconds = 0; seconds < 9; seconds += 0.25f) Frames(1, 0.25f);
+        EXPECT_FALSE(request.Done()) << path;
+        for (float seconds = 0; seconds < 6; seconds += 0.25f) Frames(1, 0.25f);
+        EXPECT_TRUE(request.Failed()) << path;
+        EXPECT_FALSE(watched.Done()) << "whoever asked has a patience of his own";
+    }
+    isOver = true;
+    WebRequest::SetPatience(0);
+}
+
 TEST_F(FilesTest, BundleComesFromTheNetOnceAndThenFromTheDisk) {
     const std::string archive = Zip(
         {{"Box.xml", "<node name='Box'/>"}, {"deep/logo_05@sprite.xml", "<node name='Logo'/>"}});
@@ -204,6 +233,47 @@ TEST_F(FilesTest, BundleComesFromTheNetOnceAndThenFromTheDisk) {
     WebRequest::SetPatience(0);
 }
 
+TEST_F(FilesTest, NoBitOfABundleCanBeWrong) {
+    const std::string text = "<node name='Box'/>";
+    const std::string archive = Zip({{"Box.xml", text}, {"long.txt", std::string(300, 'a')}});
+    int refused = 0;
+    for (size_t i = 0; i < archive.size(); ++i) {
+        std::string spoiled = archive;
+        spoiled[i] ^= static_cast<char>(1 << i % 8);
+        BundleCache::Drop("http://h/b", 1);
+        if (!BundleCache::Store("http://h/b", 1, spoiled)) {
+            ++refused;
+            continue;
+        }
+        // Some say nothing of the files, such as their time.
+        const auto folder = Files::List(Files::CacheFolder() / "bundles").at(0);
+        EXPECT_EQ(Files::Read(folder / "Box.xml"), text) << "byte " << i;
+        EXPECT_EQ(Files::Read(folder / "long.txt"), std::string(300, 'a')) << "byte " << i;
+    }
+    EXPECT_GT(refused, 50);
+    TakeErrors();
+}
+
+TEST_F(FilesTest, BundleThatWasSpoiledInTheCacheIsFetchedAgain) {
+    TestServer host;
+    host.server.Get("/b", [&](const httplib::Request&, httplib::Response& reply) {
+        reply.set_content(Zip({{"Box.xml", "<node name='Box'/>"}}), "application/octet-stream");
+    });
+    const std::string url = host.Start() + "/b";
+    ASSERT_TRUE(BundleCache::Store(url, 1, Zip({{"Box.xml", "<node name='Box'/>"}})));
+    const auto file = Files::List(Files::CacheFolder() / "bundles").at(0) / "Box.xml";
+    Files::Write(file, "<node name='Bnx'/>");
+    WebRequest::SetPatience(50);
+    BundleDownload download(url, 1);
+    for (int frame = 0; frame < 300 && !download.Done(); ++frame) Frames(1, 0);
+    const auto bundle = download.Take();
+    ASSERT_TRUE(bundle) << download.Error();
+    EXPECT_EQ(bundle->Load<Template>("Box")->Root().Name(), "Box");
+    EXPECT_NE(TakeErrors().find("fetched again"), std::string::npos);
+    bundle->Unload();
+    WebRequest::SetPatience(0);
+}
+
 TEST_F(FilesTest, FilesOfABundleNameEachOther) {
     ASSERT_TRUE(BundleCache::Store(
         "http://h/b", 1,
@@ -224,7 +294,8 @@ TEST_F(FilesTest, HostileBundlesLeaveNothingBehind) {
     const std::string sound = Zip({{"a.xml", std::string(5000, 'a')}});
     for (const std::string& archive :
          {std::string("not a zip"), sound.substr(0, sound.size() / 2), Zip({{"../../evil", "x"}}),
-          Zip({{"/tmp/evil", "x"}}), std::string()}) {
+          Zip({{"/tmp/evil", "x"}}), Zip({{"a.txt", std::string(20 << 20, 'a')}}),
+          std::string()}) {
         EXPECT_FALSE(BundleCache::Store("http://h/b", 1, archive));
         EXPECT_NE(TakeErrors(), "");
         EXPECT_FALSE(BundleCache::Open("http://h/b", 1));

@@ -16,16 +16,19 @@ TEST_F(TextureTest, BytesThatCantBeDecodedGiveTheSmallPlaceholder) {
 
     std::string huge = good;  // claims a width of 1,073,741,864 pixels
     huge[16] = 0x40;
+    std::string large = good;  // claims 8192 x 8192, which would take 256 MB
+    large.replace(16, 8, std::string("\0\0\x20\0\0\0\x20\0", 8));
     std::string empty = good;
     empty.replace(16, 4, 4, '\0');
     const std::string jpeg = "\xFF\xD8\xFF\xC0";
-    for (const std::string& bytes : {std::string(), std::string("<html>no</html>"), huge, empty,
-                                     good.substr(0, 20), good.substr(0, 60), jpeg}) {
+    for (const std::string& bytes : {std::string(), std::string("<html>no</html>"), huge, large,
+                                     empty, good.substr(0, 20), good.substr(0, 60), jpeg}) {
         const auto texture = Texture::FromBytes(bytes, "card");
         EXPECT_EQ(texture->Width(), 8);
         EXPECT_EQ(texture->Height(), 8);
         EXPECT_EQ(texture->Name(), "card");
     }
+    EXPECT_THROW(Picture::SizeOf(large), std::runtime_error) << "before any of it is decoded";
 }
 
 TEST_F(TextureTest, WritingCutsOffWhatLiesOutside) {

@@ -75,6 +75,10 @@ TEST_F(BootTest, BrokenDocumentIsToldToPlayerAndHost) {
         R"({"scene":"Batting","situation":"quest","param":{}})",
         R"({"scene":"Batting","situation":"Quest"})",
         R"({"scene":"Batting","situation":"Quest","param":7})",
+        R"({"scene":"Batting","situation":"Quest","param":[1]})",
+        R"({"scene":"Batting","situation":"Quest","param":{"bundles":[{"name":"story"}]}})",
+        R"({"scene":"Batting","situation":"Quest","param":{"bundles":["a"]}})",
+        R"({"scene":"Batting","situation":"Quest","param":{"bundles":[null]}})",
     };
     for (const char* document : documents) {
         Open(document);
@@ -111,6 +115,19 @@ TEST_F(BootTest, ParametersReachTheirSubsystemsInOrder) {
     EXPECT_EQ(scenes->SceneTypeAfterLoadingAssetBundle, SceneType::Tutorial);
     NetCalls::SetUserID = setUserID;
     NetCalls::ParseCommonData = parse;
+    NetCalls::SetCookie = setCookie;
+}
+
+TEST_F(BootTest, EmptyObjectsMayComeAsLists) {
+    const auto setCookie = std::exchange(NetCalls::SetCookie, [](const std::string& cookies) {
+        s_calls += "[" + cookies + "]";
+    });
+    Open(R"({"scene":"AssetBundleLoading","situation":"AssetBundleLoading","param":[],)"
+         R"("cookies":[]})");
+    Frames(1);
+    EXPECT_EQ(s_calls, "[]") << "the old ones are gone";
+    Seconds(2);
+    EXPECT_TRUE(TakeCalls().starts_with("openGameViewComplete(AssetBundleLoading)\n"));
     NetCalls::SetCookie = setCookie;
 }
 

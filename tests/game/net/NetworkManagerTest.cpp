@@ -42,6 +42,16 @@ public:
     static inline std::function<void()> s_onReply;
 };
 
+class Reader : public Component {
+public:
+    static Routine Read(Answer<std::string> reply) {
+        co_await reply;
+        co_await NextFrame();
+        throw std::runtime_error("a key is missing");
+    }
+};
+COMPONENT(Reader)
+
 class NetworkManagerTest : public HostTest {
 protected:
     NetworkManagerTest() {
@@ -198,6 +208,23 @@ TEST_F(NetworkManagerTest, ReplyThatCannotBeReadCountsAsRefused) {
     CloseDialog();
     EXPECT_EQ(Heard(), "/a error 0 アプリケーションでエラーが発生しました。\n");
     EXPECT_EQ(Sent(), "/b ") << "the visit goes on";
+}
+
+TEST_F(NetworkManagerTest, RoutineThatCannotReadItsReplyIsToldToo) {
+    auto& reader = World::Create("reader").Add<Reader>();
+    {
+        const Answer<std::string> reply;
+        NetworkManager::order().request<DBRequest>().run(
+            1, "/a", {}, reply, [](int, const std::string& message) { s_heard += message; });
+        reader.StartRoutine(Reader::Read(reply));
+    }
+    Frames(1);
+    Reply(R"({"_type":1})");
+    Seconds(1);
+    EXPECT_NE(TakeErrors(), "");
+    EXPECT_EQ(Heard(), "");
+    CloseDialog();
+    EXPECT_EQ(Heard(), NetworkManager::SERVERERROR);
 }
 
 TEST_F(NetworkManagerTest, OnlyItsOwnAnswerEndsARequest) {

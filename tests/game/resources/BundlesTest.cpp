@@ -90,6 +90,18 @@ TEST_F(BundlesTest, TheFirstFailureEndsALoadAndLeavesNothingBroken) {
     EXPECT_EQ(Load(A1 + "," + B1 + "," + C1), "1/2 2/2 3/2 good");
 }
 
+TEST_F(BundlesTest, AVisitThatListsNoneKeepsThoseInUse) {
+    Serve("a", 1);
+    EXPECT_EQ(Load(A1), "1/1 2/1 good");
+    const auto used = manager->Load<Node>("a", "Thing");
+    HostBridge::Send("SceneManager", "OpenGameView",
+                     R"({"scene":"AssetBundleLoading","situation":"AssetBundleLoading",
+                         "param":{"assetBundleVersion":1,"afterBackURL":"/menu"}})");
+    Seconds(2);
+    EXPECT_NE(TakeCalls().find("closeGameViewComplete"), std::string::npos);
+    EXPECT_TRUE(used);
+}
+
 TEST_F(BundlesTest, SizesAreWholeMegabytesAndAtLeastOne) {
     const auto ask = [&](size_t bytes) {
         WriteFile(PathOf("a", 1), std::string(bytes, '.'));

@@ -5,6 +5,7 @@
 #include "game/net/HttpManager.h"
 #include "game/resources/ImageCache.h"
 #include "game/resources/TextureManager.h"
+#include "tests/TestServer.h"
 #include "tests/game/HostTest.h"
 #include "toolkit/PictureView.h"
 
@@ -97,6 +98,38 @@ TEST_F(PicturesTest, WhatIsNoPictureIsBlackAndSharedByAll) {
     Load(Serve("b.png", 20));
     FramesUntilCalled(3);
     EXPECT_FALSE(own);
+}
+
+TEST_F(PicturesTest, OneThatNeverEndsIsGivenUpForGood) {
+    std::atomic<int> requests = 0;
+    TestServer host;
+    host.server.Get("/endless.png", [&](const httplib::Request&, httplib::Response& reply) {
+        ++requests;
+        reply.set_content_provider("image/png", [](size_t, httplib::DataSink& to) {
+            const std::string piece(1 << 20, 'a');
+            return to.write(piece.data(), piece.size());
+        });
+    });
+    Load(host.Start() + "/endless.png");
+    FramesUntilCalled(1);
+    Seconds(2);
+    EXPECT_EQ(requests, 1) << "it would be as long the next time";
+    EXPECT_TRUE(widget->GetTexture()) << "a black one";
+    EXPECT_NE(TakeErrors(), "");
+}
+
+TEST_F(PicturesTest, DamagedOneIsAskedForAgain) {
+    const std::string url = Serve("a.png", 20);
+    const std::string whole = *Files::Read(Folder() / "server/a.png");
+    WriteFile("server/a.png", whole.substr(0, whole.size() / 2));
+    Load(url);
+    FramesUntilCalled(1);
+    EXPECT_NE(TakeErrors(), "");
+    EXPECT_FALSE(ImageCache::IsCached(url));
+    WriteFile("server/a.png", whole);
+    Load(url);
+    FramesUntilCalled(2);
+    EXPECT_EQ(Shown(), 20);
 }
 
 TEST_F(PicturesTest, ANewerVersionReplacesThePicture) {
