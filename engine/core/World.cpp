@@ -531,10 +531,11 @@ Service* World::FindService(int index) {
     return index < static_cast<int>(services.size()) ? services[index].get() : nullptr;
 }
 
-void World::KeepService(int index, std::unique_ptr<Service> service) {
+Service* World::KeepService(int index, std::unique_ptr<Service> service) {
     auto& services = s_state->services;
     if (index >= static_cast<int>(services.size())) services.resize(index + 1);
     services[index] = std::move(service);
+    return services[index].get();
 }
 
 void ReportException(const Component* component, std::string_view where) {

@@ -122,7 +122,7 @@ private:
     struct State;
 
     static Service* FindService(int index);
-    static void KeepService(int index, std::unique_ptr<Service> service);
+    static Service* KeepService(int index, std::unique_ptr<Service> service);
     static int NextServiceIndex();
     static Node& Root();
     static void Schedule(Component& component);
@@ -151,11 +151,9 @@ void Guarded(const Component* component, std::string_view where, Call&& call) {
 template <class T>
 T& World::Get() {
     static const int index = NextServiceIndex();
-    if (Service* known = FindService(index)) return static_cast<T&>(*known);
-    auto made = std::make_unique<T>();
-    T& service = *made;
-    KeepService(index, std::move(made));
-    return service;
+    Service* service = FindService(index);
+    if (!service) service = KeepService(index, std::make_unique<T>());
+    return static_cast<T&>(*service);
 }
 
 template <class T>
