@@ -12,12 +12,13 @@
 
 namespace host {
 
-std::string PackBundle(const std::filesystem::path& folder) {
+std::string PackBundle(const std::vector<std::filesystem::path>& folders) {
     zip_error_t problem;
     zip_error_init(&problem);
     const auto check = [&](bool good) {
         if (!good) {
-            throw std::runtime_error(fmt::format("{} can't be packed: {}", folder.string(),
+            throw std::runtime_error(fmt::format("{} can't be packed: {}",
+                                                 folders.empty() ? "" : folders[0].string(),
                                                  zip_error_strerror(&problem)));
         }
     };
@@ -29,15 +30,17 @@ std::string PackBundle(const std::filesystem::path& folder) {
     check(archive);
 
     std::deque<std::string> contents;  // stay in place until the archive is closed
-    for (const auto& file : FilesBelow(folder)) {
+    const auto add = [&](const std::string& name, const std::filesystem::path& file) {
         contents.push_back(engine::Files::Read(file).value());
         const std::string& bytes = contents.back();
         zip_source_t* entry = zip_source_buffer(archive, bytes.data(), bytes.size(), 0);
-        const auto index =
-            zip_file_add(archive, file.lexically_relative(folder).c_str(), entry, ZIP_FL_ENC_UTF_8);
+        const auto index = zip_file_add(archive, name.c_str(), entry, ZIP_FL_ENC_UTF_8);
         // Pictures and sounds are packed already.
         zip_set_file_compression(archive, static_cast<zip_uint64_t>(index), ZIP_CM_STORE, 0);
         zip_file_set_dostime(archive, static_cast<zip_uint64_t>(index), 0, 0x21, 0);
+    };
+    for (const auto& folder : folders) {
+        for (const auto& file : FilesBelow(folder)) add(file.lexically_relative(folder), file);
     }
     check(zip_close(archive) == 0);
 

@@ -14,6 +14,7 @@
 #include "host/PlayScript.h"
 #include "host/SampleReplies.h"
 #include "toolkit/Panel.h"
+#include "toolkit/SpriteView.h"
 
 using namespace engine;
 
@@ -61,6 +62,46 @@ std::vector<std::string> CheckFile(const std::filesystem::path& file,
     return problems;
 }
 
+/// Names each sprite once that scenes and templates show and that nobody has drawn.
+class SpriteCheck {
+public:
+    explicit SpriteCheck(std::vector<std::string>& problems) : m_problems(problems) {}
+
+    void Look(const std::filesystem::path& file) {
+        const auto scene = file.lexically_relative(Resources::Folder() / "scenes");
+        if (engine::Files::StaysInside(scene)) {
+            const auto name = std::filesystem::path(scene).replace_extension().string();
+            for (const auto& node : SceneFile::Open(name)) Look(file, *node);
+            return;
+        }
+        try {
+            const auto asset = Resources::Read(typeid(Template), file);
+            Look(file, static_cast<Template&>(*asset).Root());
+        } catch (const std::exception&) {
+            // A table, or a mistake that SceneFile::Check has named.
+        }
+    }
+
+private:
+    void Look(const std::filesystem::path& file, const Node& node) {
+        for (const auto& component : node.Components()) {
+            const auto* view = dynamic_cast<const toolkit::SpriteView*>(component.Get());
+            if (!view || !view->GetAtlas() || view->Sprite().empty()) continue;
+            const toolkit::Atlas& atlas = *view->GetAtlas();
+            if (atlas.Find(view->Sprite()) || !m_named.emplace(&atlas, view->Sprite()).second) {
+                continue;
+            }
+            m_problems.push_back(
+                fmt::format("{}, {}: nobody has drawn the sprite {} of the atlas {}", file.string(),
+                            node.Path().substr(1), view->Sprite(), atlas.Name()));
+        }
+        for (const auto& child : node.Children()) Look(file, *child);
+    }
+
+    std::vector<std::string>& m_problems;
+    std::set<std::pair<const toolkit::Atlas*, std::string>> m_named;
+};
+
 }  // namespace
 
 int CheckFiles(const std::filesystem::path& samples) {
@@ -74,8 +115,10 @@ int CheckFiles(const std::filesystem::path& samples) {
     }
     const std::set<std::string> copied = FindCopied(files);
     std::vector<std::string> problems;
+    SpriteCheck sprites(problems);
     for (const auto& file : files) {
         std::ranges::move(CheckFile(file, copied), std::back_inserter(problems));
+        sprites.Look(file);
     }
     std::ranges::move(SampleReplies::Check(samples), std::back_inserter(problems));
     const auto check = [&](auto load) {

@@ -20,6 +20,9 @@ const char* const Options::Help =
   --data DIR               saved settings and caches go there (--headless: a new folder)
 gameview check             names each mistake in scenes, templates, tables and samples
 gameview scaffold CLASS    prints a scene fragment with all that the class needs
+
+It reads content/, and content/packed/, where the build puts the atlases that it
+packs from the drawings in content/art/.
 )";
 
 Options Options::Read(const std::vector<std::string>& arguments) {

@@ -21,6 +21,9 @@ namespace host {
 
 namespace {
 
+// What people write, and the atlases that the build packs from content/art.
+constexpr const char* ContentFolders[] = {"bundles", "packed/bundles"};
+
 SampleServer::Reply Missing(std::string message) {
     Reports::Add(message);
     return {"text/plain; charset=utf-8", std::move(message), 404};
@@ -31,13 +34,16 @@ SampleServer::Reply Missing(std::string message) {
 SampleImages::SampleImages(std::filesystem::path samples, std::filesystem::path content)
     : m_samples(std::move(samples)), m_content(std::move(content)) {}
 
-std::filesystem::path SampleImages::BundleFolder(std::string_view name) const {
+std::vector<std::filesystem::path> SampleImages::BundleFolders(std::string_view name) const {
     if (!engine::Files::StaysInside(name)) return {};
-    for (const auto& top : {m_samples, m_content}) {
-        const auto folder = top / "bundles" / name;
-        if (std::filesystem::is_directory(folder)) return folder;
+    const auto sample = m_samples / "bundles" / name;
+    if (std::filesystem::is_directory(sample)) return {sample};
+    std::vector<std::filesystem::path> folders;
+    for (const char* bundles : ContentFolders) {
+        const auto folder = m_content / bundles / name;
+        if (std::filesystem::is_directory(folder)) folders.push_back(folder);
     }
-    return {};
+    return folders;
 }
 
 std::string SampleImages::WithVersions(const std::string& bootDocument) const {
@@ -68,18 +74,18 @@ std::string SampleImages::WithVersions(const std::string& bootDocument) const {
 
 std::string SampleImages::InstallBundles() const {
     std::set<std::string> names;
-    for (const auto& top : {m_samples, m_content}) {
-        for (const auto& folder : engine::Files::List(top / "bundles")) {
-            names.insert(folder.filename().string());
-        }
-    }
+    const auto collect = [&names](const std::filesystem::path& bundles) {
+        for (const auto& folder : engine::Files::List(bundles)) names.insert(folder.filename());
+    };
+    collect(m_samples / "bundles");
+    for (const char* bundles : ContentFolders) collect(m_content / bundles);
     JsonWriter list;
     list.BeginList();
     for (const std::string& name : names) {
         const game::AssetBundleManager::BundleInfo bundle{name, VersionOf(name)};
         if (!bundle.isCached()) {
             engine::BundleCache::Store(bundle.url(), bundle.version,
-                                       PackBundle(BundleFolder(name)));
+                                       PackBundle(BundleFolders(name)));
         }
         list.BeginObject().Key("name").Value(name).Key("version").Value(bundle.version).EndObject();
     }
@@ -87,9 +93,9 @@ std::string SampleImages::InstallBundles() const {
 }
 
 int SampleImages::VersionOf(std::string_view name) const {
-    const auto folder = BundleFolder(name);
-    if (folder.empty()) return 0;
-    const size_t hash = std::hash<std::string>()(PackBundle(folder));
+    const auto folders = BundleFolders(name);
+    if (folders.empty()) return 0;
+    const size_t hash = std::hash<std::string>()(PackBundle(folders));
     return static_cast<int>(hash % 999'999'999) + 1;
 }
 
@@ -99,12 +105,12 @@ SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) c
     while (path.starts_with('/')) path.remove_prefix(1);
     const auto parts = engine::Split(path, '/');
     if (path.ends_with(".game3d") && parts.size() == 5) {  // assetBundle/android/name/version/...
-        const auto folder = BundleFolder(parts[2]);
-        if (folder.empty()) {
+        const auto folders = BundleFolders(parts[2]);
+        if (folders.empty()) {
             return Missing(fmt::format("the sample image server has no bundle {}: make {}",
                                        parts[2], (m_content / "bundles" / parts[2]).string()));
         }
-        return {"application/zip", PackBundle(folder)};
+        return {"application/zip", PackBundle(folders)};
     }
     if (!engine::Files::StaysInside(path)) return {"text/plain", "no such page", 404};
     const std::string_view type = path.ends_with(".png") ? "image/png" : "image/jpeg";

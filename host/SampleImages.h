@@ -2,13 +2,15 @@
 
 #include <filesystem>
 #include <string_view>
+#include <vector>
 
 #include "host/SampleServer.h"
 
 namespace host {
 
 /// The sample image server's answers: pictures of the samples folder's images/, or drawn ones, and
-/// bundles packed from bundles/<name>/ in the samples or the content folder. In any thread.
+/// bundles packed from bundles/<name>/ in the samples or the content folder, with the atlases that
+/// the build packed for them. In any thread.
 class SampleImages {
 public:
     SampleImages(std::filesystem::path samples, std::filesystem::path content);
@@ -25,8 +27,9 @@ public:
 private:
     /// Puts all bundles into the device's cache. Answers their list as a boot document has it.
     std::string InstallBundles() const;
-    int VersionOf(std::string_view bundle) const;                     // 0: there is none
-    std::filesystem::path BundleFolder(std::string_view name) const;  // empty: none
+    int VersionOf(std::string_view bundle) const;  // 0: there is none
+    /// Of what a bundle is packed; empty: there is none.
+    std::vector<std::filesystem::path> BundleFolders(std::string_view name) const;
 
     const std::filesystem::path m_samples;
     const std::filesystem::path m_content;

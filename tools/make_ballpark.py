@@ -10,7 +10,7 @@ import math
 import pathlib
 import random
 
-from make_skin import write_png
+from picture import write_png
 
 RESOURCES = pathlib.Path(__file__).parent.parent / "content/resources"
 OUT = RESOURCES / "Models/Stadium"

@@ -8,7 +8,7 @@ import math
 import pathlib
 import random
 
-from make_skin import write_png
+from picture import write_png
 
 SAMPLES = 3  # in each direction of a pixel
 OUT = pathlib.Path(__file__).parent.parent / "content/resources/Images/Effects"

@@ -8,7 +8,7 @@ import multiprocessing
 import pathlib
 import random
 
-from make_skin import write_png
+from picture import write_png
 
 OUT = pathlib.Path(__file__).parent.parent / "content/resources/Shader/Globe"
 WIDTH, HEIGHT = 1024, 512

@@ -19,6 +19,9 @@ struct Format {
     Resources::Loader load;
 };
 
+// What people write, and the atlases that the build packs from content/art.
+constexpr const char* AssetFolders[] = {"resources", "packed/resources"};
+
 struct Store {
     std::unordered_map<std::type_index, Format> formats;
     std::unordered_map<int, std::unique_ptr<Asset>> assets;  // by object id
@@ -30,6 +33,18 @@ struct Store {
 Store& TheStore() {
     static auto& store = *new Store;  // loaders register before main, static Refs outlive it
     return store;
+}
+
+/// Empty when there is none.
+std::filesystem::path FileOf(std::string_view path, const Format& format) {
+    for (const char* folder : AssetFolders) {
+        for (const std::string& ending : format.endings) {
+            auto file = TheStore().folder / folder / (std::string(path) + ending);
+            std::error_code unreadable;
+            if (std::filesystem::is_regular_file(file, unreadable)) return file;
+        }
+    }
+    return {};
 }
 
 }  // namespace
@@ -56,23 +71,19 @@ Asset* Resources::LoadAs(const std::type_info& type, std::string_view path) {
     }
     const auto format = store.formats.find(type);
     if (format == store.formats.end() || !Files::StaysInside(path)) return nullptr;
-    for (const std::string& ending : format->second.endings) {
-        const auto file = store.folder / "resources" / (std::string(path) + ending);
-        std::error_code unreadable;
-        if (!std::filesystem::is_regular_file(file, unreadable)) continue;
-        try {
-            auto asset = format->second.load(file);
-            if (!asset) return nullptr;
-            if (asset->Name().empty()) asset->SetName(std::filesystem::path(path).filename());
-            asset->SetShared();
-            store.loaded[key] = asset->Id();
-            return (store.assets[asset->Id()] = std::move(asset)).get();
-        } catch (const std::exception& error) {
-            Log::Error("{}: {}", file.string(), error.what());
-            return nullptr;
-        }
+    const auto file = FileOf(path, format->second);
+    if (file.empty()) return nullptr;
+    try {
+        auto asset = format->second.load(file);
+        if (!asset) return nullptr;
+        if (asset->Name().empty()) asset->SetName(std::filesystem::path(path).filename());
+        asset->SetShared();
+        store.loaded[key] = asset->Id();
+        return (store.assets[asset->Id()] = std::move(asset)).get();
+    } catch (const std::exception& error) {
+        Log::Error("{}: {}", file.string(), error.what());
+        return nullptr;
     }
-    return nullptr;
 }
 
 void Resources::KeepAsset(std::unique_ptr<Asset> asset) {
@@ -136,14 +147,17 @@ bool Resources::CanRead(const std::type_info& type, const std::filesystem::path&
 std::vector<std::string> Resources::List(const std::type_info& type, std::string_view folder) {
     std::vector<std::string> paths;
     const auto format = TheStore().formats.find(type);
-    const auto root = TheStore().folder / "resources";
-    if (format == TheStore().formats.end() || !std::filesystem::exists(root / folder)) return paths;
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(root / folder)) {
-        const std::string path = entry.path().lexically_relative(root).string();
-        for (const std::string& ending : format->second.endings) {
-            if (entry.is_regular_file() && path.ends_with(ending)) {
-                paths.push_back(path.substr(0, path.size() - ending.size()));
-                break;
+    if (format == TheStore().formats.end()) return paths;
+    for (const char* assets : AssetFolders) {
+        const auto root = TheStore().folder / assets;
+        if (!std::filesystem::exists(root / folder)) continue;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(root / folder)) {
+            const std::string path = entry.path().lexically_relative(root).string();
+            for (const std::string& ending : format->second.endings) {
+                if (entry.is_regular_file() && path.ends_with(ending)) {
+                    paths.push_back(path.substr(0, path.size() - ending.size()));
+                    break;
+                }
             }
         }
     }

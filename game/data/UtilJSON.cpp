@@ -1,5 +1,6 @@
 #include "game/data/UtilJSON.h"
 
+#include <bitset>
 #include <span>
 
 #include "engine/data/Json.h"
@@ -85,6 +86,30 @@ void ReadPlain(const ValueType& type, void* target, const JsonValue& value, std:
     }
 }
 
+/// Knows most keys that a big object lacks. A search for one of them would compare them all.
+class KeySketch {
+public:
+    explicit KeySketch(const JsonValue& object) {
+        constexpr uint32_t FewMembers = 8;
+        if (object.size <= FewMembers) m_seen.set();
+        for (uint32_t i = 0; i < object.size; ++i) m_seen.set(Place(object.members[i].key.Text()));
+    }
+    bool MayHave(std::string_view key) const { return m_seen.test(Place(key)); }
+
+private:
+    static constexpr size_t Places = 512;
+
+    static size_t Place(std::string_view key) {
+        if (key.empty()) return 0;
+        const auto letter = [key](size_t i) { return static_cast<unsigned char>(key[i]); };
+        return (key.size() * 61 + letter(0) * 7 + letter(key.size() / 2) * 31 +
+                letter(key.size() - 1) * 127) %
+               Places;
+    }
+
+    std::bitset<Places> m_seen;
+};
+
 }  // namespace
 
 struct UtilJSON::Reader {
@@ -97,8 +122,10 @@ struct UtilJSON::Reader {
         // In a chain only the first type stands in this record, and the others inside it.
         const Types here = chained ? types.first(std::min<size_t>(types.size(), 1)) : types;
         const Types inside = chained && !types.empty() ? types.subspan(1) : Types();
+        const KeySketch keys(*object);
         uint32_t next = 0;  // records mostly list their fields in the order of the text
         for (const Field& field : fields.fields) {
+            if (!keys.MayHave(field.name)) continue;
             const ValueType& type = *field.type;
             const auto nested = std::ranges::find_if(here, [&](const NestedType& wanted) {
                 return Holds(type.kind == Kind::List ? *type.item : type, wanted);

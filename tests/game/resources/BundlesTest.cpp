@@ -32,7 +32,7 @@ protected:
         for (int i = 0; i < version; ++i) children += "<node/>";
         const auto file = WriteFile(fmt::format("new/{}/{}/{}.xml", name, version, asset),
                                     fmt::format("<node name=\"{}\">{}</node>", asset, children));
-        WriteFile(PathOf(name, version), host::PackBundle(file.parent_path()));
+        WriteFile(PathOf(name, version), host::PackBundle({file.parent_path()}));
     }
     static std::string PathOf(const std::string& name, int version) {
         return fmt::format("server/assetBundle/android/{0}/{1}/{0}.game3d", name, version);
@@ -126,7 +126,7 @@ TEST_F(BundlesTest, AStadiumComesAsSoonAsItsBundleIsLoaded) {
 }
 
 TEST_F(BundlesTest, MusicPlaysFadesAndCanStartAgain) {
-    WriteFile(PathOf("SOUND_BGM", 1), host::PackBundle(Resources::Folder() / "bundles/SOUND_BGM"));
+    WriteFile(PathOf("SOUND_BGM", 1), host::PackBundle({Resources::Folder() / "bundles/SOUND_BGM"}));
     const auto& sound = App::Sound();
     sound->PlayBGMById("community");
     EXPECT_NE(TakeErrors(), "") << "the bundle isn't loaded";

@@ -1,0 +1,149 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <vector>
+
+#include "game/app/Calls.h"
+#include "game/dugout/data/DugoutSlots.h"
+#include "game/dugout/data/ServantData.h"
+
+namespace game {
+
+class DugoutCharaDataListUI;
+class JSONElement;
+class SubDugoutReinforce;
+class SubDugoutRule;
+
+namespace Dugout {
+struct SubAbility;
+enum class TrainingSelectMode : int;
+}  // namespace Dugout
+
+/// What cards and the dugout's lists need of screens that stand above them. While nobody has filled
+/// one in, there is no bonus and no dialog, and whoever waits for a dialog goes on at once.
+struct DugoutCalls {
+    using Chara = Dugout::Chara;
+    using CharaList = Dugout::CharaList;
+    using Callback = std::function<void()>;           // may be empty
+    using SelectCallback = std::function<void(int)>;  // may be empty; -1: closed without a choice
+    using ReplyCallback = std::function<void(const JSONElement& reply)>;
+
+    // The team on the screen, with changes that aren't saved yet. Null while no dugout shows one.
+
+    static inline const Dugout::LineupMap* (*GetLineup)() = []() -> const Dugout::LineupMap* {
+        return nullptr;
+    };
+    static inline const Dugout::PositionMap* (*GetPosLineup)() =
+        []() -> const Dugout::PositionMap* { return nullptr; };
+
+    // Dialogs about a card
+
+    /// The details. The callback gets what the player chose there.
+    static inline void (*ShowCharaDataDetail)(const Chara& card, SelectCallback onClose, bool isSOC,
+                                              bool bResetButtons, bool isBackMemberList) =
+        [](const Chara&, SelectCallback onClose, bool, bool, bool) {
+            if (onClose) onClose(-1);
+        };
+    /// The big card, with its buttons.
+    static inline void (*ShowCard)(const Chara& card, Callback onClose) = [](const Chara&,
+                                                                             Callback onClose) {
+        if (onClose) onClose();
+    };
+    /// The big card turns from "beforeBase" into "afterBase"; `type` is a CardCompo::CompoType.
+    static inline void (*ShowCardCompo)(const JSONElement& effect, int type, Callback onClose) =
+        [](const JSONElement&, int, Callback onClose) {
+            if (onClose) onClose();
+        };
+    static inline void (*ShowCardEvolution)(const JSONElement& effect) = [](const JSONElement&) {};
+    /// Cards that became coaches, paired by their places in both lists.
+    static inline void (*ShowConvertResult)(const CharaList& before, const CharaList& after,
+                                            Callback onClose) =
+        [](const CharaList&, const CharaList&, Callback onClose) {
+            if (onClose) onClose();
+        };
+
+    // Sub abilities of a card
+
+    /// The callback gets the place of the chosen one.
+    static inline void (*ShowForgetDialog)(const std::vector<Dugout::SubAbility>& subAbs,
+                                           SelectCallback onClose) =
+        [](const std::vector<Dugout::SubAbility>&, SelectCallback onClose) {
+            if (onClose) onClose(-1);
+        };
+    /// Asks the server for its texts: "subAbility" of the reply.
+    static inline void (*RequestShowSubAbility)(int subAbiId, ReplyCallback success,
+                                                Callback failure) = [](int, ReplyCallback,
+                                                                       Callback failure) {
+        if (failure) failure();
+    };
+    /// Changes the card's own record.
+    static inline void (*RequestForgetSubAbility)(const Chara& card,
+                                                  const Dugout::SubAbility& subAbi,
+                                                  ReplyCallback success, Callback failure) =
+        [](const Chara&, const Dugout::SubAbility&, ReplyCallback, Callback failure) {
+            if (failure) failure();
+        };
+    /// The same for a card of the training camp.
+    static inline void (*RequestForgetSubAbilityAtCamp)(int subAbId, const std::string& ucId,
+                                                        Callback success, Callback failure) =
+        [](int, const std::string&, Callback, Callback failure) {
+            if (failure) failure();
+        };
+
+    // The dugout's main screen
+
+    /// Opens what the player chose in the details of a card.
+    static inline void (*CharaDataDetailCloaseCallback)(int nSelect) = [](int) {};
+    static inline void (*ForceBackFromSubScene)(const Chara& card) = [](const Chara&) {};
+    /// A tap on a support picture, named `thumbnail`, in the list of members.
+    static inline void (*OnClickSupportThumbnail)(const Ref<Node>& thumbnail,
+                                                  const Ref<DugoutCharaDataListUI>& row) =
+        [](const Ref<Node>&, const Ref<DugoutCharaDataListUI>&) {};
+
+    // The main screen of the cup's dugout, which shows the same panels
+
+    static inline void (*CupCharaDataDetailCloaseCallback)(int nSelect) = [](int) {};
+    static inline void (*CupChangeServantScene)(const Chara& card, Dugout::ServantType kind) =
+        [](const Chara&, Dugout::ServantType) {};
+    /// `type`: 2 the main ability, 3 the grade. `background` is a BackgroundID, `mode` is where the
+    /// panel leads back to.
+    static inline void (*CupChangeTrainingScene)(const Chara& card, int background, int type,
+                                                 Dugout::TrainingSelectMode mode) =
+        [](const Chara&, int, int, Dugout::TrainingSelectMode) {};
+    static inline void (*CupSetChangeMode)(bool bEnable) = [](bool) {};
+
+    // The cup's rules and reinforcements. They are kept where they are read.
+
+    static inline std::shared_ptr<SubDugoutRule> (*ReadCupRules)(
+        const JSONElement& subDugoutRules) = [](const JSONElement&) {
+        return std::shared_ptr<SubDugoutRule>();
+    };
+    static inline std::shared_ptr<SubDugoutReinforce> (*ReadCupReinforce)(
+        const JSONElement& reinforce) = [](const JSONElement&) {
+        return std::shared_ptr<SubDugoutReinforce>();
+    };
+    /// Both.
+    static inline void (*ForgetCupRules)() = [] {};
+    static inline void (*ApplySoloRuleParams)(Dugout::CharaData& card) = [](Dugout::CharaData&) {};
+    static inline void (*ApplyTeamRuleParams)(const CharaList& cards,
+                                              const Dugout::LineupMap& order) =
+        [](const CharaList&, const Dugout::LineupMap&) {};
+    static inline bool (*IsTeamRuleEnable)(const CharaList& cards) = [](const CharaList&) {
+        return false;
+    };
+    static inline bool (*IsFollowMainRuleChara)(const Dugout::CharaData& card) =
+        [](const Dugout::CharaData&) { return false; };
+    static inline bool (*IsFollowSubRuleChara)(const Dugout::CharaData& card) =
+        [](const Dugout::CharaData&) { return false; };
+    /// Every reinforcement is used.
+    static inline bool (*IsReinforce)() = [] { return false; };
+    /// What rules and reinforcements add to a team of these cards: CalcTeamRuleCapa,
+    /// GetReinforceParam(TOTAL_CAPA) and GetReinforceCapa together.
+    static inline int64_t (*GetCupCapa)(const CharaList& cards) = [](const CharaList&) {
+        return int64_t(0);
+    };
+};
+
+}  // namespace game
