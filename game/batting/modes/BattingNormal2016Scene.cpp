@@ -14,7 +14,7 @@
 #include "game/net/DBRequestUseItem.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -26,20 +26,11 @@ namespace {
 
 constexpr int ComboStep = 10;  // so many hits in a row earn a challenge
 
-template <class T>
-Ref<T> Dialog() {
-    return GUIOverlayManager::I()->GetDialog<T>();
-}
-
 /// Nothing can be touched while it lives.
 struct TouchBlock {
-    TouchBlock() { Set(true); }
-    ~TouchBlock() { Set(false); }
+    TouchBlock() { BlockTouch(true); }
+    ~TouchBlock() { BlockTouch(false); }
     TouchBlock(const TouchBlock&) = delete;
-
-    static void Set(bool active) {
-        if (const auto& overlay = GUIOverlayManager::I()) overlay->SetActiveBlockTouch(active);
-    }
 };
 
 /// The first tutorial that the player hasn't read.
