@@ -24,8 +24,8 @@ public:
     /// The screen is uncovered.
     virtual void onCloseScreenAnim() {}
     /// Whether a scene that was left can be entered again as it is, when the next one has the same
-    /// file. If not, the file is loaded again.
-    virtual bool CanBeEnteredAgain() const { return true; }
+    /// file. If not, the file is loaded again, and no flag or picture is left of the last visit.
+    virtual bool CanBeEnteredAgain() const { return false; }
 
     /// The scene can be seen now. The callback runs when the screen is uncovered.
     void notifyEndPrepareScene(std::function<void()> callbackOnCloseScreenAnim = nullptr);

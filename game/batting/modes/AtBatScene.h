@@ -17,8 +17,6 @@ public:
     void OnBegin() override;
     void OnFrame() override;
     void onLeaveScene() override;
-    /// Pictures and actors are gone by then, or stand where the last play left them.
-    bool CanBeEnteredAgain() const override { return false; }
 
     /// With or without the menu that covers the play.
     void TogglePause(bool bPauseUI);
