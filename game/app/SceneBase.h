@@ -7,7 +7,13 @@
 
 #include "game/Game.h"
 
+namespace toolkit {
+class Atlas;
+}
+
 namespace game {
+
+enum class AssetBundleId : int;
 
 /// The root of a scene: a component on a node tagged "SceneRoot" at the top of a scene file. The
 /// scene manager calls the hooks during a scene change.
@@ -59,6 +65,11 @@ public:
     static inline bool preloadDBRequestEnd = false;
 
 protected:
+    /// Fills an atlas from its bundle, unless something is there. In OnBegin; onLeaveScene gives the
+    /// memory back.
+    static void LoadAtlas(const Ref<Atlas>& atlas, AssetBundleId bundle, const char* name);
+    static void UnloadAtlas(const Ref<Atlas>& atlas);
+
     BootFrom m_bootFrom = BootFrom::GAME;
 
 private:

@@ -50,9 +50,6 @@ protected:
     /// For modes in which no ball is slower than 60 km/h or faster than 220.
     void SetClampedSpeed(Speeds speeds);
 
-    /// Fills an atlas from its bundle, unless something is there.
-    static void LoadAtlas(const Ref<Atlas>& atlas, AssetBundleId bundle, const char* name);
-    static void UnloadAtlas(const Ref<Atlas>& atlas);
     static void ChangeTo(SceneType scene);
     /// Also while the scene still prepares itself.
     static void ForceChangeTo(SceneType scene);
