@@ -1,5 +1,7 @@
 #include "game/ui/GUIOverlayManager.h"
 
+#include <algorithm>
+
 #include "game/app/Debug.h"
 #include "game/app/OverlayCalls.h"
 #include "toolkit/PictureView.h"
@@ -127,9 +129,20 @@ void GUIOverlayManager::RemoveDialog(UtilUIDialogBase& cDialog) {
     if (GetDialog(typeid(cDialog)).Get() == &cDialog) RemoveDialog(typeid(cDialog));
 }
 
+bool GUIOverlayManager::IsDialogOpen(const UtilUIDialogBase* exceptFor) const {
+    return std::ranges::any_of(m_dicDialog, [exceptFor](const auto& entry) {
+        const Ref<UtilUIDialogBase>& dialog = entry.second;
+        return dialog && dialog.Get() != exceptFor && dialog->Owner().ActiveInTree();
+    });
+}
+
 void GUIOverlayManager::DoDialogForceClose() {
-    for (const auto& [type, dialog] : std::unordered_map(m_dicDialog)) {
-        if (dialog && dialog->bAcicve()) dialog->HideByForce();
+    // What waited for one of them may open the next.
+    constexpr int rounds = 10;
+    for (int i = 0; i < rounds && IsDialogOpen(); ++i) {
+        for (const auto& [type, dialog] : std::unordered_map(m_dicDialog)) {
+            if (dialog && dialog->bAcicve()) dialog->HideByForce();
+        }
     }
     SetBackScreen(false, DEFAULT_FADEOUT_DULATION);
     SetActiveBlockTouch(false);
@@ -147,6 +160,11 @@ bool GUIOverlayManager::IsActiveBlockTouch() const {
     return m_TouchCollider && m_TouchCollider->ActiveInTree();
 }
 
+Hold GUIOverlayManager::HoldTouches() {
+    SetActiveBlockTouch(true);
+    return Hold(Bind(this, [this] { SetActiveBlockTouch(IsDialogOpen()); }));
+}
+
 void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {
     if (!m_cBackScreenTweenAlpha) return;
     m_cBackScreenTweenAlpha->seconds = duration;
@@ -154,6 +172,12 @@ void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {
         m_cBackScreenTweenAlpha->Forward();
     else
         m_cBackScreenTweenAlpha->Backward();
+}
+
+bool GUIOverlayManager::IsBackScreenWanted() const {
+    return std::ranges::any_of(m_dicDialog, [](const auto& entry) {
+        return entry.second && entry.second->WantsBackScreen();
+    });
 }
 
 void GUIOverlayManager::SetBackScreenColor(Colour colour) {

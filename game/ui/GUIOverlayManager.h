@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/graphics/Camera.h"
+#include "game/app/Hold.h"
 #include "game/app/SingletonComponent.h"
 #include "game/net/ConnectingUI.h"
 #include "game/ui/PublicViewingPanel.h"
@@ -49,6 +50,8 @@ public:
     /// Puts it below a child of its parent that all dialogs there share, and that can be moved.
     static void HoldDialog(Node& dialog, Vec3 position);
     void ChangeLayer(Node& obj, int layer) { obj.SetLayerBelow(layer); }
+    /// Whether one can be seen, from the start of its opening until it is hidden again.
+    bool IsDialogOpen(const UtilUIDialogBase* exceptFor = nullptr) const;
     void DoDialogForceClose();
     static void DialogForceClose();
 
@@ -56,7 +59,10 @@ public:
 
     void SetActiveBlockTouch(bool active);
     bool IsActiveBlockTouch() const;
+    /// Blocks touches until the hold lets go, or longer if a dialog is open by then.
+    Hold HoldTouches();
     void SetBackScreen(bool bEnable, float duration);
+    bool IsBackScreenWanted() const;  // by an open dialog
     void SetBackScreenColor(Colour colour);
     void SetBackScreenDefaultColor() { SetBackScreenColor(m_cBackScreenDefaultColor); }
     bool IsBackfadeActive() const;

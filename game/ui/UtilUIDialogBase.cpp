@@ -61,7 +61,7 @@ void UtilUIDialogBase::PlayOutAnimation(Action callback) {
         OutAnimationEnd();
         if (callback) callback();
     });
-    if (m_bAutoScreenFade) {
+    if (m_bAutoScreenFade && !GUIOverlayManager::I()->IsBackScreenWanted()) {
         GUIOverlayManager::I()->SetBackScreen(false, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
     }
 }
@@ -110,11 +110,13 @@ void UtilUIDialogBase::DoCloseCallback() {
 }
 
 void UtilUIDialogBase::SetActiveBlockTouch(bool active) {
-    GUIOverlayManager::I()->SetActiveBlockTouch(active);
+    const auto& overlay = GUIOverlayManager::I();
+    overlay->SetActiveBlockTouch(active || overlay->IsDialogOpen(this));
 }
 
 void UtilUIDialogBase::HideByForce() {
     Owner().SetActive(false);
+    m_cCloseCallback = nullptr;
 }
 
 void UtilUIDialogBase::FuncForShowInSeaquece(const DisplayData&, CloseCallback) {
