@@ -43,7 +43,7 @@ ScriptPlayer::Action ScriptPlayer::ActionOf(const std::string& name) {
         {"up", &ScriptPlayer::Up},          {"type", &ScriptPlayer::Type},
         {"see", &ScriptPlayer::See},        {"gone", &ScriptPlayer::Gone},
         {"near", &ScriptPlayer::Near},      {"shot", &ScriptPlayer::Shot},
-        {"fault", &ScriptPlayer::SetFault},
+        {"fault", &ScriptPlayer::SetFault}, {"robot", &ScriptPlayer::PlayAlone},
     };
     return actions.at(name);
 }
@@ -237,6 +237,23 @@ bool ScriptPlayer::Shot() {
 bool ScriptPlayer::SetFault() {
     m_stage.setFault(Current().words[0], Current().From(1));
     return true;
+}
+
+/// Until the view has gone back to the host.
+bool ScriptPlayer::PlayAlone() {
+    const bool isOver = std::ranges::any_of(m_calls, [](const HostApplication::Call& call) {
+        return call.method == "closeGameViewComplete" || call.method == "openGameViewFailed";
+    });
+    if (isOver) {
+        m_calls.clear();
+        m_robot.reset();
+        return true;
+    }
+    const double seconds = Current().Number(0);
+    if (!m_robot) m_robot.emplace(seconds * 0.6);
+    if (!m_host.WebView().empty()) m_host.CloseWebView();
+    m_robot->Step(Elapsed());
+    return NotYet(seconds, "the visit goes on: " + m_robot->Reachable());
 }
 
 }  // namespace host

@@ -8,6 +8,7 @@
 #include "engine/core/Maths.h"
 #include "host/HostApplication.h"
 #include "host/PlayScript.h"
+#include "host/Robot.h"
 
 namespace host {
 
@@ -50,6 +51,7 @@ private:
     bool Near();
     bool Shot();
     bool SetFault();
+    bool PlayAlone();
 
     const PlayScript::Step& Current() const { return m_script.steps[m_step]; }
     double Elapsed() const;  // since the step began
@@ -69,6 +71,7 @@ private:
     std::map<const engine::Node*, engine::Vec2> m_lastPoints;  // of what this step may touch
     float m_lastZ = 0;                                         // of a pitched ball
     bool m_wasFar = false;                                     // it hadn't come near yet
+    std::optional<Robot> m_robot;
     std::vector<HostApplication::Call> m_calls;                // since the last `until` was met
 };
 

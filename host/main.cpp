@@ -4,6 +4,7 @@
 #include "host/Options.h"
 #include "host/Program.h"
 #include "host/Scaffold.h"
+#include "host/Trial.h"
 
 int main(int count, char** values) {
     const std::vector<std::string> arguments(values + 1, values + count);
@@ -13,6 +14,7 @@ int main(int count, char** values) {
             fmt::print("{}", host::Scaffold(arguments[1]));
             return 0;
         }
+        if (arguments.size() == 2 && arguments[0] == "trial") return host::Trial::Run(arguments[1]);
         if (!arguments.empty() && (arguments[0] == "--help" || arguments[0] == "-h")) {
             fmt::print("{}", host::Options::Help);
             return 0;

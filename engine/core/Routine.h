@@ -44,6 +44,23 @@ Wait Until(std::function<bool()> condition);
 /// Thrown by the condition of a Wait: ends the routine without an error line.
 struct Dropped {};
 
+/// While it lives, the answers that are given come from somebody who answers for them: should an
+/// error end a routine after it has gone on with one, `onError` hears of it, behind the error line.
+class AnswerSource {
+public:
+    explicit AnswerSource(std::function<void()> onError);
+    ~AnswerSource();
+    AnswerSource(const AnswerSource&) = delete;
+
+    // For Answer
+
+    static std::function<void()> Current();  // empty when nobody answers for them
+    static void GoOn(std::function<void()> onError);  // the running routine, with an answer
+
+private:
+    std::function<void()> m_before;
+};
+
 /// What somebody else's callback will bring. It is that callback, and a routine waits for it:
 ///
 ///     Answer<int> choice;
@@ -62,30 +79,37 @@ public:
     /// Arguments behind the first are left out. Of several calls the last one counts.
     template <class... Rest>
     void operator()(Value value, const Rest&...) const requires(!std::is_void_v<T>) {
-        *m_value = std::move(value);
+        m_given->value = std::move(value);
+        m_given->onError = AnswerSource::Current();
     }
     template <class... Any>
     void operator()(const Any&...) const requires std::is_void_v<T> {
-        m_value->emplace();
+        m_given->value.emplace();
+        m_given->onError = AnswerSource::Current();
     }
 
-    bool await_ready() const { return m_value->has_value(); }
+    bool await_ready() const { return m_given->value.has_value(); }
     template <class Promise>
     void await_suspend(std::coroutine_handle<Promise> routine) const {
         routine.promise().WaitFor(Until([this] {
             // Whoever could still call holds a copy.
-            if (!*m_value && m_value.use_count() == 1) throw Dropped();
-            return m_value->has_value();
+            if (!m_given->value && m_given.use_count() == 1) throw Dropped();
+            return m_given->value.has_value();
         }));
     }
     /// Awaited again, it waits for the next call.
     T await_resume() const {
-        const auto value = std::exchange(*m_value, std::nullopt);
+        AnswerSource::GoOn(std::exchange(m_given->onError, nullptr));
+        const auto value = std::exchange(m_given->value, std::nullopt);
         if constexpr (!std::is_void_v<T>) return *value;
     }
 
 private:
-    std::shared_ptr<std::optional<Value>> m_value = std::make_shared<std::optional<Value>>();
+    struct Given {
+        std::optional<Value> value;
+        std::function<void()> onError;
+    };
+    std::shared_ptr<Given> m_given = std::make_shared<Given>();
 };
 
 /// A long sequence written top to bottom, run by Component::StartRoutine:

@@ -70,6 +70,27 @@ TEST_F(SampleServerTest, FaultsReachTheViewAsClearErrors) {
     EXPECT_THROW(Fault::Named("slowly", ""), std::runtime_error);
 }
 
+TEST_F(SampleServerTest, OneMemberOfAReplyCanBeSpoilt) {
+    WriteFile("server/ajax/a/b.json", R"({"cards":[{"name":"x"},{"name":"y"}],"id":3})");
+    const std::tuple<const char*, const char*, const char*> cases[] = {
+        {"missing", "id", R"("cards":[{"name":"x"},{"name":"y"}]})"},
+        {"missing", "cards/0", R"("cards":[{"name":"y"}],"id":3})"},
+        {"emptied", "cards/0/name", R"("cards":[{"name":""},{"name":"y"}],"id":3})"},
+        {"emptied", "cards", R"("cards":[],"id":3})"},
+        {"mistyped", "cards", R"("cards":"?","id":3})"},
+        {"mistyped", "id", R"("cards":[{"name":"x"},{"name":"y"}],"id":{}})"},
+        {"missing", "id/1", R"("cards":[{"name":"x"},{"name":"y"}],"id":3})"},
+    };
+    for (const auto& [fault, member, expected] : cases) {
+        server.Set(Fault::Named(fault, std::string("/ajax/a/b#") + member));
+        EXPECT_EQ(Answer("/ajax/a/b"), std::string(R"({"_type":"9",)") + expected)
+            << fault << " " << member;
+    }
+    EXPECT_EQ(SpoiltReply::MembersOf(R"({"id":3,"cards":[{"name":"x"},{"name":"y"}]})"),
+              (std::vector<std::string>{"id", "cards", "cards/0", "cards/0/name"}));
+    EXPECT_THROW(Fault::Named("missing", "/ajax/a/b"), std::runtime_error);
+}
+
 TEST_F(SampleServerTest, KeepsItsPortWhileItIsDown) {
     const std::string url = server.BaseUrl();
     const int port = std::stoi(url.substr(url.rfind(':') + 1));

@@ -31,17 +31,6 @@ Ref<T> Dialog() {
     return GUIOverlayManager::I()->GetDialog<T>();
 }
 
-/// Nothing can be touched while it lives.
-struct TouchBlock {
-    TouchBlock() { Set(true); }
-    ~TouchBlock() { Set(false); }
-    TouchBlock(const TouchBlock&) = delete;
-
-    static void Set(bool active) {
-        if (const auto& overlay = GUIOverlayManager::I()) overlay->SetActiveBlockTouch(active);
-    }
-};
-
 /// The first tutorial that the player hasn't read.
 void ShowTutorial() {
     using enum TutorialIds;
@@ -92,11 +81,8 @@ void BattingNormal2016Scene::ReadReply(const std::string& json) {
 void BattingNormal2016Scene::FadeEndCallback() {
     GuiSoundHelper::playSe(GuiSoundHelper::SeId::PLAYBALL);
     m_StartInfo->ShowHide([this] {
-        if (IsBonusChllenge()) {
-            AskComboChallenge([this] { AllowPitching(); });
-        } else {
-            AllowPitching();
-        }
+        if (!IsBonusChllenge()) return AllowPitching();
+        WhenNothingIsAsked([this] { AskComboChallenge([this] { AllowPitching(); }); });
     });
 }
 
@@ -177,8 +163,12 @@ void BattingNormal2016Scene::BattingResultAPICallback(const std::string& json,
 // What the reply brought
 
 void BattingNormal2016Scene::CheckResponse(Action callback) {
-    if (SceneManager::I()->IsSceneChanging()) return;
     m_bAwaitsResult = false;
+    WhenNothingIsAsked([this, callback = std::move(callback)] { ShowNext(callback); });
+}
+
+void BattingNormal2016Scene::ShowNext(const Action& callback) {
+    if (SceneManager::I()->IsSceneChanging()) return;
     if (ShowNotice(callback)) return;
     m_Footer->SetEnableBackButton(true);
     m_BattingManager->PitchingRestart();
@@ -245,6 +235,7 @@ Routine BattingNormal2016Scene::ShowStageClear() {
     const Answer<> shown;
     m_ClearInfo->ShowHide(shown);
     co_await shown;
+    co_await NothingIsAsked();
 
     const Answer<int> leaves;
     Dialog<YesNoDialog2016>()->Show("ステージクリア！！", "ステージ選択へ戻りますか？", leaves,
@@ -302,7 +293,7 @@ Routine BattingNormal2016Scene::Heal() {
     if (item != 0 && item != 1) co_return BackToSelectScene();
 
     {
-        const TouchBlock block;
+        const Hold touches = GUIOverlayManager::I()->HoldTouches();
         const Answer<std::string> reply;
         NetworkManager::order().request<DBRequestUseItem>().run(
             item == 1 ? GameData::ITEM_POTION_ID : GameData::ITEM_POTION_LIGHT_ID, "questPlay",
@@ -339,11 +330,10 @@ void BattingNormal2016Scene::SetBrixaBallUse(bool bUse) {
 }
 
 void BattingNormal2016Scene::ShowResistPositionDialog() {
-    const auto onAnswer = [timeScale = Time::Scale()](int choice) {
-        Time::SetScale(timeScale);
+    const auto onAnswer = [time = Hold::Time()](int choice) {
+        time.LetGo();
         if (choice == UtilUIDialogBase::YES) LeaveToWeb(UrlListEnum::LOCATE);
     };
-    Time::SetScale(0);
     Dialog<YesNoDialog2016>()->Show(
         "BRIXAボールがありません",
         "位置登録をしてBRIXAボールをGETしますか？\n\nBRIXAボールを使うと以下の効果が得られます\n"

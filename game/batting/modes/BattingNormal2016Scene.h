@@ -50,6 +50,7 @@ private:
     /// Shows the next thing that the reply brought, and goes on from there; once nothing is left,
     /// the next pitch comes. The callback runs after the combo bonus.
     void CheckResponse(Action callback);
+    void ShowNext(const Action& callback);
     bool ShowNotice(const Action& callback);
     void ShowNormalResult(Action callback);
     bool ShowComboNotice(const Action& callback);

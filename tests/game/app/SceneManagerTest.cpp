@@ -16,6 +16,7 @@ class TestScene : public SceneBase {
 public:
     void onEnterScene() override {
         s_calls += "enter " + Owner().Name() + " ";
+        if (onEnter) onEnter();
         if (ready) notifyEndPrepareScene([] { s_calls += "shown "; });
     }
     void onLeaveScene() override {
@@ -25,9 +26,14 @@ public:
 
     bool CanBeEnteredAgain() const override { return again; }
 
+    static Routine Fail() {
+        co_await NextFrame();
+        throw std::runtime_error("a key is missing");
+    }
+
     static inline bool ready = true;
     static inline bool again = true;
-    static inline std::function<void()> onLeave;
+    static inline std::function<void()> onEnter, onLeave;
 };
 COMPONENT(TestScene)
 
@@ -68,7 +74,7 @@ class SceneManagerTest : public HostTest {
 protected:
     SceneManagerTest() {
         TestScene::ready = TestScene::again = true;
-        TestScene::onLeave = nullptr;
+        TestScene::onEnter = TestScene::onLeave = nullptr;
         for (const char* scene : {"Gacha", "Batting2016", "MatchupWorld", "PennantRoot"}) {
             WriteFile(fmt::format("scenes/{}.xml", scene),
                       fmt::format("<scene><node name=\"{}\" tag=\"SceneRoot\"><TestScene/></node>"
@@ -292,6 +298,49 @@ TEST_F(SceneManagerTest, OnlyTheNewestPreloadCounts) {
     Frames(5);
     EXPECT_EQ(started, "new");
     EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"url\":\"\"}, 0)\n") << "to the news page";
+}
+
+TEST_F(SceneManagerTest, SceneThatFailsToPrepareItselfEndsTheVisit) {
+    const auto fail = [] { throw std::runtime_error("a key is missing"); };
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"onEnterScene", fail},
+        {"a routine",
+         [&] {
+             const Ref<TestScene> scene = World::FindType<TestScene>();
+             SceneBase::Preload([](auto onReply, auto) {
+                 std::string reply;
+                 onReply(reply);
+             });
+             scene->StartRoutine(scene->AwaitPreload([fail](std::string&) { fail(); }));
+         }},
+    };
+    TestScene::ready = false;
+    for (const auto& [place, onEnter] : cases) {
+        TestScene::onEnter = onEnter;
+        Go(SceneType::Gacha);
+        Frames(10);
+        EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"error\":\"true\"}, 0)\n") << place;
+        EXPECT_NE(TakeErrors().find(std::string(place) + ": a key is missing"), std::string::npos);
+    }
+}
+
+TEST_F(SceneManagerTest, FailedRoutineOfAReadySceneIsTold) {
+    static int told;
+    told = 0;
+    const auto show = std::exchange(OverlayCalls::ShowInformation,
+                                    [](const std::string&, const std::string&,
+                                       std::function<void(int)> onClose, bool) {
+                                        ++told;
+                                        onClose(0);
+                                    });
+    Go(SceneType::Gacha);
+    const Ref<TestScene> scene = World::FindType<TestScene>();
+    scene->StartRoutine(TestScene::Fail());
+    Frames(5);
+    OverlayCalls::ShowInformation = show;
+    EXPECT_EQ(told, 1);
+    EXPECT_EQ(TakeCalls(), "openGameViewComplete(Gacha)\n") << "the visit goes on";
+    EXPECT_NE(TakeErrors(), "");
 }
 
 TEST_F(SceneManagerTest, MusicPlaysOnOnlyBetweenSomeScenes) {
