@@ -104,7 +104,7 @@ void CommonMenuDialog::GoTo(int selectNo) {
         case 8:
             return OpenPage(4);
         case 9:
-            return ScreenCalls::ShowDailyChallenges(m_MenuData);
+            return ScreenCalls::ShowDailyChallenges(m_MenuData, {}, {});
         case 10:
             return OpenPage(8);
         case 11:
