@@ -50,7 +50,7 @@ void HostScreen::ShowLauncher(const std::vector<BootDocuments::Entry>& documents
         Node& row = toolkit::AddChild(*contents, *m_row);
         row.SetName(document.name);
         row.Find("Title")->Get<toolkit::Label>()->SetText(document.name);
-        row.Find("Detail")->Get<toolkit::Label>()->SetText(document.about);
+        row.Find("Detail")->Get<toolkit::Label>()->SetText(document.area);
         row.SetActive(true);
     }
     contents->Get<toolkit::Grid>()->Layout();
