@@ -19,6 +19,7 @@ TEST_F(TextureTest, BytesThatCantBeDecodedGiveTheSmallPlaceholder) {
     std::string empty = good;
     empty.replace(16, 4, 4, '\0');
     const std::string jpeg = "\xFF\xD8\xFF\xC0";
+    testing::internal::CaptureStderr();  // libpng says something, too
     for (const std::string& bytes : {std::string(), std::string("<html>no</html>"), huge, empty,
                                      good.substr(0, 20), good.substr(0, 60), jpeg}) {
         const auto texture = Texture::FromBytes(bytes, "card");
@@ -26,6 +27,7 @@ TEST_F(TextureTest, BytesThatCantBeDecodedGiveTheSmallPlaceholder) {
         EXPECT_EQ(texture->Height(), 8);
         EXPECT_EQ(texture->Name(), "card");
     }
+    testing::internal::GetCapturedStderr();
 }
 
 TEST_F(TextureTest, WritingCutsOffWhatLiesOutside) {
