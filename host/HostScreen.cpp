@@ -50,7 +50,7 @@ void HostScreen::ShowLauncher(const std::vector<BootDocuments::Entry>& documents
     m_list->Show(documents, [](Node& row, const BootDocuments::Entry& document) {
         row.SetName(document.name);
         toolkit::SetText(row, "Title", document.name);
-        toolkit::SetText(row, "Detail", document.about);
+        toolkit::SetText(row, "Detail", document.area);
         toolkit::SetText(row, "Value", "");
     });
     m_launcher->SetActive(true);

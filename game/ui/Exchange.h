@@ -34,6 +34,9 @@ struct Exchange {
         Then(std::function<void()> call) {
             if (call) m_call = [call = std::move(call)](const JSONElement&) { call(); };
         }
+        template <std::invocable Call>
+        requires(!std::invocable<Call, const JSONElement&>) Then(Call call)
+            : Then(std::function<void()>(std::move(call))) {}
         template <std::invocable<const JSONElement&> Call>
         Then(Call call) : m_call(std::move(call)) {}
 
@@ -45,8 +48,9 @@ struct Exchange {
         CheckedRequest::Reply m_call;
     };
 
-    Then read;            // puts the reply into the records; touches are still blocked
-    std::string notice;   // a title: the player first reads the reply's "message", or "msg", below it
+    Then read;  // puts the reply into the records; touches are still blocked
+    std::string
+        notice;  // a title: the player first reads the reply's "message", or "msg", below it
     Then success;
     std::function<void()> failure;  // he has read of the error
 
