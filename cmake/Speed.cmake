@@ -11,23 +11,36 @@ if(MOLD)
     add_link_options(-fuse-ld=mold)
 endif()
 
+set(CMAKE_PCH_PROLOGUE "")  # would silence the warnings in the project's own headers
+# What nearly every file includes. Changing one of the project's headers here compiles all anew.
 set(COMMON_HEADERS
     <algorithm> <array> <cmath> <cstdint> <functional> <map> <memory> <optional> <set> <string>
     <string_view> <unordered_map> <utility> <variant> <vector>
     <fmt/format.h> <glm/glm.hpp> <glm/gtc/quaternion.hpp>)
+set(CORE_HEADERS "\"engine/core/Bind.h\"" "\"engine/core/Log.h\"" "\"engine/core/Time.h\""
+    "\"engine/core/World.h\"")
+
+function(precompile name)
+    if(NOT EXISTS ${CMAKE_BINARY_DIR}/${name}.cpp)
+        file(TOUCH ${CMAKE_BINARY_DIR}/${name}.cpp)
+    endif()
+    add_library(${name} OBJECT ${CMAKE_BINARY_DIR}/${name}.cpp)
+    target_precompile_headers(${name} PRIVATE ${ARGN})
+    target_link_libraries(${name} PRIVATE libraries)
+    if(CCACHE)
+        set_target_properties(${name} PROPERTIES
+            CXX_COMPILER_LAUNCHER "${CMAKE_SOURCE_DIR}/cmake/precompile;${CMAKE_CXX_COMPILER_LAUNCHER}")
+    endif()
+endfunction()
 
 function(use_common_headers target)
     if(NOT TARGET common_headers)
-        if(NOT EXISTS ${CMAKE_BINARY_DIR}/common_headers.cpp)
-            file(TOUCH ${CMAKE_BINARY_DIR}/common_headers.cpp)
-        endif()
-        add_library(common_headers OBJECT ${CMAKE_BINARY_DIR}/common_headers.cpp)
-        target_precompile_headers(common_headers PRIVATE ${COMMON_HEADERS})
-        target_link_libraries(common_headers PRIVATE libraries)
-        # The header holds only installed packages, so its list stands for it in ccache's key.
-        # Its bytes would differ between work trees.
-        string(SHA256 sum "${COMMON_HEADERS} ${CMAKE_CXX_COMPILER_VERSION} ${SANITIZE}")
-        file(WRITE ${CMAKE_BINARY_DIR}/CMakeFiles/common_headers.dir/cmake_pch.hxx.gch.sum ${sum})
+        precompile(common_headers ${COMMON_HEADERS} ${CORE_HEADERS})
     endif()
     target_precompile_headers(${target} REUSE_FROM common_headers)
+endfunction()
+
+function(use_test_headers target)
+    precompile(test_headers ${COMMON_HEADERS} ${CORE_HEADERS} <gtest/gtest.h>)
+    target_precompile_headers(${target} REUSE_FROM test_headers)
 endfunction()

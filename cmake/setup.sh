@@ -28,5 +28,5 @@ build() {
     local folder=$1 target=$2
     shift 2
     [ -f "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "$@" >/dev/null
-    ninja -C "$folder" "$target"
+    cmake --build "$folder" --target "$target"  # heeds CMAKE_BUILD_PARALLEL_LEVEL
 }

@@ -7,11 +7,14 @@
 #include "engine/core/Log.h"
 #include "engine/core/SceneFile.h"
 #include "engine/core/World.h"
+#include "engine/files/BundleCache.h"
 #include "engine/files/Files.h"
 #include "host/Files.h"
 #include "host/HostSettings.h"
 #include "host/PlayScript.h"
 #include "host/SampleReplies.h"
+#include "toolkit/Panel.h"
+#include "toolkit/ScrollView.h"
 #include "toolkit/SpriteView.h"
 
 using namespace engine;
@@ -20,45 +23,57 @@ namespace host {
 
 namespace {
 
-/// Names each sprite once that scenes and templates show and that nobody has drawn.
-class SpriteCheck {
-public:
-    explicit SpriteCheck(std::vector<std::string>& problems) : m_problems(problems) {}
-
-    void Look(const std::filesystem::path& file) {
-        const auto scene = file.lexically_relative(Resources::Folder() / "scenes");
-        if (engine::Files::StaysInside(scene)) {
-            const auto name = std::filesystem::path(scene).replace_extension().string();
-            for (const auto& node : SceneFile::Open(name)) Look(file, *node);
-            return;
-        }
-        try {
-            const auto asset = Resources::Read(typeid(Template), file);
-            Look(file, static_cast<Template&>(*asset).Root());
-        } catch (const std::exception&) {
-            // A table, or a mistake that SceneFile::Check has named.
+/// The templates that others copy.
+std::set<std::string> FindCopied(const std::vector<std::filesystem::path>& files) {
+    constexpr std::string_view mark = " copy=\"";
+    std::set<std::string> copied;
+    for (const auto& file : files) {
+        const std::string text = Files::Read(file).value_or("");
+        for (size_t at = text.find(mark); at != text.npos; at = text.find(mark, at)) {
+            at += mark.size();
+            copied.insert(text.substr(at, text.find('"', at) - at));
         }
     }
+    return copied;
+}
 
-private:
-    void Look(const std::filesystem::path& file, const Node& node) {
-        for (const auto& component : node.Components()) {
-            const auto* view = dynamic_cast<const toolkit::SpriteView*>(component.Get());
-            if (!view || !view->GetAtlas() || view->Sprite().empty()) continue;
-            const toolkit::Atlas& atlas = *view->GetAtlas();
-            if (atlas.Find(view->Sprite()) || !m_named.emplace(&atlas, view->Sprite()).second) {
-                continue;
-            }
-            m_problems.push_back(
-                fmt::format("{}, {}: nobody has drawn the sprite {} of the atlas {}", file.string(),
-                            node.Path().substr(1), view->Sprite(), atlas.Name()));
-        }
-        for (const auto& child : node.Children()) Look(file, *child);
+/// A panel that nobody sees: the one around it draws over it.
+std::string JudgePanel(const Component& component) {
+    const auto* panel = dynamic_cast<const toolkit::Panel*>(&component);
+    if (panel && panel->Get<toolkit::ScrollView>()) return {};  // it raises its panel
+    const Ref<Node> above = panel ? panel->Owner().Parent() : nullptr;
+    const auto around = above ? above->GetAbove<toolkit::Panel>() : nullptr;
+    if (!around || std::pair(panel->sortingOrder, panel->depth) >=
+                       std::pair(around->sortingOrder, around->depth)) {
+        return {};
     }
+    return fmt::format("lies below the panel around it: its depth is {}, that of {} is {}",
+                       panel->depth, around->Owner().Name(), around->depth);
+}
 
-    std::vector<std::string>& m_problems;
-    std::set<std::pair<const toolkit::Atlas*, std::string>> m_named;
-};
+/// A sprite that nobody has drawn. Each is named once.
+std::string JudgeSprite(const Component& component,
+                        std::set<std::pair<std::string, std::string>>& named) {
+    const auto* view = dynamic_cast<const toolkit::SpriteView*>(&component);
+    if (!view || !view->GetAtlas() || view->Sprite().empty()) return {};
+    const toolkit::Atlas& atlas = *view->GetAtlas();
+    if (atlas.Find(view->Sprite()) || !named.emplace(atlas.Name(), view->Sprite()).second) {
+        return {};
+    }
+    return fmt::format("shows the sprite {} of the atlas {}, which nobody has drawn",
+                       view->Sprite(), atlas.Name());
+}
+
+std::vector<std::string> CheckFile(const std::filesystem::path& file,
+                                   SceneFile::Surroundings around) {
+    const auto inside = file.lexically_relative(Resources::Folder());
+    if (*inside.begin() != "bundles") return SceneFile::Check(file, around);
+    Bundle bundle(Resources::Folder() / "bundles" / *std::next(inside.begin()));
+    around.neighbours = bundle.Neighbours();
+    auto problems = SceneFile::Check(file, around);
+    bundle.Unload();
+    return problems;
+}
 
 }  // namespace
 
@@ -66,16 +81,23 @@ int CheckFiles(const std::filesystem::path& samples) {
     const World world;
     // Templates log their mistakes when a scene loads them. They are checked on their own as well.
     Log::SetPrinted(static_cast<LogLevel>(static_cast<int>(LogLevel::Exception) + 1));
-    std::vector<std::string> problems;
-    SpriteCheck sprites(problems);
-    size_t count = 0;
+    std::vector<std::filesystem::path> files;
     for (const char* folder : {"scenes", "resources", "bundles"}) {
-        for (const auto& file : FilesBelow(Resources::Folder() / folder)) {
-            if (file.extension() != ".xml") continue;
-            ++count;
-            std::ranges::move(SceneFile::Check(file), std::back_inserter(problems));
-            sprites.Look(file);
-        }
+        std::ranges::copy_if(FilesBelow(Resources::Folder() / folder), std::back_inserter(files),
+                             [](const auto& file) { return file.extension() == ".xml"; });
+    }
+    const std::set<std::string> copied = FindCopied(files);
+    std::set<std::pair<std::string, std::string>> missingSprites;
+    SceneFile::Surroundings around;
+    around.judge = [&](const Component& component) {
+        const std::string fault = JudgePanel(component);
+        return fault.empty() ? JudgeSprite(component, missingSprites) : fault;
+    };
+    std::vector<std::string> problems;
+    for (const auto& file : files) {
+        const auto path = file.lexically_relative(Resources::Folder() / "resources");
+        around.isCopied = copied.contains(std::filesystem::path(path).replace_extension().string());
+        std::ranges::move(CheckFile(file, around), std::back_inserter(problems));
     }
     std::ranges::move(SampleReplies::Check(samples), std::back_inserter(problems));
     const auto check = [&](auto load) {
@@ -88,7 +110,7 @@ int CheckFiles(const std::filesystem::path& samples) {
     check([&] { HostSettings::Load(samples); });
     for (const auto& file : FilesBelow(samples / "scripts")) check([&] { PlayScript::Load(file); });
     for (const std::string& problem : problems) fmt::print("{}\n", problem);
-    fmt::print("{} scenes, templates and tables, {} mistakes\n", count, problems.size());
+    fmt::print("{} scenes, templates and tables, {} mistakes\n", files.size(), problems.size());
     return problems.empty() ? 0 : 1;
 }
 

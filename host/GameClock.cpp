@@ -1,11 +1,20 @@
 #include "host/GameClock.h"
 
+#include "engine/data/Date.h"
+
 namespace host {
 
 void GameClock::Set(double seconds) {
     const std::lock_guard guard(m_lock);
     m_now = seconds;
     if (!m_ends.empty()) m_changed.notify_all();
+}
+
+int64_t GameClock::Date() const {
+    static const int64_t start =
+        engine::Date{.year = 2025, .month = 4, .day = 16, .hour = 12}.FromLocal();
+    const std::lock_guard guard(m_lock);
+    return start + static_cast<int64_t>(m_now);
 }
 
 void GameClock::Wake() {

@@ -13,6 +13,10 @@ class GameClock {
 public:
     void Set(double seconds);  // by the frame loop
 
+    /// The time of day in the game, in Unix seconds. Each run begins on Wednesday, 16 April 2025,
+    /// at noon where the device is, so that all runs are alike.
+    int64_t Date() const;
+
     /// In another thread. Ends early after `cancelled` was set and Wake called.
     void Sleep(double seconds, const std::atomic<bool>& cancelled);
     void Wake();

@@ -8,8 +8,8 @@
 namespace host {
 
 const char* const Options::Help =
-    R"(gameview [NAME]            opens a boot document: a name in samples/boot/, or a file;
-                           without one, a launcher lists them
+    R"(gameview [NAME]            opens a screen like BATTING_2016, a name in samples/boot/, or
+                           a file; without one, a launcher lists them
   --script FILE            plays a play script and ends; 0 when every step held
   --headless               no window, and as fast as the machine can
   --log FILE               writes each call between view and host, one JSON object a line
@@ -19,6 +19,8 @@ const char* const Options::Help =
   --debug                  log lines, log overlay and debug screens
   --data DIR               saved settings and caches go there (--headless: a new folder)
 gameview check             names each mistake in scenes, templates, tables and samples
+gameview trial NAME        plays that boot document with each member of its replies missing, empty
+                           or mistyped, and names the visits without a way out
 gameview scaffold CLASS    prints a scene fragment with all that the class needs
 
 It reads content/, and content/packed/, where the build puts the atlases that it

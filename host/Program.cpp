@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Resources.h"
 #include "engine/core/Time.h"
+#include "engine/data/Date.h"
 #include "engine/data/Random.h"
 #include "engine/files/Files.h"
 #include "engine/files/WebRequest.h"
@@ -35,9 +36,10 @@ Program::Program(Options options)
       m_documents(m_options.samples),
       m_data(m_options),
       m_settings(LoadSettings(m_options)),
-      m_servers(m_options.samples, m_settings, m_options.seed.value_or(1)),
+      m_servers(m_options.samples, m_settings),
       m_log(m_options.log.empty() ? nullptr : std::make_unique<CallLog>(m_options.log)),
       m_host(m_servers.Complete(m_settings), m_options.samples, m_log.get()) {
+    if (m_settings.gameServer.empty()) Date::SetClock([this] { return m_servers.clock.Date(); });
     game::Debug::SetEnable(m_options.debug);
     if (m_options.debug) Log::SetPrinted(LogLevel::Info);
     if (m_options.headless || m_options.seed) Random::Seed(m_options.seed.value_or(1));
@@ -55,6 +57,7 @@ Program::Program(Options options)
 }
 
 Program::~Program() {
+    Date::SetClock(nullptr);
     WebRequest::SetPatience(0);
 }
 
@@ -116,15 +119,27 @@ void Program::Frame(float seconds) {
 
 /// Hands over a boot document. A scene file opens as it is, without the game around it.
 void Program::Open(const std::string& name) {
-    const auto file = m_documents.Find(name);
-    const auto scene = file.lexically_relative(Resources::Folder() / "scenes");
+    const std::filesystem::path file(name);
+    const auto scene = file.lexically_relative(Resources::Folder() / "scenes").replace_extension();
     if (file.extension() == ".xml" && Files::StaysInside(scene)) {
-        World::Load(std::filesystem::path(scene).replace_extension());
+        if (!World::SceneExists(scene.string())) throw std::runtime_error("there is no " + name);
+        World::Load(scene);
     } else {
+        const auto document = m_documents.Read(name);
         m_servers.Replies().SetDocument(name);
-        m_host.Open(m_servers.Images().WithVersions(Files::Read(file).value_or("")));
+        m_host.Open(m_servers.Images().WithVersions(Fill(document)));
     }
     if (m_screen) m_screen->HideLauncher();
+}
+
+/// A mistake in an expression is reported, and the document opens as it is.
+std::string Program::Fill(const BootDocuments::Document& document) {
+    try {
+        return m_servers.Replies().Fill(document.text, document.file);
+    } catch (const std::exception& error) {
+        Log::Error("{}", error.what());
+        return document.text;
+    }
 }
 
 void Program::TakePicture(const std::string& file) {

@@ -1,19 +1,22 @@
 #include "host/SampleReplies.h"
 
-#include <rapidjson/document.h>
-#include <rapidjson/error/en.h>
-#include <rapidjson/stringbuffer.h>
-#include <rapidjson/writer.h>
+#include <fmt/format.h>
 
-#include "engine/core/Resources.h"
+#include <stdexcept>
+
+#include "engine/core/Text.h"
 #include "engine/data/Cipher.h"
+#include "engine/data/Date.h"
+#include "engine/data/Json.h"
 #include "engine/files/Files.h"
 #include "host/Files.h"
-#include "host/Lines.h"
-#include "host/ReplyRule.h"
+#include "host/GameClock.h"
+#include "host/Lua.h"
+#include "host/LuaJson.h"
+#include "host/ReplyPrelude.h"
 #include "host/Reports.h"
 
-using rapidjson::Document;
+using namespace engine;
 
 namespace host {
 
@@ -21,57 +24,107 @@ namespace {
 
 const char* const Json = "application/json; charset=utf-8";
 
-std::string ToText(const rapidjson::Value& value) {
-    rapidjson::StringBuffer buffer;
-    rapidjson::Writer writer(buffer);
-    value.Accept(writer);
-    return {buffer.GetString(), buffer.GetSize()};
+// Where the prelude's two functions are kept.
+const char* const AnswerRequest = "answer";
+const char* const BeginOther = "begin";
+
+/// "item/use" of "/ajax/item/use/"; none for other pages.
+std::optional<std::string_view> ActionOf(std::string_view path) {
+    constexpr std::string_view prefix = "/ajax/";
+    while (path.ends_with('/')) path.remove_suffix(1);
+    if (!path.starts_with(prefix)) return {};
+    path.remove_prefix(prefix.size());
+    return Files::StaysInside(path) ? std::optional(path) : std::nullopt;
 }
 
-SampleServer::Reply Failure(const std::string& message) {
-    Document reply(rapidjson::kObjectType);
-    reply.AddMember("error", rapidjson::Value(message.c_str(), reply.GetAllocator()),
-                    reply.GetAllocator());
-    return {Json, ToText(reply)};
+std::string ReadWhole(const std::string& file) {
+    auto text = Files::Read(file);
+    if (!text) throw std::runtime_error(file + ": can't be read");
+    return *std::move(text);
 }
 
-/// Throws when the file holds no JSON object.
-Document ParseFile(const std::filesystem::path& file) {
-    const std::string text = engine::Files::Read(file).value_or("");
-    Document document;
-    document.Parse(text.data(), text.size());
-    if (document.HasParseError()) {
-        const auto offset = static_cast<std::ptrdiff_t>(document.GetErrorOffset());
-        throw std::runtime_error(fmt::format(
-            "{}:{}: {}", file.string(), std::count(text.begin(), text.begin() + offset, '\n') + 1,
-            rapidjson::GetParseError_En(document.GetParseError())));
+// Functions for the prelude
+
+int Read(lua_State* lua) {  // file, environment, whether nulls stay
+    return Lua::Call(lua, [&] {
+        const std::string file = luaL_checkstring(lua, 1);
+        LuaJson::PushFile(lua, ReadWhole(file), file, 2,
+                          lua_toboolean(lua, 3) ? LuaJson::Nulls::Keep : LuaJson::Nulls::Drop);
+        return 1;
+    });
+}
+
+int Run(lua_State* lua) {  // file, environment
+    return Lua::Call(lua, [&] {
+        const std::string file = luaL_checkstring(lua, 1);
+        Lua::Compile(lua, ReadWhole(file), file, 1, 2);
+        lua_call(lua, 0, 1);
+        return 1;
+    });
+}
+
+int FindNearest(lua_State* lua) {  // word, list
+    return Lua::Call(lua, [&] {
+        std::vector<std::string> words;
+        for (lua_Integer i = 1; lua_geti(lua, 2, i) == LUA_TSTRING; ++i) {
+            words.emplace_back(lua_tostring(lua, -1));
+            lua_pop(lua, 1);
+        }
+        const std::string near = Nearest(luaL_checkstring(lua, 1), words);
+        if (near.empty()) return 0;
+        lua_pushstring(lua, near.c_str());
+        return 1;
+    });
+}
+
+int MakeObject(lua_State* lua) {
+    lua_newtable(lua);
+    LuaJson::MarkObject(lua);
+    return 1;
+}
+
+int Print(lua_State* lua) {
+    const int count = lua_gettop(lua);
+    std::string line;
+    for (int i = 1; i <= count; ++i) {
+        line += i > 1 ? " " : "";
+        line += lua_istable(lua, i) ? LuaJson::Write(lua, i, "print") : luaL_tolstring(lua, i, 0);
     }
-    if (!document.IsObject()) throw std::runtime_error(file.string() + ": isn't a JSON object");
-    return document;
+    fmt::print("{}\n", line);
+    return 0;
 }
 
-/// An error thrown in `use`, or by a bad line, names the line.
-template <class Use>
-void ForEachRule(const std::filesystem::path& file, Use use) {
-    ForEachLine(file.string(), engine::Files::Read(file).value_or(""),
-                [&](std::string_view line, int) { use(ReplyRule::Parse(line)); });
+int64_t Now(lua_State* lua) {
+    const auto clock = static_cast<const GameClock*>(lua_touserdata(lua, lua_upvalueindex(1)));
+    return clock ? clock->Date() : GameClock().Date();
+}
+
+int PushNow(lua_State* lua) {
+    lua_pushinteger(lua, Now(lua));
+    return 1;
+}
+
+int PushDate(lua_State* lua) {  // format, seconds from now
+    const char* const format = luaL_optstring(lua, 1, "yyyy/MM/dd HH:mm:ss");
+    const auto seconds = static_cast<int64_t>(luaL_optnumber(lua, 2, 0));
+    lua_pushstring(lua, Date::Local(Now(lua) + seconds).Format(format).c_str());
+    return 1;
 }
 
 }  // namespace
 
-SampleReplies::SampleReplies(std::filesystem::path samples, HostSettings settings, unsigned seed)
-    : m_samples(std::move(samples)), m_settings(std::move(settings)), m_chance(seed) {}
+SampleReplies::SampleReplies(std::filesystem::path samples, HostSettings settings,
+                             const GameClock* clock)
+    : m_samples(std::move(samples)), m_settings(std::move(settings)), m_clock(clock) {}
 
 SampleReplies::~SampleReplies() = default;
 
-std::filesystem::path SampleReplies::FileOf(std::string_view action) const {
-    const std::string name = fmt::format("ajax/{}.json", action);
-    const auto own = m_samples / "server" / m_document / name;
-    return std::filesystem::exists(own) ? own : m_samples / "server" / name;
-}
-
-std::filesystem::path SampleReplies::RulesOf(std::string_view action) const {
-    return FileOf(action).replace_extension(".rule");
+std::filesystem::path SampleReplies::Find(std::string_view name) const {
+    if (!Files::StaysInside(name)) return {};
+    for (const auto& folder : {m_samples / "server" / m_document, m_samples / "server"}) {
+        if (std::filesystem::is_regular_file(folder / name)) return folder / name;
+    }
+    return {};
 }
 
 void SampleReplies::SetDocument(const std::string& name) {
@@ -79,90 +132,170 @@ void SampleReplies::SetDocument(const std::string& name) {
     m_document = std::filesystem::path(name).stem();
 }
 
-SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) {
-    std::string_view path = request.path;
-    while (path.ends_with('/')) path.remove_suffix(1);
-    constexpr std::string_view prefix = "/ajax/";
-    if (!path.starts_with(prefix) || !engine::Files::StaysInside(path.substr(prefix.size()))) {
-        return {"text/plain", "no such page", 404};
-    }
-    const std::string action(path.substr(prefix.size()));
+std::string SampleReplies::Ask(const std::string& path, const std::string& arguments) {
+    const auto action = ActionOf(path);
+    if (!action) throw std::runtime_error(path + " is no request to the game server");
     const std::lock_guard guard(m_lock);
-    const auto file = FileOf(action);
+    const std::string plain = Decrypt(arguments);
+    std::string reply;
+    Start().Run([&](lua_State* lua) {
+        lua_getfield(lua, LUA_REGISTRYINDEX, AnswerRequest);
+        lua_pushlstring(lua, action->data(), action->size());
+        LuaJson::Push(lua, plain);
+        lua_call(lua, 2, 1);
+        reply = LuaJson::Write(lua, -1, path);
+    });
+    return reply;
+}
+
+SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) {
+    if (!ActionOf(request.path)) return {"text/plain", "no such page", 404};
     try {
-        if (!std::filesystem::exists(file)) {
-            Reports::Add(fmt::format("the sample game server has no reply for {}: write {}", path,
-                                     file.string()));
-            return Failure(fmt::format("応答のサンプルがありません。\n{}", file.string()));
-        }
-        if (std::filesystem::exists(RulesOf(action))) ApplyRules(action, request.body);
-        const auto changed = m_changed.find(file);
-        if (changed != m_changed.end()) return {Json, ToText(*changed->second)};
-        return {Json, ToText(ParseFile(file))};
+        return {Json, Ask(request.path, request.body)};
     } catch (const std::exception& error) {
         Reports::Add(error.what());
-        return Failure(error.what());
+        return {Json,
+                JsonWriter().BeginObject().Key("error").Value(error.what()).EndObject().Take()};
     }
 }
 
-Document& SampleReplies::Remember(const std::string& action) {
-    const auto file = FileOf(action);
-    auto& reply = m_changed[file];
-    if (!reply) {
-        if (!engine::Files::StaysInside(action) || !std::filesystem::exists(file)) {
-            throw std::runtime_error(fmt::format("there is no {}", file.string()));
-        }
-        reply = std::make_unique<Document>(ParseFile(file));
-    }
-    return *reply;
-}
-
-void SampleReplies::ApplyRules(const std::string& action, const std::string& body) {
-    const Document arguments = ReadArguments(body);
-    ForEachRule(RulesOf(action), [&](const ReplyRule& rule) {
-        Document& own = Remember(action);
-        if (!rule.Holds(own, arguments)) return;
-        rule.Apply(rule.action.empty() ? own : Remember(rule.action), own, arguments, m_chance);
+std::string SampleReplies::Fill(const std::string& document, const std::string& file) {
+    if (document.find("\"=") == document.npos || !JsonDocument::Parse(document)) return document;
+    const std::lock_guard guard(m_lock);
+    std::string filled;
+    Start().Run([&](lua_State* lua) {
+        lua_getfield(lua, LUA_REGISTRYINDEX, BeginOther);
+        lua_call(lua, 0, 1);
+        LuaJson::PushFile(lua, document, file, -1, LuaJson::Nulls::Keep);
+        filled = LuaJson::Write(lua, -1, file);
     });
+    return filled;
 }
 
-Document SampleReplies::ReadArguments(const std::string& body) {
-    Document arguments;
-    arguments.Parse(body.data(), body.size());
-    if (!arguments.IsObject() || arguments.MemberCount() != 1 || !arguments.HasMember("data") ||
-        !arguments["data"].IsString()) {
+/// The scripts are read once. A mistake in them comes out at each question.
+Lua& SampleReplies::Start() {
+    if (m_lua) return *m_lua;
+    auto lua = std::make_unique<Lua>();
+    lua->Run([this](lua_State* state) {
+        lua_pushglobaltable(state);
+        Lua::Compile(state, ReplyPrelude, "", 1, -1);
+        PushHost(state);
+        lua_call(state, 1, 2);
+        lua_setfield(state, LUA_REGISTRYINDEX, BeginOther);
+        lua_setfield(state, LUA_REGISTRYINDEX, AnswerRequest);
+    });
+    m_lua = std::move(lua);
+    return *m_lua;
+}
+
+void SampleReplies::PushHost(lua_State* lua) {
+    const luaL_Reg functions[] = {
+        {"explain", Lua::Explain}, {"nearest", FindNearest}, {"object", MakeObject},
+        {"print", Print},          {"read", Read},           {"run", Run},
+        {nullptr, nullptr},
+    };
+    luaL_newlib(lua, functions);
+    lua_pushlightuserdata(lua, this);
+    lua_pushcclosure(
+        lua,
+        [](lua_State* state) {
+            return Lua::Call(state, [&] {
+                const auto self =
+                    static_cast<SampleReplies*>(lua_touserdata(state, lua_upvalueindex(1)));
+                const auto file = self->Find(luaL_checkstring(state, 1));
+                if (file.empty()) return 0;
+                lua_pushstring(state, file.c_str());
+                return 1;
+            });
+        },
+        1);
+    lua_setfield(lua, -2, "find");
+    const luaL_Reg times[] = {{"now", PushNow}, {"date", PushDate}, {nullptr, nullptr}};
+    lua_pushlightuserdata(lua, const_cast<GameClock*>(m_clock));
+    luaL_setfuncs(lua, times, 1);
+    lua_pushstring(lua, (m_samples / "server").c_str());
+    lua_setfield(lua, -2, "folder");
+    lua_newtable(lua);
+    lua_Integer count = 0;
+    for (const auto& file : FilesBelow(m_samples / "server" / "scripts")) {
+        if (file.extension() != ".lua") continue;
+        lua_pushstring(lua, file.c_str());
+        lua_rawseti(lua, -2, ++count);
+    }
+    lua_setfield(lua, -2, "scripts");
+}
+
+/// Play results come encrypted: with the key that userhash gave out, or with the default one.
+std::string SampleReplies::Decrypt(const std::string& arguments) const {
+    const auto document = JsonDocument::Parse(arguments);
+    if (!document || document->Root().kind != JsonValue::Kind::Object) return "{}";
+    const JsonValue* const data = document->Root().Find("data");
+    if (document->Root().size != 1 || !data || data->kind != JsonValue::Kind::Text) {
         return arguments;
     }
-    const std::string secret = engine::FromBase64(arguments["data"].GetString()).value_or("");
-    // Play results come encrypted: with the key that userhash gave out, or with the default one.
     std::vector<std::string> keys{m_settings.requestKey};
-    if (const auto file = FileOf("user/userhash"); std::filesystem::exists(file)) {
-        const Document reply = ParseFile(file);
-        if (reply.HasMember("uh") && reply["uh"].IsString())
-            keys.push_back(reply["uh"].GetString());
+    if (const auto file = Find("ajax/user/userhash.json"); !file.empty()) {
+        const auto reply = JsonDocument::Parse(ReadWhole(file));
+        const JsonValue* const key = reply ? reply->Root().Find("uh") : nullptr;
+        if (key && key->kind == JsonValue::Kind::Text) keys.emplace_back(key->Text());
     }
+    const std::string secret = FromBase64(data->Text()).value_or("");
     for (const std::string& key : keys) {
-        const engine::Aes cipher{key, m_settings.requestVector};
-        const auto text = cipher.Decrypt(secret);
-        Document opened;
-        if (text && opened.Parse(text->data(), text->size()).IsObject()) return opened;
+        const auto text = Aes{key, m_settings.requestVector}.Decrypt(secret);
+        const auto opened = JsonDocument::Parse(text.value_or(""));
+        if (opened && opened->Root().kind == JsonValue::Kind::Object) return *text;
     }
     throw std::runtime_error("no key of the sample game server opens the request's data");
 }
 
 std::vector<std::string> SampleReplies::Check(const std::filesystem::path& samples) {
     std::vector<std::string> problems;
-    for (const auto& file : FilesBelow(samples / "server")) {
+    // Each begins anew: after a hundred others the player couldn't pay.
+    const auto check = [&](const std::string& document, auto use) {
+        SampleReplies replies(samples);
+        replies.SetDocument(document);
         try {
-            if (file.extension() == ".json")
-                ParseFile(file);
-            else if (file.extension() == ".rule")
-                ForEachRule(file, [](const ReplyRule&) {});
+            use(replies);
         } catch (const std::exception& error) {
-            problems.emplace_back(error.what());
+            if (std::ranges::find(problems, error.what()) == problems.end()) {
+                problems.emplace_back(error.what());
+            }
+        }
+    };
+    const auto server = samples / "server";
+    std::set<std::string> asked;
+    for (const auto& file : FilesBelow(server)) {
+        auto name = file.lexically_relative(server);
+        std::string document;
+        if (const auto first = *name.begin(); std::filesystem::is_directory(server / first) &&
+                                              first != "ajax" && first != "player" &&
+                                              first != "scripts") {
+            document = first;
+            name = name.lexically_relative(first);
+        }
+        const auto path = "/" + name.replace_extension().string();
+        if (path.starts_with("/ajax/") && asked.insert(document + path).second) {
+            check(document,
+                  [&](auto& replies) { replies.Ask(path, replies.SampleArguments(path)); });
+        } else if (path.starts_with("/player/")) {
+            const std::string record =
+                fmt::format(R"({{"record": "=player.{}"}})", name.stem().string());
+            check(document, [&](auto& replies) { replies.Fill(record, file); });
         }
     }
+    for (const auto& file : FilesBelow(samples / "boot")) {
+        check(file.stem(), [&](auto& replies) { replies.Fill(ReadWhole(file), file); });
+    }
     return problems;
+}
+
+/// Those in the first line of its script, which shows them to readers, too.
+std::string SampleReplies::SampleArguments(const std::string& path) const {
+    constexpr std::string_view comment = "-- {";
+    const auto file = Find(path.substr(1) + ".lua");
+    const std::string text = file.empty() ? "" : ReadWhole(file);
+    const std::string line = text.substr(0, text.find('\n'));
+    return line.starts_with(comment) ? line.substr(comment.size() - 1) : "{}";
 }
 
 }  // namespace host

@@ -1,53 +1,66 @@
 #pragma once
 
-#include <rapidjson/fwd.h>
-
 #include <filesystem>
-#include <map>
 #include <memory>
 #include <mutex>
-#include <random>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "host/HostSettings.h"
 #include "host/SampleServer.h"
 
+struct lua_State;
+
 namespace host {
 
-/// The sample game server's answers: server/ajax/<module>/<action>.json in the samples folder. The
-/// lines of <action>.rule beside it change replies with each request (see ReplyRule); what they
-/// changed lasts until the program ends.
+class GameClock;
+class Lua;
+
+/// The sample game server's answers: server/ajax/<module>/<action>.json in the samples folder, with
+/// Lua for what changes. server/README.md there tells how to write one.
 ///
-/// Where screens share a request, a boot document may have answers of its own, in
-/// server/<document>/ajax.
+///     SampleReplies replies("samples");
+///     replies.SetDocument("BATTING_BOSS_2016");
+///     const std::string text = replies.Ask("/ajax/item/use", R"({"id": 1})");
 class SampleReplies {
 public:
-    SampleReplies(std::filesystem::path samples, HostSettings settings, unsigned seed);
+    /// Without a clock the time of day stands still.
+    explicit SampleReplies(std::filesystem::path samples, HostSettings settings = {},
+                           const GameClock* clock = nullptr);
     ~SampleReplies();
 
-    /// A boot document was opened.
+    /// A boot document was opened: files in server/<document>/ take the place of others.
     void SetDocument(const std::string& name);
 
+    /// The text of the reply to a request like "/ajax/item/use", without any network. Throws
+    /// std::runtime_error that names file and line when there is none, or a mistake in it.
+    std::string Ask(const std::string& path, const std::string& arguments = "{}");
+
+    /// The same for the sample server: a mistake is reported, and told to the view as an `error`.
     /// In any thread.
     SampleServer::Reply Answer(const SampleServer::Request& request);
 
-    /// The mistakes in all replies and rules, each with its file.
+    /// A boot document's text with the values of its expressions. Throws like Ask, but leaves alone
+    /// what is no JSON.
+    std::string Fill(const std::string& document, const std::string& file);
+
+    /// The mistakes in all replies, scripts, player records and boot documents, each with its file.
     static std::vector<std::string> Check(const std::filesystem::path& samples);
 
 private:
-    std::filesystem::path FileOf(std::string_view action) const;
-    std::filesystem::path RulesOf(std::string_view action) const;
-    rapidjson::Document& Remember(const std::string& action);
-    void ApplyRules(const std::string& action, const std::string& body);
-    rapidjson::Document ReadArguments(const std::string& body);
+    std::filesystem::path Find(std::string_view name) const;  // below server/; empty: none
+    Lua& Start();
+    void PushHost(lua_State* lua);
+    std::string Decrypt(const std::string& arguments) const;
+    std::string SampleArguments(const std::string& path) const;
 
     const std::filesystem::path m_samples;
     const HostSettings m_settings;
-    std::mutex m_lock;                                                      // guards what follows
-    std::map<std::string, std::unique_ptr<rapidjson::Document>> m_changed;  // by file
+    const GameClock* const m_clock;
+    std::mutex m_lock;           // guards what follows
+    std::unique_ptr<Lua> m_lua;  // none until the first question
     std::string m_document;
-    std::mt19937 m_chance;
 };
 
 }  // namespace host

@@ -25,6 +25,12 @@ constexpr std::array<std::pair<std::string_view, Fault::Kind>, 7> FaultNames{{
     {"huge", Fault::Kind::Huge},
 }};
 
+constexpr std::array<std::pair<std::string_view, SpoiltReply::How>, 3> SpoilNames{{
+    {"missing", SpoiltReply::How::Missing},
+    {"emptied", SpoiltReply::How::Emptied},
+    {"mistyped", SpoiltReply::How::Mistyped},
+}};
+
 /// The same reply with a long member in front.
 std::string Inflate(const std::string& body) {
     const size_t brace = body.find('{');
@@ -68,6 +74,19 @@ Fault Fault::Named(std::string_view name, std::string_view path) {
     Fault fault;
     fault.path = path;
     if (!path.empty() && !path.starts_with('/')) fault.path.insert(0, 1, '/');
+    const auto spoils = std::ranges::find(SpoilNames, name, [](auto& entry) { return entry.first; });
+    if (spoils != SpoilNames.end()) {
+        const size_t mark = fault.path.find('#');
+        if (mark == path.npos) {
+            throw std::runtime_error(fmt::format(
+                "fault {} needs a path with a member, like /ajax/quest/top#stage/id", name));
+        }
+        fault.kind = Kind::Spoilt;
+        fault.how = spoils->second;
+        fault.member = fault.path.substr(mark + 1);
+        fault.path.resize(mark);
+        return fault;
+    }
     const auto known = std::ranges::find(FaultNames, name, [](auto& entry) { return entry.first; });
     if (known != FaultNames.end()) {
         fault.kind = known->second;
@@ -76,7 +95,8 @@ Fault Fault::Named(std::string_view name, std::string_view path) {
     const auto read = std::from_chars(name.data(), name.data() + name.size(), fault.status);
     if (read.ptr != name.data() + name.size() || fault.status < 400 || fault.status > 599) {
         throw std::runtime_error(fmt::format(
-            "no fault \"{}\": none, down, slow, cut, stall, nojson, huge or an HTTP error from 400 on",
+            "no fault \"{}\": none, down, slow, cut, stall, nojson, huge, missing, emptied, mistyped "
+            "or an HTTP error from 400 on",
             name));
     }
     fault.kind = Kind::Status;
@@ -185,6 +205,8 @@ void SampleServer::Respond(const httplib::Request& request, httplib::Response& r
         reply = {"text/html", "<html><body>メンテナンス中です。</body></html>"};
     } else if (fault.kind == Fault::Kind::Huge) {
         reply.body = Inflate(reply.body);
+    } else if (fault.kind == Fault::Kind::Spoilt) {
+        reply.body = SpoiltReply::Make(reply.body, fault.member, fault.how);
     } else if (fault.kind == Fault::Kind::Cut) {
         return SendHalf(reply, response, [] {});
     } else if (fault.kind == Fault::Kind::Stall) {

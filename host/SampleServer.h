@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "host/GameClock.h"
+#include "host/SpoiltReply.h"
 
 namespace httplib {
 class Server;
@@ -28,6 +29,7 @@ struct Fault {
         NoJson,  // a web page in place of the reply
         Huge,    // 50 MB
         Status,  // an HTTP error
+        Spoilt,  // one member of the reply isn't as it should be
     };
     static constexpr double SlowSeconds = 8;
     static constexpr double StallSeconds = 60;  // more than anybody waits
@@ -35,8 +37,12 @@ struct Fault {
     Kind kind = Kind::None;
     int status = 200;
     std::string path;  // the beginning of those that it concerns; empty: all
+    std::string member;
+    SpoiltReply::How how = SpoiltReply::How::Missing;
 
-    /// "slow", "cut", "503". Throws std::runtime_error that lists the names.
+    /// "slow", "cut", "503". "missing", "emptied" and "mistyped" concern the member that stands
+    /// behind the path, like "/ajax/quest/top#stage/id". Throws std::runtime_error that lists the
+    /// names.
     static Fault Named(std::string_view name, std::string_view path);
 };
 

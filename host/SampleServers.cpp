@@ -10,9 +10,8 @@ constexpr int ImagePort = 8081;
 
 }  // namespace
 
-SampleServers::SampleServers(const std::filesystem::path& samples, const HostSettings& settings,
-                             unsigned seed)
-    : m_replies(samples, settings, seed),
+SampleServers::SampleServers(const std::filesystem::path& samples, const HostSettings& settings)
+    : m_replies(samples, settings, &clock),
       m_images(samples, engine::Resources::Folder()),
       m_game(
           [this](const auto& request) {

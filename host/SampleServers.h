@@ -14,8 +14,7 @@ namespace host {
 /// The game server and the image server of this machine.
 class SampleServers {
 public:
-    SampleServers(const std::filesystem::path& samples, const HostSettings& settings,
-                  unsigned seed);
+    SampleServers(const std::filesystem::path& samples, const HostSettings& settings);
 
     /// The settings with these servers where they name none.
     HostSettings Complete(HostSettings settings) const;

@@ -2,10 +2,12 @@
 
 #include <fmt/format.h>
 
+#include <map>
 #include <stdexcept>
 
 #include "engine/core/ClassInfo.h"
 #include "engine/core/Text.h"
+#include "game/ui/UtilUIDialogBase.h"
 
 using namespace engine;
 
@@ -40,6 +42,26 @@ std::string ComponentName(const ValueType& reference) {
     return ClassInfo::Find(name) ? name : std::string();
 }
 
+/// The template that stands for such a component; empty when there is none.
+std::string_view TemplateOf(std::string_view component) {
+    static const std::map<std::string_view, std::string_view> templates{
+        {"Button", "ui/Button"},
+        {"Label", "ui/Text"},
+        {"ScrollView", "ui/List"},
+        {"TextInput", "ui/TextInput"},
+    };
+    const auto found = templates.find(component);
+    return found == templates.end() ? std::string_view() : found->second;
+}
+
+/// Where ui/Dialog has the node that a field asks for; empty for one of the dialog's own.
+std::string_view PlaceInDialog(std::string_view node, std::string_view component) {
+    if (component != "Label") return {};
+    if (node == "Title") return "Top/Title";
+    if (node == "Text" || node == "Comment") return "Text";
+    return {};
+}
+
 }  // namespace
 
 std::string Scaffold(std::string_view className) {
@@ -49,19 +71,39 @@ std::string Scaffold(std::string_view className) {
         throw std::runtime_error(fmt::format("no component \"{}\"{}", className,
                                              near.empty() ? "" : "; did you mean " + near + "?"));
     }
+    const auto sample = type->create();
+    const bool isDialog = dynamic_cast<const game::UtilUIDialogBase*>(sample.get());
     std::string attributes, children;
     for (const Field& field : type->fields().fields) {
         const ValueType& value = field.type->item ? *field.type->item : *field.type;
         if (value.kind != Kind::Reference || value.load) continue;
         const std::string name = NodeName(field.name);
-        attributes += fmt::format("\n        {}=\"{}\"", field.name, name);
         const std::string component = ComponentName(value);
-        children += component.empty()
-                        ? fmt::format("    <node name=\"{}\"/>\n", name)
-                        : fmt::format("    <node name=\"{}\"><{}/></node>\n", name, component);
+        const std::string_view place = isDialog ? PlaceInDialog(name, component) : "";
+        const std::string_view copied = TemplateOf(component);
+        std::string path(place.empty() ? name : place);
+        if (component == "ScrollView") path += "/Scroll";
+        attributes += fmt::format("\n        {}=\"{}\"", field.name, path);
+        if (!place.empty()) continue;
+        if (!copied.empty())
+            children += fmt::format("    <node copy=\"{}\" name=\"{}\"/>\n", copied, name);
+        else if (!component.empty())
+            children += fmt::format("    <node name=\"{}\"><{}/></node>\n", name, component);
+        else
+            children += fmt::format("    <node name=\"{}\"/>\n", name);
     }
     const std::string_view node = className.substr(className.rfind('.') + 1);
-    return fmt::format("<node name=\"{}\">\n    <{}{}/>\n{}</node>\n", node, className, attributes,
+    const std::string start =
+        isDialog ? fmt::format("copy=\"ui/Dialog\" name=\"{}\" height=\"432\"", node)
+                 : fmt::format("name=\"{}\"", node);
+    if (isDialog) {
+        children +=
+            "    <node path=\"Top/CloseButton\" name=\"Close\"/>\n"
+            "    <node path=\"Bottom\">\n"
+            "        <node copy=\"Common/Choice\" name=\"Select0\" text=\"OK\"/>\n"
+            "    </node>\n";
+    }
+    return fmt::format("<node {}>\n    <{}{}/>\n{}</node>\n", start, className, attributes,
                        children);
 }
 

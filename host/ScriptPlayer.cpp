@@ -43,7 +43,7 @@ ScriptPlayer::Action ScriptPlayer::ActionOf(const std::string& name) {
         {"up", &ScriptPlayer::Up},          {"type", &ScriptPlayer::Type},
         {"see", &ScriptPlayer::See},        {"gone", &ScriptPlayer::Gone},
         {"near", &ScriptPlayer::Near},      {"shot", &ScriptPlayer::Shot},
-        {"fault", &ScriptPlayer::SetFault},
+        {"fault", &ScriptPlayer::SetFault}, {"robot", &ScriptPlayer::PlayAlone},
     };
     return actions.at(name);
 }
@@ -55,7 +55,7 @@ bool ScriptPlayer::Step() {
         if (m_began < 0) {
             m_began = Time::RealNow();
             m_touchFrames = 0;
-            m_lastPoint.reset();
+            m_lastPoints.clear();
         }
         try {
             if (!(this->*ActionOf(step.name))()) return true;
@@ -130,8 +130,9 @@ Vec2 ScriptPlayer::FindTouchPoint() {
     for (const Ref<Node>& node : nodes) {
         try {
             const Vec2 point = Sight::TouchPoint(*node);
-            const bool rests = m_lastPoint && glm::distance(*m_lastPoint, point) < 0.5f;
-            m_lastPoint = point;
+            const auto [last, isNew] = m_lastPoints.try_emplace(node.Get(), point);
+            const bool rests = !isNew && glm::distance(last->second, point) < 0.5f;
+            last->second = point;
             if (!rests) throw std::runtime_error("it still moves");
             return point;
         } catch (const std::runtime_error& error) {
@@ -147,13 +148,13 @@ bool ScriptPlayer::Tap() {
         const auto& words = Current().words;
         const bool isPoint = words.size() == 2 && Current().HasNumber(0) && Current().HasNumber(1);
         try {
-            m_lastPoint = isPoint ? Point(0) : FindTouchPoint();
+            m_finger = isPoint ? Point(0) : FindTouchPoint();
         } catch (const std::runtime_error& obstacle) {
             return NotYet(SightSeconds, obstacle.what());
         }
-        input.FingerDown(Finger, *m_lastPoint);
+        input.FingerDown(Finger, m_finger);
     }
-    if (++m_touchFrames == TapFrames) input.FingerUp(Finger, *m_lastPoint);
+    if (++m_touchFrames == TapFrames) input.FingerUp(Finger, m_finger);
     return m_touchFrames > TapFrames;  // the frame in which it went up has run
 }
 
@@ -161,29 +162,30 @@ bool ScriptPlayer::Drag() {
     auto& input = World::Get<Input>();
     const float part =
         std::min(1.0f, static_cast<float>(Elapsed()) / std::max(0.001f, Current().Number(4)));
-    const Vec2 point = glm::mix(Point(0), Point(2), part);
+    m_finger = glm::mix(Point(0), Point(2), part);
     if (m_touchFrames++ == 0) {
-        input.FingerDown(Finger, point);
+        input.FingerDown(Finger, m_finger);
         return false;
     }
-    input.FingerMove(Finger, point);
-    if (part == 1) input.FingerUp(Finger, point);
+    input.FingerMove(Finger, m_finger);
+    if (part == 1) input.FingerUp(Finger, m_finger);
     return part == 1;
 }
 
 bool ScriptPlayer::Down() {
-    World::Get<Input>().FingerDown(Finger, Point(0));
+    m_finger = Point(0);
+    World::Get<Input>().FingerDown(Finger, m_finger);
     return true;
 }
 
 bool ScriptPlayer::Move() {
-    World::Get<Input>().FingerMove(Finger, Point(0));
+    m_finger = Point(0);
+    World::Get<Input>().FingerMove(Finger, m_finger);
     return true;
 }
 
 bool ScriptPlayer::Up() {
-    auto& input = World::Get<Input>();
-    input.FingerUp(Finger, input.PointerPosition());
+    World::Get<Input>().FingerUp(Finger, m_finger);
     return true;
 }
 
@@ -235,6 +237,23 @@ bool ScriptPlayer::Shot() {
 bool ScriptPlayer::SetFault() {
     m_stage.setFault(Current().words[0], Current().From(1));
     return true;
+}
+
+/// Until the view has gone back to the host.
+bool ScriptPlayer::PlayAlone() {
+    const bool isOver = std::ranges::any_of(m_calls, [](const HostApplication::Call& call) {
+        return call.method == "closeGameViewComplete" || call.method == "openGameViewFailed";
+    });
+    if (isOver) {
+        m_calls.clear();
+        m_robot.reset();
+        return true;
+    }
+    const double seconds = Current().Number(0);
+    if (!m_robot) m_robot.emplace(seconds * 0.6);
+    if (!m_host.WebView().empty()) m_host.CloseWebView();
+    m_robot->Step(Elapsed());
+    return NotYet(seconds, "the visit goes on: " + m_robot->Reachable());
 }
 
 }  // namespace host

@@ -1,13 +1,14 @@
 #pragma once
 
 #include <functional>
-#include <optional>
+#include <map>
 #include <string>
 #include <vector>
 
 #include "engine/core/Maths.h"
 #include "host/HostApplication.h"
 #include "host/PlayScript.h"
+#include "host/Robot.h"
 
 namespace host {
 
@@ -50,6 +51,7 @@ private:
     bool Near();
     bool Shot();
     bool SetFault();
+    bool PlayAlone();
 
     const PlayScript::Step& Current() const { return m_script.steps[m_step]; }
     double Elapsed() const;  // since the step began
@@ -63,12 +65,14 @@ private:
     Stage m_stage;
 
     size_t m_step = 0;
-    double m_began = -1;    // the step; below 0: not yet
-    int m_touchFrames = 0;  // since the finger came down in this step
-    std::optional<engine::Vec2> m_lastPoint;
-    float m_lastZ = 0;                           // of a pitched ball
-    bool m_wasFar = false;                       // it hadn't come near yet
-    std::vector<HostApplication::Call> m_calls;  // since the last `until` was met
+    double m_began = -1;       // the step; below 0: not yet
+    int m_touchFrames = 0;     // since the finger came down in this step
+    engine::Vec2 m_finger{0};  // where it is, or was
+    std::map<const engine::Node*, engine::Vec2> m_lastPoints;  // of what this step may touch
+    float m_lastZ = 0;                                         // of a pitched ball
+    bool m_wasFar = false;                                     // it hadn't come near yet
+    std::optional<Robot> m_robot;
+    std::vector<HostApplication::Call> m_calls;                // since the last `until` was met
 };
 
 }  // namespace host

@@ -1,11 +1,16 @@
 #include <fmt/format.h>
 
+#include <cstdlib>
+
 #include "host/Check.h"
 #include "host/Options.h"
 #include "host/Program.h"
 #include "host/Scaffold.h"
+#include "host/Trial.h"
 
 int main(int count, char** values) {
+    // Without it, each conversion to local time asks the file system.
+    setenv("TZ", ":/etc/localtime", 0);
     const std::vector<std::string> arguments(values + 1, values + count);
     try {
         if (!arguments.empty() && arguments[0] == "check") return host::CheckFiles("samples");
@@ -13,6 +18,7 @@ int main(int count, char** values) {
             fmt::print("{}", host::Scaffold(arguments[1]));
             return 0;
         }
+        if (arguments.size() == 2 && arguments[0] == "trial") return host::Trial::Run(arguments[1]);
         if (!arguments.empty() && (arguments[0] == "--help" || arguments[0] == "-h")) {
             fmt::print("{}", host::Options::Help);
             return 0;

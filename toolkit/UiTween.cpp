@@ -45,6 +45,10 @@ void UiTween::Play(bool forward) {
         SetEnabled(true);
 }
 
+Wait UiTween::Ended() const {
+    return Until([tween = Ref(this)] { return !tween || !tween->Enabled(); });
+}
+
 void UiTween::ResetToBeginning() {
     m_waited = 0;
     SetFactor(m_forward ? 0.0f : 1.0f);

@@ -33,6 +33,9 @@ public:
     void Backward() { Play(false); }
     bool IsForward() const { return m_forward; }
 
+    /// For a routine: co_await TweenAlpha::Start(m_Panel, 0.3f, 0).Ended();
+    Wait Ended() const;
+
     /// To the beginning of its present direction: after Backward that is `to`.
     void ResetToBeginning();
 

@@ -14,7 +14,7 @@ namespace engine {
 ///     request->onReply = Bind(this, &RankingScreen::Show);
 template <class Owner, class Call>
 auto Bind(Owner* owner, Call call) {
-    return [owner = Ref<Owner>(owner), call = std::move(call)](auto&&... args) mutable {
+    return [owner = Ref<Owner>(owner), call = std::move(call)](auto&&... args) {
         if (!owner) return;
         if constexpr (std::is_member_function_pointer_v<Call>) {
             std::invoke(call, *owner, std::forward<decltype(args)>(args)...);

@@ -24,9 +24,30 @@ Registry& TheRegistry() {
 
 }  // namespace
 
-void RegisterClass(const std::type_info& type, ClassInfo info) {
-    info.name = Replace(info.name, "::", ".");
-    const auto [entry, added] = TheRegistry().byType.emplace(type, std::move(info));
+namespace detail {
+
+void PointAt(const Argument& argument, const ValueType& type, void* reference) {
+    if (const auto* object = std::get_if<Ref<Object>>(&argument)) {
+        type.point(reference, object->Get());
+    } else if (const auto* path = std::get_if<std::string>(&argument); path && type.load) {
+        type.point(reference, type.load(*path));
+    }
+}
+
+void AddMethod(std::vector<Method>& methods, std::string_view name,
+               void (*call)(Component& self, const Argument& argument)) {
+    methods.push_back({std::string(name), call});
+}
+
+}  // namespace detail
+
+void RegisterClass(const std::type_info& type, std::string_view name,
+                   std::unique_ptr<Component> (*create)(), unsigned hooks,
+                   const FieldTable& (*fields)(), const std::vector<Method>& (*methods)(),
+                   bool (*fits)(const Component& object)) {
+    const auto [entry, added] = TheRegistry().byType.emplace(
+        type,
+        ClassInfo{Replace(std::string(name), "::", "."), create, hooks, fields, methods, fits, {}});
     if (!TheRegistry().byName.emplace(entry->second.name, &entry->second).second) {
         Log::Error("two component classes are named {}", entry->second.name);
     }
@@ -44,7 +65,7 @@ std::vector<std::string> ClassInfo::Names() {
     return names;
 }
 
-const ClassInfo& ClassInfo::Of(const std::type_info& type) {
+const ClassInfo& ClassInfo::Of(std::type_index type) {
     const auto& classes = TheRegistry().byType;
     const auto found = classes.find(type);
     if (found == classes.end()) {

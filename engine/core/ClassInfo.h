@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <typeindex>
 #include <typeinfo>
 #include <vector>
 
@@ -28,6 +29,9 @@ struct ClassInfo {
     const FieldTable& (*fields)();
     const std::vector<Method>& (*methods)();
 
+    /// Whether the object is of this class or one derived from it.
+    bool (*fits)(const Component& object);
+
     const Method* FindMethod(std::string_view method) const;
     bool Has(Hook hook) const { return hooks & HookBit(hook); }
     /// The fields in which a copy must look for references into the copied tree.
@@ -44,7 +48,7 @@ struct ClassInfo {
         return info;
     }
 
-    static const ClassInfo& Of(const std::type_info& type);
+    static const ClassInfo& Of(std::type_index type);
 
     mutable std::optional<std::vector<const Field*>> referenceFields;  // found at the first copy
 };
@@ -71,6 +75,9 @@ constexpr unsigned HooksOf() {
            bit(Overrides<decltype(&T::OnReplanted)>, Hook::Replanted);
 }
 
+/// Points the reference at what the argument holds or, for an asset, names.
+void PointAt(const Argument& argument, const ValueType& type, void* reference);
+
 /// Converts the argument to what the method takes; a call without a fitting one gets a default.
 template <class Parameter>
 std::remove_cvref_t<Parameter> ArgumentAs(const Argument& argument) {
@@ -86,15 +93,13 @@ std::remove_cvref_t<Parameter> ArgumentAs(const Argument& argument) {
         return argument;
     } else {
         Value reference;  // a Ref
-        const ValueType& type = TypeOf<Value>();
-        if (const auto* object = std::get_if<Ref<Object>>(&argument)) {
-            type.point(&reference, object->Get());
-        } else if (const auto* path = std::get_if<std::string>(&argument); path && type.load) {
-            type.point(&reference, type.load(*path));
-        }
+        PointAt(argument, TypeOf<Value>(), &reference);
         return reference;
     }
 }
+
+void AddMethod(std::vector<Method>& methods, std::string_view name,
+               void (*call)(Component& self, const Argument& argument));
 
 template <class Self, class Owner>
 void CallMethod(Self& self, void (Owner::*method)(), const Argument&) {
@@ -115,9 +120,9 @@ public:
 
     template <auto method>
     void Add(std::string_view name) {
-        m_methods.push_back({std::string(name), [](Component& self, const Argument& argument) {
-                                 detail::CallMethod(static_cast<Self&>(self), method, argument);
-                             }});
+        detail::AddMethod(m_methods, name, [](Component& self, const Argument& argument) {
+            detail::CallMethod(static_cast<Self&>(self), method, argument);
+        });
     }
 
 private:
@@ -140,13 +145,17 @@ struct ClassRegistration {
     explicit ClassRegistration(std::string_view name);
 };
 
-void RegisterClass(const std::type_info& type, ClassInfo info);
+void RegisterClass(const std::type_info& type, std::string_view name,
+                   std::unique_ptr<Component> (*create)(), unsigned hooks,
+                   const FieldTable& (*fields)(), const std::vector<Method>& (*methods)(),
+                   bool (*fits)(const Component& object));
 
 template <class T>
 ClassRegistration<T>::ClassRegistration(std::string_view name) {
-    RegisterClass(typeid(T), {std::string(name),
-                              []() -> std::unique_ptr<Component> { return std::make_unique<T>(); },
-                              detail::HooksOf<T>(), &FieldsOf<T>, &MethodsOf<T>});
+    RegisterClass(
+        typeid(T), name, []() -> std::unique_ptr<Component> { return std::make_unique<T>(); },
+        detail::HooksOf<T>(), &FieldsOf<T>, &MethodsOf<T>,
+        [](const Component& object) -> bool { return dynamic_cast<const T*>(&object); });
 }
 
 }  // namespace engine

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 #include <cmath>
+#include <span>
 
 #include "engine/core/Colours.h"
 #include "engine/core/Node.h"
@@ -212,16 +213,20 @@ void VisitReferences(const ValueType& type, void* value,
     }
 }
 
-std::string_view FieldCollector::NextName(std::string_view& names) {
-    const size_t comma = names.find(',');
-    const std::string_view name = Trim(names.substr(0, comma));
-    names.remove_prefix(comma == names.npos ? names.size() : comma + 1);
-    return name;
+const FieldTable& MakeFieldTable(void (*fill)(FieldTable& table)) {
+    auto& table = *new FieldTable;
+    fill(table);
+    return table;
 }
 
-void FieldCollector::AddOne(std::string_view name, const void* field, const ValueType& type) {
-    const auto offset = static_cast<size_t>(static_cast<const char*>(field) - m_object);
-    m_table.fields.push_back({std::string(name), offset, &type});
+void FieldCollector::AddAll(std::string_view names, const Place* places, size_t count) {
+    for (const Place& place : std::span(places, count)) {
+        const size_t comma = names.find(',');
+        const std::string_view name = Trim(names.substr(0, comma));
+        names.remove_prefix(comma == names.npos ? names.size() : comma + 1);
+        const auto offset = static_cast<size_t>(static_cast<const char*>(place.field) - m_object);
+        m_table.fields.push_back({std::string(name), offset, place.type});
+    }
 }
 
 namespace detail {
@@ -237,5 +242,7 @@ Object* FitTarget(Object* target, bool (*fits)(Object&)) {
 }
 
 }  // namespace detail
+
+ENGINE_COMMON_TYPES(template)
 
 }  // namespace engine

@@ -20,6 +20,7 @@
 
 namespace engine {
 
+class Node;
 struct FieldTable;
 
 enum class Kind {
@@ -106,12 +107,18 @@ public:
 
     template <class... Fields>
     void Add(std::string_view names, Fields&... fields) {
-        (AddOne(NextName(names), &fields, TypeOf<Fields>()), ...);
+        if constexpr (sizeof...(fields) > 0) {
+            const Place places[] = {{&fields, &TypeOf<Fields>()}...};
+            AddAll(names, places, sizeof...(fields));
+        }
     }
 
 private:
-    static std::string_view NextName(std::string_view& names);
-    void AddOne(std::string_view name, const void* field, const ValueType& type);
+    struct Place {
+        const void* field;
+        const ValueType* type;
+    };
+    void AddAll(std::string_view names, const Place* places, size_t count);
 
     const char* m_object;
     FieldTable& m_table;
@@ -122,10 +129,12 @@ concept HasFields = requires(T& object, FieldCollector& collector) {
     object.ListFields(collector);
 };
 
+/// Lives until the program ends.
+const FieldTable& MakeFieldTable(void (*fill)(FieldTable& table));
+
 template <class T>
 const FieldTable& FieldsOf() {
-    static const FieldTable table = [] {
-        FieldTable result;
+    static const FieldTable& table = MakeFieldTable([]([[maybe_unused]] FieldTable& result) {
         if constexpr (HasFields<T>) {
             const auto sample = std::make_unique<T>();
             const void* start = sample.get();
@@ -134,8 +143,7 @@ const FieldTable& FieldsOf() {
             FieldCollector collector(start, result);
             sample->ListFields(collector);
         }
-        return result;
-    }();
+    });
     return table;
 }
 
@@ -320,6 +328,23 @@ const ValueType& TypeOf() {
     }();
     return type;
 }
+
+// What many classes have fields of is compiled once, in Fields.cpp.
+#define ENGINE_COMMON_TYPES(instantiate)                             \
+    instantiate const ValueType& TypeOf<bool>();                     \
+    instantiate const ValueType& TypeOf<int>();                      \
+    instantiate const ValueType& TypeOf<float>();                    \
+    instantiate const ValueType& TypeOf<std::string>();              \
+    instantiate const ValueType& TypeOf<Vec2>();                     \
+    instantiate const ValueType& TypeOf<Vec3>();                     \
+    instantiate const ValueType& TypeOf<Colour>();                   \
+    instantiate const ValueType& TypeOf<Ref<Node>>();                \
+    instantiate const ValueType& TypeOf<Need<Node>>();               \
+    instantiate const ValueType& TypeOf<std::vector<int>>();         \
+    instantiate const ValueType& TypeOf<std::vector<std::string>>(); \
+    instantiate const ValueType& TypeOf<std::vector<Ref<Node>>>();
+
+ENGINE_COMMON_TYPES(extern template)
 
 }  // namespace engine
 

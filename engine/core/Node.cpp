@@ -215,6 +215,41 @@ std::vector<Ref<Component>> Node::Components() const {
     return components;
 }
 
+void* Node::FindHere(Cast cast) const {
+    for (const auto& component : m_components) {
+        if (void* found = cast(*component)) return found;
+    }
+    return nullptr;
+}
+
+void* Node::FindAbove(Cast cast) const {
+    for (const Node* node = this; node; node = node->m_parent) {
+        if (void* found = node->FindHere(cast)) return found;
+    }
+    return nullptr;
+}
+
+void* Node::FindBelow(Cast cast, Include include) const {
+    if (include == Include::Active && !m_activeInTree) return nullptr;
+    if (void* found = FindHere(cast)) return found;
+    for (const auto& child : m_children) {
+        if (void* found = child->FindBelow(cast, include)) return found;
+    }
+    return nullptr;
+}
+
+void Node::CollectHere(Cast cast, std::vector<void*>& found) const {
+    for (const auto& component : m_components) {
+        if (void* fitting = cast(*component)) found.push_back(fitting);
+    }
+}
+
+void Node::CollectBelow(Cast cast, Include include, std::vector<void*>& found) const {
+    if (include == Include::Active && !m_activeInTree) return;
+    CollectHere(cast, found);
+    for (const auto& child : m_children) child->CollectBelow(cast, include, found);
+}
+
 Component& Node::AddSleeping(const ClassInfo& type) {
     m_components.push_back(type.create());
     Component& component = *m_components.back();

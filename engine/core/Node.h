@@ -160,6 +160,25 @@ private:
     friend class Component;
     friend class World;
 
+    // Searches for a type go through its cast, so that each type costs one line of code.
+    using Cast = void* (*)(Component&);
+    template <class T>
+    static void* As(Component& component) {
+        return dynamic_cast<T*>(&component);
+    }
+    template <class T>
+    static std::vector<Ref<T>> RefsTo(const std::vector<void*>& found) {
+        std::vector<Ref<T>> all;
+        all.reserve(found.size());
+        for (void* target : found) all.emplace_back(static_cast<T*>(target));
+        return all;
+    }
+    void* FindHere(Cast cast) const;
+    void* FindAbove(Cast cast) const;
+    void* FindBelow(Cast cast, Include include) const;
+    void CollectHere(Cast cast, std::vector<void*>& found) const;
+    void CollectBelow(Cast cast, Include include, std::vector<void*>& found) const;
+
     Component& AddSleeping(const ClassInfo& type);
     std::unique_ptr<Node> TakeFromParent();
     void UpdateActivity();
@@ -202,49 +221,31 @@ Ref<T> Component::Get() const {
 
 template <class T>
 Ref<T> Node::Get() const {
-    for (const auto& component : m_components) {
-        if (auto* found = dynamic_cast<T*>(component.get())) return found;
-    }
-    return nullptr;
+    return static_cast<T*>(FindHere(&As<T>));
 }
 
 template <class T>
 std::vector<Ref<T>> Node::GetAll() const {
-    std::vector<Ref<T>> all;
-    for (const auto& component : m_components) {
-        if (auto* found = dynamic_cast<T*>(component.get())) all.emplace_back(found);
-    }
-    return all;
+    std::vector<void*> found;
+    CollectHere(&As<T>, found);
+    return RefsTo<T>(found);
 }
 
 template <class T>
 Ref<T> Node::GetAbove() const {
-    for (const Node* node = this; node; node = node->m_parent) {
-        if (auto found = node->Get<T>()) return found;
-    }
-    return nullptr;
+    return static_cast<T*>(FindAbove(&As<T>));
 }
 
 template <class T>
 Ref<T> Node::GetBelow(Include include) const {
-    if (include == Include::Active && !m_activeInTree) return nullptr;
-    if (auto found = Get<T>()) return found;
-    for (const auto& child : m_children) {
-        if (auto found = child->GetBelow<T>(include)) return found;
-    }
-    return nullptr;
+    return static_cast<T*>(FindBelow(&As<T>, include));
 }
 
 template <class T>
 std::vector<Ref<T>> Node::GetAllBelow(Include include) const {
-    std::vector<Ref<T>> all;
-    auto collect = [&](auto& self, const Node& node) -> void {
-        if (include == Include::Active && !node.m_activeInTree) return;
-        for (auto& found : node.GetAll<T>()) all.push_back(std::move(found));
-        for (const auto& child : node.m_children) self(self, *child);
-    };
-    collect(collect, *this);
-    return all;
+    std::vector<void*> found;
+    CollectBelow(&As<T>, include, found);
+    return RefsTo<T>(found);
 }
 
 }  // namespace engine

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <vector>
 
 namespace engine {
 
@@ -54,10 +53,11 @@ private:
         Object* twin;
     };
 
-    // Never freed: static Refs ask it until the very end. Slot 0 belongs to nobody.
-    static inline std::vector<Slot>& s_slots = *new std::vector<Slot>{{-1, 0, nullptr}};
-    static inline std::vector<uint32_t>& s_free = *new std::vector<uint32_t>;
-    static inline int s_lastId = 0;
+    // Slot 0 belongs to nobody. Never freed: static Refs ask it until the very end.
+    static Slot s_nobody;
+    static Slot* s_slots;
+
+    static uint32_t TakeSlot();
 };
 
 }  // namespace engine

@@ -5,6 +5,7 @@
 #include <functional>
 #include <stdexcept>
 #include <string_view>
+#include <type_traits>
 #include <utility>
 
 #include "engine/core/Object.h"
@@ -31,51 +32,66 @@ constexpr std::string_view TypeName() {
     return text.substr(0, text.find_first_of(";]"));
 }
 
+/// What all references have in common, so that each type adds next to no code.
+class AnyRef {
+public:
+    explicit operator bool() const { return ObjectTable::Alive(m_handle); }
+
+protected:
+    AnyRef() = default;
+    AnyRef(void* target, ObjectTable::Handle handle) : m_target(target), m_handle(handle) {
+        ObjectTable::AddUse(m_handle);
+    }
+    AnyRef(const AnyRef& other) : AnyRef(other.m_target, other.m_handle) {}
+    AnyRef(AnyRef&& other) noexcept
+        : m_target(std::exchange(other.m_target, nullptr)),
+          m_handle(std::exchange(other.m_handle, {})) {}
+    ~AnyRef() { ObjectTable::DropUse(m_handle); }
+
+    void Swap(AnyRef& other) noexcept {
+        std::swap(m_target, other.m_target);
+        std::swap(m_handle, other.m_handle);
+    }
+    void* Target() const { return ObjectTable::Alive(m_handle) ? m_target : nullptr; }
+    [[noreturn]] void ThrowAbsent(std::string_view (*type)()) const;
+
+    void* m_target = nullptr;
+    ObjectTable::Handle m_handle;
+};
+
 /// A pointer to a node, component or asset that tests false once its target is destroyed.
 /// Every pointer that lives longer than one call is one of these.
 template <class T>
-class Ref {
+class Ref : public AnyRef {
 public:
     Ref() = default;
     Ref(std::nullptr_t) {}
-    Ref(T* target) : m_target(target) {
-        if (target) m_handle = ObjectTable::HandleOf(*target);
-        ObjectTable::AddUse(m_handle);
-    }
-    Ref(const Ref& other) : m_target(other.m_target), m_handle(other.m_handle) {
-        ObjectTable::AddUse(m_handle);
-    }
-    Ref(Ref&& other) noexcept
-        : m_target(std::exchange(other.m_target, nullptr)),
-          m_handle(std::exchange(other.m_handle, {})) {}
+    Ref(T* target)
+        : AnyRef(const_cast<std::remove_const_t<T>*>(target),
+                 target ? ObjectTable::HandleOf(*target) : ObjectTable::Handle()) {}
+    Ref(const Ref&) = default;
+    Ref(Ref&&) noexcept = default;
     template <class Derived>
     requires(!std::same_as<Derived, T> && std::convertible_to<Derived*, T*>)
         Ref(const Ref<Derived>& other)
         : Ref(static_cast<T*>(other.Get())) {}
-    ~Ref() { ObjectTable::DropUse(m_handle); }
 
     Ref& operator=(Ref other) noexcept {
-        std::swap(m_target, other.m_target);
-        std::swap(m_handle, other.m_handle);
+        Swap(other);
         return *this;
     }
 
     /// The target, or null when it is missing or destroyed. Don't store the result.
-    T* Get() const { return ObjectTable::Alive(m_handle) ? m_target : nullptr; }
-    explicit operator bool() const { return ObjectTable::Alive(m_handle); }
+    T* Get() const { return static_cast<T*>(Target()); }
 
     /// Throws AbsentReference when there is no target.
     T* operator->() const { return &**this; }
     T& operator*() const {
-        if (!ObjectTable::Alive(m_handle)) throw AbsentReference(TypeName<T>(), this);
-        return *m_target;
+        if (!ObjectTable::Alive(m_handle)) ThrowAbsent(&TypeName<T>);
+        return *static_cast<T*>(m_target);
     }
 
     friend bool operator==(const Ref& a, const Ref& b) { return a.Get() == b.Get(); }
-
-private:
-    T* m_target = nullptr;
-    ObjectTable::Handle m_handle;
 };
 
 /// A reference that a scene file must provide: `gameview check` reports it when it is left out.

@@ -7,6 +7,7 @@
 #include <utility>
 
 #include "engine/core/Log.h"
+#include "engine/core/Neighbourhood.h"
 #include "engine/files/Files.h"
 
 namespace engine {
@@ -46,19 +47,14 @@ std::filesystem::path FileOf(std::string_view path, const Format& format) {
     return {};
 }
 
-/// Sets the neighbours for a while.
-class Neighbourhood {
-public:
-    explicit Neighbourhood(const Resources::Lookup* neighbours)
-        : m_before(std::exchange(TheStore().neighbours, neighbours)) {}
-    ~Neighbourhood() { TheStore().neighbours = m_before; }
-    Neighbourhood(const Neighbourhood&) = delete;
-
-private:
-    const Resources::Lookup* m_before;
-};
-
 }  // namespace
+
+Neighbourhood::Neighbourhood(const Resources::Lookup* neighbours)
+    : m_before(std::exchange(TheStore().neighbours, neighbours)) {}
+
+Neighbourhood::~Neighbourhood() {
+    TheStore().neighbours = m_before;
+}
 
 Asset* Resources::LoadAs(const std::type_info& type, std::string_view path) {
     Store& store = TheStore();

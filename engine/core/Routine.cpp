@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Component.h"
+#include "engine/core/RoutineFailure.h"
 #include "engine/core/Time.h"
 #include "engine/core/World.h"
 
@@ -16,10 +17,33 @@ struct RoutineRun {
     std::coroutine_handle<Routine::promise_type> current;  // the innermost one that waits
     Wait wait{};
     int waitsSince = 0;  // frame number
+    std::function<void()> onError;  // of whoever brought the last answer
     bool resuming = false;
     bool stopped = false;
     bool ended = false;
 };
+
+namespace {
+
+std::function<void()> s_source;
+RoutineRun* s_running = nullptr;
+
+}  // namespace
+
+AnswerSource::AnswerSource(std::function<void()> onError)
+    : m_before(std::exchange(s_source, std::move(onError))) {}
+
+AnswerSource::~AnswerSource() {
+    s_source = std::move(m_before);
+}
+
+std::function<void()> AnswerSource::Current() {
+    return s_source;
+}
+
+void AnswerSource::GoOn(std::function<void()> onError) {
+    if (s_running && onError) s_running->onError = std::move(onError);
+}
 
 Wait NextFrame() {
     return {};
@@ -90,14 +114,20 @@ int RoutineRunner::Start(Component& owner, Routine routine, std::string_view nam
 }
 
 void RoutineRunner::Resume(RoutineRun& run) {
+    RoutineRun* const outer = std::exchange(s_running, &run);
     run.resuming = true;
     run.current.resume();
     run.resuming = false;
+    s_running = outer;
     if (run.ended && run.routine.m_handle.promise().error) {
         try {
             std::rethrow_exception(run.routine.m_handle.promise().error);
         } catch (...) {
             ReportException(run.owner.Get(), run.name.empty() ? "a routine" : run.name);
+            if (run.onError)
+                run.onError();
+            else if (run.owner)
+                RoutineFailure::heard(*run.owner);
         }
     }
 }
@@ -131,12 +161,16 @@ void RoutineRunner::Step(Due due) {
         else
             run.stopped = true;
     }
-    std::erase_if(m_runs,
-                  [](const auto& run) { return !run->resuming && (run->stopped || run->ended); });
+    // Their locals may start and stop routines as they go.
+    const auto over = std::stable_partition(m_runs.begin(), m_runs.end(), [](const auto& run) {
+        return run->resuming || !(run->stopped || run->ended);
+    });
+    const std::vector ended(std::make_move_iterator(over), std::make_move_iterator(m_runs.end()));
+    m_runs.erase(over, m_runs.end());
 }
 
 void RoutineRunner::StepFrame() {
-    Step([](const RoutineRun& run) {
+    Step([](RoutineRun& run) {
         if (run.waitsSince == Time::Frame()) return false;
         switch (run.wait.what) {
             case Wait::For::NextFrame:
@@ -150,10 +184,13 @@ void RoutineRunner::StepFrame() {
             case Wait::For::Condition:
                 try {
                     return run.wait.condition();
+                } catch (const Dropped&) {
                 } catch (...) {
                     ReportException(run.owner.Get(), run.name + ", waiting");
-                    return false;
+                    if (run.owner) RoutineFailure::heard(*run.owner);
                 }
+                run.stopped = true;
+                return false;
         }
         return false;
     });

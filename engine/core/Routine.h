@@ -4,8 +4,12 @@
 #include <exception>
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
+#include <type_traits>
+#include <utility>
+#include <variant>
 #include <vector>
 
 #include "engine/core/Ref.h"
@@ -37,6 +41,77 @@ Wait RealSeconds(float seconds);  // goes on while the time scale is 0
 Wait EndOfFrame();                // after drawing
 Wait Until(std::function<bool()> condition);
 
+/// Thrown by the condition of a Wait: ends the routine without an error line.
+struct Dropped {};
+
+/// While it lives, the answers that are given come from somebody who answers for them: should an
+/// error end a routine after it has gone on with one, `onError` hears of it, behind the error line.
+class AnswerSource {
+public:
+    explicit AnswerSource(std::function<void()> onError);
+    ~AnswerSource();
+    AnswerSource(const AnswerSource&) = delete;
+
+    // For Answer
+
+    static std::function<void()> Current();  // empty when nobody answers for them
+    static void GoOn(std::function<void()> onError);  // the running routine, with an answer
+
+private:
+    std::function<void()> m_before;
+};
+
+/// What somebody else's callback will bring. It is that callback, and a routine waits for it:
+///
+///     Answer<int> choice;
+///     dialog->Show("リタイア", "プレイを中断しますか？", choice);
+///     if (co_await choice == YES) ...
+///
+/// The routine goes on in the same frame. It ends, and its locals go, when the callback is dropped
+/// without a call: the request failed, the view was closed.
+///
+/// Answer<> is for callbacks that bring nothing of interest.
+template <class T = void>
+class Answer {
+    using Value = std::conditional_t<std::is_void_v<T>, std::monostate, T>;
+
+public:
+    /// Arguments behind the first are left out. Of several calls the last one counts.
+    template <class... Rest>
+    void operator()(Value value, const Rest&...) const requires(!std::is_void_v<T>) {
+        m_given->value = std::move(value);
+        m_given->onError = AnswerSource::Current();
+    }
+    template <class... Any>
+    void operator()(const Any&...) const requires std::is_void_v<T> {
+        m_given->value.emplace();
+        m_given->onError = AnswerSource::Current();
+    }
+
+    bool await_ready() const { return m_given->value.has_value(); }
+    template <class Promise>
+    void await_suspend(std::coroutine_handle<Promise> routine) const {
+        routine.promise().WaitFor(Until([this] {
+            // Whoever could still call holds a copy.
+            if (!m_given->value && m_given.use_count() == 1) throw Dropped();
+            return m_given->value.has_value();
+        }));
+    }
+    /// Awaited again, it waits for the next call.
+    T await_resume() const {
+        AnswerSource::GoOn(std::exchange(m_given->onError, nullptr));
+        const auto value = std::exchange(m_given->value, std::nullopt);
+        if constexpr (!std::is_void_v<T>) return *value;
+    }
+
+private:
+    struct Given {
+        std::optional<Value> value;
+        std::function<void()> onError;
+    };
+    std::shared_ptr<Given> m_given = std::make_shared<Given>();
+};
+
 /// A long sequence written top to bottom, run by Component::StartRoutine:
 ///
 ///     Routine BattingScene::ShowResult(int score) {
@@ -45,7 +120,16 @@ Wait Until(std::function<bool()> condition);
 ///         co_await m_Banner->Slide();  // another routine, to its end
 ///     }
 ///
+/// An error ends it and becomes an error line.
+///
 /// Take parameters by value, and never make one from a lambda that captures.
+///
+/// GCC 12 frees twice what is made inside an awaited call, when that is a record in braces, a
+/// lambda that holds a Ref or another object, or Bind(...); likewise in `co_await (a ? b() : c())`.
+/// Texts, numbers and references are fine. Make the others in a line before:
+///
+///     const auto slide = Tween::Move(m_Panel, {.x = 0}, {.seconds = 0.3f});
+///     co_await slide;
 class [[nodiscard]] Routine {
 public:
     struct promise_type {

@@ -1,6 +1,7 @@
 #include "engine/core/SceneFile.h"
 
 #include <algorithm>
+#include <deque>
 #include <fstream>
 #include <map>
 #include <pugixml.hpp>
@@ -10,6 +11,7 @@
 #include "engine/core/ClassInfo.h"
 #include "engine/core/Layers.h"
 #include "engine/core/Log.h"
+#include "engine/core/Neighbourhood.h"
 #include "engine/core/Text.h"
 #include "engine/core/World.h"
 
@@ -20,7 +22,7 @@ namespace {
 constexpr int DeepestNesting = 200;
 constexpr int MostNodes = 100000;  // in a file: templates that copy templates grow fast
 
-/// A reference field that waits until every node of the file exists.
+/// A reference, or a list of them, that waits until every node of the file exists.
 struct OpenReference {
     const ValueType* type;
     void* field;
@@ -56,7 +58,8 @@ public:
         std::vector<std::unique_ptr<Node>> nodes;
         for (const auto element : parent.children()) {
             if (std::string_view(element.name()) == "node") {
-                if (auto node = ReadNode(element, 0)) nodes.push_back(std::move(node));
+                ReadRepeated(element, 0, 0,
+                             [&](std::unique_ptr<Node> node) { nodes.push_back(std::move(node)); });
             } else if (element.type() == pugi::node_element) {
                 Problem(element, nullptr,
                         fmt::format("\"{}\" stands outside a node", element.name()));
@@ -80,31 +83,74 @@ public:
         ResolveReferences();
     }
 
-    void CheckNeeds(const Node& node) {
+    void CheckComponents(const Node& node, const SceneFile::Surroundings& around) {
+        const auto add = [&](const Component& component, std::string_view what) {
+            m_problems.push_back(fmt::format("{}, {}: {} {}", m_file.string(),
+                                             node.Path().substr(1), component.Class().name, what));
+        };
         for (const auto& component : node.Components()) {
             for (const Field& field : component->Class().fields().fields) {
-                if (field.type->needed && !field.type->target(field.In(component.Get()))) {
-                    m_problems.push_back(fmt::format("{}, {}: {} needs {}", m_file.string(),
-                                                     node.Path().substr(1), component->Class().name,
-                                                     field.name));
+                const void* value = field.In(static_cast<Object*>(component.Get()));
+                if (!around.isCopied && field.type->needed && !field.type->target(value)) {
+                    add(*component, "needs " + field.name);
                 }
             }
+            const std::string fault = around.judge ? around.judge(*component) : std::string();
+            if (!fault.empty()) add(*component, fault);
         }
-        for (const auto& child : node.Children()) CheckNeeds(*child);
+        for (const auto& child : node.Children()) CheckComponents(*child, around);
     }
 
 private:
+    /// As many nodes as the element's `repeat` says, each a `step` from the one before.
+    template <class Use>
+    void ReadRepeated(pugi::xml_node element, int depth, int layer, Use use) {
+        const auto repeat = element.attribute("repeat");
+        int count = 1;
+        Vec3 step(0);
+        if (repeat && (!ReadValue(TypeOf<int>(), &count, repeat.value()) || count < 1)) {
+            Problem(element, nullptr, fmt::format("repeat=\"{}\" is no count", repeat.value()));
+        }
+        if (const auto text = element.attribute("step")) {
+            if (!repeat) Problem(element, nullptr, "a step without a repeat");
+            if (!ReadValue(TypeOf<Vec3>(), &step, text.value())) {
+                Problem(element, nullptr, fmt::format("step=\"{}\" isn't a Vec3", text.value()));
+            }
+        }
+        for (int i = 0; i < count; ++i) {
+            auto node = ReadNode(element, depth, layer);
+            if (!node) return;
+            if (repeat) {
+                node->SetName(CountUp(node->Name(), i));
+                node->SetLocalPosition(node->LocalPosition() + step * static_cast<float>(i));
+            }
+            use(std::move(node));
+        }
+    }
+
+    /// "Row3" and "Row04" for "Row1" and "Row02", two nodes on; "Row2" for "Row".
+    static std::string CountUp(const std::string& name, int nodes) {
+        const size_t digits = name.find_last_not_of("0123456789") + 1;
+        int first = 0;
+        ReadValue(TypeOf<int>(), &first, std::string_view(name).substr(digits));
+        return fmt::format("{}{:0{}}", name.substr(0, digits), first + nodes, name.size() - digits);
+    }
+
     std::unique_ptr<Node> ReadNode(pugi::xml_node element, int depth, int layer = 0) {
         std::unique_ptr<Node> node;
-        if (const auto copied = element.attribute("copy")) {
-            const Ref<Node> original = Template::Load(copied.value());
-            if (original) m_nodes += CountNodes(*original);
-            if (m_nodes > MostNodes) {
-                Problem(element, nullptr, "too many nodes");
-                return nullptr;
-            }
+        const auto copied = element.attribute("copy");
+        const Ref<Node> original = copied ? Template::Load(copied.value()) : nullptr;
+        const bool wasFull = m_nodes > MostNodes;
+        m_nodes += original ? CountNodes(*original) : 1;
+        if (m_nodes > MostNodes) {
+            if (!wasFull) Problem(element, nullptr, "too many nodes");
+            return nullptr;
+        }
+        if (copied) {
             if (original) {
-                node = World::CopyOutside(*original);
+                World::Substitutes substitutes;
+                FindSubstitutes(element, *original, substitutes);
+                node = World::CopyOutside(*original, substitutes);
             } else {
                 Problem(element, nullptr, fmt::format("no template \"{}\"", copied.value()));
             }
@@ -113,6 +159,42 @@ private:
         if (layer != 0) InheritLayer(*node, layer);
         Fill(element, *node, depth);
         return node;
+    }
+
+    /// The components of the original whose place others take, in its node and those that are
+    /// changed below it.
+    void FindSubstitutes(pugi::xml_node element, const Node& original,
+                         World::Substitutes& substitutes) {
+        for (const auto child : element.children()) {
+            if (const auto path = child.attribute("path")) {
+                const Ref<Node> changed = original.Find(path.value());
+                if (changed) FindSubstitutes(child, *changed, substitutes);
+            } else if (child.attribute("replaces") && std::string_view(child.name()) != "node") {
+                m_replacing.insert(child.offset_debug());
+                Substitute(child, original, substitutes);
+            }
+        }
+    }
+
+    void Substitute(pugi::xml_node element, const Node& original, World::Substitutes& substitutes) {
+        const std::string_view replaced = element.attribute("replaces").value();
+        const ClassInfo* derived = ClassInfo::Find(element.name());
+        if (!derived) return;  // an error line of its own
+        std::vector<std::string> present;
+        for (const Ref<Component>& component : original.Components()) {
+            const ClassInfo& base = component->Class();
+            if (base.name != replaced || substitutes.contains(component.Get())) {
+                present.push_back(base.name);
+            } else if (base.fits(*derived->create())) {
+                substitutes.emplace(component.Get(), derived);
+                return;
+            } else {
+                Problem(element, nullptr,
+                        fmt::format("{} isn't derived from {}", derived->name, replaced));
+                return;
+            }
+        }
+        Problem(element, nullptr, "replaces: " + Unknown("component", replaced, present));
     }
 
     static int CountNodes(const Node& node) {
@@ -142,8 +224,9 @@ private:
                 ReadComponent(child, node, seen[name]++);
             else if (const auto path = child.attribute("path"))
                 Change(child, node, path, depth);
-            else if (auto made = ReadNode(child, depth + 1, node.Layer()))
-                node.Adopt(std::move(made));
+            else
+                ReadRepeated(child, depth + 1, node.Layer(),
+                             [&](std::unique_ptr<Node> made) { node.Adopt(std::move(made)); });
         }
     }
 
@@ -165,7 +248,7 @@ private:
                 Problem(element, &node,
                         fmt::format("{}=\"{}\" isn't a {}", name, text, TypeName<T>()));
         };
-        if (name == "copy" || name == "path") return;
+        if (name == "copy" || name == "path" || name == "repeat" || name == "step") return;
         if (name == "name")
             node.SetName(std::string(text));
         else if (name == "tag")
@@ -183,12 +266,31 @@ private:
         else if (name == "scale")
             read(Vec3(), [&](Vec3 s) { node.SetLocalScale(s); });
         else
-            Problem(element, &node, Unknown("attribute", name, NodeAttributes()));
+            ReadLentField(element, attribute, node);
     }
 
-    static std::vector<std::string> NodeAttributes() {
-        return {"copy",   "path",     "name",     "tag",   "layer",
-                "active", "position", "rotation", "scale", "static"};
+    /// A copied node's own attribute may be a field of what the template brought.
+    void ReadLentField(pugi::xml_node element, pugi::xml_attribute attribute, Node& node) {
+        const std::string_view name = attribute.name();
+        std::vector<std::string> known{"copy", "path",   "name",     "tag",      "layer", "repeat",
+                                       "step", "active", "position", "rotation", "scale", "static"};
+        if (element.attribute("copy") || element.attribute("path")) {
+            for (std::deque<Node*> open{&node}; !open.empty(); open.pop_front()) {
+                for (const Ref<Component>& component : open.front()->Components()) {
+                    const FieldTable& fields = component->Class().fields();
+                    if (const Field* field = fields.Find(name)) {
+                        ReadText(element, *field->type,
+                                 field->In(static_cast<Object*>(component.Get())),
+                                 attribute.value(), open.front(), field->name);
+                        return;
+                    }
+                    for (const Field& field : fields.fields) known.push_back(field.name);
+                }
+                if (name != "text") break;  // the nearest one below is meant, too
+                open.front()->ForChildren([&](Node& child) { open.push_back(&child); });
+            }
+        }
+        Problem(element, &node, Unknown("attribute", name, known));
     }
 
     void ReadLayer(pugi::xml_node element, std::string_view text, Node& node) {
@@ -212,15 +314,16 @@ private:
             if (&existing->Class() == type && number-- == 0) component = existing.Get();
         }
         if (!component) component = &node.Add(*type);
-        if (const auto enabled = element.attribute("enabled");
-            enabled && !type->fields().Find("enabled")) {
-            component->SetEnabled(enabled.as_bool());
-            element.remove_attribute(enabled);
+        if (element.attribute("replaces") && !m_replacing.contains(element.offset_debug())) {
+            Problem(element, &node, "only a component that a template brought can be replaced");
         }
-        ReadFields(element, type->fields(), static_cast<Object*>(component), &node);
+        const auto enabled = element.attribute("enabled");
+        if (enabled && !type->fields().Find("enabled")) component->SetEnabled(enabled.as_bool());
+        ReadFields(element, type->fields(), static_cast<Object*>(component), &node, true);
     }
 
-    void ReadFields(pugi::xml_node element, const FieldTable& table, void* object, Node* node) {
+    void ReadFields(pugi::xml_node element, const FieldTable& table, void* object, Node* node,
+                    bool isComponent = false) {
         auto find = [&](std::string_view name) {
             const Field* field = table.Find(name);
             if (!field) {
@@ -231,7 +334,10 @@ private:
             return field;
         };
         for (const auto attribute : element.attributes()) {
-            const Field* field = find(attribute.name());
+            const std::string_view name = attribute.name();
+            const bool isOfComponent = name == "enabled" || name == "replaces";
+            if (isComponent && isOfComponent && !table.Find(name)) continue;
+            const Field* field = find(name);
             if (field)
                 ReadText(element, *field->type, field->In(object), attribute.value(), node,
                          field->name);
@@ -246,9 +352,10 @@ private:
     /// A value written as text: in an attribute, or as the text of an element.
     void ReadText(pugi::xml_node element, const ValueType& type, void* value, std::string_view text,
                   Node* node, const std::string& name) {
-        if (type.kind == Kind::Reference) {
+        const bool isList = type.kind == Kind::List;
+        if (type.kind == Kind::Reference || (isList && type.item->kind == Kind::Reference)) {
             m_open.push_back({&type, value, node, std::string(text), element, name});
-        } else if (type.kind == Kind::List || type.kind == Kind::Pointer) {
+        } else if (isList || type.kind == Kind::Pointer) {
             const auto parts = Split(text, ';');
             type.resize(value, parts.size());
             if (type.count(value) < parts.size()) {
@@ -298,50 +405,109 @@ private:
 
     void ResolveReferences() {
         for (const OpenReference& open : m_open) {
-            if (open.path.empty()) {
-                open.type->point(open.field, nullptr);
-                continue;
-            }
-            Object* target = nullptr;
-            if (open.type->load)
-                target = open.type->load(open.path);
+            if (open.type->kind == Kind::List)
+                PointAll(open);
             else
-                target = FindNode(open);
-            if (!target) {
-                Problem(open.element, open.from,
-                        fmt::format("{}: nothing at \"{}\"", open.fieldName, open.path));
-            } else if (!open.type->point(open.field, target)) {
-                Problem(open.element, open.from,
-                        fmt::format("{}: \"{}\" isn't a {}", open.fieldName, open.path,
-                                    open.type->name));
-            }
+                Point(open, *open.type, open.field, FindTarget(open, *open.type, open.path),
+                      open.path);
         }
         m_open.clear();
     }
 
-    Node* FindNode(const OpenReference& open) {
+    /// A list of references: one for each part, and for each node that a part with a * names.
+    void PointAll(const OpenReference& open) {
+        std::vector<std::pair<Object*, std::string_view>> targets;
+        for (const std::string_view part : Split(open.path, ';')) {
+            if (open.type->item->load || part.find('*') == part.npos) {
+                targets.emplace_back(FindTarget(open, *open.type->item, part), part);
+                continue;
+            }
+            const size_t before = targets.size();
+            std::string_view path = part;
+            if (Node* start = FindStart(open, path)) {
+                ForNumbered(*start, path, [&](Node& node) { targets.emplace_back(&node, part); });
+            }
+            if (targets.size() == before) targets.emplace_back(nullptr, part);
+        }
+        open.type->resize(open.field, targets.size());
+        if (open.type->count(open.field) < targets.size()) {
+            Problem(open.element, open.from,
+                    fmt::format("{} has room for {} items", open.fieldName,
+                                open.type->count(open.field)));
+            return;
+        }
+        for (size_t i = 0; i < targets.size(); ++i) {
+            Point(open, *open.type->item, open.type->at(open.field, i), targets[i].first,
+                  targets[i].second);
+        }
+    }
+
+    /// All nodes below this one at a path in which each * stands for a number.
+    template <class Use>
+    static void ForNumbered(Node& from, std::string_view path, const Use& use) {
+        const std::string_view name = path.substr(0, path.find('/'));
+        const size_t star = name.find('*');
+        const auto fits = [&](std::string_view child) {
+            if (star == name.npos) return child == name;
+            const std::string_view end = name.substr(star + 1);
+            if (child.size() < name.size() || !child.starts_with(name.substr(0, star)) ||
+                !child.ends_with(end)) {
+                return false;
+            }
+            const auto number = child.substr(star, child.size() - end.size() - star);
+            return number.find_first_not_of("0123456789") == number.npos;
+        };
+        from.ForChildren([&](Node& child) {
+            if (!fits(child.Name())) return;
+            if (name.size() == path.size())
+                use(child);
+            else
+                ForNumbered(child, path.substr(name.size() + 1), use);
+        });
+    }
+
+    Object* FindTarget(const OpenReference& open, const ValueType& type, std::string_view path) {
+        if (path.empty()) return nullptr;
+        if (type.load) return type.load(path);
+        return FindNode(open, path);
+    }
+
+    void Point(const OpenReference& open, const ValueType& type, void* field, Object* target,
+               std::string_view path) {
+        if (type.point(field, target) || path.empty()) return;
+        Problem(open.element, open.from,
+                target ? fmt::format("{}: \"{}\" isn't a {}", open.fieldName, path, type.name)
+                       : fmt::format("{}: nothing at \"{}\"", open.fieldName, path));
+    }
+
+    Node* FindNode(const OpenReference& open, std::string_view path) {
         constexpr std::string_view templateMark = "template:";
-        std::string_view path = open.path;
         if (path.starts_with(templateMark)) {
             return Template::Load(path.substr(templateMark.size())).Get();
         }
+        const Node* start = FindStart(open, path);
+        return start ? start->Find(path).Get() : nullptr;
+    }
+
+    /// The node from which a path leads down; the path keeps that way down.
+    Node* FindStart(const OpenReference& open, std::string_view& path) {
         if (path.starts_with('/')) {
             if (!m_top) return nullptr;  // a table has no nodes
             path.remove_prefix(1);
             const std::string_view top = path.substr(0, path.find('/'));
+            path.remove_prefix(std::min(top.size() + 1, path.size()));
             for (const auto& node : *m_top) {
-                if (node->Name() != top) continue;
-                return node->Find(path.substr(std::min(top.size() + 1, path.size()))).Get();
+                if (node->Name() == top) return node.get();
             }
             return nullptr;
         }
         Node* from = open.from;
-        if (path == ".") return from;
+        if (path == ".") path = {};
         while (from && (path == ".." || path.starts_with("../"))) {
             from = from->Parent().Get();
             path.remove_prefix(std::min<size_t>(3, path.size()));
         }
-        return from ? from->Find(path).Get() : nullptr;
+        return from;
     }
 
     static std::string Unknown(std::string_view what, std::string_view name,
@@ -360,9 +526,13 @@ private:
             place = std::string(name.value()) + (place.empty() ? "" : "/") + place;
         }
         if (place.empty() && node) place = node->Name();
-        m_problems.push_back(fmt::format("{}:{}{}{}: {}", m_file.string(),
-                                         LineAt(element.offset_debug()), place.empty() ? "" : ", ",
-                                         place, what));
+        std::string problem =
+            fmt::format("{}:{}{}{}: {}", m_file.string(), LineAt(element.offset_debug()),
+                        place.empty() ? "" : ", ", place, what);
+        // An element that repeats has its mistakes once.
+        if (std::ranges::find(m_problems, problem) == m_problems.end()) {
+            m_problems.push_back(std::move(problem));
+        }
     }
 
     size_t LineAt(std::ptrdiff_t offset) const {
@@ -375,7 +545,8 @@ private:
     pugi::xml_document m_document;
     std::vector<std::string> m_problems;
     std::vector<OpenReference> m_open;
-    int m_nodes = 0;  // that came from templates
+    std::set<std::ptrdiff_t> m_replacing;  // elements whose component took another's place
+    int m_nodes = 0;
     const std::vector<std::unique_ptr<Node>>* m_top = nullptr;
 };
 
@@ -416,16 +587,21 @@ std::vector<std::unique_ptr<Node>> SceneFile::Open(std::string_view scene) {
     return nodes;
 }
 
-std::vector<std::string> SceneFile::Check(const std::filesystem::path& file) {
+std::vector<std::string> SceneFile::Check(const std::filesystem::path& file,
+                                          const Surroundings& around) {
     Reader reader(file);
     const std::string_view element = reader.Top().name();
-    if (element == "scene") {
-        for (const auto& node : reader.ReadNodes(reader.Top())) reader.CheckNeeds(*node);
-    } else if (element == "node") {
-        if (const auto root = reader.ReadTemplate()) reader.CheckNeeds(*root);
+    if (element == "scene" || element == "node") {
+        const Neighbourhood neighbourhood(&around.neighbours);
+        std::vector<std::unique_ptr<Node>> nodes;
+        if (element == "scene")
+            nodes = reader.ReadNodes(reader.Top());
+        else if (auto root = reader.ReadTemplate())
+            nodes.push_back(std::move(root));
+        for (const auto& node : nodes) reader.CheckComponents(*node, around);
     } else if (const auto type = DataAssets().find(element); type != DataAssets().end()) {
         try {
-            Resources::Read(*type->second, file);
+            Resources::Read(*type->second, file, around.neighbours);
         } catch (const std::exception& error) {
             return {error.what()};
         }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -35,7 +36,25 @@ namespace engine {
 /// A node without a layer has that of the node above it.
 ///
 /// `copy` starts a node as a copy of a template from content/resources; what stands inside changes
-/// the copy: a component of a class that it has, or a node that `path` names.
+/// the copy: a component of a class that it has, or a node that `path` names. What can be said in a
+/// line is: other attributes of both are fields of the node's own components, and `text` that of
+/// the nearest label below it.
+///
+///     <node copy="ui/Button" name="OK" text="はい" colour="good"/>
+///     <node copy="ui/Dialog" name="SaleDialog" height="652" text="売却しますか？">
+///         <node path="Top/Title" text="売却"/>
+///     </node>
+///
+/// `replaces` puts a derived class in the place of a template's component. It takes over the fields
+/// that are set there, and the template's references point at it:
+///
+///     <node copy="Cards/Card2019"><Card2025 replaces="Card2019" m_Frame="Frame2025"/></node>
+///
+/// `repeat` makes a node so many times, each `step` from the one before; the number at the end of
+/// its name counts up. In a list of references a * stands for any number:
+///
+///     <ScorePanel m_TopScore="T*" m_Name="Rows/Row*/Name"/>
+///     <node copy="Score/Digit" name="T1" repeat="9" step="42 0 0"/>
 class SceneFile {
 public:
     static std::filesystem::path PathOf(std::string_view scene);
@@ -44,9 +63,21 @@ public:
     /// still comes back.
     static std::vector<std::unique_ptr<Node>> Open(std::string_view scene);
 
+    /// What a check knows beside the file itself.
+    struct Surroundings {
+        Resources::Lookup neighbours;  // what lies in the same bundle
+        bool isCopied = false;         // into other files, which fill in what it leaves out
+        /// What is wrong with a component, for layers above; nothing when it is sound.
+        std::function<std::string(const Component&)> judge;
+    };
+
     /// The mistakes in a scene, a template or a table, each with file, line, node and field; also
     /// the references that a class needs (see Need) and the file leaves out.
-    static std::vector<std::string> Check(const std::filesystem::path& file);
+    static std::vector<std::string> Check(const std::filesystem::path& file,
+                                          const Surroundings& around);
+    static std::vector<std::string> Check(const std::filesystem::path& file) {
+        return Check(file, Surroundings());
+    }
 
     /// Fills the fields of an object from an element's attributes and children. Throws
     /// std::runtime_error for the first mistake.

@@ -84,6 +84,7 @@ struct Doomed {
 struct PendingScene {
     std::string name;
     bool additive;
+    World::OnOpened onOpened;
 };
 
 }  // namespace
@@ -336,7 +337,7 @@ void World::Attach(std::vector<std::unique_ptr<Node>> topNodes) {
 // A tree is copied in two passes: first all nodes and components, then their fields, when each
 // reference into the original finds its twin in the copy.
 
-std::unique_ptr<Node> World::CopyShape(const Node& original) {
+std::unique_ptr<Node> World::CopyShape(const Node& original, const Substitutes& substitutes) {
     auto copy = std::make_unique<Node>(original.m_name);
     ObjectTable::SetTwin(original, copy.get());
     copy->m_tag = original.m_tag;
@@ -348,13 +349,15 @@ std::unique_ptr<Node> World::CopyShape(const Node& original) {
     copy->m_scale = original.m_scale;
     copy->m_components.reserve(original.m_components.size());
     for (const auto& component : original.m_components) {
-        Component& twin = copy->AddSleeping(*component->m_class);
+        const auto substitute = substitutes.find(component.get());
+        Component& twin = copy->AddSleeping(substitute == substitutes.end() ? *component->m_class
+                                                                            : *substitute->second);
         twin.m_enabled = component->m_enabled;
         ObjectTable::SetTwin(*component, &twin);
     }
     copy->m_children.reserve(original.m_children.size());
     for (const auto& child : original.m_children) {
-        copy->m_children.push_back(CopyShape(*child));
+        copy->m_children.push_back(CopyShape(*child, substitutes));
         copy->m_children.back()->m_parent = copy.get();
     }
     return copy;
@@ -364,10 +367,15 @@ void World::CopyFields(const Node& original, Node& copy) {
     for (size_t i = 0; i < original.m_components.size(); ++i) {
         const Component* from = original.m_components[i].get();
         Component* to = copy.m_components[i].get();
+        const FieldTable& known = to->m_class->fields();
         for (const Field& field : from->m_class->fields().fields) {
-            if (field.type->copy) field.type->copy(field.In(to), field.In(from));
+            // A derived class may have left some of its base's fields out.
+            const Field* same = to->m_class == from->m_class ? &field : known.Find(field.name);
+            if (same && same->type == field.type && field.type->copy) {
+                field.type->copy(same->In(to), field.In(from));
+            }
         }
-        for (const Field* field : from->m_class->ReferenceFields()) {
+        for (const Field* field : to->m_class->ReferenceFields()) {
             VisitReferences(*field->type, field->In(to), [](const ValueType& type, void* held) {
                 const Object* target = type.target(held);
                 Object* twin = target ? ObjectTable::Twin(*target) : nullptr;
@@ -387,7 +395,11 @@ void World::ForgetTwins(const Node& original) {
 }
 
 std::unique_ptr<Node> World::CopyOutside(const Node& original) {
-    std::unique_ptr<Node> copy = CopyShape(original);
+    return CopyOutside(original, {});
+}
+
+std::unique_ptr<Node> World::CopyOutside(const Node& original, const Substitutes& substitutes) {
+    std::unique_ptr<Node> copy = CopyShape(original, substitutes);
     CopyFields(original, *copy);
     ForgetTwins(original);
     return copy;
@@ -458,11 +470,11 @@ std::vector<Ref<Node>> World::TopNodes() {
 // Scenes
 
 void World::Load(std::string scene) {
-    s_state->pendingScenes.push_back({std::move(scene), false});
+    s_state->pendingScenes.push_back({std::move(scene), false, {}});
 }
 
-void World::LoadAdditive(std::string scene) {
-    s_state->pendingScenes.push_back({std::move(scene), true});
+void World::LoadAdditive(std::string scene, OnOpened onOpened) {
+    s_state->pendingScenes.push_back({std::move(scene), true, std::move(onOpened)});
 }
 
 bool World::SceneExists(std::string_view scene) {
@@ -486,7 +498,11 @@ void World::State::OpenScene(const PendingScene& pending) {
         DestroyNodes(leaving);
         activeScene = pending.name;
     }
-    Attach(SceneFile::Open(pending.name));
+    auto nodes = SceneFile::Open(pending.name);
+    std::vector<Ref<Node>> topNodes;
+    for (const auto& node : nodes) topNodes.emplace_back(node.get());
+    Attach(std::move(nodes));
+    if (pending.onOpened) pending.onOpened(topNodes);
 }
 
 // Frame
@@ -515,10 +531,11 @@ Service* World::FindService(int index) {
     return index < static_cast<int>(services.size()) ? services[index].get() : nullptr;
 }
 
-void World::KeepService(int index, std::unique_ptr<Service> service) {
+Service* World::KeepService(int index, std::unique_ptr<Service> service) {
     auto& services = s_state->services;
     if (index >= static_cast<int>(services.size())) services.resize(index + 1);
     services[index] = std::move(service);
+    return services[index].get();
 }
 
 void ReportException(const Component* component, std::string_view where) {

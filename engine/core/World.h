@@ -2,6 +2,7 @@
 
 #include <exception>
 #include <functional>
+#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -75,6 +76,10 @@ public:
     }
     /// A copy of the same name that isn't in the tree yet: it sleeps until Node::Adopt.
     static std::unique_ptr<Node> CopyOutside(const Node& original);
+    /// The same with components of derived classes in the place of some: they take over the fields,
+    /// and the copy's references point at them.
+    using Substitutes = std::map<const Component*, const ClassInfo*>;
+    static std::unique_ptr<Node> CopyOutside(const Node& original, const Substitutes& substitutes);
     /// At the end of the frame, after `delay` seconds of game time. Until then all stays usable.
     static void Destroy(Node* node, float delay = 0);
     static void Destroy(Component* component, float delay = 0);
@@ -88,7 +93,12 @@ public:
     /// At the end of the frame: all nodes go, except those that are kept, and the scene opens.
     static void Load(std::string scene);
     /// At the end of the frame the scene opens beside the others.
-    static void LoadAdditive(std::string scene);
+    using OnOpened = std::function<void(const std::vector<Ref<Node>>& topNodes)>;
+    static void LoadAdditive(std::string scene, OnOpened onOpened = {});
+    /// The same for a routine: brings the scene's first component of that type, once it is awake.
+    ///     const Ref<StoryScene> story = co_await World::AddScene<StoryScene>("MatchupStory");
+    template <class T>
+    static Answer<Ref<T>> AddScene(std::string scene);
     static bool SceneExists(std::string_view scene);
     /// The scene of the last Load. Additive ones don't count.
     static const std::string& ActiveScene();
@@ -112,12 +122,12 @@ private:
     struct State;
 
     static Service* FindService(int index);
-    static void KeepService(int index, std::unique_ptr<Service> service);
+    static Service* KeepService(int index, std::unique_ptr<Service> service);
     static int NextServiceIndex();
     static Node& Root();
     static void Schedule(Component& component);
     static void Attach(std::vector<std::unique_ptr<Node>> topNodes);
-    static std::unique_ptr<Node> CopyShape(const Node& original);
+    static std::unique_ptr<Node> CopyShape(const Node& original, const Substitutes& substitutes);
     static void CopyFields(const Node& original, Node& copy);
     static void ForgetTwins(const Node& original);
 
@@ -141,11 +151,21 @@ void Guarded(const Component* component, std::string_view where, Call&& call) {
 template <class T>
 T& World::Get() {
     static const int index = NextServiceIndex();
-    if (Service* known = FindService(index)) return static_cast<T&>(*known);
-    auto made = std::make_unique<T>();
-    T& service = *made;
-    KeepService(index, std::move(made));
-    return service;
+    Service* service = FindService(index);
+    if (!service) service = KeepService(index, std::make_unique<T>());
+    return static_cast<T&>(*service);
+}
+
+template <class T>
+Answer<Ref<T>> World::AddScene(std::string scene) {
+    Answer<Ref<T>> answer;
+    LoadAdditive(std::move(scene), [answer](const std::vector<Ref<Node>>& topNodes) {
+        for (const Ref<Node>& node : topNodes) {
+            if (const auto found = node->GetBelow<T>(Include::Inactive)) return answer(found);
+        }
+        throw std::runtime_error("the scene has no " + std::string(TypeName<T>()));
+    });
+    return answer;
 }
 
 template <class T>

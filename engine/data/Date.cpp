@@ -9,6 +9,8 @@ namespace engine {
 
 namespace {
 
+std::function<int64_t()> s_clock;
+
 Date FromTm(const std::tm& time) {
     return {time.tm_year + 1900, time.tm_mon + 1, time.tm_mday, time.tm_hour,
             time.tm_min,         time.tm_sec,     time.tm_wday};
@@ -78,7 +80,11 @@ Date Date::Utc(int64_t unixSeconds) {
 }
 
 int64_t Date::Now() {
-    return std::time(nullptr);
+    return s_clock ? s_clock() : std::time(nullptr);
+}
+
+void Date::SetClock(std::function<int64_t()> clock) {
+    s_clock = std::move(clock);
 }
 
 int64_t Date::FromLocal() const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -16,6 +17,8 @@ struct Date {
     static Date Local(int64_t unixSeconds);
     static Date Utc(int64_t unixSeconds);
     static int64_t Now();  // seconds since 1970, UTC
+    /// What Now answers from here on; null: the device's clock.
+    static void SetClock(std::function<int64_t()> clock);
 
     int64_t FromLocal() const;  // back to Unix seconds; fields out of range carry over
     int64_t FromUtc() const;

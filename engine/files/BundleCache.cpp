@@ -113,10 +113,7 @@ Asset* Bundle::LoadAs(const std::type_info& type, std::string_view name) {
     for (const Files::Path& file : files->second) {
         if (!Resources::CanRead(type, file)) continue;
         try {
-            auto asset = Resources::Read(
-                type, file, [this](const std::type_info& neighbour, std::string_view path) {
-                    return LoadAs(neighbour, path);
-                });
+            auto asset = Resources::Read(type, file, Neighbours());
             if (!asset) continue;
             asset->SetName(std::string(name));
             asset->SetShared();

@@ -29,6 +29,12 @@ public:
         return dynamic_cast<T*>(LoadAs(typeid(T), name));
     }
     std::vector<std::string> Names() const;
+    /// Finds what its files name of each other.
+    Resources::Lookup Neighbours() {
+        return [this](const std::type_info& type, std::string_view name) {
+            return LoadAs(type, name);
+        };
+    }
 
     /// Destroys every asset that came from this bundle: references to them are absent at once.
     void Unload();

@@ -117,7 +117,8 @@ void MeshBuilder::Box(Vec3 size, float round) {
 
 /// Of a circle with that radius, when it lies in the place of what is added.
 int MeshBuilder::Sides(float radius) const {
-    if (sides > 0) return sides;
+    constexpr int most = 512;  // in files, too
+    if (sides > 0) return std::min(sides, most);
     return SidesFor(radius * std::max(glm::length(Vec3(place[0])), glm::length(Vec3(place[2]))));
 }
 

@@ -82,6 +82,10 @@ bool ClipPlayer::Playing(std::string_view name) const {
     return m_current >= 0 && m_states[m_current].clip && m_states[m_current].Name() == name;
 }
 
+Wait ClipPlayer::Ended() const {
+    return Until([player = Ref(this)] { return !player || !player->Playing(); });
+}
+
 void ClipPlayer::Stop() {
     m_current = m_queued = -1;
     m_fresh = false;

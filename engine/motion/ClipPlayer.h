@@ -51,6 +51,10 @@ public:
 
     bool Playing() const { return m_current >= 0; }
     bool Playing(std::string_view clip) const;
+    /// For a routine, until nothing plays:
+    ///     m_Player->Play("Open");
+    ///     co_await m_Player->Ended();
+    Wait Ended() const;
     /// Null when it has no such clip.
     State* Find(std::string_view clip);
     /// The first clip whose name ends so, in whatever letter case.

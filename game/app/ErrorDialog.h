@@ -20,6 +20,8 @@ public:
     };
     using Callback = std::function<void(End)>;
 
+    static constexpr const char* UsualTitle = "エラーが発生しました";
+
     static void Show(std::string strTitle, std::string strComment, Callback onEnd,
                      OverlayCalls::InformationCall show = OverlayCalls::ShowInformation);
     /// When a visit ends or begins: ends all of them, at once.

@@ -249,7 +249,12 @@ void SceneManager::EnterNextScene() {
     m_curScene = root;
     m_seq = Seq::Entered;
     root->setBootFrom(m_bootFrom);
-    Guarded(root.Get(), "onEnterScene", [&] { root->onEnterScene(); });
+    try {
+        root->onEnterScene();
+    } catch (...) {
+        ReportException(root.Get(), "onEnterScene");
+        ErrorManager::ShowFailure();
+    }
 }
 
 /// Scenes that were added to this one come later in the tree.

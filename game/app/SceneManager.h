@@ -102,6 +102,8 @@ public:
     // State of the change
 
     bool IsSceneChanging() const { return m_seq != Seq::Idle; }
+    /// The scene was entered, and hasn't reported ready: the screen is covered.
+    bool IsPreparing() const { return m_seq == Seq::Entered; }
     /// The scene that reported ready last.
     SceneType CurSceneType() const { return m_curSceneType_2015; }
     SceneType PrevSceneType() const { return m_prevSceneType; }

@@ -18,10 +18,10 @@ void YesNoDialogWithTitleInPauseAction::DoPauseAction(std::function<void()> onFi
     dialogCloseCallback = std::move(onFinished);
     // Copies: by the time of the answer the queue has dropped this action.
     const auto answer = [yes = touchYesCallback, no = touchNoCallback,
-                         close = dialogCloseCallback](int choice) {
+                         play = Hold(dialogCloseCallback)](int choice) {
         const auto& chosen = choice == Yes ? yes : no;
         if (chosen) chosen();
-        if (close) close();
+        play.LetGo();
     };
     GUIOverlayManager::I()->GetDialog<YesNoDialog2016>()->Show(title, message, answer, true);
 }

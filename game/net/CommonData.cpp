@@ -42,6 +42,11 @@ int User::cost() const {
     return Recovered(atk, realtimeAtDeserialize, refAtkSec, maxAtk);
 }
 
+void Item::Limit() {
+    constexpr int most = 1'000'000'000;
+    for (int* count : {&potionCount, &potionLightCount}) *count = std::clamp(*count, 0, most);
+}
+
 std::string EventData::GetHeaderTextureUrl() const {
     return Native::getImageBaseUrl() + headerTextureUrl;
 }

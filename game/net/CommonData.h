@@ -86,6 +86,9 @@ struct Info {
 struct Item {
     FIELDS(potionCount, potionLightCount)
 
+    /// After reading: counts that can be added and taken away.
+    void Limit();
+
     int potionCount = 0;
     int potionLightCount = 0;
 };

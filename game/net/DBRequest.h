@@ -80,6 +80,7 @@ public:
 
     int Id() const { return m_id; }
     const std::string& Url() const { return m_url; }
+    const ErrorCallback& OnError() const { return m_onReceiveError; }
 
     /// Only notes down what is to be sent. With `cipher` the arguments travel encrypted: so do all
     /// results of play. Nothing depends on `isSecure`.

@@ -36,7 +36,6 @@ FILL_CALLS(
 
 namespace {
 
-constexpr const char* ErrorTitle = "エラーが発生しました";
 constexpr const char* CantSend =
     "データを送信できませんでした。\nしばらくしてからもう一度お試しください。";
 
@@ -56,6 +55,14 @@ JSONElement Parse(std::string& reply) {
 void GiveUp() {
     ErrorManager::ShowDialog(Common::Msg(MsgListEnum::ERROR_MSG),
                              [] { NetworkManager::order().RemoveRequest(); });
+}
+
+/// The board-panel event has a notice of its own.
+OverlayCalls::InformationCall NoticeOfScene() {
+    const auto& scenes = SceneManager::I();
+    const bool isYakyuBan = OverlayCalls::ShowYakyuBanInformation && scenes &&
+                            scenes->CurSceneType() == SceneType::YAKYUBAN_BATTING;
+    return isYakyuBan ? OverlayCalls::ShowYakyuBanInformation : OverlayCalls::ShowInformation;
 }
 
 /// Where the server wants the player to be; the news page when it doesn't say so clearly.
@@ -115,7 +122,7 @@ bool NetworkManager::onReceiveResponceInner(int requestId, std::string& reply,
                                             const JSONElement& element) {
     Guarded(nullptr, "the common data of a reply", [&] { CommonJsonParser::parse(element); });
     if (ReportFailure(requestId, element)) return false;
-    Finish(SentRequest(requestId), [&](DBRequest& request) { request.onReceiveResponce(reply); });
+    if (!HandOver(SentRequest(requestId), reply)) return false;
     if (m_indicatorEnable && m_reqs.empty()) OverlayCalls::HideConnecting();
     return true;
 }
@@ -131,28 +138,60 @@ bool NetworkManager::ReportFailure(int requestId, const JSONElement& reply) {
     return true;
 }
 
+bool NetworkManager::HandOver(const std::shared_ptr<DBRequest>& request, std::string& reply) {
+    if (!request) return true;
+    // Routines go on with the reply later, when the request is over.
+    const AnswerSource source([onError = request->OnError()] {
+        const auto onEnd = [onError](ErrorDialog::End end) {
+            if (end == ErrorDialog::End::Closed && onError) onError(0, SERVERERROR);
+        };
+        ErrorManager::ShowFailure(onEnd, NoticeOfScene());
+    });
+    try {
+        if (IsQueued(request)) request->onReceiveResponce(reply);
+    } catch (...) {
+        ReportException(nullptr, "the answer to " + request->Url());
+        OverlayCalls::HideConnecting();
+        ErrorManager::ShowFailure(
+            [this, request](ErrorDialog::End end) { EndWithError(request, 0, SERVERERROR, end); },
+            NoticeOfScene());
+        return false;
+    }
+    Finish(request);
+    return true;
+}
+
 void NetworkManager::onReceiveError(int requestId, int errorId, const std::string& message) {
     OverlayCalls::HideConnecting();  // nothing is awaited while the player reads
-    const auto& scenes = SceneManager::I();
-    const bool isYakyuBan = OverlayCalls::ShowYakyuBanInformation && scenes &&
-                            scenes->CurSceneType() == SceneType::YAKYUBAN_BATTING;
     ErrorDialog::Show(
-        ErrorTitle, message,
+        ErrorDialog::UsualTitle, message,
         [this, request = SentRequest(requestId), errorId, message](ErrorDialog::End end) {
-            Finish(request, [&](DBRequest& failed) {
-                if (end == ErrorDialog::End::Closed) failed.onReceiveError(errorId, message);
-            });
-            if (m_reqs.empty())
-                OverlayCalls::HideConnecting();
-            else if (m_indicatorEnable)
-                OverlayCalls::ShowConnecting();
+            EndWithError(request, errorId, message, end);
         },
-        isYakyuBan ? OverlayCalls::ShowYakyuBanInformation : OverlayCalls::ShowInformation);
+        NoticeOfScene());
+}
+
+void NetworkManager::EndWithError(const std::shared_ptr<DBRequest>& request, int errorId,
+                                  const std::string& message, ErrorDialog::End end) {
+    if (end == ErrorDialog::End::Closed && IsQueued(request)) {
+        try {
+            request->onReceiveError(errorId, message);
+        } catch (...) {
+            ReportException(nullptr, "the error of " + request->Url());
+            const auto& scenes = SceneManager::I();
+            if (scenes && scenes->IsPreparing()) scenes->requestCloseOnError();
+        }
+    }
+    Finish(request);
+    if (m_reqs.empty())
+        OverlayCalls::HideConnecting();
+    else if (m_indicatorEnable)
+        OverlayCalls::ShowConnecting();
 }
 
 void NetworkManager::onReceiveAppResult(const JSONElement& appResult) {
     OverlayCalls::HideConnecting();
-    ErrorDialog::Show(ErrorTitle,
+    ErrorDialog::Show(ErrorDialog::UsualTitle,
                       TextOf(appResult, "message") + "\n\n" + TextOf(appResult, "status"),
                       [this, appResult](ErrorDialog::End end) {
                           RemoveRequest();
@@ -171,13 +210,9 @@ std::shared_ptr<DBRequest> NetworkManager::SentRequest(int id) const {
     return isAnothers ? nullptr : m_reqesting;
 }
 
-template <class Call>
-void NetworkManager::Finish(const std::shared_ptr<DBRequest>& request, Call callBack) {
+void NetworkManager::Finish(const std::shared_ptr<DBRequest>& request) {
     if (!request) return;
-    if (IsQueued(request)) {
-        Guarded(nullptr, "the answer to " + request->Url(), [&] { callBack(*request); });
-        std::erase(m_reqs, request);  // it may have moved: the callback could change the queue
-    }
+    std::erase(m_reqs, request);  // it may have moved: a callback could change the queue
     if (m_reqesting == request) m_reqesting = nullptr;
 }
 

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "game/Game.h"
+#include "game/app/ErrorManager.h"
 #include "game/data/JSONElement.h"
 #include "game/net/DBRequest.h"
 
@@ -16,7 +17,7 @@ namespace game {
 class NetworkManager : public Service {
 public:
     /// The server may write this into any reply.
-    static constexpr const char* SERVERERROR = "アプリケーションでエラーが発生しました。";
+    static constexpr const char* SERVERERROR = ErrorManager::ApplicationError;
 
     static NetworkManager& order() { return World::Get<NetworkManager>(); }
 
@@ -75,9 +76,14 @@ private:
     bool IsQueued(const std::shared_ptr<DBRequest>& request) const;
     /// The request that an answer of that id belongs to; none for one that comes too late.
     std::shared_ptr<DBRequest> SentRequest(int id) const;
-    /// Calls the request back if it still waits, and lets the next one go. None: does nothing.
-    template <class Call>
-    void Finish(const std::shared_ptr<DBRequest>& request, Call callBack);
+    /// Calls the request back if it still waits. False when that failed: the player is told, and
+    /// then the request counts as one that the server refused.
+    bool HandOver(const std::shared_ptr<DBRequest>& request, std::string& reply);
+    /// The player has read the error of that request.
+    void EndWithError(const std::shared_ptr<DBRequest>& request, int errorId,
+                      const std::string& message, ErrorDialog::End end);
+    /// Lets the next one go.
+    void Finish(const std::shared_ptr<DBRequest>& request);
 
     std::vector<std::shared_ptr<DBRequest>> m_reqs;
     std::shared_ptr<DBRequest> m_reqesting;  // on its way, or its error is being read

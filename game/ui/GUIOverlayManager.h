@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/graphics/Camera.h"
+#include "game/app/Hold.h"
 #include "game/app/SingletonComponent.h"
 #include "game/net/ConnectingUI.h"
 #include "game/ui/PublicViewingPanel.h"
@@ -33,12 +34,20 @@ public:
 
     // Dialogs
 
-    /// None unless a dialog of exactly that class has woken.
+    /// The dialog of exactly that class. When no scene holds one, its template is copied: the file
+    /// in content/resources that is named like the class and has it on its top node. The copy goes
+    /// with the scene.
     template <class T>
-    Ref<T> GetDialog() const {
+    Ref<T> GetDialog() {
         return static_cast<T*>(GetDialog(typeid(T)).Get());
     }
-    Ref<UtilUIDialogBase> GetDialog(std::type_index type) const;
+    Ref<UtilUIDialogBase> GetDialog(std::type_index type);
+    /// Only asks: none unless one has woken.
+    template <class T>
+    Ref<T> FindDialog() const {
+        return static_cast<T*>(FindDialog(typeid(T)).Get());
+    }
+    Ref<UtilUIDialogBase> FindDialog(std::type_index type) const;
     void AddDialog(UtilUIDialogBase& cDialog);
     void RemoveDialog(std::type_index type) { m_dicDialog.erase(type); }
     void RemoveDialog(UtilUIDialogBase& cDialog);
@@ -49,6 +58,8 @@ public:
     /// Puts it below a child of its parent that all dialogs there share, and that can be moved.
     static void HoldDialog(Node& dialog, Vec3 position);
     void ChangeLayer(Node& obj, int layer) { obj.SetLayerBelow(layer); }
+    /// Whether one can be seen, from the start of its opening until it is hidden again.
+    bool IsDialogOpen(const UtilUIDialogBase* exceptFor = nullptr) const;
     void DoDialogForceClose();
     static void DialogForceClose();
 
@@ -56,7 +67,10 @@ public:
 
     void SetActiveBlockTouch(bool active);
     bool IsActiveBlockTouch() const;
+    /// Blocks touches until the hold lets go, or longer if a dialog is open by then.
+    Hold HoldTouches();
     void SetBackScreen(bool bEnable, float duration);
+    bool IsBackScreenWanted() const;  // by an open dialog
     void SetBackScreenColor(Colour colour);
     void SetBackScreenDefaultColor() { SetBackScreenColor(m_cBackScreenDefaultColor); }
     bool IsBackfadeActive() const;

@@ -13,10 +13,9 @@ constexpr const char* EnabledKey = "EnablePPV";
 
 void GUIOverlayManager::FetchAndShow(const Ref<PublicViewingPanel>& panel, int64_t gameId) {
     if (!panel) return;
-    SetActiveBlockTouch(true);
     m_Connecting->Show();
-    panel->Fetch(gameId, Bind(this, [this, panel, gameId](bool success) {
-                     SetActiveBlockTouch(false);
+    panel->Fetch(gameId, Bind(this, [this, panel, gameId, touches = HoldTouches()](bool success) {
+                     touches.LetGo();
                      m_Connecting->Hide();
                      if (success) panel->ShowFetched(gameId);
                  }));
@@ -40,10 +39,7 @@ bool GUIOverlayManager::IsAnyViewing() const {
          {m_PublicViewingTopUI, m_PublicViewingDetailUI, m_PublicViewingTeamRankingUI}) {
         if (panel && panel->Owner().Active()) return true;
     }
-    for (const auto& [type, dialog] : m_dicDialog) {
-        if (dialog && dialog->bAcicve()) return true;
-    }
-    return false;
+    return IsDialogOpen();
 }
 
 void GUIOverlayManager::DBRequestPPVNotice() {

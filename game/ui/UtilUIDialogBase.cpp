@@ -61,7 +61,7 @@ void UtilUIDialogBase::PlayOutAnimation(Action callback) {
         OutAnimationEnd();
         if (callback) callback();
     });
-    if (m_bAutoScreenFade) {
+    if (m_bAutoScreenFade && !GUIOverlayManager::I()->IsBackScreenWanted()) {
         GUIOverlayManager::I()->SetBackScreen(false, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
     }
 }
@@ -110,11 +110,13 @@ void UtilUIDialogBase::DoCloseCallback() {
 }
 
 void UtilUIDialogBase::SetActiveBlockTouch(bool active) {
-    GUIOverlayManager::I()->SetActiveBlockTouch(active);
+    const auto& overlay = GUIOverlayManager::I();
+    overlay->SetActiveBlockTouch(active || overlay->IsDialogOpen(this));
 }
 
 void UtilUIDialogBase::HideByForce() {
     Owner().SetActive(false);
+    m_cCloseCallback = nullptr;
 }
 
 void UtilUIDialogBase::FuncForShowInSeaquece(const DisplayData&, CloseCallback) {
@@ -134,11 +136,7 @@ void UtilDialog::ShowDialogInSequence(std::deque<DialogDisplayData> displayDatas
         const DialogDisplayData next = std::move(displayDatas.front());
         displayDatas.pop_front();
         const auto dialog = GUIOverlayManager::I()->GetDialog(next.DialogType);
-        if (!dialog) {
-            Log::Error("no dialog of class {} waits in a scene; the sequence goes on without it",
-                       next.DialogType.name());
-            continue;
-        }
+        if (!dialog) continue;
         try {
             dialog->FuncForShowInSeaquece(next.Data, [displayDatas, callback](int) {
                 ShowDialogInSequence(displayDatas, callback);

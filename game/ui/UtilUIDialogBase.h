@@ -41,8 +41,10 @@ public:
     /// For subclasses that leave by a clip of their own: call it at the clip's end.
     void OutAnimationEnd();
     virtual void DoCloseCallback();
+    /// Touches stay blocked while another dialog is open.
     virtual void SetActiveBlockTouch(bool active);
-    /// Hides at once, without the close callback: the view closes.
+    /// Hides at once and drops the close callback: the view closes. What the player needs back
+    /// then, such as time that was stopped, is a Hold in that callback.
     virtual void HideByForce();
     /// Shows the dialog as one of a queue. Throws unless the class overrides it.
     virtual void FuncForShowInSeaquece(const DisplayData& data, CloseCallback closeCallback);
@@ -50,6 +52,8 @@ public:
     bool IsDisableBlockOnHide() const { return m_IsDisableBlockOnHide; }
     void SetDisableBlockOnHide(bool disable) { m_IsDisableBlockOnHide = disable; }
     bool bAutoScreenFade() const { return m_bAutoScreenFade; }
+    /// Open, not yet on its way out, and over a dim screen.
+    bool WantsBackScreen() const { return bAcicve() && m_bAutoScreenFade && !m_closing; }
     /// From the start of the opening until it is hidden again.
     bool bAcicve() const { return Owner().Active(); }
 

@@ -21,7 +21,8 @@ public:
 
     void OnBegin() override { HostBridge::Call("onGameInitComplete", {"cache", "1.0"}); }
     void OnFrame() override {
-        if (World::Get<Input>().PointerUp()) text = "touched";
+        const auto& input = World::Get<Input>();
+        if (input.PointerUp()) text = fmt::format("touched at {}", input.PointerPosition().x);
     }
 
     void OpenGameView(const std::string&) {
@@ -51,6 +52,7 @@ protected:
         m_folder.Write("scenes/Root.xml", R"(<scene>
             <node name="Eye" position="0 0 -10"><Camera orthographic="true"/></node>
             <node name="SceneManager"><SmallView/><node name="Row"/></node>
+            <node name="Twin" position="-1 0 0"/><node name="Twin" position="1 0 0"/>
         </scene>)");
         m_folder.Write("samples/host.xml", "<HostSettings/>");
         m_folder.Write("samples/boot/quest.json",
@@ -111,6 +113,18 @@ TEST_F(ProgramTest, ScriptPlaysFromBootDocumentToClosingDocument) {
     EXPECT_EQ(log.find("secret"), log.npos) << "cookies don't belong into a log";
 }
 
+TEST_F(ProgramTest, FingerTouchesOneOfTwinsAndLeavesWhereItWent) {
+    EXPECT_EQ(Play(R"(
+        tap Twin
+        see SceneManager touched
+        down 100 100
+        move 200 300
+        up
+        see SceneManager touched at 200
+    )"),
+              "");
+}
+
 TEST_F(ProgramTest, FailedStepSaysWhatWasSeen) {
     const std::string file = (m_folder.Path() / "script.txt").string();
     const std::pair<const char*, const char*> cases[] = {
@@ -121,7 +135,10 @@ TEST_F(ProgramTest, FailedStepSaysWhatWasSeen) {
          ":2: until closeGameViewComplete: after 60 s the view only called "
          "onGameInitComplete, sendJsonDataToServer, openGameViewComplete"},
         {"gone Row", ":1: gone Row: after 10 s it is still there"},
-        {"open Quest", ":1: open Quest: no boot document Quest in "},
+        {"open Nowhere",
+         ":1: open Nowhere: no boot document Nowhere: it is no screen, and not in "},
+        {"open LoginBatting",
+         ":1: open LoginBatting: LoginBatting isn't built yet: there is no scene LoginBatting"},
         {"fault lazy", ":1: fault lazy: no fault \"lazy\""},
         {"tab Row", ":1: no step \"tab\""},
         {"drag 1 2 3 x 1", ":1: drag X Y X2 Y2 SECONDS"},

@@ -25,7 +25,7 @@ protected:
     HostSettings settings{.requestKey = "0123456789abcdef0123456789abcdef",
                           .requestVector = "fedcba9876543210"};
     GameClock clock;
-    SampleReplies replies{Folder(), settings, 1};
+    SampleReplies replies{Folder(), settings};
     SampleServer server{[this](const auto& request) { return replies.Answer(request); }, clock};
     GameServerClient client{server.BaseUrl(), "test"};
 };
@@ -70,6 +70,27 @@ TEST_F(SampleServerTest, FaultsReachTheViewAsClearErrors) {
     EXPECT_THROW(Fault::Named("slowly", ""), std::runtime_error);
 }
 
+TEST_F(SampleServerTest, OneMemberOfAReplyCanBeSpoilt) {
+    WriteFile("server/ajax/a/b.json", R"({"cards":[{"name":"x"},{"name":"y"}],"id":3})");
+    const std::tuple<const char*, const char*, const char*> cases[] = {
+        {"missing", "id", R"("cards":[{"name":"x"},{"name":"y"}]})"},
+        {"missing", "cards/0", R"("cards":[{"name":"y"}],"id":3})"},
+        {"emptied", "cards/0/name", R"("cards":[{"name":""},{"name":"y"}],"id":3})"},
+        {"emptied", "cards", R"("cards":[],"id":3})"},
+        {"mistyped", "cards", R"("cards":"?","id":3})"},
+        {"mistyped", "id", R"("cards":[{"name":"x"},{"name":"y"}],"id":{}})"},
+        {"missing", "id/1", R"("cards":[{"name":"x"},{"name":"y"}],"id":3})"},
+    };
+    for (const auto& [fault, member, expected] : cases) {
+        server.Set(Fault::Named(fault, std::string("/ajax/a/b#") + member));
+        EXPECT_EQ(Answer("/ajax/a/b"), std::string(R"({"_type":"9",)") + expected)
+            << fault << " " << member;
+    }
+    EXPECT_EQ(SpoiltReply::MembersOf(R"({"id":3,"cards":[{"name":"x"},{"name":"y"}]})"),
+              (std::vector<std::string>{"id", "cards", "cards/0", "cards/0/name"}));
+    EXPECT_THROW(Fault::Named("missing", "/ajax/a/b"), std::runtime_error);
+}
+
 TEST_F(SampleServerTest, KeepsItsPortWhileItIsDown) {
     const std::string url = server.BaseUrl();
     const int port = std::stoi(url.substr(url.rfind(':') + 1));
@@ -98,48 +119,8 @@ TEST_F(SampleServerTest, SlowReplyTakesSecondsOfTheGame) {
     EXPECT_EQ(ended.at(0).answer, R"({"_type":"9"})");
 }
 
-TEST_F(SampleServerTest, RulesChangeLaterReplies) {
-    WriteFile("server/ajax/event/top.json",
-              R"({"energy": 3, "user": {"act": 10}, "cards": [{"id": 1}, {"id": 2}, {"id": 3}]})");
-    WriteFile("server/ajax/event/play.json", R"({"dice": 0, "act": 10})");
-    WriteFile("server/ajax/event/play.rule", R"(
-        # a play costs
-        act -= 7
-        dice = random 4 4
-        event/top: user.act -= $cost
-        event/top: energy += 0.5
-        event/top: cards remove id $sold
-        event/top: cards add {"id": 9}
-        event/top: last = $name)");
-    const char* arguments = R"({"cost": 4, "sold": "1,3", "name": "松"})";
-    EXPECT_EQ(Answer("/ajax/event/play", arguments), R"({"_type":"9","dice":4,"act":3})");
-    EXPECT_EQ(
-        Answer("/ajax/event/top"),
-        R"({"_type":"9","energy":3.5,"user":{"act":6},"cards":[{"id":2},{"id":9}],"last":"松"})");
-    EXPECT_EQ(Answer("/ajax/event/play", arguments), R"({"_type":"9","dice":4,"act":0})");
-    Answer("/ajax/event/play", R"({"sold": 2})");
-    EXPECT_NE(TakeErrors().find("play.rule:5: the request has no argument \"cost\""),
-              std::string::npos);
-}
-
-TEST_F(SampleServerTest, RulesMayDependOnTheRequestAndTheReply) {
-    WriteFile("server/ajax/event/hit.json", R"({"combo": 1, "bonus": 0, "won": false})");
-    WriteFile("server/ajax/event/hit.rule", R"(
-        if $hit >= 2: combo += 1
-        if $hit < 2: combo = 0
-        if combo >= 3 and won == 0: bonus = @combo
-        if combo >= 3: won = true)");
-    const char* hit = R"({"hit": 3})";
-    EXPECT_EQ(Answer("/ajax/event/hit", hit), R"({"_type":"9","combo":2,"bonus":0,"won":false})");
-    EXPECT_EQ(Answer("/ajax/event/hit", hit), R"({"_type":"9","combo":3,"bonus":3,"won":true})");
-    EXPECT_EQ(Answer("/ajax/event/hit", hit), R"({"_type":"9","combo":4,"bonus":3,"won":true})");
-    EXPECT_EQ(Answer("/ajax/event/hit", R"({"hit": 0})"),
-              R"({"_type":"9","combo":0,"bonus":3,"won":true})");
-}
-
-TEST_F(SampleServerTest, RulesReadEncryptedPlayResults) {
-    WriteFile("server/ajax/event/result.json", R"({"score": 0})");
-    WriteFile("server/ajax/event/result.rule", "score = $score");
+TEST_F(SampleServerTest, PlayResultsAreDecrypted) {
+    WriteFile("server/ajax/event/result.json", R"({"score": "=args.score"})");
     // {"_type":78,"score":12} with the key and vector of the settings
     const char* data = R"({"data": "lJzsU2Ze7alB9lRdSewBND5dR+7E20wubIfbummHN+8="})";
     EXPECT_EQ(Answer("/ajax/event/result", data), R"({"_type":"9","score":12})");

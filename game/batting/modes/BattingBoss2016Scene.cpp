@@ -198,14 +198,16 @@ void BattingBoss2016SceneBase::Restart() {
 
 void BattingBoss2016SceneBase::OnClickBack() {
     if (m_Finish) return;
-    const auto onAnswer = [this, wasPaused = m_BattingManager->GetPause()](int choice) {
-        const bool isRetired = choice == UtilUIDialogBase::YES;
-        if (isRetired) {
-            DBRequestRetire();
-        } else {
-            m_FooterUI->Owner().SetActive(true);
-        }
-        m_BattingManager->SetPause(wasPaused && !isRetired);
+    const Hold play(Bind(this, [this, wasPaused = m_BattingManager->GetPause()] {
+        m_FooterUI->Owner().SetActive(true);
+        m_BattingManager->SetPause(wasPaused);
+    }));
+    const auto onAnswer = [this, play](int choice) {
+        play.LetGo();
+        if (choice != UtilUIDialogBase::YES) return;
+        m_FooterUI->Owner().SetActive(false);
+        m_BattingManager->SetPause(false);
+        DBRequestRetire();
     };
     m_BattingManager->SetPause(true);
     m_FooterUI->Owner().SetActive(false);

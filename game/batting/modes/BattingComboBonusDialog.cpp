@@ -34,6 +34,7 @@ void BattingComboBonusDialog::Show(BattingData2016::ComboBonusType eType,
     LoadOnce(*m_BG, "comboBONUS");
     m_Incentive = incentives;
     m_cCloseCallback = std::move(closeCallback);
+    m_bAutoScreenFade = bAutoScreenFade;
     m_UVHeight = static_cast<float>(eType) / -ReelRows;
     SetActiveBlockTouch(true);
     Owner().SetActive(true);

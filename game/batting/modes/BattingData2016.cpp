@@ -37,13 +37,15 @@ void StageData::ReadFields(const JSONElement& element) {
 
 void StageData::Deserialize(const JSONElement& stageElem) {
     if (!stageElem) return;
-    constexpr int usualSpeed = 100, usualSpread = 30;
+    constexpr int usualSpeed = 100, usualSpread = 30, fastest = 1000;
     ReadFields(stageElem);
     if (globe == -1) globe = Random::Range(0, 2);
     if (stadiumId == -1) stadiumId = Random::Range(1, 6);
     if (const JSONElement setting = stageElem.getElement("pitcherSetting")) ReadFields(setting);
     if (ballSpeedMin < 0) ballSpeedMin = usualSpeed;
+    ballSpeedMin = std::min(ballSpeedMin, fastest);
     if (ballSpeedMax < 0) ballSpeedMax = ballSpeedMin + usualSpread;
+    ballSpeedMax = std::min(ballSpeedMax, fastest);
     if (const JSONElement infos = stageElem.getElement("stadiumInfos")) {
         GameData::StadiumDataModel = StadiumDataDeserializer::GetInstance().GetModelFromJson(infos);
     }
@@ -157,6 +159,7 @@ void BossStage::Deserialize(const JSONElement& elem) {
     if (const JSONElement mission = elem.getElement("missionData")) {
         missionData = UtilJSON::Deserialize<BossMissionData, TargetListData>(mission);
     }
+    continueItemCount.Limit();
     DeserializeRatios(elem);
 }
 
@@ -172,6 +175,7 @@ void BonusStage::Deserialize(const JSONElement& elem) {
 
 void BaseData::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize(items, elem.getElement("items"));
+    items.Limit();
     DeserializeUserData(elem);
     getKey = nullptr;
     if (elem.isObject() && elem.ContainsKey("challengeWorld")) {

@@ -31,8 +31,11 @@ Routine BattingInterLeagueBattleDialog::PlayEffectSound() {
 }
 
 void BattingInterLeagueBattleDialog::Leave(const Action& action) {
+    // Not before it has slid out: the next dialog could lose the touch blocker to this one's end.
+    m_cCloseCallback = [action](int) {
+        if (action) action();
+    };
     PlayOutAnimation(nullptr);
-    if (action) action();
 }
 
 void BattingInterLeagueBattleDialog::OnClickOK(const Ref<Node>&) {
@@ -47,12 +50,12 @@ void BattingInterLeagueBattleDialog::OnClickClose(const Ref<Node>&) {
 
 void BattingInterLeagueBattleDialog::OnClickSelect(const Ref<Node>&, int) {
     SoundCalls::PlayOKSound();
-    PlayOutAnimation(nullptr);
+    Leave(nullptr);
 }
 
 void BattingInterLeagueBattleDialog::DoCloseCallback() {
+    m_effect->SetActive(false);  // first: the callback may show it again
     UtilUIDialogBase::DoCloseCallback();
-    m_effect->SetActive(false);
 }
 
 }  // namespace game

@@ -14,7 +14,7 @@
 #include "game/net/DBRequestUseItem.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -25,11 +25,6 @@ COMPONENT(BattingNormal2016Scene)
 namespace {
 
 constexpr int ComboStep = 10;  // so many hits in a row earn a challenge
-
-template <class T>
-Ref<T> Dialog() {
-    return GUIOverlayManager::I()->GetDialog<T>();
-}
 
 /// The first tutorial that the player hasn't read.
 void ShowTutorial() {
@@ -81,11 +76,8 @@ void BattingNormal2016Scene::ReadReply(const std::string& json) {
 void BattingNormal2016Scene::FadeEndCallback() {
     GuiSoundHelper::playSe(GuiSoundHelper::SeId::PLAYBALL);
     m_StartInfo->ShowHide([this] {
-        if (IsBonusChllenge()) {
-            AskComboChallenge([this] { AllowPitching(); });
-        } else {
-            AllowPitching();
-        }
+        if (!IsBonusChllenge()) return AllowPitching();
+        WhenNothingIsAsked([this] { AskComboChallenge([this] { AllowPitching(); }); });
     });
 }
 
@@ -166,8 +158,12 @@ void BattingNormal2016Scene::BattingResultAPICallback(const std::string& json,
 // What the reply brought
 
 void BattingNormal2016Scene::CheckResponse(Action callback) {
-    if (SceneManager::I()->IsSceneChanging()) return;
     m_bAwaitsResult = false;
+    WhenNothingIsAsked([this, callback = std::move(callback)] { ShowNext(callback); });
+}
+
+void BattingNormal2016Scene::ShowNext(const Action& callback) {
+    if (SceneManager::I()->IsSceneChanging()) return;
     if (ShowNotice(callback)) return;
     m_Footer->SetEnableBackButton(true);
     m_BattingManager->PitchingRestart();
@@ -181,13 +177,15 @@ bool BattingNormal2016Scene::ShowNotice(const Action& callback) {
     }
     if (ShowComboNotice(callback) || ShowNextReward(play)) return true;
     if (play.IsStageClear()) {
-        ShowStageClear();
+        StartRoutine(ShowStageClear());
     } else if (m_cData.eventData.doesStartGuildBattle) {
         ShowInterLeagueBattle();
     } else if (ShowRaid()) {
         return true;
     } else if (m_cData.user.stamina() < play.requiredAction) {
-        ShowStaminaDialog();
+        if (std::exchange(m_bStaminaCheck, true)) return true;
+        m_BattingManager->SetStopPitching(true);
+        StartRoutine(Heal());
     } else if (m_ItemInfo.IsExpItemDialog()) {
         m_ItemInfo.SetExpItemInfo(false);
         Dialog<InfomationDialog>()->Show("経験値アイテム", "経験値アイテムの有効期限が切れました",
@@ -227,17 +225,19 @@ bool BattingNormal2016Scene::ShowComboNotice(const Action& callback) {
     return true;
 }
 
-void BattingNormal2016Scene::ShowStageClear() {
-    const auto onAnswer = [this](int choice) {
-        if (choice == UtilUIDialogBase::YES) return BackToSelectScene();
-        m_cData.playData.ReleaseStageClear();
-        CheckResponse();
-    };
+Routine BattingNormal2016Scene::ShowStageClear() {
     SoundCalls::PlaySE("51", 1);
-    m_ClearInfo->ShowHide([this, onAnswer] {
-        Dialog<YesNoDialog2016>()->Show("ステージクリア！！", "ステージ選択へ戻りますか？",
-                                        Bind(this, onAnswer), true);
-    });
+    const Answer<> shown;
+    m_ClearInfo->ShowHide(shown);
+    co_await shown;
+    co_await NothingIsAsked();
+
+    const Answer<int> leaves;
+    Dialog<YesNoDialog2016>()->Show("ステージクリア！！", "ステージ選択へ戻りますか？", leaves,
+                                    true);
+    if (co_await leaves == UtilUIDialogBase::YES) co_return BackToSelectScene();
+    m_cData.playData.ReleaseStageClear();
+    CheckResponse();
 }
 
 void BattingNormal2016Scene::ShowInterLeagueBattle() {
@@ -266,66 +266,43 @@ void BattingNormal2016Scene::AskComboChallenge(Action callback) {
 
 // Stamina
 
-void BattingNormal2016Scene::ShowStaminaDialog() {
-    if (m_bStaminaCheck) return;
-    m_bStaminaCheck = true;
-    m_BattingManager->SetStopPitching(true);
-    const auto onAnswer = [this](int choice) {
-        if (choice == UtilUIDialogBase::YES) {
-            ShowCureDialog();
-        } else {
-            BackToSelectScene();
-        }
-    };
-    Dialog<YesNoDialog2016>()->Show("スタミナ回復", "回復缶を使用してスタミナを回復しますか",
-                                    Bind(this, onAnswer), false);
-}
+Routine BattingNormal2016Scene::Heal() {
+    const Answer<int> heals;
+    Dialog<YesNoDialog2016>()->Show("スタミナ回復", "回復缶を使用してスタミナを回復しますか", heals,
+                                    false);
+    if (co_await heals != UtilUIDialogBase::YES) co_return BackToSelectScene();
 
-void BattingNormal2016Scene::ShowCureDialog() {
     const CommonData::Item& items = m_cData.items;
-    if (items.potionCount > 0 || items.potionLightCount > 0) {
-        Dialog<BattingRetryDialog>()->Show(
-            "スタミナ回復",
-            "アイテムを使用しますか？\n回復缶Lightは半分回復、\n回復缶は全回復します。",
-            items.potionCount, 1, items.potionLightCount, 1,
-            Bind(this, &BattingNormal2016Scene::ShowCureDialogCallback), true);
-        return;
+    if (items.potionCount <= 0 && items.potionLightCount <= 0) {
+        const Answer<int> buys;
+        Dialog<YesNoDialog2016>()->Show("スタミナ回復",
+                                        "回復缶がありません！\nショップへ行きますか？", buys, true);
+        if (co_await buys != UtilUIDialogBase::YES) co_return BackToSelectScene();
+        co_return LeaveToWeb(UrlListEnum::SHOP_TOP);
     }
-    const auto onAnswer = [this](int choice) {
-        if (choice == UtilUIDialogBase::YES) {
-            LeaveToWeb(UrlListEnum::SHOP_TOP);
-        } else {
-            BackToSelectScene();
-        }
-    };
-    Dialog<YesNoDialog2016>()->Show("スタミナ回復", "回復缶がありません！\nショップへ行きますか？",
-                                    Bind(this, onAnswer), true);
-}
+    const Answer<int> choice;
+    Dialog<BattingRetryDialog>()->Show(
+        "スタミナ回復", "アイテムを使用しますか？\n回復缶Lightは半分回復、\n回復缶は全回復します。",
+        items.potionCount, 1, items.potionLightCount, 1, choice, true);
+    const int item = co_await choice;
+    if (item != 0 && item != 1) co_return BackToSelectScene();
 
-void BattingNormal2016Scene::ShowCureDialogCallback(int nSelect) {
-    const auto block = [](bool active) { GUIOverlayManager::I()->SetActiveBlockTouch(active); };
-    if (nSelect != 0 && nSelect != 1) {
-        BackToSelectScene();
-        return block(false);
-    }
-    const auto onReply = [this, block](const std::string& json) {
+    {
+        const Hold touches = GUIOverlayManager::I()->HoldTouches();
+        const Answer<std::string> reply;
+        NetworkManager::order().request<DBRequestUseItem>().run(
+            item == 1 ? GameData::ITEM_POTION_ID : GameData::ITEM_POTION_LIGHT_ID, "questPlay",
+            reply, Bind(this, &BattingNormal2016Scene::OnRecieveError));
+        const std::string json = co_await reply;
         m_cData.Deserialize(JSONElement(json));
-        m_Header->Setup(m_cData);
-        Dialog<InfomationDialog>()->Show("スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL),
-                                         ThenAny([this, block] {
-                                             block(false);
-                                             m_bStaminaCheck = false;
-                                         }),
-                                         false);
-    };
-    const auto onError = [this, block](int errorId, const std::string& message) {
-        block(false);
-        OnRecieveError(errorId, message);
-    };
-    block(true);
-    NetworkManager::order().request<DBRequestUseItem>().run(
-        nSelect == 1 ? GameData::ITEM_POTION_ID : GameData::ITEM_POTION_LIGHT_ID, "questPlay",
-        Bind(this, onReply), Bind(this, onError));
+    }
+    m_Header->Setup(m_cData);
+    const Answer<int> read;
+    Dialog<InfomationDialog>()->Show("スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL), read,
+                                     false);
+    co_await read;
+    m_bStaminaCheck = false;
+    CheckResponse();
 }
 
 // Buttons, and the ways out
@@ -348,11 +325,10 @@ void BattingNormal2016Scene::SetBrixaBallUse(bool bUse) {
 }
 
 void BattingNormal2016Scene::ShowResistPositionDialog() {
-    const auto onAnswer = [timeScale = Time::Scale()](int choice) {
-        Time::SetScale(timeScale);
+    const auto onAnswer = [time = Hold::Time()](int choice) {
+        time.LetGo();
         if (choice == UtilUIDialogBase::YES) LeaveToWeb(UrlListEnum::LOCATE);
     };
-    Time::SetScale(0);
     Dialog<YesNoDialog2016>()->Show(
         "BRIXAボールがありません",
         "位置登録をしてBRIXAボールをGETしますか？\n\nBRIXAボールを使うと以下の効果が得られます\n"

@@ -50,17 +50,17 @@ private:
     /// Shows the next thing that the reply brought, and goes on from there; once nothing is left,
     /// the next pitch comes. The callback runs after the combo bonus.
     void CheckResponse(Action callback);
+    void ShowNext(const Action& callback);
     bool ShowNotice(const Action& callback);
     void ShowNormalResult(Action callback);
     bool ShowComboNotice(const Action& callback);
-    void ShowStageClear();
+    Routine ShowStageClear();
     void ShowInterLeagueBattle();
     void AskComboChallenge(Action callback);
     bool IsBonusChllenge() const;
 
-    void ShowStaminaDialog();
-    void ShowCureDialog();
-    void ShowCureDialogCallback(int nSelect);
+    /// Asks whether and with what to restore the stamina; without it the visit ends.
+    Routine Heal();
     static void LeaveToWeb(UrlListEnum page);
 
     Need<BattingNormalHeaderUI> m_Header;

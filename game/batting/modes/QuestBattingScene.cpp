@@ -48,6 +48,20 @@ QuestBattingScene::Speeds QuestBattingScene::WishSpecialBall(Speeds usual) {
 
 // Notices
 
+void QuestBattingScene::WhenNothingIsAsked(Action action) {
+    if (!GUIOverlayManager::I()->IsDialogOpen()) return action();
+    StartRoutine(AfterDialogs(std::move(action)));
+}
+
+Routine QuestBattingScene::AfterDialogs(Action action) {
+    co_await NothingIsAsked();
+    action();
+}
+
+Wait QuestBattingScene::NothingIsAsked() {
+    return Until([] { return !GUIOverlayManager::I()->IsDialogOpen(); });
+}
+
 QuestBattingScene::Action QuestBattingScene::Then(Action release) {
     return Bind(this, [this, release = std::move(release)] {
         release();

@@ -38,6 +38,10 @@ protected:
     bool ShowRaid();
     virtual void ShowUser() {}  // his record has changed
 
+    /// Runs it as soon as no dialog is open, such as one that the player opened by a button: a
+    /// second question would take the place of his.
+    void WhenNothingIsAsked(Action action);
+    static Wait NothingIsAsked();
     /// A callback that does this, and then goes on.
     Action Then(Action release);
     std::function<void(int)> ThenAny(Action release);
@@ -50,6 +54,7 @@ protected:
 private:
     void ShowIncentives(const char* title, const BattingData2016::Incentives& rewards,
                         Action release);
+    static Routine AfterDialogs(Action action);
     void ShowLevelUp(BattingData2016::PlayNotices& play);
 };
 

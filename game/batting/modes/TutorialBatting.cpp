@@ -29,6 +29,8 @@ COMPONENT(TutorialBattingController)
 
 namespace {
 
+constexpr const char* DefaultClub = R"({"teamId": 1})";
+
 [[noreturn]] void NotHere(const char* what) {
     throw std::logic_error(fmt::format("the tutorial has no {}", what));
 }
@@ -58,6 +60,7 @@ void TutorialBattingController::GameStart(const JSONElement& jsonData) {
         return ErrorManager::ShowDialog();
     }
     GameData::InitForTutorial(jsonData);
+    if (!jsonData.ContainsKey("teamId")) GameData::InitForTutorial(JSONElement(DefaultClub));
     StadiumController->InitForTutorial(Bind(this, [this, jsonData] { GameSetup(jsonData); }));
     globeController->ShowGlobe(GlobeId::DayClear);
 }

@@ -1,5 +1,7 @@
 #include "game/events/raid/RaidData.h"
 
+#include <algorithm>
+
 #include "engine/data/Random.h"
 #include "game/app/GameData.h"
 #include "game/data/UtilJSON.h"
@@ -16,6 +18,9 @@ void RaidData::Deserialize(const JSONElement& elem) {
         questBoss.pitcher = std::make_shared<PitcherParam>(boss, profile);
         UtilJSON::GetInt(questBoss.bossRarityRank, "rarityRank", boss);
     }
+    constexpr int fastest = 1000;  // km/h
+    questBoss.bS = std::clamp(questBoss.bS, 0, fastest);
+    questBoss.rS = std::clamp(questBoss.rS, 0, fastest);
     leagueCombo = questBoss.leagueComboBonus;
     const auto hand = questBoss.pitcher
                           ? questBoss.pitcher->Type()

@@ -9,6 +9,7 @@
 #include "game/app/Resolution.h"
 #include "game/play/stadium/NighterLightController.h"
 #include "game/play/stadium/StadiumColliders.h"
+#include "game/resources/AssetBundleManager.h"
 #include "game/resources/StadiumBundleManager.h"
 
 namespace game {
@@ -22,6 +23,22 @@ Ref<StadiumController> StadiumController::I() {
 
 // Loading
 
+StadiumType StadiumController::PresentStadium(StadiumType wanted) const {
+    const auto& bundles = AssetBundleManager::order();
+    const auto isHere = [&](StadiumType type) {
+        const std::string name = ToText(type);
+        return Owner().Find(name) || (bundles && bundles->ContainsBundle(name));
+    };
+    constexpr auto First = StadiumType::STADIUM_TYPE_A, Last = StadiumType::STADIUM_TYPE_F;
+    const bool isKnown = wanted >= First && wanted <= Last;
+    if (isKnown && (isHere(wanted) || !bundles || bundles->Processing())) return wanted;
+    // The visit's bundles are all loaded by now: what the host didn't list would never come.
+    for (int type = static_cast<int>(First); type <= static_cast<int>(Last); ++type) {
+        if (isHere(static_cast<StadiumType>(type))) return static_cast<StadiumType>(type);
+    }
+    return isKnown ? wanted : First;
+}
+
 void StadiumController::Init(StadiumType type, const std::map<StadiumType, StadiumInfo>&,
                              std::function<void()> callback) {
     if (IsLoadedStadium) {
@@ -29,9 +46,10 @@ void StadiumController::Init(StadiumType type, const std::map<StadiumType, Stadi
         return;
     }
     if (IsLoadingStadium) return;
-    if (type < StadiumType::STADIUM_TYPE_A || type > StadiumType::STADIUM_TYPE_F) {
-        Log::Error("there is no stadium {}: STADIUM_TYPE_A takes its place", ToText(type));
-        type = StadiumType::STADIUM_TYPE_A;
+    if (const StadiumType present = PresentStadium(type); present != type) {
+        Log::Error("there is no stadium {} here: {} takes its place", ToText(type),
+                   ToText(present));
+        type = present;
         StadiumDataModel::Shared().CurrentStadium = type;  // whose fences and screen are asked for
     }
     m_matSwitcher = Get<MaterialSwitcher>();

@@ -69,6 +69,8 @@ public:
 private:
     static constexpr int HANABI_COUNT = 5;
 
+    /// The wanted one, or another when its bundle will never come.
+    StadiumType PresentStadium(StadiumType wanted) const;
     void InitStadium(StadiumType type, const Ref<Node>& stadium,
                      const std::function<void()>& callback);
     void SetOffOne();

@@ -33,7 +33,7 @@ std::shared_ptr<StadiumDataModel> StadiumDataDeserializer::Deserialize(
     const JSONElement& jsonElem) {
     constexpr float Hundredth = 0.01f;
     auto model = std::make_shared<StadiumDataModel>();
-    for (const std::string& key : jsonElem.getKeys()) {
+    const auto read = [&](const std::string& key) {
         const auto* type = EnumTableOf(StadiumType{}).Find(key);
         if (!type) throw std::invalid_argument(key + "is not stadiumType");
         const JSONElement info = jsonElem.get(key);
@@ -42,6 +42,13 @@ std::shared_ptr<StadiumDataModel> StadiumDataDeserializer::Deserialize(
                                .m_Rotation = info.getValueVector3("bsRotation", Hundredth),
                                .m_Scale = info.getValueVector3("bsScale", Hundredth)},
             .IsDome = info.ContainsKey("isDome") && info.getValueInt("isDome") == 1};
+    };
+    for (const std::string& key : jsonElem.getKeys()) {
+        try {
+            read(key);
+        } catch (const std::exception& error) {
+            Log::Warning("stadium {} is left out: {}", key, error.what());
+        }
     }
     return model;
 }

@@ -7,12 +7,13 @@ namespace game {
 
 void MessageDialogInPauseAction::DoPauseAction(std::function<void()> callback) {
     dialogCloseCallback = std::move(callback);
-    // The queue may let go of this action before the player answers.
+    // The queue may let go of this action before the player answers, and the play must go on also
+    // when another notice takes the place.
     GUIOverlayManager::I()->GetDialog<InfomationDialog>()->Show(
         "", message,
-        [onTouch = touchCloseCallback, onClosed = dialogCloseCallback](int) {
+        [onTouch = touchCloseCallback, play = Hold(dialogCloseCallback)](int) {
             if (onTouch) onTouch();
-            if (onClosed) onClosed();
+            play.LetGo();
         },
         true);
 }

@@ -10,7 +10,8 @@ COMPONENT(YesDialog)
 void TextDialog::Show(const std::string& strTitle, const std::string& strComment,
                       std::function<void(int)> closeCallback, bool bAutoScreenFade) {
     m_bAutoScreenFade = bAutoScreenFade;
-    m_cCloseCallback = std::move(closeCallback);
+    // Dropped at the end: what it held lets go, and may show this dialog again.
+    const auto former = std::exchange(m_cCloseCallback, std::move(closeCallback));
     m_cTitle->SetText(strTitle);
     m_cComment->SetText(strComment);
     PlayInAnimation(nullptr);

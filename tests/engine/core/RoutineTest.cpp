@@ -1,5 +1,6 @@
 #include "engine/core/Routine.h"
 
+#include "engine/core/Resources.h"
 #include "engine/core/Time.h"
 #include "tests/TestWorld.h"
 
@@ -36,6 +37,18 @@ public:
         Owner().SetActive(false);
         co_await NextFrame();
         marked = true;
+    }
+
+    Routine Await(Answer<int> answer) {
+        for (;;) count += co_await answer;
+    }
+    Routine AwaitCondition() {
+        co_await Until([]() -> bool { throw std::runtime_error("nobody knows"); });
+        marked = true;
+    }
+    Routine AddScene() {
+        const Ref<Script> added = co_await World::AddScene<Script>("Added");
+        added->marked = marked = true;
     }
 
     int count = 0;
@@ -129,4 +142,72 @@ TEST_F(RoutineTest, CannotStartOnAnInactiveNode) {
     EXPECT_EQ(script.count, 0);
     EXPECT_EQ(TakeErrors(),
               "/script (Script): can't start the routine Count on an inactive node\n");
+}
+
+TEST_F(RoutineTest, WaitsForWhatACallbackBrings) {
+    std::function<void(int, const std::string&)> callback;
+    {
+        const Answer<int> answer;
+        callback = answer;
+        script.StartRoutine(script.Await(answer));
+    }
+    Frames(2);
+    EXPECT_EQ(script.count, 0);
+    callback(3, "the rest");
+    Frames(1);
+    EXPECT_EQ(script.count, 3);
+    callback(4, "");
+    Frames(1);
+    EXPECT_EQ(script.count, 7);
+}
+
+TEST_F(RoutineTest, EndsWhenNobodyCanAnswerAnyMore) {
+    std::function<void(int)> callback;
+    RoutineHandle routine;
+    {
+        const Answer<int> answer;
+        callback = answer;
+        routine = script.StartRoutine(script.Await(answer));
+    }
+    Frames(2);
+    EXPECT_TRUE(routine.Running());
+    callback = nullptr;
+    Frames(1);
+    EXPECT_FALSE(routine.Running());
+    EXPECT_EQ(TakeErrors(), "");
+}
+
+TEST_F(RoutineTest, AnswerAfterTheOwnerIsGoneDoesNothing) {
+    const Answer<int> answer;
+    script.StartRoutine(script.Await(answer));
+    World::Destroy(&script.Owner());
+    Frames(2);
+    answer(1);
+    Frames(2);
+}
+
+TEST_F(RoutineTest, ErrorInAConditionEndsTheRoutine) {
+    script.StartRoutine(script.AwaitCondition(), "Ask");
+    Frames(5);
+    EXPECT_EQ(TakeErrors(), "/script (Script), Ask, waiting: nobody knows\n");
+    EXPECT_FALSE(script.marked);
+}
+
+TEST_F(RoutineTest, AddsASceneAndGetsItsComponent) {
+    const std::filesystem::path content = Resources::Folder();
+    Resources::SetFolder(Folder());
+    WriteFile("scenes/Added.xml",
+              "<scene><node/><node><node name='Here'><Script/></node></node></scene>");
+    script.StartRoutine(script.AddScene());
+    Frames(2);
+    EXPECT_TRUE(script.marked);
+    EXPECT_TRUE(World::Find("Here")->Get<Script>()->marked);
+
+    WriteFile("scenes/Added.xml", "<scene><node/></scene>");
+    script.marked = false;
+    script.StartRoutine(script.AddScene());
+    Frames(3);
+    EXPECT_FALSE(script.marked);
+    EXPECT_EQ(TakeErrors(), "Added: the scene has no {anonymous}::Script\n");
+    Resources::SetFolder(content);
 }

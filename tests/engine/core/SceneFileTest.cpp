@@ -28,6 +28,20 @@ public:
 };
 COMPONENT(Screen)
 
+class WideScreen : public Screen {
+public:
+    FIELDS_OF(Screen, m_nWidth)
+    int m_nWidth = 0;
+};
+COMPONENT(WideScreen)
+
+struct Caption : Component {
+    FIELDS(text, screen)
+    std::string text;
+    Ref<Screen> screen;
+};
+COMPONENT(Caption)
+
 class SceneFileTest : public WorldTest {
 protected:
     SceneFileTest() : m_content(Resources::Folder()) {
@@ -94,6 +108,64 @@ TEST_F(SceneFileTest, CopiedTemplateCanBeChanged) {
     EXPECT_TRUE(top->Find("Title/New"));
 }
 
+TEST_F(SceneFileTest, CopiesSayFieldsAndTextsInALine) {
+    WriteFile("resources/ui/Button.xml", R"(
+        <node name="Button">
+            <Screen m_Title="."/>
+            <node name="Deep"><node name="Title"><Caption text="1"/></node></node>
+            <node name="Label"><Caption text="2"/></node>
+        </node>)");
+    const auto top = Open(R"(
+        <node copy="ui/Button" m_fSpeed="3" m_lstTab="Deep;Label" text="はい">
+            <node path="Deep" text="いいえ"/>
+        </node>)");
+    EXPECT_EQ(top->Get<Screen>()->m_fSpeed, 3);
+    EXPECT_EQ(top->Get<Screen>()->m_lstTab[1], top->Find("Label"));
+    EXPECT_EQ(top->Find("Label")->Get<Caption>()->text, "はい");
+    EXPECT_EQ(top->Find("Deep/Title")->Get<Caption>()->text, "いいえ");
+}
+
+TEST_F(SceneFileTest, DerivedClassTakesItsBasesPlace) {
+    WriteFile("resources/Card.xml", R"(
+        <node name="Card">
+            <Caption screen="Side"/>
+            <node name="Side"><Screen m_fSpeed="2" m_Title="../Title"/></node>
+            <node name="Title"/>
+        </node>)");
+    const auto top = Open(R"(
+        <node copy="Card">
+            <node path="Side"><WideScreen replaces="Screen" m_nWidth="5"/></node>
+        </node>)");
+    const auto side = top->Find("Side");
+    ASSERT_EQ(side->Components().size(), 1u);
+    const auto screen = side->Get<WideScreen>();
+    ASSERT_TRUE(screen);
+    EXPECT_EQ(screen->m_fSpeed, 2);
+    EXPECT_EQ(screen->m_nWidth, 5);
+    EXPECT_EQ(screen->m_Title, top->Find("Title"));
+    EXPECT_EQ(top->Get<Caption>()->screen, screen);
+}
+
+TEST_F(SceneFileTest, NodesRepeatAndListsNameThemTogether) {
+    const auto top = Open(R"(
+        <node name="Top">
+            <Screen m_Title="." m_lstTab="Title;Rows/Row*/T*"/>
+            <node name="Title"/>
+            <node name="Rows">
+                <node name="Row08" position="1 0 0" repeat="3" step="0 -20 0">
+                    <Caption enabled="false"/><node name="T"/><node name="T1"/><node name="Tail"/>
+                </node>
+            </node>
+        </node>)");
+    const auto& tabs = top->Get<Screen>()->m_lstTab;
+    ASSERT_EQ(tabs.size(), 4u);
+    EXPECT_EQ(tabs[0], top->Find("Title"));
+    EXPECT_EQ(tabs[3], top->Find("Rows/Row10/T1"));
+    const auto last = top->Find("Rows/Row10");
+    EXPECT_EQ(last->LocalPosition(), Vec3(1, -40, 0));
+    EXPECT_FALSE(last->Get<Caption>()->Enabled());
+}
+
 TEST_F(SceneFileTest, LayersReachDownAndColoursHaveNames) {
     WriteFile("colours.xml", "<colours><colour name='ink' value='#0000FF'/></colours>");
     WriteFile("resources/ui/Pane.xml", "<node name='Pane'><node name='Over' layer='8'/></node>");
@@ -109,6 +181,7 @@ TEST_F(SceneFileTest, LayersReachDownAndColoursHaveNames) {
 }
 
 TEST_F(SceneFileTest, NamesThePlaceOfEachMistake) {
+    WriteFile("resources/Pane.xml", "<node name='Pane'><Screen m_Title='.'/></node>");
     const std::pair<const char*, const char*> cases[] = {
         {"<node name='A'><Screan/></node>", "A: no component \"Screan\"; did you mean Screen?"},
         {"<node name='A'><Screen m_Title='.' m_Titel='.'/></node>",
@@ -123,6 +196,18 @@ TEST_F(SceneFileTest, NamesThePlaceOfEachMistake) {
         {"<node copy='ui/None'/>", "no template \"ui/None\""},
         {"<node name='A' colour='red'/>", "no attribute \"colour\""},
         {"<node name='A' layer='Nowhere'/>", "no layer \"Nowhere\""},
+        {"<node copy='Pane' colour='red'/>", "no attribute \"colour\""},
+        {"<node copy='Pane' m_fSpeet='1'/>", "did you mean m_fSpeed?"},
+        {"<node copy='Pane' m_fSpeed='fast'/>", "m_fSpeed=\"fast\" isn't a float"},
+        {"<node copy='Pane'><WideScreen replaces='Scren' m_Title='.'/></node>", "did you mean Screen?"},
+        {"<node copy='Pane'><Caption replaces='Screen'/></node>",
+         "Caption isn't derived from Screen"},
+        {"<node name='A'><Caption replaces='Screen'/></node>",
+         "A: only a component that a template brought can be replaced"},
+        {"<node name='A'><node name='T' repeat='no'/></node>", "A/T: repeat=\"no\" is no count"},
+        {"<node name='T' repeat='5'><Caption screen='X'/></node>", "T: screen: nothing at \"X\""},
+        {"<node name='A'><Screen m_Title='.' m_lstTab='T*'/></node>",
+         "A: m_lstTab: nothing at \"T*\""},
         {"<node name='A'>", "Start-end tags mismatch"},
     };
     for (const auto& [text, expected] : cases) {
@@ -132,6 +217,14 @@ TEST_F(SceneFileTest, NamesThePlaceOfEachMistake) {
         EXPECT_NE(problems[0].find(expected), std::string::npos) << problems[0];
         EXPECT_EQ(problems[0].find(file.string()), 0u) << problems[0];
     }
+}
+
+TEST_F(SceneFileTest, CheckKnowsWhatSurroundsAFile) {
+    const auto file = WriteFile("resources/Pane.xml", "<node name='Pane'><Screen/></node>");
+    EXPECT_EQ(SceneFile::Check(file, {.isCopied = true}), std::vector<std::string>());
+    const auto judge = [](const Component&) -> std::string { return "is too wide"; };
+    EXPECT_EQ(SceneFile::Check(file, {.isCopied = true, .judge = judge}),
+              std::vector{file.string() + ", Pane: Screen is too wide"});
 }
 
 TEST_F(SceneFileTest, HostileFilesEndInAnError) {
@@ -150,6 +243,8 @@ TEST_F(SceneFileTest, HostileFilesEndInAnError) {
         WriteFile(fmt::format("resources/Many{}.xml", i), "<node>" + copies + "</node>");
     }
     Open("<node copy='Many9'/>");
+    EXPECT_NE(TakeErrors().find("too many nodes"), std::string::npos);
+    Open("<node repeat='2000000000'><node repeat='2000000000'/></node>");
     EXPECT_NE(TakeErrors().find("too many nodes"), std::string::npos);
     Open("<node copy='../../etc/passwd'/>");
     EXPECT_NE(TakeErrors().find("no template"), std::string::npos);

@@ -42,6 +42,16 @@ public:
     static inline std::function<void()> s_onReply;
 };
 
+class Reader : public Component {
+public:
+    static Routine Read(Answer<std::string> reply) {
+        co_await reply;
+        co_await NextFrame();
+        throw std::runtime_error("a key is missing");
+    }
+};
+COMPONENT(Reader)
+
 class NetworkManagerTest : public HostTest {
 protected:
     NetworkManagerTest() {
@@ -163,7 +173,6 @@ TEST_F(NetworkManagerTest, ReplyWaitsForTheSceneThatLoads) {
 
 TEST_F(NetworkManagerTest, QueueGoesOnWhateverACallbackDoes) {
     const std::pair<const char*, std::function<void()>> cases[] = {
-        {"throws", [] { throw std::runtime_error("a key is missing"); }},
         {"empties the queue",
          [] {
              NetworkManager::order().RemoveRequest();
@@ -182,7 +191,40 @@ TEST_F(NetworkManagerTest, QueueGoesOnWhateverACallbackDoes) {
         EXPECT_EQ(Heard(), "/first {\"_type\":1}\n") << name;
         NetworkManager::order().RemoveRequest();
     }
-    EXPECT_EQ(TakeErrors(), "the answer to /first: a key is missing\n");
+}
+
+TEST_F(NetworkManagerTest, ReplyThatCannotBeReadCountsAsRefused) {
+    TestRequest::s_onReply = [] { throw std::runtime_error("a key is missing"); };
+    Request(1, "/a");
+    Request(2, "/b");
+    Frames(1);
+    Reply(R"({"_type":1})");
+    Seconds(1);
+    EXPECT_EQ(TakeErrors(), "the answer to /a: a key is missing\n");
+    EXPECT_EQ(Shown(),
+              "エラーが発生しました: アプリケーションでエラーが発生しました。");
+    EXPECT_EQ(Sent(), "/a ");
+    Heard();
+    CloseDialog();
+    EXPECT_EQ(Heard(), "/a error 0 アプリケーションでエラーが発生しました。\n");
+    EXPECT_EQ(Sent(), "/b ") << "the visit goes on";
+}
+
+TEST_F(NetworkManagerTest, RoutineThatCannotReadItsReplyIsToldToo) {
+    auto& reader = World::Create("reader").Add<Reader>();
+    {
+        const Answer<std::string> reply;
+        NetworkManager::order().request<DBRequest>().run(
+            1, "/a", {}, reply, [](int, const std::string& message) { s_heard += message; });
+        reader.StartRoutine(Reader::Read(reply));
+    }
+    Frames(1);
+    Reply(R"({"_type":1})");
+    Seconds(1);
+    EXPECT_NE(TakeErrors(), "");
+    EXPECT_EQ(Heard(), "");
+    CloseDialog();
+    EXPECT_EQ(Heard(), NetworkManager::SERVERERROR);
 }
 
 TEST_F(NetworkManagerTest, OnlyItsOwnAnswerEndsARequest) {

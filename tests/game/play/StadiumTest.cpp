@@ -47,6 +47,7 @@ protected:
 
 TEST_F(StadiumTest, RepliesTellWhereTheScreenStandsAndWhoHasARoof) {
     const auto model = StadiumDataDeserializer::GetInstance().GetModelFromJson(JSONElement(R"({
+        "STADIUM_TYPE_Z": {"bsPosition": [0, 0, 0]}, "STADIUM_TYPE_D": {"isDome": 1},
         "STADIUM_TYPE_C": {"bsPosition": [0, 1620, 13200], "bsRotation": [0, 18000, 0],
                            "bsScale": [100, 100, 50], "isDome": 2},
         "STADIUM_TYPE_E": {"bsPosition": [0, 0, 0], "bsRotation": [0, 0, 0],
@@ -58,13 +59,7 @@ TEST_F(StadiumTest, RepliesTellWhereTheScreenStandsAndWhoHasARoof) {
     EXPECT_FLOAT_EQ(open.BackScreenInfo.m_Scale.z, 0.5f);
     EXPECT_FALSE(open.IsDome);
     EXPECT_TRUE(model->StadiumDict.at(StadiumType::STADIUM_TYPE_E).IsDome);
-
-    try {
-        StadiumDataDeserializer::GetInstance().GetModelFromJson(JSONElement(R"({"Park": {}})"));
-        FAIL();
-    } catch (const std::invalid_argument& error) {
-        EXPECT_STREQ(error.what(), "Parkis not stadiumType");
-    }
+    EXPECT_EQ(model->StadiumDict.size(), 2u) << "what older programs don't know is left out";
 }
 
 TEST_F(StadiumTest, AnUnknownStadiumIsReplacedInsteadOfAwaited) {

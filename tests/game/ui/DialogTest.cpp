@@ -39,6 +39,9 @@ public:
 };
 COMPONENT(Question)
 
+class OtherQuestion : public Question {};
+COMPONENT(OtherQuestion)
+
 class Notice : public UtilUIDialogBase {};
 COMPONENT(Notice)
 
@@ -122,6 +125,46 @@ TEST_F(DialogTest, OpensSlidesAndReportsTheChoiceWhenItHasClosed) {
     EXPECT_FALSE(overlay->IsActiveBlockTouch());
 }
 
+TEST_F(DialogTest, TouchesStayBlockedWhileAnotherDialogIsOpen) {
+    const auto below = MakeDialog<Question>();
+    const auto above = MakeDialog<OtherQuestion>();
+    below->Ask(nullptr);
+    above->Ask(nullptr);
+    Seconds(1);
+    above->Answer(0);
+    Seconds(1);
+    EXPECT_FALSE(above->bAcicve());
+    EXPECT_TRUE(overlay->IsActiveBlockTouch());
+    {
+        const Hold touches = overlay->HoldTouches();
+    }
+    EXPECT_TRUE(overlay->IsActiveBlockTouch());
+    below->Answer(0);
+    Seconds(1);
+    EXPECT_FALSE(overlay->IsActiveBlockTouch());
+}
+
+TEST_F(DialogTest, TimeGoesOnHoweverTheQuestionEnds) {
+    const auto dialog = MakeDialog<Question>();
+    const auto ask = [&] { dialog->Ask([time = Hold::Time()](int) { time.LetGo(); }); };
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"answered",
+         [&] {
+             Seconds(1);
+             dialog->Answer(0);
+             Seconds(1);
+         }},
+        {"replaced", [&] { dialog->Ask(nullptr); }},
+        {"hidden by force", [&] { GUIOverlayManager::DialogForceClose(); }},
+    };
+    for (const auto& [name, end] : cases) {
+        ask();
+        EXPECT_EQ(Time::Scale(), 0) << name;
+        end();
+        EXPECT_EQ(Time::Scale(), 1) << name;
+    }
+}
+
 TEST_F(DialogTest, NewQuestionDoesntGetTheOldAnswer) {
     const auto dialog = MakeDialog<Question>();
     std::string answers;
@@ -158,7 +201,7 @@ TEST_F(DialogTest, SecondDialogOfAClassGoesAndTheFirstStays) {
     EXPECT_EQ(overlay->GetDialog<Question>(), first);
     World::Destroy(&first->Owner());
     Frames(1);
-    EXPECT_FALSE(overlay->GetDialog<Question>());
+    EXPECT_FALSE(overlay->FindDialog<Question>());
 }
 
 TEST_F(DialogTest, SequenceGoesOnPastDialogsThatCannotShow) {

@@ -1,0 +1,13 @@
+#pragma once
+
+namespace engine {
+
+class Component;
+
+/// Hears of each routine that an error has ended, after its error line: somebody may wait for what
+/// it would have done.
+struct RoutineFailure {
+    static inline void (*heard)(Component& owner) = [](Component&) {};
+};
+
+}  // namespace engine

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <map>
+#include <optional>
+#include <random>
+#include <string>
+#include <vector>
+
+#include "engine/core/Maths.h"
+
+namespace host {
+
+/// A player who knows no screen: swings at each ball, and taps whatever a finger can reach, what he
+/// has tapped least first. For a while he leaves the ways back alone, so that a game gets going.
+class Robot {
+public:
+    /// So many seconds for the game, before he tries the ways back.
+    explicit Robot(double playSeconds) : m_playSeconds(playSeconds) {}
+
+    /// Once a frame.
+    void Step(double elapsed);
+
+    /// What he could reach the last time; for messages.
+    std::string Reachable() const;
+
+private:
+    struct Target {
+        std::string path;
+        engine::Vec2 point;
+    };
+
+    static std::vector<Target> FindTargets();
+    bool IsBallNear();
+    std::optional<engine::Vec2> Choose(bool mayGoBack);
+    void Touch(engine::Vec2 point);
+
+    const double m_playSeconds;
+    double m_next = 0;  // when he looks for something to tap
+    int m_touchFrames = 0;
+    std::optional<engine::Vec2> m_touched;  // the finger is down
+    float m_ballZ = 0;
+    bool m_ballWasFar = false;
+    std::vector<Target> m_targets;
+    std::map<std::string, int> m_taps;
+    std::minstd_rand m_chance;
+};
+
+}  // namespace host

@@ -1,0 +1,2 @@
+-- {"areaId": 108}
+player.quest.step = 0

@@ -1,0 +1,2 @@
+-- {"stageId": 108}
+played = stage(args.stageId)

@@ -1,0 +1,125 @@
+-- The quest: player.quest has worlds, these have areas in `area`, and these have rows of stages in `stage`,
+-- each with one for "normal", "hard" or "extreme". `state` is 0 for hidden, 1 for new, 2 for open, 3 for
+-- cleared and 4 for complete.
+
+-- A mission of a stage, with what it brings.
+function mission(title, targetCount, what, count)
+    return object {title = title, targetCount = targetCount, currentCount = 0, isCleared = false, type = 1,
+                   incentives = {reward(what, count)}}
+end
+
+-- A mission is done: the player gets what it brings, once.
+function clearMission(done)
+    if done.isCleared then return {} end
+    done.isCleared = true
+    for _, each in ipairs(done.incentives) do gain(each) end
+    return copy(done.incentives)
+end
+
+local levels = {"normal", "hard", "extreme"}
+
+-- Calls use(stage, row, area, world) for each, until it returns something.
+local function eachStage(use)
+    for w, world in ipairs(player.quest.worlds) do
+        for a, area in ipairs(world.area or {}) do
+            for r, row in ipairs(area.stage or {}) do
+                for _, level in ipairs(levels) do
+                    local found = row[level] and use(row[level], r, a, w)
+                    if found then return found end
+                end
+            end
+        end
+    end
+end
+
+function stage(id)
+    id = math.tointeger(tonumber(id))
+    return eachStage(function(each) return each.id == id and each or nil end) or refuse("ステージがありません")
+end
+
+local function appear(thing)
+    if thing and thing.state == 0 then thing.state = 1 end
+end
+
+local function isCleared(things)
+    for _, thing in ipairs(things) do
+        if (thing.normal or thing).state < 3 then return false end
+    end
+    return true
+end
+
+local function clearArea(a, w)
+    local worlds = player.quest.worlds
+    local world, area = worlds[w], worlds[w].area[a]
+    if area.state >= 3 then return end
+    area.state = 3
+    appear(world.area[a + 1])
+    if isCleared(world.area) then
+        world.state = 3
+        appear(worlds[w + 1])
+    end
+    player.user.growing = player.user.growing + 3
+    player.quest.cleared = object {areaId = area.id, isWorld = world.state == 3}
+end
+
+-- The stage is won: the next stage, area or world appears. Who clears an area or a world gets three
+-- points to grow; player.quest.cleared tells quest2016/stage of it.
+function clearStage(id)
+    id = math.tointeger(tonumber(id))
+    eachStage(function(won, r, a, w)
+        if won.id ~= id then return nil end
+        local rows, isComplete = player.quest.worlds[w].area[a].stage, true
+        for _, each in ipairs(won.missions) do isComplete = isComplete and each.isCleared end
+        won.state = math.max(won.state, isComplete and 4 or 3)
+        for _, level in ipairs(levels) do appear((rows[r + 1] or {})[level]) end
+        if isCleared(rows) then clearArea(a, w) end
+        return true
+    end)
+end
+
+-- The same for a bonus area, which has no stages.
+function clearBonus(id)
+    for w, world in ipairs(player.quest.worlds) do
+        for a, area in ipairs(world.area or {}) do
+            if area.areaType == 2 and area.id == math.tointeger(tonumber(id)) then clearArea(a, w) end
+        end
+    end
+end
+
+-- The ballparks by `stadiumId`, with their scoreboards.
+function names.stadiumInfos()
+    local infos = object()
+    for id, letter in ipairs {"A", "B", "C", "D", "E", "F"} do
+        infos["STADIUM_TYPE_" .. letter] = object {
+            bsPosition = {0, 1620, 13200}, bsRotation = {0, 0, 0}, bsScale = {100, 100, 100}, isDome = id == 5 and 1 or 0}
+    end
+    return infos
+end
+
+-- A stage as ball games read it; what the stage itself has goes first.
+function ballGame(played)
+    local game = object {
+        globe = 1, stadiumId = 1, ballSpeedMin = 110, ballSpeedMax = 130, ballCount = 10, baseScore = 300,
+        pitcherSetting = object {ballSpeedMax = 135},
+        specialball = object {regular = 84, highSpeed = 4, lowSpeed = 4, hide = 2, flash = 2, hide_highSpeed = 1,
+                              hide_lowSpeed = 1, flash_highSpeed = 1, flash_lowSpeed = 1, totalRate = 100},
+        hitTimingRatio = object {[0] = 150, 100, 60, 40, 20, 0, 0, 0},
+        comboRatio = object {[1] = 100, [2] = 150, [3] = 200, [5] = 300},
+        continueItemCount = object {potionCount = 1, potionLightCount = 2},
+        stadiumInfos = names.stadiumInfos(),
+    }
+    for name, value in pairs(played) do game[name] = value end
+    return game
+end
+
+-- What goes on around a game
+function names.event()
+    return object {
+        doesStartGuildBattle = false, guildAd = object {id = 2, endUTime = 4000000000},
+        timebonus = object {imageUrl = "", type = 4, startUTime = 0, endUTime = 4000000000, rate = 2}}
+end
+
+function mascot()
+    return object {imgUrl = "img/mascot/bear.png", prof = object {appear = "がんばれ！"},
+                   chara = object {team = player.user.team}}
+end
