@@ -14,6 +14,7 @@
 #include "host/PlayScript.h"
 #include "host/SampleReplies.h"
 #include "toolkit/Panel.h"
+#include "toolkit/ScrollView.h"
 #include "toolkit/SpriteView.h"
 
 using namespace engine;
@@ -39,6 +40,7 @@ std::set<std::string> FindCopied(const std::vector<std::filesystem::path>& files
 /// A panel that nobody sees: the one around it draws over it.
 std::string JudgePanel(const Component& component) {
     const auto* panel = dynamic_cast<const toolkit::Panel*>(&component);
+    if (panel && panel->Get<toolkit::ScrollView>()) return {};  // it raises its panel
     const Ref<Node> above = panel ? panel->Owner().Parent() : nullptr;
     const auto around = above ? above->GetAbove<toolkit::Panel>() : nullptr;
     if (!around || std::pair(panel->sortingOrder, panel->depth) >=

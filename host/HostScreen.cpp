@@ -5,10 +5,9 @@
 #include "engine/core/SceneFile.h"
 #include "engine/core/World.h"
 #include "engine/data/Json.h"
-#include "toolkit/AddChild.h"
-#include "toolkit/Grid.h"
+#include "toolkit/Button.h"
 #include "toolkit/Label.h"
-#include "toolkit/ScrollView.h"
+#include "toolkit/RowList.h"
 
 using namespace engine;
 
@@ -45,16 +44,15 @@ Ref<HostScreen> HostScreen::Make() {
 }
 
 void HostScreen::ShowLauncher(const std::vector<BootDocuments::Entry>& documents) {
-    const Ref<Node> contents = m_row->Parent();
-    for (const BootDocuments::Entry& document : documents) {
-        Node& row = toolkit::AddChild(*contents, *m_row);
+    m_list->onNewRow.Add(this, [this](Node& row) {
+        row.Get<toolkit::Button>()->onClick.Add(this, &HostScreen::OnRow);
+    });
+    m_list->Show(documents, [](Node& row, const BootDocuments::Entry& document) {
         row.SetName(document.name);
-        row.Find("Title")->Get<toolkit::Label>()->SetText(document.name);
-        row.Find("Detail")->Get<toolkit::Label>()->SetText(document.about);
-        row.SetActive(true);
-    }
-    contents->Get<toolkit::Grid>()->Layout();
-    m_list->ResetPosition();
+        toolkit::SetText(row, "Title", document.name);
+        toolkit::SetText(row, "Detail", document.area);
+        toolkit::SetText(row, "Value", "");
+    });
     m_launcher->SetActive(true);
     Rest();
 }

@@ -10,7 +10,7 @@
 
 namespace toolkit {
 class Label;
-class ScrollView;
+class RowList;
 }  // namespace toolkit
 
 namespace host {
@@ -19,7 +19,7 @@ namespace host {
 /// and web pages over it. The template host/HostScreen lays it out.
 class HostScreen : public engine::Component {
 public:
-    FIELDS(m_launcher, m_list, m_row, m_closing, m_page, m_address)
+    FIELDS(m_launcher, m_list, m_closing, m_page, m_address)
     METHODS(HostScreen, OnRow, OnClosePage)
 
     /// Stays whatever scenes load. None when the content folder doesn't have the template.
@@ -42,8 +42,7 @@ private:
     void Rest();
 
     engine::Need<engine::Node> m_launcher;
-    engine::Need<toolkit::ScrollView> m_list;
-    engine::Need<engine::Node> m_row;  // to copy
+    engine::Need<toolkit::RowList> m_list;
     engine::Need<toolkit::Label> m_closing;
     engine::Need<engine::Node> m_page;
     engine::Need<toolkit::Label> m_address;

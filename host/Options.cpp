@@ -8,8 +8,8 @@
 namespace host {
 
 const char* const Options::Help =
-    R"(gameview [NAME]            opens a boot document: a name in samples/boot/, or a file;
-                           without one, a launcher lists them
+    R"(gameview [NAME]            opens a screen like BATTING_2016, a name in samples/boot/, or
+                           a file; without one, a launcher lists them
   --script FILE            plays a play script and ends; 0 when every step held
   --headless               no window, and as fast as the machine can
   --log FILE               writes each call between view and host, one JSON object a line

@@ -119,25 +119,26 @@ void Program::Frame(float seconds) {
 
 /// Hands over a boot document. A scene file opens as it is, without the game around it.
 void Program::Open(const std::string& name) {
-    const auto file = m_documents.Find(name);
-    const auto scene = file.lexically_relative(Resources::Folder() / "scenes");
+    const std::filesystem::path file(name);
+    const auto scene = file.lexically_relative(Resources::Folder() / "scenes").replace_extension();
     if (file.extension() == ".xml" && Files::StaysInside(scene)) {
-        World::Load(std::filesystem::path(scene).replace_extension());
+        if (!World::SceneExists(scene.string())) throw std::runtime_error("there is no " + name);
+        World::Load(scene);
     } else {
+        const auto document = m_documents.Read(name);
         m_servers.Replies().SetDocument(name);
-        m_host.Open(m_servers.Images().WithVersions(ReadDocument(file)));
+        m_host.Open(m_servers.Images().WithVersions(Fill(document)));
     }
     if (m_screen) m_screen->HideLauncher();
 }
 
 /// A mistake in an expression is reported, and the document opens as it is.
-std::string Program::ReadDocument(const std::filesystem::path& file) {
-    std::string text = Files::Read(file).value_or("");
+std::string Program::Fill(const BootDocuments::Document& document) {
     try {
-        return m_servers.Replies().Fill(text, file.string());
+        return m_servers.Replies().Fill(document.text, document.file);
     } catch (const std::exception& error) {
         Log::Error("{}", error.what());
-        return text;
+        return document.text;
     }
 }
 

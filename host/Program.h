@@ -35,7 +35,7 @@ private:
     void GoBack();
     void Frame(float seconds);
     void Open(const std::string& name);
-    std::string ReadDocument(const std::filesystem::path& file);
+    std::string Fill(const BootDocuments::Document& document);
     void TakePicture(const std::string& file);
 
     const Options m_options;

@@ -156,8 +156,9 @@ SampleCards::Words SampleCards::CardWords(const Card& card) const {
         }
         words["titleSize"] = fmt::format("{}", titles.size);
     }
-    // The faces of the first two years have them as texts.
-    if (year < 2014) words["titles"] = "";
+    // The faces of the first two years have these as texts.
+    if (year < 2014) words["titles"] = words["season_mark"] = "";
+    if (year < 2013) words["rank_mark"] = "";
     return words;
 }
 

@@ -40,6 +40,20 @@ std::string Inflate(const std::string& body) {
            (empty ? "\"" : "\",") + body.substr(brace + 1);
 }
 
+/// To be bound by its number: the system takes back a port that it chose itself as soon as nobody
+/// listens on it.
+int FindFreePort() {
+    const int probe = socket(AF_INET, SOCK_STREAM, 0);
+    sockaddr_in address{};
+    address.sin_family = AF_INET;
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    socklen_t size = sizeof address;
+    bind(probe, reinterpret_cast<sockaddr*>(&address), size);
+    getsockname(probe, reinterpret_cast<sockaddr*>(&address), &size);
+    close(probe);
+    return ntohs(address.sin_port);
+}
+
 /// Promises all of the body, sends the first half and then does `end`.
 void SendHalf(const SampleServer::Reply& reply, httplib::Response& response,
               std::function<void()> end) {
@@ -125,11 +139,16 @@ void SampleServer::Listen(int usualPort) {
     m_server->Post(".*", respond);
     if (m_port == 0 && usualPort != 0 && m_server->bind_to_port("127.0.0.1", usualPort))
         m_port = usualPort;
-    else if (m_port == 0)
-        m_port = m_server->bind_to_any_port("127.0.0.1");
-    else if (!m_server->bind_to_port("127.0.0.1", m_port))
+    else if (m_port != 0 && !m_server->bind_to_port("127.0.0.1", m_port))
         m_port = -1;
-    if (m_port < 0) throw std::runtime_error("the sample server finds no free port on 127.0.0.1");
+    for (int attempt = 0; m_port == 0 && attempt < 10; ++attempt) {
+        const int port = FindFreePort();
+        if (m_server->bind_to_port("127.0.0.1", port)) m_port = port;
+    }
+    if (m_port <= 0) {
+        m_server.reset();
+        throw std::runtime_error("the sample server finds no free port on 127.0.0.1");
+    }
     if (m_socket >= 0) close(m_socket);
     m_socket = *bound;
     m_thread = std::thread([server = m_server.get()] { server->listen_after_bind(); });

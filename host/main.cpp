@@ -1,5 +1,7 @@
 #include <fmt/format.h>
 
+#include <cstdlib>
+
 #include "host/Check.h"
 #include "host/Options.h"
 #include "host/Program.h"
@@ -7,6 +9,8 @@
 #include "host/Trial.h"
 
 int main(int count, char** values) {
+    // Without it, each conversion to local time asks the file system.
+    setenv("TZ", ":/etc/localtime", 0);
     const std::vector<std::string> arguments(values + 1, values + count);
     try {
         if (!arguments.empty() && arguments[0] == "check") return host::CheckFiles("samples");

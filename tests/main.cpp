@@ -1,6 +1,53 @@
 #include <gtest/gtest.h>
 
+#include <csignal>
+#include <cstdio>
+#include <string>
+
+#include "engine/core/Log.h"
+
+#ifdef __SANITIZE_ADDRESS__
+#include <sanitizer/common_interface_defs.h>
+#endif
+
+using namespace engine;
+
+namespace {
+
+std::string s_log;  // of the running test
+
+void PrintLog() {
+    std::fputs(s_log.c_str(), stderr);
+}
+
+/// Prints what a test logged when it fails, or ends the program. What a passing one expected isn't
+/// news.
+class FailureLog : public testing::EmptyTestEventListener {
+public:
+    FailureLog() {
+        Log::SetPrinted(static_cast<LogLevel>(static_cast<int>(LogLevel::Exception) + 1));
+        Log::Listen([](const LogEvent& event) {
+            if (event.level < LogLevel::Warning) return;
+            s_log += (event.place.empty() ? "" : event.place + ": ") + event.message + "\n";
+        });
+        std::signal(SIGABRT, [](int) { PrintLog(); });
+#ifdef __SANITIZE_ADDRESS__
+        __sanitizer_set_death_callback(PrintLog);
+#endif
+    }
+
+    void OnTestStart(const testing::TestInfo&) override {
+        s_log.clear();
+    }
+    void OnTestEnd(const testing::TestInfo& test) override {
+        if (test.result()->Failed()) PrintLog();
+    }
+};
+
+}  // namespace
+
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
+    testing::UnitTest::GetInstance()->listeners().Append(new FailureLog);
     return RUN_ALL_TESTS();
 }

@@ -1,14 +1,15 @@
 #include "toolkit/Gallery.h"
 
+#include <numeric>
+
 #include "engine/core/World.h"
 #include "toolkit/AddChild.h"
 #include "toolkit/Button.h"
 #include "toolkit/CentreSnap.h"
 #include "toolkit/EndlessRow.h"
-#include "toolkit/Grid.h"
 #include "toolkit/Label.h"
 #include "toolkit/PictureView.h"
-#include "toolkit/ScrollView.h"
+#include "toolkit/RowList.h"
 #include "toolkit/SpriteView.h"
 #include "toolkit/TextInput.h"
 #include "toolkit/TweenAlpha.h"
@@ -45,18 +46,17 @@ void Gallery::OnTap(Ref<Node> button) {
 }
 
 void Gallery::FillList() {
-    const Ref<Grid> grid = m_row->Parent()->Get<Grid>();
-    for (int i = 1; i <= 60; ++i) {
-        Node& row = AddChild(*m_row->Parent(), *m_row);
-        row.SetName(fmt::format("Select_{:02}", i));
-        row.SetActive(true);
-        row.Find("Picture")->Get<PictureView>()->SetPicture(fmt::format("選手{:02}", i));
-        row.Find("Title")->Get<Label>()->SetText(fmt::format("{}番 背番号のある選手", i));
-        row.Find("Detail")->Get<Label>()->SetText(i % 3 ? "右投右打　Lv.42" : "左投左打　Lv.Max");
-        row.Find("Value")->Get<Label>()->SetText(fmt::format("{}", 9800 - i * 37));
-    }
-    grid->Layout();
-    m_list->ResetPosition();
+    std::vector<int> numbers(600);
+    std::iota(numbers.begin(), numbers.end(), 0);
+    m_list->onNewRow.Add(this, [this](Node& row) {
+        row.Get<Button>()->onClick.Add(this, &Gallery::OnTap);
+    });
+    m_list->Show(numbers, [](Node& row, int number) {
+        row.Find("Picture")->Get<PictureView>()->SetPicture(fmt::format("選手{:02}", number % 100));
+        SetText(row, "Title", fmt::format("{}番 背番号のある選手", number));
+        SetText(row, "Detail", number % 3 ? "右投右打　Lv.42" : "左投左打　Lv.Max");
+        SetText(row, "Value", fmt::format("{}", 9800 - number * 7));
+    });
 }
 
 void Gallery::FillTeams() {

@@ -9,9 +9,8 @@
 namespace toolkit {
 
 class CentreSnap;
-class Grid;
 class Label;
-class ScrollView;
+class RowList;
 class SpriteView;
 class TextInput;
 
@@ -19,7 +18,7 @@ class TextInput;
 /// a screen is put together.
 class Gallery : public Component {
 public:
-    FIELDS(m_tabs, m_pages, m_message, m_hold, m_gauge, m_list, m_row, m_teams, m_team, m_name,
+    FIELDS(m_tabs, m_pages, m_message, m_hold, m_gauge, m_list, m_teams, m_team, m_name,
            m_blocker, m_dialog)
     METHODS(Gallery, OnTab, OnTap, OnSlide, OpenDialog, CloseDialog)
 
@@ -43,8 +42,7 @@ private:
     Need<SpriteView> m_gauge;
     Need<Node> m_hold;  // the button that fills the gauge
 
-    Need<ScrollView> m_list;
-    Need<Node> m_row;
+    Need<RowList> m_list;
     Need<CentreSnap> m_teams;
     Need<Node> m_team;
 

@@ -1,12 +1,32 @@
 #include "toolkit/Grid.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/ClassInfo.h"
+#include "engine/core/World.h"
 
 namespace toolkit {
 
 COMPONENT(Grid)
+
+/// Of the grids that got new cells in this frame.
+class GridLayouts : public Service {
+public:
+    GridLayouts() {
+        World::At(Phase::Late, [this] {
+            for (const Ref<Grid>& grid : std::exchange(m_grids, {})) {
+                if (grid && grid->m_hasNewCells) grid->Layout();
+            }
+        });
+    }
+    void Add(Grid& grid) {
+        if (!std::exchange(grid.m_hasNewCells, true)) m_grids.emplace_back(&grid);
+    }
+
+private:
+    std::vector<Ref<Grid>> m_grids;
+};
 
 void Grid::OnEnable() {
     Layout();
@@ -26,6 +46,7 @@ std::vector<Ref<Node>> Grid::Cells() const {
 }
 
 void Grid::Layout() {
+    m_hasNewCells = false;
     const auto cells = Cells();
     const int count = static_cast<int>(cells.size());
     const int line = perLine > 0 ? perLine : std::max(count, 1);
@@ -45,7 +66,7 @@ void Grid::Layout() {
 
 void Grid::Add(Node& child) {
     child.SetParent(&Owner(), Keep::LocalPlace);
-    Layout();
+    World::Get<GridLayouts>().Add(*this);
 }
 
 }  // namespace toolkit

@@ -13,7 +13,7 @@ ENUM(GridFlow, Right, Down)
 ENUM(GridOrder, Children, Name)
 
 /// Lays out the children of its node in cells, the first at the node itself: when it is switched
-/// on, which it undoes by itself, and when a child is added.
+/// on, which it undoes by itself, and after children were added.
 class Grid : public Component {
 public:
     void OnEnable() override;
@@ -28,10 +28,16 @@ public:
     FIELDS(cellWidth, cellHeight, flow, perLine, order, skipInactive, pivot)
 
     void Layout();
-    /// Takes over the child, keeping its place in its own units, and lays out.
+    /// Takes over the child, keeping its place in its own units. Lays out before the frame is drawn,
+    /// once for all that came.
     void Add(Node& child);
     /// Those that have a cell, in their order.
     std::vector<Ref<Node>> Cells() const;
+
+private:
+    friend class GridLayouts;
+
+    bool m_hasNewCells = false;
 };
 
 }  // namespace toolkit

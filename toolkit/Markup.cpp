@@ -1,5 +1,6 @@
 #include "toolkit/Markup.h"
 
+#include <cmath>
 #include <optional>
 
 #include "engine/core/Fields.h"
@@ -52,6 +53,25 @@ Colour Multiply(Colour a, Colour b) {
     return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a};
 }
 
+float ToLinear(float part) {
+    return std::pow(part, 2.2f);
+}
+
+/// How much light it gives, from 0 to 1: green far more than blue.
+float Luminance(Colour colour) {
+    return 0.2126f * ToLinear(colour.r) + 0.7152f * ToLinear(colour.g) +
+           0.0722f * ToLinear(colour.b);
+}
+
+constexpr float LightestOnWhite = 0.25f;  // the luminance that still stands out well
+
+Colour ReadableOnWhite(Colour colour) {
+    const float luminance = Luminance(colour);
+    if (luminance <= LightestOnWhite) return colour;
+    const float share = std::pow(LightestOnWhite / luminance, 1 / 2.2f);
+    return {colour.r * share, colour.g * share, colour.b * share, colour.a};
+}
+
 /// Calls `use` for each piece between tags, and `change` for each tag.
 template <class Use, class Change>
 void Walk(std::string_view text, Use use, Change change) {
@@ -75,6 +95,7 @@ std::vector<TextRun> Markup::Cut(std::string_view text, Colour colour, const Tex
     std::vector<TextRun> runs;
     std::vector<Colour> colours{colour};
     float alpha = 1;
+    const bool isDark = Luminance(colour) <= LightestOnWhite;
     Walk(
         text,
         [&](std::string_view piece) {
@@ -85,7 +106,8 @@ std::vector<TextRun> Markup::Cut(std::string_view text, Colour colour, const Tex
             if (tag.kind == Tag::Alpha)
                 alpha = tag.colour.a;
             else if (tag.kind == Tag::Open)
-                colours.push_back(tag.colour.WithAlpha(tag.colour.a * colour.a));
+                colours.push_back((isDark ? ReadableOnWhite(tag.colour) : tag.colour)
+                                      .WithAlpha(tag.colour.a * colour.a));
             else if (colours.size() > 1)
                 colours.pop_back();
         });

@@ -1,6 +1,7 @@
 #include "toolkit/ScrollView.h"
 
 #include <cmath>
+#include <utility>
 
 #include "engine/core/Time.h"
 #include "engine/core/World.h"
@@ -65,6 +66,25 @@ void ScrollView::OnWake() {
     for (const auto& bar : {horizontalBar, verticalBar}) {
         if (bar) bar->SetView(this);
     }
+}
+
+void ScrollView::OnEnable() {
+    RaisePanel();
+}
+
+void ScrollView::OnReplanted() {
+    RaisePanel();
+}
+
+void ScrollView::RaisePanel() const {
+    Panel& panel = GetPanel();
+    const Ref<Panel> around = panel.OuterPanel();
+    if (!around || std::pair(panel.sortingOrder, panel.depth) >
+                       std::pair(around->sortingOrder, around->depth)) {
+        return;
+    }
+    panel.sortingOrder = around->sortingOrder;
+    panel.depth = around->depth + 1;
 }
 
 Panel& ScrollView::GetPanel() const {

@@ -16,13 +16,16 @@ ENUM(ScrollEffect, Momentum, MomentumAndSpring)
 
 /// Moves what lies in a panel under the panel's window. It stands on the panel's node and moves
 /// that node, while the panel's `offset` goes the other way and the window stands still. Both may
-/// be written at any time.
+/// be written at any time. A panel that would lie below the one around it, such as a dialog's, is
+/// raised over that.
 ///
 /// Drags on whatever lies in it move it, unless a DragForward on that node says otherwise. Switched
 /// off, it can't be dragged; everything else still works.
 class ScrollView : public Component {
 public:
     void OnWake() override;
+    void OnEnable() override;
+    void OnReplanted() override;
     void OnFrame() override;
     void OnDisable() override;
 
@@ -84,6 +87,8 @@ private:
     bool Hold(int finger);
     void DragBy(int finger, Vec2 distance);  // in the units of the parent
     void LetGo(int finger);
+
+    void RaisePanel() const;
 
     // All in the units of the node
 

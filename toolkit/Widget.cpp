@@ -99,6 +99,21 @@ void Widget::SetColour(engine::Colour colour) {
     if (before.WithAlpha(1) != colour.WithAlpha(1)) TintChanged();
 }
 
+void Widget::SetGreyed(bool greyed) {
+    if (m_greyed == greyed) return;
+    m_greyed = greyed;
+    TintChanged();
+}
+
+/// What is dark stays darker than what is light: texts on buttons can still be read.
+Colour Widget::Tint() const {
+    if (!m_greyed) return m_colour.WithAlpha(1);
+    constexpr float Middle = 0.62f, Contrast = 0.45f;
+    const float light = 0.3f * m_colour.r + 0.6f * m_colour.g + 0.1f * m_colour.b;
+    const float grey = glm::mix(Middle, light, Contrast);
+    return {grey, grey, grey, 1};
+}
+
 void Widget::Redraw() {
     m_redraw = true;
     if (m_panel) m_panel->NoteChange();

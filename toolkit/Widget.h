@@ -44,6 +44,9 @@ public:
     float Alpha() const override { return m_colour.a; }
     void SetAlpha(float alpha) override { SetColour(m_colour.WithAlpha(alpha)); }
 
+    /// Shows it in a faint grey, as what is no use now, or in its own colour again.
+    void SetGreyed(bool greyed);
+
     /// Makes the touch box of its node as large as it is.
     void FitTouchBox();
 
@@ -59,7 +62,7 @@ protected:
     /// What Draw would add is different now.
     void Redraw();
     /// Its colour, for Draw: the drawing takes care of all alphas.
-    Colour Tint() const { return m_colour.WithAlpha(1); }
+    Colour Tint() const;
     virtual void TintChanged() { Redraw(); }
     /// Gives the size, for widgets whose size follows from what they show.
     virtual glm::ivec2 Measure(glm::ivec2 size) { return size; }
@@ -80,6 +83,7 @@ private:
     int m_depth = 0;
     Vec2 m_pivot{0.5f};
     Colour m_colour;
+    bool m_greyed = false;
 
     // Kept while it is hidden: rows of long lists come and go as they are.
     std::vector<Drawing::Piece> m_pieces;

@@ -65,7 +65,7 @@ std::vector<std::string> ClassInfo::Names() {
     return names;
 }
 
-const ClassInfo& ClassInfo::Of(const std::type_info& type) {
+const ClassInfo& ClassInfo::Of(std::type_index type) {
     const auto& classes = TheRegistry().byType;
     const auto found = classes.find(type);
     if (found == classes.end()) {

@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <typeindex>
 #include <typeinfo>
 #include <vector>
 
@@ -47,7 +48,7 @@ struct ClassInfo {
         return info;
     }
 
-    static const ClassInfo& Of(const std::type_info& type);
+    static const ClassInfo& Of(std::type_index type);
 
     mutable std::optional<std::vector<const Field*>> referenceFields;  // found at the first copy
 };

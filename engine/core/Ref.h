@@ -5,6 +5,7 @@
 #include <functional>
 #include <stdexcept>
 #include <string_view>
+#include <type_traits>
 #include <utility>
 
 #include "engine/core/Object.h"
@@ -66,7 +67,8 @@ public:
     Ref() = default;
     Ref(std::nullptr_t) {}
     Ref(T* target)
-        : AnyRef(target, target ? ObjectTable::HandleOf(*target) : ObjectTable::Handle()) {}
+        : AnyRef(const_cast<std::remove_const_t<T>*>(target),
+                 target ? ObjectTable::HandleOf(*target) : ObjectTable::Handle()) {}
     Ref(const Ref&) = default;
     Ref(Ref&&) noexcept = default;
     template <class Derived>

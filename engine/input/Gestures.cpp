@@ -1,5 +1,7 @@
 #include "engine/input/Gestures.h"
 
+#include <algorithm>
+
 namespace engine {
 
 Gestures::Gestures() {
@@ -9,6 +11,12 @@ Gestures::Gestures() {
 
 void Gestures::Step() {
     m_touches = World::Get<Input>().Touches();
+    std::erase_if(m_touches, [this](const Touch& touch) {
+        if (touch.down && !Hears(touch)) m_unheard.push_back(touch.finger);
+        const bool unheard = std::ranges::count(m_unheard, touch.finger) > 0;
+        if (touch.up) std::erase(m_unheard, touch.finger);
+        return unheard;
+    });
     if (m_touches.size() != 1) {
         m_alone = false;
     } else if (m_touches.front().down) {

@@ -38,10 +38,15 @@ public:
     EventList<const Drag&> onDrag;       // in each frame in which it moved
     EventList<const Swipe&> onSwipeEnd;  // it left the screen elsewhere than it came down
 
+protected:
+    /// Whether a finger that comes down there counts, until it is up.
+    virtual bool Hears(const Touch&) const { return true; }
+
 private:
     void Step();
 
     std::vector<Touch> m_touches;  // those of this frame, while their handlers run
+    std::vector<int> m_unheard;    // fingers
     bool m_alone = false;          // one finger, and no other since it came down
 };
 

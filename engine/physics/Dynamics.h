@@ -67,8 +67,16 @@ struct BodyState {
 enum Group { Still = 1, StillTrigger = 2, Moving = 4, Kinematic = 8, MovingTrigger = 16 };
 constexpr int Triggers = StillTrigger | MovingTrigger;
 
+/// Bullet would set 5 MB aside. Contacts beyond these come from the heap.
+inline btDefaultCollisionConstructionInfo SmallPools() {
+    btDefaultCollisionConstructionInfo pools;
+    pools.m_defaultMaxPersistentManifoldPoolSize = 256;
+    pools.m_defaultMaxCollisionAlgorithmPoolSize = 256;
+    return pools;
+}
+
 struct DynamicsParts {
-    btDefaultCollisionConfiguration configuration;
+    btDefaultCollisionConfiguration configuration{SmallPools()};
     btCollisionDispatcher dispatcher{&configuration};
     btDbvtBroadphase broadphase;
     btSequentialImpulseConstraintSolver solver;

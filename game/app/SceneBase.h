@@ -7,7 +7,13 @@
 
 #include "game/Game.h"
 
+namespace toolkit {
+class Atlas;
+}
+
 namespace game {
+
+enum class AssetBundleId : int;
 
 /// The root of a scene: a component on a node tagged "SceneRoot" at the top of a scene file. The
 /// scene manager calls the hooks during a scene change.
@@ -24,8 +30,8 @@ public:
     /// The screen is uncovered.
     virtual void onCloseScreenAnim() {}
     /// Whether a scene that was left can be entered again as it is, when the next one has the same
-    /// file. If not, the file is loaded again.
-    virtual bool CanBeEnteredAgain() const { return true; }
+    /// file. If not, the file is loaded again, and no flag or picture is left of the last visit.
+    virtual bool CanBeEnteredAgain() const { return false; }
 
     /// The scene can be seen now. The callback runs when the screen is uncovered.
     void notifyEndPrepareScene(std::function<void()> callbackOnCloseScreenAnim = nullptr);
@@ -59,6 +65,11 @@ public:
     static inline bool preloadDBRequestEnd = false;
 
 protected:
+    /// Fills an atlas from its bundle, unless something is there. In OnBegin; onLeaveScene gives the
+    /// memory back.
+    static void LoadAtlas(const Ref<Atlas>& atlas, AssetBundleId bundle, const char* name);
+    static void UnloadAtlas(const Ref<Atlas>& atlas);
+
     BootFrom m_bootFrom = BootFrom::GAME;
 
 private:

@@ -52,6 +52,9 @@ public:
     void ResetState(bool isReset);
     float SwingTime() const;  // ms
 
+    BatterType Stance() const;
+    bool IsRight() const { return Stance() == BatterType::RIGHT_HAND; }
+
     void ShowShadow();  // unless the quality is too low for it
     void HideShadow();
     /// The picture of the number on his back exists: whoever draws it may rest.
@@ -87,8 +90,6 @@ private:
     void PlaceShadow();
     void ChangeHandsOnSwingOut();
     Routine WaitForStepIn();
-    BatterType Stance() const;
-    bool IsRight() const { return Stance() == BatterType::RIGHT_HAND; }
     Hand& OwnHand() { return IsRight() ? m_Right : m_Left; }
     bool PlaysDuel() const;
 

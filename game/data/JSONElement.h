@@ -44,8 +44,11 @@ public:
     bool isList() const;
     bool isObject() const;
 
+    // These throw for an empty element, such as a member that the reply lacks: test it first.
+
     int getCount() const;                      // of items or members
     std::vector<std::string> getKeys() const;  // none for a list
+
     bool ContainsKey(std::string_view key) const;
     /// Throws for a missing key; a plain value gives an empty element.
     JSONElement get(std::string_view key) const;

@@ -192,7 +192,8 @@ void UtilJSON::ReadArray(const ValueType& type, void* list, const JSONElement& c
 
 void UtilJSON::Get(const ValueType& type, void* variable, std::string_view strKey,
                    const JSONElement& cElement) {
-    if (const JsonValue* value = cElement.Find(strKey)) ReadPlain(type, variable, *value, strKey);
+    const JsonValue* value = cElement ? cElement.Find(strKey) : nullptr;
+    if (value) ReadPlain(type, variable, *value, strKey);
 }
 
 }  // namespace game

@@ -61,6 +61,13 @@ public:
         ReadArray(TypeOf<std::array<TYPE, Size>>(), &cData, cElement, {{Nest<Nested>()...}});
     }
 
+    /// The records of a list that the reply may lack: none then.
+    template <class TYPE, class... Nested>
+    static std::vector<TYPE> DeserializeMembers(const JSONElement& reply, std::string_view key) {
+        const JSONElement list = reply.getElement(key);
+        return list ? DeserializeArray<TYPE, Nested...>(list) : std::vector<TYPE>();
+    }
+
     /// Each type is read inside the one before: TYPE holds CHILD records, and these hold others.
     template <class TYPE, class... CHILD>
     static TYPE DeserializeHierarchy(const JSONElement& cElement) {
@@ -81,7 +88,7 @@ public:
         return data;
     }
 
-    // These set the variable when the element has the key.
+    // These set the variable when the element has the key. An empty element has none.
 
     static void GetInt(int& nValue, std::string_view strKey, const JSONElement& cElement) {
         Get(TypeOf<int>(), &nValue, strKey, cElement);

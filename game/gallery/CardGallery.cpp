@@ -14,7 +14,7 @@ namespace game {
 class CardGallery : public UtilUIBase {
 public:
     void OnBegin() override {
-        if (const auto& overlay = GUIOverlayManager::I()) overlay->SetCardTexture();
+        LoadBundles();
         NetworkManager::order().request<DBRequest>().run(
             "/ajax/gallery/cards", {},
             Bind(this,
@@ -42,9 +42,30 @@ public:
 private:
     using Card = std::array<Dugout::Chara, 2>;  // before and after it has grown
 
+    /// Opened by its file, a scene has no boot document that lists them.
+    void LoadBundles() {
+        const auto& bundles = AssetBundleManager::order();
+        std::string list;
+        for (const auto id :
+             {AssetBundleId::CARD_ATLAS, AssetBundleId::CARD_EFFECT, AssetBundleId::CARD_ANIMATION,
+              AssetBundleId::CARD_2019, AssetBundleId::CARD_2020, AssetBundleId::CARD_2021,
+              AssetBundleId::CARD_2022, AssetBundleId::CARD_2023, AssetBundleId::CARD_2024,
+              AssetBundleId::CARD_2025}) {
+            list += fmt::format(R"({}{{"name":"{}","version":1}})", list.empty() ? "" : ",",
+                                AssetBundleManager::NameOf(id));
+        }
+        bundles->createDownloadList(R"({"bundles":[)" + list + "]}");
+        bundles->load([](const std::string&) {}, [](float) {}, Bind(this, [this](bool) {
+                          GUIOverlayManager::I()->SetCardTexture();
+                          m_hasBundles = true;
+                          ShowCard();
+                      }));
+    }
+
     const Card& Shown() const { return m_cards[m_index]; }
 
     void ShowCard() {
+        if (!m_hasBundles || m_cards.empty()) return;
         if (m_card) World::Destroy(&m_card->Owner());
         const Dugout::CharaData& card = *Shown()[0];
         m_title->SetText(fmt::format("{} / {}   20{} Season {}", m_index + 1, m_cards.size(),
@@ -88,6 +109,7 @@ private:
     Need<Label> m_title;
     std::vector<Card> m_cards;
     size_t m_index = 0;
+    bool m_hasBundles = false;
     Ref<CardUI> m_card;
 };
 COMPONENT(CardGallery)

@@ -2,8 +2,9 @@
 #include <functional>
 
 #include "game/app/Native.h"
+#include "game/gallery/GalleryListDialog.h"
 #include "game/net/NetworkManager.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/bars/DBRequesEvent_Info_2016.h"
 #include "game/ui/bars/EventListUI.h"
 #include "game/ui/dialogs/CommonMenuDialog.h"
@@ -29,7 +30,7 @@ public:
             &KitGallery::ShowItem,       &KitGallery::ShowItems,       &KitGallery::ShowRewards,
             &KitGallery::ShowMascot,     &KitGallery::ShowSequence,    &KitGallery::ShowTutorial,
             &KitGallery::ShowBars,       &KitGallery::ShowEvents,      &KitGallery::WaitWithBonus,
-            &KitGallery::WaitWithTicket,
+            &KitGallery::WaitWithTicket, &KitGallery::ShowList,
         };
         std::invoke(Shows.at(static_cast<size_t>(nNum)), this);
     }
@@ -37,10 +38,6 @@ public:
     FIELDS(m_answer)
 
 private:
-    template <class T>
-    static Ref<T> Dialog() {
-        return GUIOverlayManager::I()->GetDialog<T>();
-    }
     auto Answer() {
         return Bind(this, [this](int number) { m_answer->SetText(fmt::format("{}", number)); });
     }
@@ -48,6 +45,7 @@ private:
     void ShowYesNo() {
         Dialog<YesNoDialog2016>()->Show("リタイア", "プレイを中断しますか？", Answer(), true);
     }
+    void ShowList() { Dialog<GalleryListDialog>()->Show(Answer()); }
     void ShowYes() {
         Dialog<YesDialog>()->Show("[ff0000]--注意--[-]",
                                   "スタミナが足りません。\n時間がたつと回復します。", Answer(),

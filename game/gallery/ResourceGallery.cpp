@@ -7,11 +7,9 @@
 #include "game/resources/SoundManager.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/UtilUIBase.h"
-#include "toolkit/AddChild.h"
-#include "toolkit/Grid.h"
 #include "toolkit/Label.h"
 #include "toolkit/PictureView.h"
-#include "toolkit/ScrollView.h"
+#include "toolkit/RowList.h"
 
 namespace game {
 
@@ -24,11 +22,16 @@ public:
             R"({"bundles":[{"name":"SOUND_SE","version":1},{"name":"SOUND_BGM","version":1}]})");
         bundles->load([](const std::string&) {}, [](float) {}, [](bool) {});
         const auto& sounds = App::Sound();
+        std::vector<SoundList::InnerClass> all;
         for (const auto& list : {sounds->MusicList(), sounds->EffectList()}) {
-            for (const auto& row : list->Param()) AddRow(row);
+            all.insert(all.end(), list->Param().begin(), list->Param().end());
         }
-        m_row->Parent()->Get<Grid>()->Layout();
-        m_list->ResetPosition();
+        m_list->Show(std::move(all), [](Node& row, const SoundList::InnerClass& sound) {
+            row.SetName(sound.SoundKey());
+            SetText(row, "Title", sound.SoundKey());
+            SetText(row, "Detail", sound.AssetPath());
+            SetText(row, "Value", fmt::format("{}", sound.Volume()));
+        });
         ShowPictures();
     }
 
@@ -44,7 +47,7 @@ public:
         m_message->SetText(App::Sound()->CheckPlay(key) ? "♪ " + key : "音が出ません");
     }
 
-    FIELDS(m_pictures, m_list, m_row, m_message)
+    FIELDS(m_pictures, m_list, m_message)
 
 private:
     static constexpr const char* Paths[] = {
@@ -52,16 +55,6 @@ private:
         "img/noframe/2301/05/12.png?p=1", "img/item/4.jpg",
         "img/team/uniform/7.png",         "img/nowhere.txt",
     };
-
-    void AddRow(const SoundList::InnerClass& sound) {
-        Node& row = AddChild(*m_row->Parent(), *m_row);
-        row.SetName(sound.SoundKey());
-        row.SetActive(true);
-        row.Find("Title")->Get<Label>()->SetText(sound.SoundKey());
-        row.Find("Detail")->Get<Label>()->SetText(sound.AssetPath());
-        row.Find("Value")->Get<Label>()->SetText(fmt::format("{}", sound.Volume()));
-        SetUIButton(row);
-    }
 
     void ShowPictures() {
         m_shown = 0;
@@ -85,8 +78,7 @@ private:
     }
 
     std::vector<Ref<PictureView>> m_pictures;
-    Need<ScrollView> m_list;
-    Need<Node> m_row;
+    Need<RowList> m_list;
     Need<Label> m_message;
     int m_shown = 0;
     int m_version = 0;

@@ -2,9 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/core/SceneFile.h"
 #include "game/app/Debug.h"
 #include "game/app/OverlayCalls.h"
+#include "toolkit/AddChild.h"
 #include "toolkit/PictureView.h"
+#include "toolkit/UiRoot.h"
 
 namespace game {
 
@@ -27,6 +30,18 @@ FADE_TYPE FadeTypeOf(ScreenAnimation::Type type) {
 
 void CallAtOnce(const std::function<void()>& callback) {
     if (callback) callback();
+}
+
+/// Several areas may have a dialog of one name, each in its own namespace.
+Ref<Node> TemplateOf(const ClassInfo& dialog) {
+    const std::string file = "/" + dialog.name.substr(dialog.name.rfind('.') + 1);
+    for (const std::string& path : Resources::List(typeid(Template), "")) {
+        if (!("/" + path).ends_with(file)) continue;
+        const Ref<Node> root = Template::Load(path);
+        const auto component = root ? root->Get<UtilUIDialogBase>() : nullptr;
+        if (component && &component->Class() == &dialog) return root;
+    }
+    return nullptr;
 }
 
 FILL_CALLS(
@@ -96,14 +111,31 @@ void GUIOverlayManager::OnLate() {
     m_bOnClickedInFrame = false;
 }
 
-Ref<UtilUIDialogBase> GUIOverlayManager::GetDialog(std::type_index type) const {
+Ref<UtilUIDialogBase> GUIOverlayManager::GetDialog(std::type_index type) {
+    if (const auto known = FindDialog(type)) return known;
+    const ClassInfo& dialog = ClassInfo::Of(type);
+    const Ref<Node> original = TemplateOf(dialog);
+    if (!original) {
+        Log::Error(
+            "no scene holds a {0}, and no template in content/resources that is named like "
+            "it has one on its top node",
+            dialog.name);
+        return nullptr;
+    }
+    Node& root = World::Create("Dialogs");
+    root.Add<UiRoot>();
+    AddChild(root, *original).SetName(original->Name());
+    return FindDialog(type);
+}
+
+Ref<UtilUIDialogBase> GUIOverlayManager::FindDialog(std::type_index type) const {
     const auto found = m_dicDialog.find(type);
     return found == m_dicDialog.end() ? nullptr : found->second;
 }
 
 void GUIOverlayManager::AddDialog(UtilUIDialogBase& cDialog) {
     Node& node = cDialog.Owner();
-    if (GetDialog(typeid(cDialog))) {
+    if (FindDialog(typeid(cDialog))) {
         Debug::LogError("GUIOverlayManager.AddDialog() Same dialog !{}  [{}]", cDialog.Class().name,
                         node.Path().substr(1));
         World::Destroy(&node);
@@ -126,7 +158,7 @@ void GUIOverlayManager::HoldDialog(Node& dialog, Vec3 position) {
 
 void GUIOverlayManager::RemoveDialog(UtilUIDialogBase& cDialog) {
     // A rejected duplicate must not take the place of the one that was kept.
-    if (GetDialog(typeid(cDialog)).Get() == &cDialog) RemoveDialog(typeid(cDialog));
+    if (FindDialog(typeid(cDialog)).Get() == &cDialog) RemoveDialog(typeid(cDialog));
 }
 
 bool GUIOverlayManager::IsDialogOpen(const UtilUIDialogBase* exceptFor) const {

@@ -34,12 +34,20 @@ public:
 
     // Dialogs
 
-    /// None unless a dialog of exactly that class has woken.
+    /// The dialog of exactly that class. When no scene holds one, its template is copied: the file
+    /// in content/resources that is named like the class and has it on its top node. The copy goes
+    /// with the scene.
     template <class T>
-    Ref<T> GetDialog() const {
+    Ref<T> GetDialog() {
         return static_cast<T*>(GetDialog(typeid(T)).Get());
     }
-    Ref<UtilUIDialogBase> GetDialog(std::type_index type) const;
+    Ref<UtilUIDialogBase> GetDialog(std::type_index type);
+    /// Only asks: none unless one has woken.
+    template <class T>
+    Ref<T> FindDialog() const {
+        return static_cast<T*>(FindDialog(typeid(T)).Get());
+    }
+    Ref<UtilUIDialogBase> FindDialog(std::type_index type) const;
     void AddDialog(UtilUIDialogBase& cDialog);
     void RemoveDialog(std::type_index type) { m_dicDialog.erase(type); }
     void RemoveDialog(UtilUIDialogBase& cDialog);

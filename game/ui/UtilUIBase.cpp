@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "game/app/Debug.h"
+#include "toolkit/RowList.h"
 
 namespace game {
 
@@ -35,7 +36,9 @@ void UtilUIBase::SetUIButton(Node& node) {
             button->onClick.Add(click);
         }
         m_listButton.push_back(button);
+        if (!m_bButtonEnable) button->SetEnabled(false);
     }
+    if (const auto list = node.Get<RowList>()) list->onNewRow.Add(this, &UtilUIBase::SetUIButton);
     for (const auto& child : node.Children()) SetUIButton(*child);
 }
 
@@ -44,6 +47,11 @@ void UtilUIBase::SetButtonEnable(bool bEnable) {
     m_bButtonEnable = bEnable;
     for (const auto& button : m_listButton) {
         if (button) button->SetEnabled(bEnable);
+    }
+    // A copied row calls here as its original does, though nobody has bound it.
+    const Delegate click(this, &UtilUIBase::OnClick);
+    for (const auto& button : Owner().GetAllBelow<Button>(Include::Inactive)) {
+        if (button->onClick.Has(click)) button->SetEnabled(bEnable);
     }
 }
 

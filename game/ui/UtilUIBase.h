@@ -22,8 +22,9 @@ public:
 
     void OnWake() override;
 
-    /// Binds the buttons of a subtree that came later, such as copied rows.
+    /// Binds the buttons of a subtree that came later. Rows of a RowList are bound by themselves.
     void SetUIButton(Node& node);
+    /// Of all buttons that call here.
     virtual void SetButtonEnable(bool bEnable);
     void OnClick(Ref<Node> obj);
 

@@ -136,11 +136,7 @@ void UtilDialog::ShowDialogInSequence(std::deque<DialogDisplayData> displayDatas
         const DialogDisplayData next = std::move(displayDatas.front());
         displayDatas.pop_front();
         const auto dialog = GUIOverlayManager::I()->GetDialog(next.DialogType);
-        if (!dialog) {
-            Log::Error("no dialog of class {} waits in a scene; the sequence goes on without it",
-                       next.DialogType.name());
-            continue;
-        }
+        if (!dialog) continue;
         try {
             dialog->FuncForShowInSeaquece(next.Data, [displayDatas, callback](int) {
                 ShowDialogInSequence(displayDatas, callback);

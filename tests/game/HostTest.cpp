@@ -22,13 +22,9 @@ std::string ToText(const HostValue& value) {
 HostTest::HostTest() {
     HostBridge::SetHost([this](std::string_view method, const std::vector<HostValue>& arguments) {
         const bool isRequest = method == "sendJsonDataToServer";
-        if (m_answersRequests && isRequest) {
-            const JSONElement envelope(std::get<std::string>(arguments.at(0)));
-            HostBridge::Send("SceneManager", "ReceiveJsonDataFromServer",
-                             R"({"_type":")" + envelope.getValueString("_type") + "\"}");
-        }
+        if (m_server && isRequest) AnswerRequest(std::get<std::string>(arguments.at(0)));
         const bool isQuestion = isRequest || method.starts_with("get");
-        if (method != "consoleLog" && !(m_answersRequests && isQuestion)) {
+        if (method != "consoleLog" && !(m_server && isQuestion)) {
             std::string list;
             for (const HostValue& argument : arguments) {
                 list += (&argument == arguments.data() ? "" : ", ") + ToText(argument);
@@ -42,6 +38,18 @@ HostTest::HostTest() {
 
 HostTest::~HostTest() {
     HostBridge::SetHost(nullptr);
+}
+
+void HostTest::AnswerRequest(const std::string& text) {
+    const JSONElement envelope(text);
+    std::string reply =
+        m_server(envelope.getValueString("url"), envelope.getElement("result").ToString());
+    if (reply.empty()) return;
+    const size_t members = reply.find('{') + 1;
+    const bool isEmpty = reply.find_first_not_of(" \n", members) == reply.rfind('}');
+    reply.insert(members, fmt::format(R"("_type":"{}"{})", envelope.getValueString("_type"),
+                                      isEmpty ? "" : ","));
+    HostBridge::Send("SceneManager", "ReceiveJsonDataFromServer", reply);
 }
 
 std::string HostTest::TakeCalls() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 #include <string>
 
@@ -18,11 +19,18 @@ protected:
 
     std::map<std::string, engine::HostValue> answers;  // by method
 
-    /// From now on the game server has an empty reply for each request. Requests and other
+    /// The reply to a request like "/ajax/item/use". Empty: none comes.
+    using GameServer =
+        std::function<std::string(const std::string& path, const std::string& arguments)>;
+    /// From now on there is a game server, whose replies come in the next frame. Requests and other
     /// questions to the host don't count as calls any more.
-    void AnswerRequests() { m_answersRequests = true; }
+    void AnswerRequests(GameServer server = [](auto&, auto&) { return "{}"; }) {
+        m_server = std::move(server);
+    }
 
 private:
-    bool m_answersRequests = false;
+    void AnswerRequest(const std::string& envelope);
+
+    GameServer m_server;
     std::string m_calls;
 };

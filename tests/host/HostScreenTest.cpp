@@ -14,7 +14,7 @@ class HostScreenTest : public WorldTest {
 protected:
     HostScreenTest() {
         Screen::SetSize(720, 1280);
-        screen->ShowLauncher({{"Dugout", "Dugout DUGOUT_2016"}, {"Pennant", ""}});
+        screen->ShowLauncher({{"Dugout", "dugout"}, {"Pennant", ""}});
         screen->onChoose = [this](const std::string& name) { chosen += name; };
         screen->onClosePage = [this] { screen->ShowPage(""); };
         Frames(2);
@@ -35,7 +35,7 @@ protected:
 }  // namespace
 
 TEST_F(HostScreenTest, TapChoosesABootDocument) {
-    EXPECT_EQ(Sight::TextOf(*Sight::Find("Launcher/Dugout").at(0)), "Dugout\nDugout DUGOUT_2016");
+    EXPECT_EQ(Sight::TextOf(*Sight::Find("Launcher/Dugout").at(0)), "Dugout\ndugout");
     Tap("Launcher/Pennant");
     EXPECT_EQ(chosen, "Pennant");
     screen->HideLauncher();

@@ -135,7 +135,10 @@ TEST_F(ProgramTest, FailedStepSaysWhatWasSeen) {
          ":2: until closeGameViewComplete: after 60 s the view only called "
          "onGameInitComplete, sendJsonDataToServer, openGameViewComplete"},
         {"gone Row", ":1: gone Row: after 10 s it is still there"},
-        {"open Quest", ":1: open Quest: no boot document Quest in "},
+        {"open Nowhere",
+         ":1: open Nowhere: no boot document Nowhere: it is no screen, and not in "},
+        {"open LoginBatting",
+         ":1: open LoginBatting: LoginBatting isn't built yet: there is no scene LoginBatting"},
         {"fault lazy", ":1: fault lazy: no fault \"lazy\""},
         {"tab Row", ":1: no step \"tab\""},
         {"drag 1 2 3 x 1", ":1: drag X Y X2 Y2 SECONDS"},

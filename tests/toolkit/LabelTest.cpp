@@ -11,9 +11,9 @@ namespace {
 class LabelTest : public ScreenTest {};
 
 /// "a|ff0000ff b|ffffff80": each piece with its colour.
-std::string Cut(std::string_view text) {
+std::string Cut(std::string_view text, Colour colour = Colour::White) {
     std::string pieces;
-    for (const TextRun& run : Markup::Cut(text, Colour::White, TextStyle(Colour::White))) {
+    for (const TextRun& run : Markup::Cut(text, colour, TextStyle(Colour::White))) {
         pieces += fmt::format("{}{}|{:08x}", pieces.empty() ? "" : " ", run.text,
                               __builtin_bswap32(PackColour(run.style.top)));
     }
@@ -35,6 +35,17 @@ TEST_F(LabelTest, TagsColourAndOtherBracketsAreText) {
     for (const auto& [text, pieces] : cases) EXPECT_EQ(Cut(text), pieces) << text;
     EXPECT_EQ(Markup::SkipTags("a[ff0000][80]b", 1), 13u);
     EXPECT_EQ(Markup::SkipTags("a[ff0000][80]b", 0), 0u);
+}
+
+TEST_F(LabelTest, ColoursTooLightForADarkTextsGroundAreDarkened) {
+    const Colour ink(0.1f, 0.2f, 0.2f);
+    EXPECT_EQ(Cut("[d9580f]a[-][000080]b", ink), "a|d9580fff b|000080ff") << "these can be read";
+    EXPECT_EQ(Cut("[ffff00]a", Colour::White), "a|ffff00ff");
+    for (const char* light : {"[ffff00]a", "[00ffff]a", "[ffffff]a", "[00ff00]a"}) {
+        const auto run = Markup::Cut(light, ink, TextStyle(Colour::White)).front();
+        const Colour& shown = run.style.top;
+        EXPECT_LT(0.3f * shown.r + 0.6f * shown.g + 0.1f * shown.b, 0.56f) << light;
+    }
 }
 
 TEST_F(LabelTest, SizeIsRightAsSoonAsTheTextIsSet) {

@@ -204,7 +204,7 @@ TEST_F(ScrollViewTest, WheelsStandWhereTheyAreTurnedInTheSameCall) {
     }
 }
 
-TEST_F(ScrollViewTest, GridsLayOutAtOnce) {
+TEST_F(ScrollViewTest, GridsLayOutWhenSwitchedOnAndAfterNewCells) {
     Node& node = panel.Owner().AddChild("Grid");
     for (const char* name : {"b", "a", "c"}) Make<Widget>(name, node);
     node.Find("a")->SetActive(false);
@@ -226,5 +226,6 @@ TEST_F(ScrollViewTest, GridsLayOutAtOnce) {
     grid.perLine = 0;
     grid.pivot = {0.5f, 1};
     grid.Add(World::Create("d"));
+    Frames(1);
     EXPECT_EQ(places(), "b:-50,0 a:-150,0 c:50,0 d:150,0 ");
 }

@@ -19,15 +19,6 @@ void AtBatScene::onLeaveScene() {
     Resources::DestroyUnused();
 }
 
-void AtBatScene::LoadAtlas(const Ref<Atlas>& atlas, AssetBundleId bundle, const char* name) {
-    if (!atlas || atlas->SpriteMaterial()->mainTexture) return;
-    atlas->SpriteMaterial()->mainTexture = AssetBundleManager::order()->Load<Texture>(bundle, name);
-}
-
-void AtBatScene::UnloadAtlas(const Ref<Atlas>& atlas) {
-    if (atlas) atlas->SpriteMaterial()->mainTexture = nullptr;
-}
-
 void AtBatScene::ChangeTo(SceneType scene) {
     SceneManager::I()->changeSceneToGame(scene, false, ScreenAnimation::Type::BLACK_FADE);
 }

@@ -17,8 +17,6 @@ public:
     void OnBegin() override;
     void OnFrame() override;
     void onLeaveScene() override;
-    /// Pictures and actors are gone by then, or stand where the last play left them.
-    bool CanBeEnteredAgain() const override { return false; }
 
     /// With or without the menu that covers the play.
     void TogglePause(bool bPauseUI);
@@ -52,9 +50,6 @@ protected:
     /// For modes in which no ball is slower than 60 km/h or faster than 220.
     void SetClampedSpeed(Speeds speeds);
 
-    /// Fills an atlas from its bundle, unless something is there.
-    static void LoadAtlas(const Ref<Atlas>& atlas, AssetBundleId bundle, const char* name);
-    static void UnloadAtlas(const Ref<Atlas>& atlas);
     static void ChangeTo(SceneType scene);
     /// Also while the scene still prepares itself.
     static void ForceChangeTo(SceneType scene);

@@ -8,7 +8,7 @@
 #include "game/batting/modes/DBRequestBatting_Bonus_2016.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -17,11 +17,6 @@ COMPONENT(BattingBonusSlot2016Scene)
 COMPONENT(BattingBonusStepup2016Scene)
 
 namespace {
-
-template <class T>
-Ref<T> Dialog() {
-    return GUIOverlayManager::I()->GetDialog<T>();
-}
 
 std::string TextOf(const CommonData::IncentiveData* reward) {
     return reward ? reward->text : std::string();

@@ -39,7 +39,8 @@ protected:
     void CheckFinish();
     virtual bool IsOver() const;
     virtual void EndFunction();
-    virtual void Restart();  // after a paid retry
+    virtual void ShowRetryDialog();  // after a failure, when the player can pay
+    virtual void Restart();          // after a paid retry
 
     void CheckResponse() override;
 
@@ -58,7 +59,6 @@ private:
     void SendResult_Callback(const std::string& json);
     void ShowResult();
     bool IsRetry() const;
-    void ShowRetryDialog();
     void RetryRequestCallback(const std::string& json);
     bool IsSuccess() const { return m_nTotalScore >= m_MissionClearMin; }
 

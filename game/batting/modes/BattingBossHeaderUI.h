@@ -23,6 +23,11 @@ public:
     FIELDS(m_MissoinText, m_Ball, m_BallText, m_PrograssBar, m_Mission, m_MissionClearName,
            m_ProgressMax, m_Balloon, m_BalloonText)
 
+protected:
+    std::vector<int> m_MissionNum;  // the targets, by mark
+    int m_TargetMax = 1;
+    int m_TargetMin = 1;  // the lowest that is open
+
 private:
     void SetMission(size_t index, int target, bool isCleared);
     void PointAt(float x, int target);
@@ -36,9 +41,6 @@ private:
     int m_ProgressMax = 100;                 // where the highest target is, along the bar
     Need<Node> m_Balloon;                    // names the next target
     Need<Label> m_BalloonText;
-    std::vector<int> m_MissionNum;  // the targets, by mark
-    int m_TargetMax = 1;
-    int m_TargetMin = 1;  // the lowest that is open
 };
 
 class BattingBossHeaderUI : public BattingStageHeaderUI {

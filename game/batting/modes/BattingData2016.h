@@ -268,7 +268,7 @@ struct BaseData {
     std::shared_ptr<EventWorld::GetKeyData> getKey;  // won by the last play
     int questVersion = 0;
 
-private:
+protected:
     void ReadPlayers(const JSONElement& players);
 };
 

@@ -14,7 +14,7 @@
 #include "game/net/DBRequestUseItem.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -25,11 +25,6 @@ COMPONENT(BattingNormal2016Scene)
 namespace {
 
 constexpr int ComboStep = 10;  // so many hits in a row earn a challenge
-
-template <class T>
-Ref<T> Dialog() {
-    return GUIOverlayManager::I()->GetDialog<T>();
-}
 
 /// The first tutorial that the player hasn't read.
 void ShowTutorial() {

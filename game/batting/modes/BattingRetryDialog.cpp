@@ -4,6 +4,7 @@
 #include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
 #include "game/resources/TextureManager.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -14,12 +15,6 @@ namespace {
 void ShowCount(Label& label, int count, int cost) {
     label.SetText(count >= cost ? fmt::format("{}→[0099ff]{}", count, count - cost)
                                 : std::to_string(count));
-}
-
-void Tint(const Button& button, bool isAffordable) {
-    if (const auto sprite = button.Get<Widget>()) {
-        sprite->SetColour(isAffordable ? Colour::White : Colour::Grey);
-    }
 }
 
 }  // namespace
@@ -39,8 +34,8 @@ void BattingRetryDialog::Show(const std::string& strTitle, const std::string& st
     ShowCount(*m_LightNum, nLightCount, nUseLightCount);
     ShowCount(*m_PotionNum, nPotionCount, nUsePosionCount);
     PlayInAnimation(nullptr);
-    Tint(*m_LightButton, m_bLight);
-    Tint(*m_PotionButton, m_bPotion);
+    ShowEnabled(m_LightButton->Owner(), m_bLight);
+    ShowEnabled(m_PotionButton->Owner(), m_bPotion);
 }
 
 void BattingRetryDialog::DoOpenCallback() {

@@ -17,7 +17,7 @@ public:
     void OnDestroy() override;
 
     void SetEventWorld(bool isEventWorld);
-    void SetColor(bool bSpecial);
+    virtual void SetColor(bool bSpecial);
     void SetBallHitCallback(BallHitCallback callback) { m_BallHitCallback = std::move(callback); }
     bool IsEnable() const { return m_bEnable; }  // it is up
     Vec3 GetDefaultPos() const;
@@ -28,13 +28,15 @@ public:
 
     FIELDS(m_objTarget, m_objGenteiTarget, m_NormalTexture)
 
+protected:
+    Need<Node> m_objTarget;
+    Need<Node> m_objGenteiTarget;  // shown in event worlds
+    Ref<Texture> m_NormalTexture;
+
 private:
     void OnBallHit(Node& ball, Vec3 point);
     void Leave(const char* clip);
 
-    Need<Node> m_objTarget;
-    Need<Node> m_objGenteiTarget;  // shown in event worlds
-    Ref<Texture> m_NormalTexture;
     BallHitCallback m_BallHitCallback;
     bool m_bEnable = false;
     Vec3 m_vDefaultPos{0};

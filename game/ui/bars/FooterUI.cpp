@@ -11,7 +11,7 @@
 #include "game/net/DBRequestCheckLoinBonus.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/bars/DBRequest_ChallengeTop_2016.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/TicketLimitNotifyDialog.h"
@@ -40,10 +40,6 @@ void LeaveFor(UrlListEnum page) {
 
 void ForceNews() {
     SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
-}
-
-void OpenScene(SceneType type) {
-    SceneManager::I()->changeSceneToGame(type, false, ScreenAnimation::Type::BLACK_FADE);
 }
 
 void OpenSameSceneAgain() {

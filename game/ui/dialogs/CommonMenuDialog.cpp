@@ -7,8 +7,8 @@
 #include "game/data/JSONElement.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
 #include "game/ui/ScreenCalls.h"
+#include "game/ui/Screens.h"
 #include "game/ui/bars/DBRequesEvent_Info_2016.h"
 #include "game/ui/bars/EventListUI.h"
 #include "game/ui/bars/MenuUrlList.h"
@@ -25,10 +25,6 @@ constexpr int EventsNo = 2;
 
 void OpenPage(int menuId) {
     SceneManager::I()->changeScene(SceneManager::GetToWebArg(MenuUrlList::getMenuUrl(menuId)));
-}
-
-void OpenScene(SceneType type) {
-    SceneManager::I()->changeSceneToGame(type, false, ScreenAnimation::Type::BLACK_FADE);
 }
 
 }  // namespace
@@ -108,7 +104,7 @@ void CommonMenuDialog::GoTo(int selectNo) {
         case 8:
             return OpenPage(4);
         case 9:
-            return ScreenCalls::ShowDailyChallenges(m_MenuData);
+            return ScreenCalls::ShowDailyChallenges(m_MenuData, {}, {});
         case 10:
             return OpenPage(8);
         case 11:

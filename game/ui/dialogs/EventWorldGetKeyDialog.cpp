@@ -5,7 +5,7 @@
 #include "game/net/DBRequestEventWorld_GetKey.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -38,7 +38,7 @@ void EventWorldGetKeyDialog::Show(const EventWorld::GetKeyData& award,
     const auto free = std::ranges::find(slots, 0, &EventWorld::KeyData::type);
     m_SelectSlot = free == slots.end();
     m_nSelectNo = m_SelectSlot ? SELECT_NONE : static_cast<int>(free - slots.begin());
-    m_OkButtonSprite->SetColour(Colour::Grey);
+    ShowEnabled(m_OkButtonSprite->Owner(), false);
     for (size_t i = 0; i < slots.size(); ++i) ShowSlot(i, slots[i]);
     const bool isKnown = kind >= 0 && kind < static_cast<int>(KeyNames.size());
     m_Title->SetText(fmt::format("{} KEYを手に入れました", isKnown ? KeyNames[kind] : ""));
@@ -102,7 +102,7 @@ void EventWorldGetKeyDialog::OnClickSelect(const Ref<Node>&, int nNum) {
 
 void EventWorldGetKeyDialog::ShowSelection(int slot) {
     m_nSelectNo = slot;
-    m_OkButtonSprite->SetColour(slot == SELECT_NONE ? Colour::Grey : Colour::White);
+    ShowEnabled(m_OkButtonSprite->Owner(), slot != SELECT_NONE);
     for (int i = 0; i < static_cast<int>(m_Key.size()); ++i) {
         m_Check[i]->SetSprite(Of(m_CheckName, i == slot ? 1 : 0));
         m_SelectBorder[i]->Owner().SetActive(i == slot);

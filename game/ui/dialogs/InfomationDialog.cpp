@@ -11,7 +11,7 @@ namespace {
 
 Ref<InfomationDialog> TheDialog() {
     const auto& overlay = GUIOverlayManager::I();
-    return overlay ? overlay->GetDialog<InfomationDialog>() : nullptr;
+    return overlay ? overlay->FindDialog<InfomationDialog>() : nullptr;
 }
 
 const auto s_withoutDialog = OverlayCalls::ShowInformation;

@@ -80,7 +80,7 @@ void UtilTutorial::ShowDialog(TutorialIds id, PageActions lstChangeDialogcallbac
                               Action closedCurrentDialogCallback, bool bAnnouncerVisible,
                               bool bBlackFade) {
     const auto& overlay = GUIOverlayManager::I();
-    const auto open = overlay->GetDialog<AnnouncerTutorialDialog>();
+    const auto open = overlay->FindDialog<AnnouncerTutorialDialog>();
     if (open && open->bAcicve()) {
         return open->AfterEnd([=] {
             ShowTutorial(id, closedCurrentDialogCallback, bAnnouncerVisible, bBlackFade,

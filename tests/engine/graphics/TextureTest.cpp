@@ -21,6 +21,7 @@ TEST_F(TextureTest, BytesThatCantBeDecodedGiveTheSmallPlaceholder) {
     std::string empty = good;
     empty.replace(16, 4, 4, '\0');
     const std::string jpeg = "\xFF\xD8\xFF\xC0";
+    testing::internal::CaptureStderr();  // libpng says something, too
     for (const std::string& bytes : {std::string(), std::string("<html>no</html>"), huge, large,
                                      empty, good.substr(0, 20), good.substr(0, 60), jpeg}) {
         const auto texture = Texture::FromBytes(bytes, "card");
@@ -28,6 +29,7 @@ TEST_F(TextureTest, BytesThatCantBeDecodedGiveTheSmallPlaceholder) {
         EXPECT_EQ(texture->Height(), 8);
         EXPECT_EQ(texture->Name(), "card");
     }
+    testing::internal::GetCapturedStderr();
     EXPECT_THROW(Picture::SizeOf(large), std::runtime_error) << "before any of it is decoded";
 }
 

@@ -75,7 +75,8 @@ protected:
     SceneManagerTest() {
         TestScene::ready = TestScene::again = true;
         TestScene::onEnter = TestScene::onLeave = nullptr;
-        for (const char* scene : {"Gacha", "Batting2016", "MatchupWorld", "PennantRoot"}) {
+        // Old screens that nobody builds any more: no code of theirs can run in these changes.
+        for (const char* scene : {"Gacha", "VSBatting", "LoginBatting"}) {
             WriteFile(fmt::format("scenes/{}.xml", scene),
                       fmt::format("<scene><node name=\"{}\" tag=\"SceneRoot\"><TestScene/></node>"
                                   "</scene>",
@@ -108,30 +109,31 @@ protected:
 }  // namespace
 
 TEST_F(SceneManagerTest, ChangeLeavesLoadsEntersAndTellsTheHost) {
-    Go(SceneType::Gacha);
-    EXPECT_EQ(Taken(), "enter Gacha shown ");
-    EXPECT_EQ(TakeCalls(), "openGameViewComplete(Gacha)\n");
-    EXPECT_EQ(manager->CurSceneType(), SceneType::Gacha);
+    Go(SceneType::VSBatting);
+    EXPECT_EQ(Taken(), "enter VSBatting shown ");
+    EXPECT_EQ(TakeCalls(), "openGameViewComplete(VSBatting)\n");
+    EXPECT_EQ(manager->CurSceneType(), SceneType::VSBatting);
 
-    manager->changeSceneToGame(SceneType::PENNANT_2016, false, ScreenAnimation::Type::NONE);
+    manager->changeSceneToGame(SceneType::LoginBatting, false, ScreenAnimation::Type::NONE);
     Frames(6);
-    EXPECT_EQ(Taken(), "leave Gacha ") << "the new scene has five frames to begin";
+    EXPECT_EQ(Taken(), "leave VSBatting ") << "the new scene has five frames to begin";
     Frames(1);
-    EXPECT_EQ(Taken(), "enter PennantRoot shown ");
-    EXPECT_EQ(manager->PrevSceneType(), SceneType::Gacha);
+    EXPECT_EQ(Taken(), "enter LoginBatting shown ");
+    EXPECT_EQ(manager->PrevSceneType(), SceneType::VSBatting);
     EXPECT_FALSE(manager->IsSceneChanging());
 }
 
 TEST_F(SceneManagerTest, SameFileIsLoadedAgainOnlyForScenesThatNeedIt) {
-    Go(SceneType::Gacha);
+    Go(SceneType::VSBatting);
     const Ref<Node> first = World::FindTag("SceneRoot");
-    Go(SceneType::Gacha);
+    Go(SceneType::VSBatting);
     EXPECT_EQ(World::FindTag("SceneRoot"), first);
     TestScene::again = false;
-    Go(SceneType::Gacha);
+    Go(SceneType::VSBatting);
     EXPECT_FALSE(first);
     EXPECT_EQ(Taken(),
-              "enter Gacha shown leave Gacha enter Gacha shown leave Gacha enter Gacha shown ");
+              "enter VSBatting shown leave VSBatting enter VSBatting shown leave VSBatting "
+              "enter VSBatting shown ");
 }
 
 TEST_F(SceneManagerTest, SituationsLeadToScenes) {
@@ -165,13 +167,13 @@ TEST_F(SceneManagerTest, SituationsLeadToScenes) {
 
 TEST_F(SceneManagerTest, RunningChangeGivesWayOnlyToTheWeb) {
     TestScene::ready = false;
-    Go(SceneType::Gacha);
-    manager->changeSceneToGame(SceneType::PENNANT_2016, false, ScreenAnimation::Type::BLACK_FADE);
+    Go(SceneType::VSBatting);
+    manager->changeSceneToGame(SceneType::LoginBatting, false, ScreenAnimation::Type::BLACK_FADE);
     Frames(8);
-    EXPECT_EQ(Taken(), "enter Gacha ");
-    manager->changeSceneToGame(SceneType::PENNANT_2016, true, ScreenAnimation::Type::BLACK_FADE);
+    EXPECT_EQ(Taken(), "enter VSBatting ");
+    manager->changeSceneToGame(SceneType::LoginBatting, true, ScreenAnimation::Type::BLACK_FADE);
     Frames(8);
-    EXPECT_EQ(Taken(), "leave Gacha enter PennantRoot ");
+    EXPECT_EQ(Taken(), "leave VSBatting enter LoginBatting ");
     manager->changeSceneToWeb("news", false, ScreenAnimation::Type::BLACK_FADE);
     Frames(3);
     EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"url\":\"news\"}, 0)\n");
@@ -180,7 +182,7 @@ TEST_F(SceneManagerTest, RunningChangeGivesWayOnlyToTheWeb) {
 
 TEST_F(SceneManagerTest, ErrorCloseEndsARunningChange) {
     TestScene::ready = false;
-    Go(SceneType::Gacha);
+    Go(SceneType::VSBatting);
     manager->requestCloseOnError();
     Frames(1);
     EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"error\":\"true\"}, 0)\n");
@@ -188,23 +190,23 @@ TEST_F(SceneManagerTest, ErrorCloseEndsARunningChange) {
 }
 
 TEST_F(SceneManagerTest, SceneWithoutAFileIsReportedAndReturnsToTheHost) {
-    Go(SceneType::LEAGUE_TOP);
-    EXPECT_EQ(TakeErrors(), "there is no scene LeagueRoot\n");
+    Go(SceneType::MissionBatting);
+    EXPECT_EQ(TakeErrors(), "there is no scene MissionBatting\n");
     Frames(2);
     EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"error\":\"true\"}, 0)\n");
 }
 
 TEST_F(SceneManagerTest, OnlyTheNewestRequestHasATurningPoint) {
     const Cover cover;
-    Go(SceneType::Gacha);
+    Go(SceneType::VSBatting);
     std::exchange(Cover::end, nullptr)();
     Frames(8);
     Taken();
-    Go(SceneType::PENNANT_2016);
+    Go(SceneType::LoginBatting);
     const auto older = std::exchange(Cover::end, nullptr);
     manager->changeSceneToWeb("news", false, ScreenAnimation::Type::BLACK_FADE);
     Frames(3);
-    EXPECT_EQ(Taken(), "leave Gacha ");
+    EXPECT_EQ(Taken(), "leave VSBatting ");
     TakeCalls();
     older();
     Frames(8);
@@ -213,7 +215,7 @@ TEST_F(SceneManagerTest, OnlyTheNewestRequestHasATurningPoint) {
 
 TEST_F(SceneManagerTest, CoverThatTheSceneTakesAwayComesBack) {
     const Cover cover;
-    manager->changeSceneToGame(SceneType::Gacha, false, ScreenAnimation::Type::BLACK_FADE);
+    manager->changeSceneToGame(SceneType::VSBatting, false, ScreenAnimation::Type::BLACK_FADE);
     Frames(1);
     Cover::end = nullptr;
     OverlayCalls::FrontScreenFadeOut(nullptr);
@@ -221,12 +223,12 @@ TEST_F(SceneManagerTest, CoverThatTheSceneTakesAwayComesBack) {
     ASSERT_TRUE(Cover::end);
     Cover::end();
     Frames(8);
-    EXPECT_EQ(Taken(), "enter Gacha shown ");
+    EXPECT_EQ(Taken(), "enter VSBatting shown ");
 }
 
 TEST_F(SceneManagerTest, LeavingSceneThatReportsReadyDoesNotEndTheNewChange) {
     const Cover cover;
-    manager->changeSceneToGame(SceneType::Gacha, false, ScreenAnimation::Type::BLACK_FADE);
+    manager->changeSceneToGame(SceneType::VSBatting, false, ScreenAnimation::Type::BLACK_FADE);
     Frames(1);
     manager->notifyEndPrepareScene(nullptr);
     EXPECT_TRUE(manager->IsSceneChanging());
@@ -234,36 +236,36 @@ TEST_F(SceneManagerTest, LeavingSceneThatReportsReadyDoesNotEndTheNewChange) {
 }
 
 TEST_F(SceneManagerTest, ResidentSceneReturnsAsItWas) {
-    Go(SceneType::MATCHUP_2016);
+    Go(SceneType::VSBatting);
     const Ref<Node> map = World::FindTag("SceneRoot");
     TestScene::onLeave = [&] {
-        if (manager->NextSceneType() == SceneType::BATTING_2016) {
-            manager->AddResidentScene(SceneType::MATCHUP_2016, map->Get<SceneBase>());
-        } else if (manager->PrevSceneType() == SceneType::MATCHUP_2016) {
-            manager->SetRemoveRedidentScene(SceneType::MATCHUP_2016);
+        if (manager->NextSceneType() == SceneType::LoginBatting) {
+            manager->AddResidentScene(SceneType::VSBatting, map->Get<SceneBase>());
+        } else if (manager->PrevSceneType() == SceneType::VSBatting) {
+            manager->SetRemoveRedidentScene(SceneType::VSBatting);
         }
     };
-    Go(SceneType::BATTING_2016);
+    Go(SceneType::LoginBatting);
     ASSERT_TRUE(map);
     EXPECT_FALSE(map->Active());
     Taken();
-    Go(SceneType::MATCHUP_2016);
-    EXPECT_EQ(Taken(), "leave Batting2016 enter MatchupWorld shown ");
+    Go(SceneType::VSBatting);
+    EXPECT_EQ(Taken(), "leave LoginBatting enter VSBatting shown ");
     EXPECT_EQ(World::FindTag("SceneRoot"), map);
-    EXPECT_EQ(manager->sceneType(), SceneType::BATTING_2016) << "the last file that was loaded";
+    EXPECT_EQ(manager->sceneType(), SceneType::LoginBatting) << "the last file that was loaded";
     Go(SceneType::Gacha);
     EXPECT_FALSE(map);
 }
 
 TEST_F(SceneManagerTest, HostsCloseHidesAResidentScene) {
-    Go(SceneType::MATCHUP_2016);
+    Go(SceneType::VSBatting);
     const Ref<Node> map = World::FindTag("SceneRoot");
-    manager->AddResidentScene(SceneType::MATCHUP_2016, map->Get<SceneBase>());
+    manager->AddResidentScene(SceneType::VSBatting, map->Get<SceneBase>());
     manager->loadWeb("");
     Frames(2);
     EXPECT_FALSE(World::FindTag("SceneRoot")) << "or the next visit would enter it";
     EXPECT_EQ(TakeCalls(),
-              "openGameViewComplete(MatchupWorld)\n"
+              "openGameViewComplete(VSBatting)\n"
               "closeGameViewComplete({\"url\":\"\"}, 0)\n");
 }
 
@@ -277,7 +279,7 @@ TEST_F(SceneManagerTest, OnlyTheNewestPreloadCounts) {
         });
     }
     TestScene::ready = false;
-    Go(SceneType::Gacha);
+    Go(SceneType::VSBatting);
     const Ref<TestScene> scene = World::FindType<TestScene>();
     std::string started;
     const auto start = [&](std::string& reply) { started += reply; };
@@ -348,7 +350,7 @@ TEST_F(SceneManagerTest, MusicPlaysOnOnlyBetweenSomeScenes) {
     const auto stopAll = std::exchange(SoundCalls::StopAll, [] { ++stops; });
     stops = 0;
     Go(SceneType::Gacha);
-    Go(SceneType::PENNANT_2016);
+    Go(SceneType::LoginBatting);
     EXPECT_EQ(stops, 1);
     Go(SceneType::Gacha);
     manager->changeScene({.requestType = SceneManager::ChangeSceneArg::Type::CLOSE_GAME});

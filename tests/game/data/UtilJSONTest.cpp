@@ -176,3 +176,14 @@ TEST(JSONDeserializerTest, OnlyEssentialValuesAreErrors) {
     }
     EXPECT_THROW(reader.GetModelFromJson(JSONElement()), std::invalid_argument);
 }
+
+TEST(UtilJSONTest, WhatAReplyLacksLeavesValuesAloneAndGivesEmptyLists) {
+    const JSONElement reply(R"({"skills":[{"id":4}],"none":null,"plain":3})");
+    int cost = 5;
+    UtilJSON::GetInt(cost, "cost", reply.getElement("shop"));
+    EXPECT_EQ(cost, 5);
+    EXPECT_EQ(UtilJSON::DeserializeMembers<Skill>(reply, "skills").at(0).id, 4);
+    for (const char* key : {"missing", "none", "plain"}) {
+        EXPECT_TRUE(UtilJSON::DeserializeMembers<Skill>(reply, key).empty()) << key;
+    }
+}

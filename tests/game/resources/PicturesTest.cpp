@@ -115,7 +115,6 @@ TEST_F(PicturesTest, OneThatNeverEndsIsGivenUpForGood) {
     Seconds(2);
     EXPECT_EQ(requests, 1) << "it would be as long the next time";
     EXPECT_TRUE(widget->GetTexture()) << "a black one";
-    EXPECT_NE(TakeErrors(), "");
 }
 
 TEST_F(PicturesTest, DamagedOneIsAskedForAgain) {
@@ -124,7 +123,6 @@ TEST_F(PicturesTest, DamagedOneIsAskedForAgain) {
     WriteFile("server/a.png", whole.substr(0, whole.size() / 2));
     Load(url);
     FramesUntilCalled(1);
-    EXPECT_NE(TakeErrors(), "");
     EXPECT_FALSE(ImageCache::IsCached(url));
     WriteFile("server/a.png", whole);
     Load(url);

@@ -201,7 +201,7 @@ TEST_F(DialogTest, SecondDialogOfAClassGoesAndTheFirstStays) {
     EXPECT_EQ(overlay->GetDialog<Question>(), first);
     World::Destroy(&first->Owner());
     Frames(1);
-    EXPECT_FALSE(overlay->GetDialog<Question>());
+    EXPECT_FALSE(overlay->FindDialog<Question>());
 }
 
 TEST_F(DialogTest, SequenceGoesOnPastDialogsThatCannotShow) {

@@ -59,12 +59,12 @@ protected:
         Frames(1);
     }
     static std::string Shown() {
-        const auto dialog = GUIOverlayManager::I()->GetDialog<AnnouncerTutorialDialog>();
+        const auto dialog = GUIOverlayManager::I()->FindDialog<AnnouncerTutorialDialog>();
         if (!dialog || !dialog->bAcicve()) return {};
         return dialog->Owner().Find("Dialog/Text")->Get<Label>()->Text();
     }
     void Touch() {
-        const auto dialog = GUIOverlayManager::I()->GetDialog<AnnouncerTutorialDialog>();
+        const auto dialog = GUIOverlayManager::I()->FindDialog<AnnouncerTutorialDialog>();
         dialog->OnClickClose(nullptr);
         Seconds(1.2f);
     }
@@ -187,7 +187,7 @@ TEST_F(TutorialTest, ForcedCloseTakesTheDialogAway) {
     Reply(36);
     Reply(80, R"(,"tutorials":[)" + Record(118, Page("late")) + "]");
     EXPECT_EQ(Shown(), "");
-    EXPECT_FALSE(GUIOverlayManager::I()->GetDialog<AnnouncerTutorialDialog>());
+    EXPECT_FALSE(GUIOverlayManager::I()->FindDialog<AnnouncerTutorialDialog>());
     EXPECT_EQ(ended, 0);
 }
 

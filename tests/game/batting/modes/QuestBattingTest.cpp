@@ -1,61 +1,34 @@
-#include "game/app/SceneManager.h"
 #include "game/batting/modes/BattingBoss2016Scene.h"
 #include "game/batting/modes/BattingMission2016Scene.h"
 #include "game/batting/modes/BattingNormal2016Scene.h"
 #include "game/batting/modes/Levelup2016.h"
-#include "game/play/stadium/StadiumController.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/dialogs/TextDialog.h"
-#include "host/SampleReplies.h"
-#include "tests/game/HostTest.h"
+#include "tests/game/SceneTest.h"
 
 using namespace game;
 
 namespace {
 
-/// Batting scenes with the sample server's replies. The test says how swings end.
-class QuestBattingTest : public HostTest {
-protected:
-    QuestBattingTest() {
-        answers["getAnotherString"] = std::string(R"({"time":"1","hash":"h"})");
-        answers["GetDK"] = std::string("0123456789abcdef0123456789abcdef");
-        answers["GetDI"] = std::string("fedcba9876543210");
-        SceneManager::LoadRootScene();
-        Frames(4);
-    }
+constexpr auto BossResult = "quest2016/bossbattingresult";
+constexpr auto PlayResult = "quest2016/battingplay";
 
+/// The test says how swings end.
+class QuestBattingTest : public SceneTest {
+protected:
     template <class Scene>
-    Ref<Scene> Enter(const std::string& file, const std::string& reply) {
-        World::Load(file);
-        Frames(2);
+    Ref<Scene> Enter(const std::string& document) {
+        const Ref<Scene> scene = Open<Scene>(document);
         manager = World::FindType<BattingManager>();
-        StadiumController::I()->IsLoadedStadium = true;
-        const Ref<Scene> scene = World::FindType<Scene>();
-        scene->onEnterScene();
-        Frames(2);
-        Reply(77, reply);
-        TakeErrors();  // no bundle is loaded
-        TakeCalls();
         return scene;
     }
 
-    /// The sample server's reply when a batting scene asks for its stage.
-    static std::string Sample(const std::string& document, const std::string& action) {
-        host::SampleReplies replies("samples");
-        replies.SetDocument(document);
-        return replies.Ask("/ajax/quest2016/" + action, R"({"stageId": 108})");
-    }
-    void Reply(int type, std::string json) {
-        json.insert(json.find('{') + 1, fmt::format("\"_type\":\"{}\",", type));
-        HostBridge::Send("SceneManager", "ReceiveJsonDataFromServer", json);
-        Frames(2);
-    }
     int Requests(std::string_view path) {
         Frames(3);
-        const std::string calls = TakeCalls();
+        const std::string requests = TakeRequests();
         int count = 0;
-        for (size_t at = 0; (at = calls.find(path, at)) != calls.npos; ++at) ++count;
+        for (size_t at = 0; (at = requests.find(path, at)) != requests.npos; ++at) ++count;
         return count;
     }
     void Result(BattingManager::BattingResult result) {
@@ -69,14 +42,11 @@ protected:
     Ref<BattingManager> manager;
 };
 
-constexpr auto BossResult = "bossbattingresult";
-constexpr auto PlayResult = "battingplay";
-
 }  // namespace
 
 TEST_F(QuestBattingTest, WhoGivesUpSendsNoSecondResult) {
-    const auto scene = Enter<BattingBoss2016Scene>(
-        "BattingBoss2016", Sample("BATTING_BOSS_2016", "bossbattingready"));
+    const auto scene = Enter<BattingBoss2016Scene>("BATTING_BOSS_2016");
+    replies[BossResult] = "";
     scene->TogglePause(true);
     scene->OnClickBack();
     Seconds(1);
@@ -92,8 +62,7 @@ TEST_F(QuestBattingTest, WhoGivesUpSendsNoSecondResult) {
 }
 
 TEST_F(QuestBattingTest, WhoStaysGoesOnAsHeWas) {
-    const auto scene = Enter<BattingBoss2016Scene>(
-        "BattingBoss2016", Sample("BATTING_BOSS_2016", "bossbattingready"));
+    const auto scene = Enter<BattingBoss2016Scene>("BATTING_BOSS_2016");
     for (const bool isPaused : {false, true}) {
         if (isPaused) scene->TogglePause(true);
         scene->OnClickBack();
@@ -106,16 +75,14 @@ TEST_F(QuestBattingTest, WhoStaysGoesOnAsHeWas) {
 }
 
 TEST_F(QuestBattingTest, RewardsOfAMissShowOnceWhateverComesFirst) {
-    const auto scene =
-        Enter<BattingNormal2016Scene>("Batting2016", Sample("BATTING_2016", "battingready"));
-    const std::string reward =
+    const auto scene = Enter<BattingNormal2016Scene>("BATTING_2016");
+    replies[PlayResult] =
         R"({"playData":{"requiredAction":0,"missionIncentives":[{"text":"a","imgUrl":"img/a.png"}]}})";
     const auto dialog = Dialog<ItemGetDialogUI>();
     for (const bool isReplyFirst : {true, false}) {
         Result(BattingResult::WHIFF);
-        EXPECT_EQ(Requests(PlayResult), 1);
         if (!isReplyFirst) manager->DoBattingResultAction();
-        Reply(78, reward);
+        EXPECT_EQ(Requests(PlayResult), 1);
         if (isReplyFirst) manager->DoBattingResultAction();
         Seconds(1);
         EXPECT_TRUE(dialog->bAcicve());
@@ -126,7 +93,7 @@ TEST_F(QuestBattingTest, RewardsOfAMissShowOnceWhateverComesFirst) {
 }
 
 TEST_F(QuestBattingTest, CalledStrikeAsksTheServerNothing) {
-    Enter<BattingNormal2016Scene>("Batting2016", Sample("BATTING_2016", "battingready"));
+    Enter<BattingNormal2016Scene>("BATTING_2016");
     manager->SetStopPitching(true);
     Result(BattingResult::STRIKE);
     EXPECT_EQ(Requests(PlayResult), 0);
@@ -134,7 +101,7 @@ TEST_F(QuestBattingTest, CalledStrikeAsksTheServerNothing) {
 }
 
 TEST_F(QuestBattingTest, PointsOfALevelAreSharedOut) {
-    Enter<BattingNormal2016Scene>("Batting2016", Sample("BATTING_2016", "battingready"));
+    Enter<BattingNormal2016Scene>("BATTING_2016");
     const auto dialog = Dialog<Levelup2016>();
     const Ref<Node> random = dialog->Owner().Find("Random");
     struct Case {
@@ -153,7 +120,6 @@ TEST_F(QuestBattingTest, PointsOfALevelAreSharedOut) {
         Seconds(1);
         EXPECT_EQ(answer, test.answer) << test.stamina;
     }
-    TakeErrors();  // no bundle is loaded
 }
 
 TEST(BattingMissionTest, PulledHomeRunsDependOnTheBattersSide) {

@@ -1,0 +1,47 @@
+#include "game/ui/CheckedRequest.h"
+
+#include "game/app/ErrorDialog.h"
+#include "game/app/SceneManager.h"
+#include "game/data/UtilJSON.h"
+
+namespace game {
+
+std::optional<std::string> CheckedRequest::RefusalOf(const JSONElement& reply) {
+    if (!reply.isObject()) return {};
+    for (const char* key : {"errorMsg", "failedMsg"}) {
+        if (!reply.ContainsKey(key)) continue;
+        std::string text;
+        UtilJSON::GetString(text, key, reply);
+        return text;
+    }
+    return {};
+}
+
+void CheckedRequest::ShowRefusal(const std::string& text, std::function<void()> onRead,
+                                 OverlayCalls::InformationCall show) {
+    const auto onEnd = [onRead = std::move(onRead)](ErrorDialog::End end) {
+        if (end == ErrorDialog::End::Closed) onRead();
+    };
+    ErrorDialog::Show("エラー", text, onEnd, show);
+}
+
+void CheckedRequest::run(std::string path, Args args, Reply onReply, ErrorCallback onError) {
+    const auto check = [onReply, onError, scene = m_afterRefusal,
+                        show = m_show](const std::string& json) {
+        const JSONElement reply(json);
+        const auto refusal = RefusalOf(reply);
+        if (!refusal) {
+            if (onReply) onReply(reply);
+            return;
+        }
+        const auto onRead = [onError, scene, text = *refusal] {
+            if (onError) onError(0, text);
+            if (scene == SceneType::Undefined) return;
+            SceneManager::I()->changeSceneToGame(scene, false, ScreenAnimation::Type::BLACK_FADE);
+        };
+        ShowRefusal(*refusal, onRead, show);
+    };
+    DBRequest::run(std::move(path), std::move(args), check, onError);
+}
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#include "game/ui/Screens.h"
+
+#include "game/app/SceneManager.h"
+#include "toolkit/Picker.h"
+#include "toolkit/Widget.h"
+
+namespace game {
+
+void OpenScene(SceneType type) {
+    SceneManager::I()->changeSceneToGame(type, false, ScreenAnimation::Type::BLACK_FADE);
+}
+
+void BlockTouch(bool block) {
+    if (const auto& overlay = GUIOverlayManager::I()) overlay->SetActiveBlockTouch(block);
+}
+
+void ShowEnabled(const Node& node, bool enabled) {
+    for (const auto& widget : node.GetAllBelow<Widget>(Include::Inactive)) {
+        widget->SetGreyed(!enabled);
+    }
+}
+
+bool SceneGestures::Hears(const Touch& touch) const {
+    const auto& overlay = GUIOverlayManager::I();
+    if (!overlay || !overlay->OverlayCamera()) return true;
+    const auto hits = World::Get<Picker>().AllAt(touch.position);
+    return hits.empty() || hits.front().camera->order < overlay->OverlayCamera()->order;
+}
+
+}  // namespace game

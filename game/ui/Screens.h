@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/input/Gestures.h"
+#include "game/app/SceneType.h"
+#include "game/ui/GUIOverlayManager.h"
+
+namespace game {
+
+// What nearly every screen does, in a word each.
+
+/// The dialog of that class, ready to be shown: see GUIOverlayManager::GetDialog.
+template <class T>
+Ref<T> Dialog() {
+    return GUIOverlayManager::I()->GetDialog<T>();
+}
+
+/// Leaves for another scene under the black fade. While a change runs already, nothing happens.
+void OpenScene(SceneType type);
+
+/// One switch for all: no finger reaches anything below the dialogs until it is off again.
+void BlockTouch(bool block);
+
+/// Greys a button, or whatever is no use now, with all that lies below it; or gives them their own
+/// colours back. Only a look: a press can still say why.
+void ShowEnabled(const Node& node, bool enabled);
+
+/// The gestures that belong to the scene: those that begin on a dialog, a bar or a cover are left
+/// out. Used like Gestures:
+///
+///     World::Get<SceneGestures>().onSwipeEnd.Add(this, &RankingScreen::OnSwipeEnd);  // OnEnable
+///     World::Get<SceneGestures>().onSwipeEnd.Remove(this);                           // OnDisable
+class SceneGestures : public Gestures {
+protected:
+    bool Hears(const Touch& touch) const override;
+};
+
+}  // namespace game

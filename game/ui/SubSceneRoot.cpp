@@ -1,0 +1,89 @@
+#include "game/ui/SubSceneRoot.h"
+
+#include "game/app/Debug.h"
+#include "game/app/SceneManager.h"
+#include "game/ui/CheckedRequest.h"
+#include "game/ui/GUIOverlayManager.h"
+
+namespace game {
+
+void SubSceneRootBase::onEnterScene() {
+    m_Atlases.LoadAtlas();
+    for (const BundlePicture& picture : m_Pictures) {
+        AssetBundleManager::order()->LoadTexture(picture.widget, picture.bundle, picture.name, {});
+    }
+    StartRoutine(AwaitPreload(Bind(this, &SubSceneRootBase::OnFirstReply)));
+}
+
+void SubSceneRootBase::OnFirstReply(const std::string& json) {
+    const JSONElement reply(json);
+    const auto refusal = CheckedRequest::RefusalOf(reply);
+    if (!refusal) return GameStart(reply);
+    CheckedRequest::ShowRefusal(*refusal, [] { SceneManager::I()->ForceChangeSceneToNews(); });
+}
+
+void SubSceneRootBase::onLeaveScene() {
+    GUIOverlayManager::DialogForceClose();
+    if (const auto& overlay = GUIOverlayManager::I()) overlay->GetFooterUI()->Hide();
+    m_Atlases.UnloadAtlas();
+}
+
+void SubSceneRootBase::ShowFooter(const CommonData::MenuData& badges) {
+    FooterUI& footer = *GUIOverlayManager::I()->GetFooterUI();
+    footer.Show(FooterUI::BUTTON::NONE, false);
+    footer.Setup(badges);
+}
+
+Ref<SubScene> SubSceneRootBase::FindLoaded(int subScene) const {
+    const auto found = m_loaded.find(FileOf(subScene));
+    return found == m_loaded.end() ? nullptr : found->second;
+}
+
+void SubSceneRootBase::StartChange(int subScene, Action callback) {
+    if (!World::SceneExists(FileOf(subScene))) {
+        Debug::LogError("SUBSCENE IS NOT FOUND!! {} \"{}\"", subScene, FileOf(subScene));
+        if (m_shown || subScene == 0) return;
+        subScene = 0;  // the scene must open with something
+    }
+    m_next = Target{subScene, std::move(callback)};
+    if (!std::exchange(m_isChanging, true)) StartRoutine(Change());
+}
+
+Routine SubSceneRootBase::Change() {
+    const Hold changing(Bind(this, [this] { m_isChanging = false; }));
+    const Ref<GUIOverlayManager> overlay = GUIOverlayManager::I();
+    const bool isOpening = !m_shown && SceneManager::I()->IsSceneChanging();
+    bool isCovered = false;
+    const Hold cover([&] {
+        if (isCovered) overlay->FrontScreenFadeOut(nullptr);
+    });
+
+    while (m_next) {  // a sub-scene may go on to another one
+        const Target target = *std::exchange(m_next, std::nullopt);
+        overlay->DoDialogForceClose();
+        const Hold touches = overlay->HoldTouches();
+        if (!isOpening && IsFade(m_SubScene, target.subScene)) {
+            const Answer<> black;
+            overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, black);
+            co_await black;
+        }
+        isCovered = !isOpening && overlay->IsFrontFadeIn();
+
+        Ref<SubScene> next = FindLoaded(target.subScene);
+        if (!next) {
+            const std::string file(FileOf(target.subScene));
+            next = co_await World::AddScene<SubScene>(file);
+            m_loaded[FileOf(target.subScene)] = next;
+        }
+        m_PrevScene = std::exchange(m_SubScene, target.subScene);
+        if (m_shown) m_shown->Hide();
+        m_shown = next;
+        touches.LetGo();  // first: Show may send a request, which blocks them again
+        Prepare(*next);
+        next->Show();
+        if (!isOpening && target.callback) target.callback();
+    }
+    if (isOpening) notifyEndPrepareScene();
+}
+
+}  // namespace game

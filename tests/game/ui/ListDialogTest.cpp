@@ -1,0 +1,64 @@
+#include "engine/core/SceneFile.h"
+#include "game/app/SceneManager.h"
+#include "game/gallery/GalleryListDialog.h"
+#include "game/ui/Screens.h"
+#include "tests/game/HostTest.h"
+#include "toolkit/Picker.h"
+
+using namespace game;
+
+namespace {
+
+/// With the overlay and the templates as players get them.
+class ListDialogTest : public HostTest {
+protected:
+    ListDialogTest() {
+        SceneManager::LoadRootScene();
+        Frames(4);
+        TakeCalls();
+    }
+    static Vec2 PixelsOf(const Node& node) {
+        return Vec2(GUIOverlayManager::I()->OverlayCamera()->WorldToScreen(node.Position()));
+    }
+};
+
+}  // namespace
+
+TEST_F(ListDialogTest, DialogOfANewFileOpensItsRowsCanBePressedAndItGoesWithItsScene) {
+    const auto& overlay = GUIOverlayManager::I();
+    EXPECT_FALSE(overlay->FindDialog<GalleryListDialog>()) << "asking makes none";
+    const auto dialog = Dialog<GalleryListDialog>();
+    EXPECT_EQ(Dialog<GalleryListDialog>(), dialog);
+    int chosen = -2;
+    dialog->Show([&](int number) { chosen = number; });
+    const Ref<Node> row = dialog->Owner().FindDeep("Select2");
+    EXPECT_FALSE(row->Get<Button>()->Enabled()) << "while it slides in";
+    Seconds(1);
+    EXPECT_TRUE(row->Get<Button>()->Enabled());
+    EXPECT_EQ(World::Get<Picker>().At(PixelsOf(*row)), row) << "over the dialog's own panel";
+    row->Get<Button>()->onClick(*row);
+    Seconds(1);
+    EXPECT_EQ(chosen, 2);
+    World::Load("Empty");
+    Frames(2);
+    EXPECT_FALSE(overlay->FindDialog<GalleryListDialog>());
+    EXPECT_TRUE(Dialog<GalleryListDialog>()) << "the next scene gets its own";
+}
+
+TEST_F(ListDialogTest, GesturesOnDialogsAndBarsAreNotTheScenes) {
+    int swipes = 0;
+    World::Get<SceneGestures>().onSwipeEnd.Add(&*GUIOverlayManager::I(),
+                                               [&](const Swipe&) { ++swipes; });
+    const auto swipe = [] {
+        auto& input = World::Get<Input>();
+        input.FingerDown(1, {300, 600});
+        input.FingerMove(1, {200, 600});
+        input.FingerUp(1, {100, 600});
+    };
+    for (const bool blocked : {false, true, false}) {
+        BlockTouch(blocked);
+        swipe();
+        Frames(4);
+    }
+    EXPECT_EQ(swipes, 2);
+}
