@@ -180,7 +180,7 @@ std::optional<std::string> SampleCards::Draw(std::string_view path) const {
     return RenderCard(
         Fill("{back}{player}{frame}<g transform=\"translate(411 22)\">{season_mark}</g>"
              "<g transform=\"translate(12 82)\">{rank_mark}</g>"
-             "<g transform=\"translate(390 444)\">{shirt_number}</g>",
+             "<g transform=\"translate(390 420)\">{shirt_number}</g>",
              words));
 }
 

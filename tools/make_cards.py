@@ -74,7 +74,7 @@ def draw_years():
 HEADING = ('<rect x="24" y="{y}" width="512" height="30" rx="7" fill="{c}"/><text x="38" y="{t}" '
            'font-family="IPAexGothic" font-size="18" fill="#FFFFFF" stroke="#FFFFFF" '
            'stroke-width="0.5">{text}</text>')
-FIELD = ('<g transform="translate(418 309)"><path d="M0 84 L-118 -34 Q0 -118 118 -34Z" fill="#4E9A5E"/>'
+FIELD = ('<g transform="translate(418 327)"><path d="M0 84 L-118 -34 Q0 -118 118 -34Z" fill="#4E9A5E"/>'
          '<path d="M0 84 L-70 14 Q0 -44 70 14Z" fill="#D8B07A"/><path d="M0 60 L-42 18 L0 -20 L42 18Z" '
          'fill="#5FAE6F"/><path d="M0 84 L-118 -34 M0 84 L118 -34" stroke="#FFFFFF" stroke-width="3"/></g>')
 

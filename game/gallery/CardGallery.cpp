@@ -5,6 +5,7 @@
 #include "game/cards/CardUISubAbilityDialog.h"
 #include "game/dugout/data/CharaData.h"
 #include "game/net/NetworkManager.h"
+#include "game/resources/AssetBundleManager.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "toolkit/Label.h"
 
