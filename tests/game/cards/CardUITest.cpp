@@ -1,5 +1,7 @@
 #include "game/cards/CardUI.h"
 
+#include <thread>
+
 #include "engine/core/SceneFile.h"
 #include "game/cards/FrameTop_Card.h"
 #include "game/cards/faces/Card_BackSide.h"
@@ -12,7 +14,7 @@ using namespace game;
 
 namespace {
 
-/// Real templates, without a network: all pictures fail, at once.
+/// Real templates, without a network: all pictures fail.
 class CardUITest : public ScreenTest {
 protected:
     static Dugout::Chara MakeCard(int season, int level = 10) {
@@ -37,6 +39,14 @@ protected:
         const Ref<CardUI> shown = Card_Util::CreateCard(card->season, &root);
         shown->Show(card, nullptr, false);
         return shown;
+    }
+
+    /// Frames until it holds. A refused connection takes a moment.
+    void Await(const std::function<bool()>& holds) {
+        for (int i = 0; i < 3000 && !holds(); ++i) {
+            Frames(1);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
     }
 
     static std::string TextOf(const Ref<CardUI>& card, const char* name) {
@@ -73,7 +83,7 @@ TEST_F(CardUITest, CardGrowsStepByStepToItsNewValues) {
         const auto card = Show(before);
         int ends = 0;
         card->Compo(before, after, [&] { ++ends; });
-        Seconds(12);
+        Await([&] { return ends > 0; });
         EXPECT_EQ(ends, 1) << exp;
         EXPECT_EQ(TextOf(card, "Param2"), "95");
         EXPECT_EQ(TextOf(card, "Level"), "13");
@@ -91,7 +101,7 @@ TEST_F(CardUITest, OfThingsAskedForMeanwhileTheLastFollows) {
     for (const char* name : {"first ", "second "}) {
         shown->Compo(card, card, [&heard, name] { heard += name; });
     }
-    Seconds(4);
+    Await([&] { return heard.ends_with("second "); });
     EXPECT_EQ(heard, "shown second ");
 }
 
@@ -125,7 +135,7 @@ TEST_F(CardUITest, ViewerGoesRoundAndAnswersOnce) {
         const Ref<Node> card = viewer->Owner().FindDeep("Center")->Child(0);
         return card ? card->Name() : "none";
     };
-    Seconds(1);
+    Await([&] { return centre() != "none"; });
     EXPECT_EQ(centre(), "Card:2");
     const auto press = [&](const char* name) { viewer->OnClick(viewer->Owner().FindDeep(name)); };
     press("Next");
