@@ -116,7 +116,7 @@ void CardAnimation::AddSortingOrder(int num) {
 
 void CardAnimation::EnableUIPanelSoftClip() {
     for (const auto& panel : m_ClipPanels) {
-        panel->clip = PanelClip::Rectangle;
+        panel->clip = panel->mask ? PanelClip::Picture : PanelClip::Rectangle;
         panel->size = CardSize;
         panel->softness = ClipSoftness;
     }
