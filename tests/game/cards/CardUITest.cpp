@@ -4,6 +4,7 @@
 
 #include "engine/core/SceneFile.h"
 #include "game/cards/FrameTop_Card.h"
+#include "game/cards/LazyLoadCardUIContainer.h"
 #include "game/cards/faces/Card_BackSide.h"
 #include "game/cards/viewer/CardViewerUI.h"
 #include "game/dugout/data/CharaData.h"
@@ -177,4 +178,20 @@ TEST_F(CardUITest, ThumbnailTurnsOverInSevenFrames) {
     EXPECT_FALSE(open);
     Frames(3);
     EXPECT_TRUE(open);
+}
+
+TEST_F(CardUITest, CardOfADrawIsReadyBelowTheOthersOrGoneForGood) {
+    const auto card = MakeCard(2501), dummy = MakeCard(2401);
+    LazyLoadCardUIContainer drawn({.chara = card, .dummyChara = dummy}, &root, nullptr);
+    EXPECT_FALSE(drawn.GetCharaCard()->Owner().Active());
+    drawn.Load();
+    Await([&] { return drawn.IsLoadFinish(); });
+    EXPECT_TRUE(drawn.IsLoadFinish());
+    EXPECT_EQ(drawn.GetCharaCard()->Owner().Get<Panel>()->sortingOrder, -50);
+
+    LazyLoadCardUIContainer skipped({.chara = card}, &root, nullptr);
+    skipped.Load();
+    skipped.Release();
+    Seconds(1);
+    EXPECT_EQ(skipped.Status(), LazyLoadCardUIContainer::LoadState::DESTROYED);
 }
