@@ -237,8 +237,13 @@ void SelectBallType::ShowEntry(PitchType type, bool isAnimation, bool isFirst) {
                                          .name = ArrowName});
     }
     const Ref<Node> name = entry->Find("locater/BallType");
-    if (!isFirst || !name) return;
+    if (!name) return;
     const auto group = name->Get<GroupAlpha>();
+    if (isAnyChosen) {
+        Tween::Stop(name, FadeName);
+        group->SetAlpha(0);
+    }
+    if (!isFirst) return;
     Tween::Stop(name, FadeName);
     group->SetAlpha(1);
     Tween::Value(name, 1, 0, [group](float alpha) { group->SetAlpha(alpha); },
