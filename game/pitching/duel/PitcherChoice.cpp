@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "game/app/SoundCalls.h"
+#include "toolkit/Panel.h"
 
 namespace game {
 
@@ -77,6 +78,7 @@ void PitcherChoiceDialog::Show(const PitcherCell& playerInfo, int number) {
     m_PlayerInfo = &World::Copy(playerInfo.Owner(), &Owner());
     m_PlayerInfo->SetLocalPosition({0, 60, 0});
     m_PlayerInfo->SetLocalScale(Vec3(0.95f));
+    m_PlayerInfo->Add<Panel>().depth = 101;  // over the dialog's
     for (const auto& button : m_PlayerInfo->GetAllBelow<Button>(Include::Inactive)) {
         World::Destroy(button);
     }

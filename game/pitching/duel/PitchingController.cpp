@@ -456,7 +456,6 @@ void PitchingController::CheckClear() {
     m_Scene->ShowProgress();
     const bool isInnings = mission.Limit() == PitchingStage::LimitType::INNING;
     if (isInnings && !status.IsLimitReached(mission, thrown)) status.SetInning(stage);
-    status.BaseSet();
     status.IsThreeOut = false;  // all of this has seen it
     if (state == PitchingScore::State::CONTINUE || IsTutorial()) {
         m_Game->PitcherController->SetAnimState(PitcherState::BACK);

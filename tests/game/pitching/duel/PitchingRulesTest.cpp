@@ -246,7 +246,7 @@ TEST_F(WorldTest, PitchersBeatBattersWhoseCircleTheyAvoid) {
     fmt::print("% of 10,000 at-bats     strike-outs   hits   home runs\n");
     for (const bool avoids : {false, true}) {
         float before = 0;
-        for (const float strength : {3000.f, 9000.f, 15000.f, 21000.f}) {
+        for (const float strength : {3000.f, 6000.f, 9000.f, 14000.f}) {
             int outs = 0, homeruns = 0;
             for (int i = 0; i < AtBats; ++i) {
                 const EBATTING_RESULT result = atBat(strength, avoids);
