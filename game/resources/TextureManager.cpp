@@ -1,5 +1,7 @@
 #include "game/resources/TextureManager.h"
 
+#include <SDL_thread.h>
+
 #include <future>
 
 #include "engine/files/WebRequest.h"
@@ -17,6 +19,11 @@ namespace game {
 COMPONENT(TextureManager)
 
 namespace {
+
+/// SDL keeps a thread's last error until it is told that the thread ends.
+struct SdlThread {
+    ~SdlThread() { SDL_TLSCleanup(); }
+};
 
 /// None when `decode` throws, as it does when the bytes are no picture.
 Ref<Texture> Make(const std::string& url, std::string bytes,
@@ -161,8 +168,10 @@ Routine TextureManager::Decode(std::string url, std::string bytes, TextureCallba
     constexpr int MostDecoders = 4;  // each may need a hundred megabytes
     while (m_decoders >= MostDecoders) co_await NextFrame();
     ++m_decoders;
-    std::future<Picture> picture =
-        std::async(std::launch::async, [&bytes] { return Picture::Decode(bytes); });
+    std::future<Picture> picture = std::async(std::launch::async, [&bytes] {
+        const SdlThread thread;
+        return Picture::Decode(bytes);
+    });
     const auto isDone = [&picture] {
         const std::chrono::milliseconds patience(WebRequest::Patience());
         return picture.wait_for(patience) == std::future_status::ready;

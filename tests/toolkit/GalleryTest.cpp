@@ -50,8 +50,8 @@ TEST_F(GalleryTest, ButtonsAnswerAndAHeldOneFillsTheGauge) {
 
 TEST_F(GalleryTest, RowsAnswerByTheirOwnNames) {
     Tap("Tabs/Lists");
-    Tap("Select_03");
-    EXPECT_EQ(Message(), "[D9580F]Select_03[-] が押されました");
+    Tap("Select3");
+    EXPECT_EQ(Message(), "[D9580F]Select3[-] が押されました");
     Tap("名古屋");
 }
 

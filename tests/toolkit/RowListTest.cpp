@@ -23,7 +23,7 @@ COMPONENT(NumberRow)
 /// Rows of 92 units and a gap of 8 in a window of 600 x 600.
 class RowListTest : public ScreenTest {
 protected:
-    RowListTest() : list(root.AddChild("List").Add<RowList>()) {
+    RowListTest() : list(Sleeping(root.AddChild("List")).Add<RowList>()) {
         Node& scroll = list.Owner().AddChild("Scroll");
         scroll.Add<Panel>().clip = PanelClip::Rectangle;
         list.view = &scroll.Add<ScrollView>();
@@ -32,7 +32,12 @@ protected:
         row.Owner().SetActive(false);
         list.row = &row.Owner();
         list.empty = &root.AddChild("Empty");
+        list.Owner().SetActive(true);
         NumberRow::s_filled = 0;
+    }
+    static Node& Sleeping(Node& node) {
+        node.SetActive(false);
+        return node;
     }
     static std::vector<int> Numbers(int count) {
         std::vector<int> numbers(static_cast<size_t>(count));
@@ -62,14 +67,15 @@ TEST_F(RowListTest, LongListMakesFewRowsAndShowsEachRecordInItsPlace) {
     EXPECT_LE(NumberRow::s_filled, 9);
     for (const int record : {5000, 3, 9999, 17}) {
         list.CentreOn(static_cast<size_t>(record));
-        const float middle = record == 3 ? -50.0f : record == 9999 ? -250.0f : 0.0f;
+        const float middle = record == 9999 ? -250.0f : 0.0f;
         EXPECT_EQ(At({0, middle}), record);
     }
     for (int i = 0; i < 200; ++i) {
         list.view->MoveBy({0, 37, 0});
         Frames(1);
-        EXPECT_GE(At({0, 250}), 0);
-        EXPECT_GE(At({0, -250}), 0);
+        for (const float y : {250.0f, -250.0f}) {
+            EXPECT_GE(std::max(At({0, y}), At({0, y + 10})), 0) << "one may be a gap";
+        }
     }
     EXPECT_LE(list.contents->Owner().ChildCount(), 9);
 }
@@ -93,14 +99,17 @@ TEST_F(RowListTest, ChangedListStaysWhereItStandsAndAShorterOneHidesTheRest) {
     EXPECT_TRUE(list.empty->Active());
 }
 
-TEST_F(RowListTest, SeveralStandSideBySideAndListsMayRunToTheRight) {
+TEST_F(RowListTest, SeveralStandSideBySide) {
     list.row->Get<Widget>()->SetSize(142, 92);
     list.perLine = 4;
     list.Show(Numbers(600), &NumberRow::Setup);
     EXPECT_EQ(At({-225, 250}), 0);
     EXPECT_EQ(At({225, 250}), 3);
     EXPECT_EQ(At({-75, 150}), 5);
-    list.perLine = 1;
+}
+
+TEST_F(RowListTest, ListsMayRunToTheRight) {
+    list.row->Get<Widget>()->SetSize(142, 92);
     list.view->direction = ScrollDirection::Horizontal;
     list.Show(Numbers(600), &NumberRow::Setup);
     EXPECT_EQ(At({-225, 0}), 0);

@@ -5,6 +5,7 @@
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/HostTest.h"
+#include "tests/game/data/HeardLog.h"
 
 using namespace game;
 
@@ -55,6 +56,7 @@ protected:
             WriteFile(fmt::format("scenes/Test{}.xml", name),
                       fmt::format("<scene><node name=\"{}\"><TestSubScene/></node></scene>", name));
         }
+        WriteFile("scenes/Root.xml", "<scene/>");
         Resources::SetFolder(Folder());
         s_told.clear();
         TestRoot::first = MAIN;
@@ -113,6 +115,7 @@ TEST_F(SubSceneRootTest, WithoutAFileTheSceneStaysWhereItIsAndOpensWithTheFirst)
     TestRoot::first = NOWHERE;
     Open(R"({"name":""})");
     EXPECT_EQ(Taken(), " show Main ");
+    const HeardLog log;  // a note for developers
     TestRoot::I()->ChangeSubScene(NOWHERE);
     Seconds(0.5f);
     EXPECT_EQ(Taken(), "");
