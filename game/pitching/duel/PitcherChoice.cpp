@@ -3,7 +3,7 @@
 #include <charconv>
 
 #include "game/app/SoundCalls.h"
-#include "toolkit/Panel.h"
+#include "toolkit/AddChild.h"
 
 namespace game {
 
@@ -75,10 +75,8 @@ void PitcherChoice::StatusChange() {
 void PitcherChoiceDialog::Show(const PitcherCell& playerInfo, int number) {
     if (m_PlayerInfo) World::Destroy(m_PlayerInfo);
     m_Number = number;
-    m_PlayerInfo = &World::Copy(playerInfo.Owner(), &Owner());
-    m_PlayerInfo->SetLocalPosition({0, 60, 0});
+    m_PlayerInfo = &AddChild(*m_Place, playerInfo.Owner());
     m_PlayerInfo->SetLocalScale(Vec3(0.95f));
-    m_PlayerInfo->Add<Panel>().depth = 101;  // over the dialog's
     for (const auto& button : m_PlayerInfo->GetAllBelow<Button>(Include::Inactive)) {
         World::Destroy(button);
     }

@@ -45,11 +45,12 @@ public:
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnClickClose(const Ref<Node>& obj) override;
 
-    FIELDS_OF(UtilUIDialogBase, m_PitcherChange)
+    FIELDS_OF(UtilUIDialogBase, m_PitcherChange, m_Place)
 
 private:
     Need<PitcherChoice> m_PitcherChange;
-    Ref<Node> m_PlayerInfo;  // a copy of his cell
+    Need<Node> m_Place;
+    Ref<Node> m_PlayerInfo;  // a copy of his cell, there
     int m_Number = 0;
 };
 
