@@ -44,13 +44,15 @@ std::function<void(int)> AfterQuestPlay::ThenAny(std::function<void()> release) 
     return [then = Then(std::move(release))](int) { then(); };
 }
 
-bool AfterQuestPlay::ShowGains(const Ref<BattingNormalIncentive>& popup, const BattingData2016::PlayNotices& play, std::function<void()> callback) {
+bool AfterQuestPlay::ShowGains(const Ref<BattingNormalIncentive>& popup,
+                               const BattingData2016::PlayNotices& play,
+                               std::function<void()> callback) {
     if (play.addMoney == 0 && play.addMate == 0 && play.addSpirits == 0) return false;
     SoundCalls::PlaySE("26", 1);
     const CommonData::TimeBonusInfo& bonus = Record().eventData.timebonus;
     popup->Show(play.addMoney, play.addBonusMoney(), play.addMate, play.addBonusMate(),
-                             play.addSpirits, play.addBonusSpirits(), bonus.GetTimeBonusType(),
-                             static_cast<float>(bonus.Rate()), std::move(callback));
+                play.addSpirits, play.addBonusSpirits(), bonus.GetTimeBonusType(),
+                static_cast<float>(bonus.Rate()), std::move(callback));
     return true;
 }
 
@@ -75,8 +77,8 @@ bool AfterQuestPlay::ShowNextReward(BattingData2016::PlayNotices& play) {
     return true;
 }
 
-void AfterQuestPlay::ShowIncentives(const char* title,
-                                       const BattingData2016::Incentives& rewards, std::function<void()> release) {
+void AfterQuestPlay::ShowIncentives(const char* title, const BattingData2016::Incentives& rewards,
+                                    std::function<void()> release) {
     std::string texts;
     std::vector<std::string> pictures;
     for (const CommonData::IncentiveData& reward : rewards) {

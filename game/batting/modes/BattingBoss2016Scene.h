@@ -39,7 +39,7 @@ protected:
     void CheckFinish();
     virtual bool IsOver() const;
     virtual void EndFunction();
-    virtual void Restart();          // after a paid retry
+    virtual void Restart();  // after a paid retry
 
     void CheckResponse() override;
 

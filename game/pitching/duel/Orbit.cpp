@@ -52,8 +52,7 @@ void Orbit::SetRate(float rate) {
     m_vBaseMovingAcceleration = 2.0f * bend / (time * time);
     m_vChangeMovingAcceleration = m_vBaseMovingAcceleration;
     if (m_ThrowTimeChange > 0) {
-        m_vChangeMovingAcceleration +=
-            2.0f * change / (m_ThrowTimeChange * m_ThrowTimeChange);
+        m_vChangeMovingAcceleration += 2.0f * change / (m_ThrowTimeChange * m_ThrowTimeChange);
     }
 
     m_StartVelocity = (flat(EndPoint - StartPoint) - bend - change) / time;

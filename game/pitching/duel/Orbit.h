@@ -4,8 +4,8 @@
 
 namespace game {
 
-/// The way of a pitch: straight on at first, then it breaks. In metres and seconds; the plate lies at
-/// z = 0, the pitcher at larger z.
+/// The way of a pitch: straight on at first, then it breaks. In metres and seconds; the plate lies
+/// at z = 0, the pitcher at larger z.
 ///
 /// First Init, then SetStartEnd, then SetRate.
 class Orbit {

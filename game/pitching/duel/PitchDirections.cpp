@@ -7,8 +7,7 @@ namespace game {
 
 const PitchDirections::Types& PitchDirections::Of(PitcherParam::PitcherType hand) {
     using enum PitchType;
-    static constexpr Types right{SHOOT,  CHANGEUP, STRAIGHT, CUTBALL,
-                                 SLIDER, CURVE,    FORK,     SINKER};
+    static constexpr Types right{SHOOT, CHANGEUP, STRAIGHT, CUTBALL, SLIDER, CURVE, FORK, SINKER};
     static constexpr Types left{SLIDER, CUTBALL, STRAIGHT, CHANGEUP, SHOOT, SINKER, FORK, CURVE};
     return hand == PitcherParam::PitcherType::RIGHT_HAND ? right : left;
 }

@@ -122,7 +122,8 @@ bool PitchingCalculator::Avoids() const {
 }
 
 float PitchingCalculator::CircleRate() const {
-    constexpr float inMiddle = -80, inCircle = -60, fromLargest = -30, highSpeed = 50, avoiding = 75;
+    constexpr float inMiddle = -80, inCircle = -60, fromLargest = -30, highSpeed = 50,
+                    avoiding = 75;
     float rate = m_Pitch.isHighSpeedBall ? highSpeed : 0;
     if (m_Pitch.batterRange == RangeType::CENTER) return rate + inMiddle;
     if (m_Pitch.batterRange == RangeType::IN) return rate + inCircle;
@@ -148,7 +149,8 @@ float PitchingCalculator::MatchupRate() const {
     const int hand = static_cast<int>(m_Pitcher.Type()) - 1;
     const int form = static_cast<int>(m_Pitcher.Motion()) - 1;
     const int batter = static_cast<int>(m_Batter.Type()) - 1;
-    const bool isKnown = hand >= 0 && hand < 2 && form >= 0 && form < 3 && batter >= 0 && batter < 2;
+    const bool isKnown =
+        hand >= 0 && hand < 2 && form >= 0 && form < 3 && batter >= 0 && batter < 2;
     return isKnown ? PitchingUtil::Entry(*lists[hand][form][batter],
                                          static_cast<int>(m_Pitch.currentBall))
                    : 0;

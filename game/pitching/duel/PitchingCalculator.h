@@ -16,7 +16,8 @@ class JSONElement;
 /// and tables by type that say in which way it does, or doesn't. The server may send other numbers.
 class PitchingCalculator {
 public:
-    /// Where a pitch lies in the batter's circle, and in the strike zone. OUT of the zone is its edge.
+    /// Where a pitch lies in the batter's circle, and in the strike zone. OUT of the zone is its
+    /// edge.
     INNER_ENUM(RangeType, CENTER = 0, IN, OUT, NUM)
     INNER_ENUM(ResultArea, CENTER = 0, IN, OUT, BALL, NUM)
 

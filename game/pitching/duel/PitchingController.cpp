@@ -181,8 +181,7 @@ void PitchingController::PrepareAim() {
 
 void PitchingController::StartPitching() {
     if (m_IsOver) return;
-    m_cErrorChecker =
-        &Application_FreezeChecker::Init(Bind(this, &PitchingController::OnStall));
+    m_cErrorChecker = &Application_FreezeChecker::Init(Bind(this, &PitchingController::OnStall));
     ShowUIButton(false);
     GenerateOrbit();
     m_LastBallPositionForPitching = Target();
@@ -246,7 +245,8 @@ PitchingController::Outcome PitchingController::Decide() {
     m_AvoidBatterRangeCount = pitch.AvoidBatterRange;
     m_SameBallCount = pitch.SameBallCount;
     using enum PitchingCalculator::ResultArea;
-    if (pitch.resultArea == PitchingCalculator::ResultArea::BALL && lastProbability <= 99) return {};
+    if (pitch.resultArea == PitchingCalculator::ResultArea::BALL && lastProbability <= 99)
+        return {};
 
     m_PitchingCalculator->Init(pitch, *Batter(), *Pitcher());
     Outcome outcome{.result = m_PitchingCalculator->Calculate()};
@@ -329,15 +329,18 @@ void PitchingController::BatHit() {
         m_Outcome.isBreakBat && (m_Outcome.result == SINGLE_HIT || m_Outcome.result == FOUL);
     switch (m_Outcome.result) {
         case HOMERUN:
-            velocity = {Random::Range(-5.f, 5.f), Random::Range(15.f, 20.f), Random::Range(60.f, 70.f)};
+            velocity = {Random::Range(-5.f, 5.f), Random::Range(15.f, 20.f),
+                        Random::Range(60.f, 70.f)};
             sound = "33";
             break;
         case THREEBASE_HIT:
-            velocity = {Random::Range(-4.f, 4.f), Random::Range(10.f, 12.f), Random::Range(40.f, 50.f)};
+            velocity = {Random::Range(-4.f, 4.f), Random::Range(10.f, 12.f),
+                        Random::Range(40.f, 50.f)};
             sound = "33";
             break;
         case TWOBASE_HIT:
-            velocity = {Random::Range(-3.f, 3.f), Random::Range(6.f, 8.f), Random::Range(30.f, 40.f)};
+            velocity = {Random::Range(-3.f, 3.f), Random::Range(6.f, 8.f),
+                        Random::Range(30.f, 40.f)};
             break;
         case SINGLE_HIT:
             velocity = {EitherSide(2, 3), Random::Range(2.f, 3.f), Random::Range(25.f, 30.f)};
@@ -373,8 +376,7 @@ void PitchingController::BatSwing() {
     UmpireState sign = UmpireState::BALL;
     if (m_Outcome.isStrike) {
         sign = UmpireState::STRIKE;
-        const bool isSure =
-            m_Outcome.result == WHIFF && m_PitchingCalculator->Probability() >= 100;
+        const bool isSure = m_Outcome.result == WHIFF && m_PitchingCalculator->Probability() >= 100;
         if (m_IsOut && (isSure || m_PitchingStatus->BallCount == 3)) {
             const bool isLeft = Batter()->Type() == BatterParam::BatterType::LEFT_HAND;
             sign = isLeft ? UmpireState::FINISH : UmpireState::FINISH_R;
@@ -518,9 +520,9 @@ void PitchingController::OnStall() {
         if (end != ErrorDialog::End::Closed || !SceneManager::I()) return;
         SceneManager::I()->ForceChangeScene(SceneManager::GetToGameArg(SceneType::MATCHUP_2016));
     };
-    ErrorDialog::Show(
-        "エラーが発生しました。",
-        "アプリケーションでエラーが発生しました。\nマッチアップ画面に戻ります。", leave);
+    ErrorDialog::Show("エラーが発生しました。",
+                      "アプリケーションでエラーが発生しました。\nマッチアップ画面に戻ります。",
+                      leave);
 }
 
 void PitchingController::ChangePitcherType(const std::shared_ptr<PitcherParam>& param) {

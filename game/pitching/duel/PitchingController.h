@@ -20,8 +20,8 @@ class PitchingScene;
 class PitchingTutorial;
 class SelectBallType;
 
-/// Runs the pitches of the duel in the scene of an at-bat, seen from the mound: the player aims, the
-/// figure throws, the ball takes the planned way, the rules decide, everybody reacts.
+/// Runs the pitches of the duel in the scene of an at-bat, seen from the mound: the player aims,
+/// the figure throws, the ball takes the planned way, the rules decide, everybody reacts.
 class PitchingController : public SingletonComponent<PitchingController> {
 public:
     static constexpr int COURSEBALLCOUNT = 15;
@@ -133,7 +133,7 @@ private:
     Need<Material> m_CourseLineMaterial, m_CourseLineMaterialForChance, m_CourseBallMaterial;
     Need<Node> m_CourseEffect;
     Need<Label> m_CourseText, m_BallTypeText, m_PitchingText;
-    Ref<Material> m_PitcherBackNumber;  // none: the figure's own
+    Ref<Material> m_PitcherBackNumber;    // none: the figure's own
     std::vector<Ref<Node>> m_CourseBall;  // at the start and the end of the course
     Need<Node> m_Ball, m_BallEffect;
     Need<LineRenderer> m_CourseLine;

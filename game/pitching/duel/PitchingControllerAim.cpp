@@ -123,7 +123,8 @@ PitchingCalculator::RangeType PitchingController::IsBatterRange(Vec3 point, bool
     const float radius = BatterRange->LocalScale().x / largest * 0.5f;
     const float distance = glm::distance(Vec2(BatterRange->Position()), Vec2(point));
     const bool isInside = distance <= radius;
-    if (isColorChange) CircleEffect->ChangeColor(isInside ? Colour{1, 0, 0, 1} : Colour{0, 1, 0, 1});
+    if (isColorChange)
+        CircleEffect->ChangeColor(isInside ? Colour{1, 0, 0, 1} : Colour{0, 1, 0, 1});
     if (!isInside) return Range::OUT;
     return distance <= heart ? Range::CENTER : Range::IN;
 }
@@ -169,7 +170,8 @@ void PitchingController::SetBallsColor(int probability) {
     const bool isSure = tone == std::end(tones);
     m_CourseBallMaterial->colour = isSure ? tones[2].ball : tone->ball;
     const auto& material = isSure ? m_CourseLineMaterialForChance : m_CourseLineMaterial;
-    if (m_CourseLine->SharedMaterial() != material.Get()) m_CourseLine->SetSharedMaterial(material.Get());
+    if (m_CourseLine->SharedMaterial() != material.Get())
+        m_CourseLine->SetSharedMaterial(material.Get());
     if (!isSure) material->colour = tone->line;
 }
 

@@ -40,7 +40,8 @@ void PitchingDataBase::Deserialize(const JSONElement& elem) {
     UtilJSON::GetString(hSeed, "hSeed", elem);
     UtilJSON::GetInt(batterTeamId, "batterTeamId", elem);
     BaseData::Deserialize(elem);
-    if (const JSONElement balls = elem.getElement("ballData")) ballData.emplace().Deserialize(balls);
+    if (const JSONElement balls = elem.getElement("ballData"))
+        ballData.emplace().Deserialize(balls);
     if (const JSONElement rules = elem.getElement("ruleData")) {
         ruleData = std::make_shared<PitchingCalculator>();
         ruleData->Deserialize(rules);
@@ -61,7 +62,8 @@ void PitchingDataBase::ReadPlayers(const JSONElement& players) {
 
 std::vector<std::shared_ptr<BatterParam>> PitchingDataBase::Batters(int teamId) const {
     std::vector<std::shared_ptr<BatterParam>> shared;
-    for (const BatterParam& batter : batters) shared.push_back(std::make_shared<BatterParam>(batter));
+    for (const BatterParam& batter : batters)
+        shared.push_back(std::make_shared<BatterParam>(batter));
     if (shared.empty()) shared.push_back(std::make_shared<BatterParam>(teamId, 1));
     return shared;
 }

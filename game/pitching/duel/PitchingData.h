@@ -21,12 +21,13 @@ struct PitchingData {
     std::vector<PitchingParam> pitchingParams;
 };
 
-/// What the server tells a pitching game: the player's pitchers, the computer's batters, and numbers
-/// in place of the scene's own.
+/// What the server tells a pitching game: the player's pitchers, the computer's batters, and
+/// numbers in place of the scene's own.
 struct PitchingDataBase : BattingData2016::BaseData {
     void Deserialize(const JSONElement& elem) override;
 
-    /// Somebody of the club when the server sent nobody. Shared: the present one is told by who he is.
+    /// Somebody of the club when the server sent nobody. Shared: the present one is told by who he
+    /// is.
     std::vector<std::shared_ptr<BatterParam>> Batters(int teamId) const;
     std::vector<std::shared_ptr<PitcherParam>> Pitchers() const;
 

@@ -41,12 +41,12 @@ void PitchingScene::OnStall() {
     ErrorDialog::Show("エラーが発生しました。",
                       "アプリケーションでエラーが発生しました。\nマッチアップ画面に戻ります。",
                       [](ErrorDialog::End end) {
-                          if (end == ErrorDialog::End::Closed) ForceChangeTo(SceneType::MATCHUP_2016);
+                          if (end == ErrorDialog::End::Closed)
+                              ForceChangeTo(SceneType::MATCHUP_2016);
                       });
 }
 
-void PitchingScene::DBRequestReady(int itemId,
-                                   void (PitchingScene::*onReply)(const std::string&)) {
+void PitchingScene::DBRequestReady(int itemId, void (PitchingScene::*onReply)(const std::string&)) {
     NetworkManager::order().request<DBRequestPitching_Ready>().run(
         MatchupPlayData::StageID, itemId == GameData::ITEM_POTION_ID,
         itemId == GameData::ITEM_POTION_LIGHT_ID, Bind(this, onReply),

@@ -36,7 +36,8 @@ void PitchingScore::Tally(const Thrown& pitch) {
         case WHIFF:
         case STRIKE:
             ++(pitch.result == WHIFF ? WhiffCount : LookCount);
-            if (pitch.type < PitchType::NUM) ++PitchTypeStrikeCount[static_cast<size_t>(pitch.type)];
+            if (pitch.type < PitchType::NUM)
+                ++PitchTypeStrikeCount[static_cast<size_t>(pitch.type)];
             break;
         case BALL:
             ++BallTotalCount;

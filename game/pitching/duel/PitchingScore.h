@@ -43,9 +43,9 @@ struct PitchingScore {
     int StrikeCount = 0, BallCount = 0, OutCount = 0;
     std::array<bool, 3> BaseState{};
     int MyScoreCount = 0;
-    int ScoreCount = 0;      // runs of the batting side
-    int FinishedRuns = 0;    // of innings that are over
-    int InningCount = 0;     // that are over
+    int ScoreCount = 0;       // runs of the batting side
+    int FinishedRuns = 0;     // of innings that are over
+    int InningCount = 0;      // that are over
     bool IsThreeOut = false;  // since the missions were judged last
     int HitCount = 0, HomerunCount = 0, BallTotalCount = 0, FoulCount = 0, OutTotalCount = 0,
         WhiffCount = 0, LookCount = 0, BaseOnBallsCount = 0;

@@ -61,7 +61,7 @@ struct PitchingStage : BattingData2016::PlayNotices {
 
     FIELDS_OF(PlayNotices, continueCount, continueItemCount, stageType)
 
-    int continueCount = 0;                // paid retries so far
+    int continueCount = 0;               // paid retries so far
     CommonData::Item continueItemCount;  // what one costs
     int batterTeamId = 0;                // 0: no club
     int stageType = 0;                   // of PLAYTYPE

@@ -85,8 +85,9 @@ void PitchingStatus::BaseSet() {
         Tween::Stop(base, Name);
         base.SetEnabled(BaseState[i]);
         if (!BaseState[i]) continue;
-        Tween::Value(base, 1, 0.5f, [&base](float alpha) { base.SetAlpha(alpha); },
-                     {.seconds = 2, .easing = Easing::Linear, .loop = Loop::PingPong, .name = Name});
+        Tween::Value(
+            base, 1, 0.5f, [&base](float alpha) { base.SetAlpha(alpha); },
+            {.seconds = 2, .easing = Easing::Linear, .loop = Loop::PingPong, .name = Name});
     }
     m_RivalScoreLabel->SetText(fmt::format("[fff000]{}[-]", ScoreCount));
     m_MyScoreLabel->SetText(fmt::format("[fff000]{}[-]", MyScoreCount));
@@ -168,8 +169,9 @@ void PitchingStatus::ShowGauge(bool isShow, bool isOn) {
     button.SetActive(isShow);
     if (!isShow) return;
     m_GaugeButton->SetNormalSprite(isOn ? "sp_bt_on2" : "sp_bt_on");
-    Tween::Scale(button, Vec3(1.2f),
-                 {.seconds = 0.2f, .easing = Easing::CubicIn, .loop = Loop::PingPong, .name = Name});
+    Tween::Scale(
+        button, Vec3(1.2f),
+        {.seconds = 0.2f, .easing = Easing::CubicIn, .loop = Loop::PingPong, .name = Name});
 }
 
 void PitchingStatus::OnClickGauge() {

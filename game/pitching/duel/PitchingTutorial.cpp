@@ -42,8 +42,8 @@ void PitchingTutorial::Touch() {
     m_Finger->SetLocalPosition(Low);
     m_Finger->SetActive(true);
     const float width = static_cast<float>(Screen::Width());
-    m_TouchPoint = Vec2(Input().UICamera->WorldToScreen(m_Finger->Position())) +
-                   Vec2(-0.06f, 0.1f) * width;
+    m_TouchPoint =
+        Vec2(Input().UICamera->WorldToScreen(m_Finger->Position())) + Vec2(-0.06f, 0.1f) * width;
     Input().SetGesture(false);
     Input().OnTouchDown(m_TouchPoint.x, m_TouchPoint.y);
 }
@@ -52,8 +52,9 @@ void PitchingTutorial::Swipe() {
     Point(false, Away, 0);
     m_Finger->SetActive(true);
     m_Finger->SetLocalPosition(Low);
-    Tween::Move(m_Finger, High,
-                {.easing = Easing::QuadInOut, .loop = Loop::Repeat, .local = true, .name = "FingerMove"});
+    Tween::Move(
+        m_Finger, High,
+        {.easing = Easing::QuadInOut, .loop = Loop::Repeat, .local = true, .name = "FingerMove"});
     const float up = 0.1f * static_cast<float>(Screen::Width());
     Input().OnTouch(m_TouchPoint.x, m_TouchPoint.y + up);
 }

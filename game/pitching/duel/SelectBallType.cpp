@@ -110,8 +110,7 @@ void SelectBallType::OnTouch(float x, float y) {
     const Vec2 way = Vec2(x, y) - m_PreviousPosition;
     const float width = static_cast<float>(Screen::Width());
     if (!m_IsOnTouchUp || glm::length(way) < shortest * width || HasTooManyFingers()) return;
-    m_CurrentBallType =
-        SetBallType(std::atan2(way.y, way.x) * 57.29578f, Duel().Pitcher()->Type());
+    m_CurrentBallType = SetBallType(std::atan2(way.y, way.x) * 57.29578f, Duel().Pitcher()->Type());
     if (m_CurrentBallType != m_PreviousBallType) ShowBallType(m_CurrentBallType, false, false);
     m_PreviousBallType = m_CurrentBallType;
     m_PreviousPosition = {x, y};
@@ -231,10 +230,9 @@ void SelectBallType::ShowEntry(PitchType type, bool isAnimation, bool isFirst) {
     arrow->SetActive(isChosen && isAnyChosen);
     arrow->SetLocalScale(Vec3(isChosen && isAnimation ? 1 : 1.3f));
     if (isChosen && isAnimation) {
-        Tween::Scale(arrow, Vec3(1.5f), {.seconds = 0.5f,
-                                         .easing = Easing::Linear,
-                                         .loop = Loop::PingPong,
-                                         .name = ArrowName});
+        Tween::Scale(
+            arrow, Vec3(1.5f),
+            {.seconds = 0.5f, .easing = Easing::Linear, .loop = Loop::PingPong, .name = ArrowName});
     }
     const Ref<Node> name = entry->Find("locater/BallType");
     if (!name) return;

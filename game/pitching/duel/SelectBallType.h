@@ -8,8 +8,8 @@ namespace game {
 
 class PitchingController;
 
-/// How the player pitches: his finger comes down where the ball shall go, flicks towards a type, and
-/// throws when it leaves the screen. Touches are pixels from the bottom left.
+/// How the player pitches: his finger comes down where the ball shall go, flicks towards a type,
+/// and throws when it leaves the screen. Touches are pixels from the bottom left.
 class SelectBallType : public Component {
 public:
     void OnBegin() override;
@@ -41,7 +41,7 @@ private:
     void ShowEntry(PitchType type, bool isAnimation, bool isFirst);
 
     Need<Node> m_UIBallTypeRight, m_UIBallTypeLeft;
-    Ref<Node> m_UIBallType;  // the one in use
+    Ref<Node> m_UIBallType;      // the one in use
     bool m_IsOnTouchUp = false;  // a touch is in progress
     PitchType m_CurrentBallType = PitchType::NUM, m_PreviousBallType = PitchType::NUM,
               m_CancelType = PitchType::NUM;

@@ -40,7 +40,9 @@ public:
     int Level() const { return m_CurrentLevel; }
     std::string strLevel() const;  // "Lv.37" or "Lv.MAX"
     const std::vector<PitchType>& PitchTypeList() const { return m_PitchTypeList; }
-    const std::vector<PitchType>& BallTypes() const { return m_BallTypes; }  // without palm balls; never empty
+    const std::vector<PitchType>& BallTypes() const {
+        return m_BallTypes;
+    }  // without palm balls; never empty
     int Fast() const { return m_Fast; }
     int Control() const { return m_Control; }
     int Breaking() const { return m_Breaking; }

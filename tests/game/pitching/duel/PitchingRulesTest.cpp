@@ -68,14 +68,11 @@ TEST(PitchingScoreTest, HitsAndWalksMoveTheRunners) {
         EBATTING_RESULT result;
         std::string after;
     };
-    const Case cases[] = {{{true, false, true}, BASEONBALLS, "xxx 0"},
-                          {{true, true, true}, BASEONBALLS, "xxx 1"},
-                          {{false, true, false}, BASEONBALLS, "xx- 0"},
-                          {{true, true, true}, SINGLE_HIT, "xxx 1"},
-                          {{true, true, false}, TWOBASE_HIT, "-xx 1"},
-                          {{true, false, true}, THREEBASE_HIT, "--x 2"},
-                          {{true, false, true}, HOMERUN, "--- 3"},
-                          {{true, false, true}, FOUL, "x-x 0"}};
+    const Case cases[] = {
+        {{true, false, true}, BASEONBALLS, "xxx 0"},  {{true, true, true}, BASEONBALLS, "xxx 1"},
+        {{false, true, false}, BASEONBALLS, "xx- 0"}, {{true, true, true}, SINGLE_HIT, "xxx 1"},
+        {{true, true, false}, TWOBASE_HIT, "-xx 1"},  {{true, false, true}, THREEBASE_HIT, "--x 2"},
+        {{true, false, true}, HOMERUN, "--- 3"},      {{true, false, true}, FOUL, "x-x 0"}};
     for (const Case& test : cases) {
         PitchingScore score;
         score.BaseState = test.before;
@@ -99,16 +96,25 @@ TEST(PitchingScoreTest, StagesEndWhenTheirMissionIsDecided) {
     const std::vector<EBATTING_RESULT> out(9, WHIFF);
     const Case cases[] = {
         {"all missions", strikes, out, State::SUCCESS, 7},
-        {"too few", strikes, {STRIKE, STRIKE, BALL, BALL, BALL, FOUL, BALL, BALL, BALL, BALL},
-         State::FAILURE, 10},
+        {"too few",
+         strikes,
+         {STRIKE, STRIKE, BALL, BALL, BALL, FOUL, BALL, BALL, BALL, BALL},
+         State::FAILURE,
+         10},
         {"no run in the inning", runs, out, State::SUCCESS, 9},
         {"the third run", runs, {HOMERUN, HOMERUN, HOMERUN}, State::FAILURE, 3},
         {"the third run on the last ball", short_, {HOMERUN, HOMERUN, HOMERUN}, State::FAILURE, 3},
-        {"runs of the finished inning count", runs,
+        {"runs of the finished inning count",
+         runs,
          {HOMERUN, HOMERUN, WHIFF, WHIFF, WHIFF, WHIFF, WHIFF, WHIFF, WHIFF, WHIFF, WHIFF},
-         State::SUCCESS, 11},
+         State::SUCCESS,
+         11},
         {"a hit ends the row", row, {STRIKE, WHIFF, SINGLE_HIT}, State::FAILURE, 3},
-        {"a foul only with the next strike", row, {STRIKE, STRIKE, FOUL, STRIKE}, State::FAILURE, 4},
+        {"a foul only with the next strike",
+         row,
+         {STRIKE, STRIKE, FOUL, STRIKE},
+         State::FAILURE,
+         4},
         {"long enough", row, {STRIKE, STRIKE, STRIKE, HOMERUN}, State::SUCCESS, 4}};
     for (const Case& test : cases) {
         PitchingScore score;
@@ -167,8 +173,12 @@ TEST(PitchingUtilTest, PlacesAndLevels) {
     for (int area = 1; area <= 9; ++area) {
         EXPECT_EQ(PitchingUtil::CheckArea(Vec3(PitchingUtil::AreaPos[area - 1], 0)), area);
     }
-    for (const auto& [rating, level] :
-         {std::pair{3000.f, 1}, {3000.5f, 1}, {3001.f, 2}, {15410.f, 8}, {21000.f, 10}, {21001.f, 11}}) {
+    for (const auto& [rating, level] : {std::pair{3000.f, 1},
+                                        {3000.5f, 1},
+                                        {3001.f, 2},
+                                        {15410.f, 8},
+                                        {21000.f, 10},
+                                        {21001.f, 11}}) {
         EXPECT_EQ(PitchingUtil::GetPitchingDataLevel(rating), level) << rating;
     }
     EXPECT_NEAR(PitchingUtil::CulculateSwingPosition({0.1f, 0.825f, 0}, false).y, 0.05f, 1e-4f);
@@ -216,9 +226,8 @@ TEST_F(WorldTest, PitchersBeatBattersWhoseCircleTheyAvoid) {
         PitchType last = PitchType::NUM;
         Vec2 circle = PitchingUtil::AreaPos[static_cast<size_t>(Random::Range(0, 9))];
         while (true) {
-            PitchingCalculator::Pitch pitch{.previousBall = last,
-                                            .strike = score.StrikeCount,
-                                            .ball = score.BallCount};
+            PitchingCalculator::Pitch pitch{
+                .previousBall = last, .strike = score.StrikeCount, .ball = score.BallCount};
             Vec2 aim(0);
             float radius = 0;
             do {  // he may wait until the circle is smaller
@@ -229,7 +238,8 @@ TEST_F(WorldTest, PitchersBeatBattersWhoseCircleTheyAvoid) {
             const float distance = glm::distance(aim, circle);
             if (distance <= radius) {
                 using enum PitchingCalculator::RangeType;
-                pitch.batterRange = pitch.batterRangeFirstPosition = distance < 1 / 6.f ? CENTER : IN;
+                pitch.batterRange = pitch.batterRangeFirstPosition =
+                    distance < 1 / 6.f ? CENTER : IN;
             }
             pitch.currentBall = static_cast<PitchType>(Random::Range(0, 8));
             pitch.resultArea = StrikeZone::AreaOf({aim.x, aim.y + 0.8f, 0});
