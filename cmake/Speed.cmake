@@ -28,8 +28,9 @@ function(precompile name)
     target_precompile_headers(${name} PRIVATE ${ARGN})
     target_link_libraries(${name} PRIVATE libraries)
     if(CCACHE)
+        # Not from the cache, which takes headers with other definitions for the same.
         set_target_properties(${name} PROPERTIES
-            CXX_COMPILER_LAUNCHER "${CMAKE_SOURCE_DIR}/cmake/precompile;${CMAKE_CXX_COMPILER_LAUNCHER}")
+            CXX_COMPILER_LAUNCHER ${CMAKE_SOURCE_DIR}/cmake/precompile)
     endif()
 endfunction()
 
@@ -42,5 +43,6 @@ endfunction()
 
 function(use_test_headers target)
     precompile(test_headers ${COMMON_HEADERS} ${CORE_HEADERS} <gtest/gtest.h>)
+    target_link_libraries(test_headers PRIVATE GTest::gtest)  # its definitions must be the same
     target_precompile_headers(${target} REUSE_FROM test_headers)
 endfunction()

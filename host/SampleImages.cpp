@@ -32,7 +32,7 @@ SampleServer::Reply Missing(std::string message) {
 }  // namespace
 
 SampleImages::SampleImages(std::filesystem::path samples, std::filesystem::path content)
-    : m_samples(std::move(samples)), m_content(std::move(content)) {}
+    : m_samples(std::move(samples)), m_content(std::move(content)), m_cards(m_samples / "cards") {}
 
 std::vector<std::filesystem::path> SampleImages::BundleFolders(std::string_view name) const {
     if (!engine::Files::StaysInside(name)) return {};
@@ -117,6 +117,7 @@ SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) c
     if (auto bytes = engine::Files::Read(m_samples / "images" / path))
         return {std::string(type), *bytes};
     if (path.ends_with(".png") || path.ends_with(".jpg")) {
+        if (auto card = m_cards.Draw(path)) return {"image/png", std::move(*card)};
         return {"image/png", DrawSamplePicture(path).EncodePng()};
     }
     return Missing(fmt::format("the sample image server has no file {}", path));

@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "host/SampleCards.h"
 #include "host/SampleServer.h"
 
 namespace host {
@@ -33,6 +34,7 @@ private:
 
     const std::filesystem::path m_samples;
     const std::filesystem::path m_content;
+    const SampleCards m_cards;
 };
 
 }  // namespace host

@@ -14,10 +14,14 @@ using namespace engine;
 
 namespace {
 
-std::string s_log;  // of the running test
+/// Of the running test. Never destroyed: the program's end may still report something.
+std::string& TestLog() {
+    static auto& log = *new std::string;
+    return log;
+}
 
 void PrintLog() {
-    std::fputs(s_log.c_str(), stderr);
+    std::fputs(TestLog().c_str(), stderr);
 }
 
 /// Prints what a test logged when it fails, or ends the program. What a passing one expected isn't
@@ -28,7 +32,7 @@ public:
         Log::SetPrinted(static_cast<LogLevel>(static_cast<int>(LogLevel::Exception) + 1));
         Log::Listen([](const LogEvent& event) {
             if (event.level < LogLevel::Warning) return;
-            s_log += (event.place.empty() ? "" : event.place + ": ") + event.message + "\n";
+            TestLog() += (event.place.empty() ? "" : event.place + ": ") + event.message + "\n";
         });
         std::signal(SIGABRT, [](int) { PrintLog(); });
 #ifdef __SANITIZE_ADDRESS__
@@ -37,7 +41,7 @@ public:
     }
 
     void OnTestStart(const testing::TestInfo&) override {
-        s_log.clear();
+        TestLog().clear();
     }
     void OnTestEnd(const testing::TestInfo& test) override {
         if (test.result()->Failed()) PrintLog();

@@ -408,7 +408,22 @@ def draw_open():
                     (0.35, 0.5 * pad(76, 1.6)), (0.35, 0.5 * pad(83, 1.6))), 1.0, 0.35)
 
 
+def umpire(*calls):
+    """One man behind the plate; each call is a vowel, its length, and where it starts and ends in Hz."""
+    parts, at = [], 0
+    for vowel, seconds, start, end in calls:
+        parts.append((at, voice(seconds, start, end, vowel) * swell(seconds, 0.02, 0.12)))
+        at += seconds * 0.85
+    said = mix(*parts)
+    return room(band(said / np.std(said), 150, 5000), 0.5, 0.12, 3500)
+
+
 SOUNDS = {
+    "umpire_strike": lambda: umpire(("o", 0.16, 190, 200), ("a", 0.42, 240, 180)),
+    "umpire_ball": lambda: umpire(("o", 0.4, 170, 140)),
+    "umpire_out": lambda: umpire(("a", 0.25, 220, 250), ("o", 0.45, 250, 170)),
+    "umpire_foul": lambda: umpire(("a", 0.18, 200, 210), ("o", 0.36, 210, 160)),
+    "umpire_walk": lambda: umpire(("o", 0.25, 160, 170), ("o", 0.35, 190, 150)),
     "ok": ok, "back": back, "tap": tap, "switch_on": switch_on, "switch_off": switch_off,
     "arcade_yes": arcade_yes, "arcade_no": arcade_no, "swap": swap, "swing": swing,
     "appear": appear, "bat_hit": bat_hit, "bat_tip": bat_tip, "glove_slow": lambda: glove(0.1),

@@ -309,6 +309,7 @@ void BatterModel::SetAnimState(BatterState state) {
             Vec2 course(0);
             if (pitcher->ImpactPos != Vec3(0)) {
                 course = PlaysDuel() ? Vec2(pitcher->ImpactPos) : pitcher->GetPitchCourse();
+                if (PlaysDuel() && !IsRight()) course.x = -course.x;  // inside is on his side
             }
             m_Animator->SetFloat("BallSide", course.x);
             m_Animator->SetFloat("BallHeight", course.y);

@@ -1,10 +1,8 @@
 #include "game/batting/modes/BattingBoss2016Scene.h"
 
-#include "game/app/GameData.h"
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
-#include "game/batting/modes/BattingRetryDialog.h"
 #include "game/batting/modes/DBRequestBatting_Boss_2016.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -142,10 +140,10 @@ void BattingBoss2016SceneBase::CheckResponse() {
         return ShowResult();
     }
     if (ShowNextReward(m_cData.playData) || ShowRaid()) return;
-    if (IsSuccess() || !IsRetry()) {
+    if (IsSuccess() || !IsRetry(m_cData.bossStage.continueItemCount)) {
         BackToSelectScene();
     } else {
-        ShowRetryDialog();
+        OfferRetry();
     }
 }
 
@@ -159,24 +157,11 @@ void BattingBoss2016SceneBase::ShowResult() {
 
 // The retry
 
-bool BattingBoss2016SceneBase::IsRetry() const {
-    const CommonData::Item& cost = m_cData.bossStage.continueItemCount;
-    return m_cData.items.potionCount >= cost.potionCount ||
-           m_cData.items.potionLightCount >= cost.potionLightCount;
-}
-
-void BattingBoss2016SceneBase::ShowRetryDialog() {
-    const auto onAnswer = [this](int choice) {
-        if (choice != 0 && choice != 1) return BackToSelectScene();
-        DBRequestReady(choice == 1 ? GameData::ITEM_POTION_ID : GameData::ITEM_POTION_LIGHT_ID,
-                       &BattingBoss2016SceneBase::RetryRequestCallback);
-    };
-    const CommonData::Item& items = m_cData.items;
-    const CommonData::Item& cost = m_cData.bossStage.continueItemCount;
-    GUIOverlayManager::I()->GetDialog<BattingRetryDialog>()->Show(
-        "リトライ", "[ffff00]回復缶Lightは２つ、回復缶は１つ[-]消費します。\nどちらを使いますか？",
-        items.potionCount, cost.potionCount, items.potionLightCount, cost.potionLightCount,
-        Bind(this, onAnswer), true);
+void BattingBoss2016SceneBase::OfferRetry() {
+    ShowRetryDialog(m_cData.bossStage.continueItemCount, [this](int itemId) {
+        if (itemId == 0) return BackToSelectScene();
+        DBRequestReady(itemId, &BattingBoss2016SceneBase::RetryRequestCallback);
+    });
 }
 
 void BattingBoss2016SceneBase::RetryRequestCallback(const std::string& json) {

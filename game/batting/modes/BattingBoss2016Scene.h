@@ -39,8 +39,7 @@ protected:
     void CheckFinish();
     virtual bool IsOver() const;
     virtual void EndFunction();
-    virtual void ShowRetryDialog();  // after a failure, when the player can pay
-    virtual void Restart();          // after a paid retry
+    virtual void Restart();  // after a paid retry
 
     void CheckResponse() override;
 
@@ -58,7 +57,7 @@ private:
     void SendResult(int nScore, bool isRetired);
     void SendResult_Callback(const std::string& json);
     void ShowResult();
-    bool IsRetry() const;
+    virtual void OfferRetry();  // after a failure, when the player can pay
     void RetryRequestCallback(const std::string& json);
     bool IsSuccess() const { return m_nTotalScore >= m_MissionClearMin; }
 

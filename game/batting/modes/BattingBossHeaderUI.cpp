@@ -32,6 +32,14 @@ void BattingStageHeaderUI::Setup(const std::vector<int>& clearScore,
     m_MissoinText->SetText(missionText);
 }
 
+void BattingStageHeaderUI::SetGoals(const std::vector<Goal>& goals, int lowestOpen) {
+    m_TargetMax = 1;
+    for (const Goal& goal : goals) m_TargetMax = std::max(m_TargetMax, goal.target);
+    m_TargetMin = lowestOpen;
+    m_MissionNum.clear();
+    for (const Goal& goal : goals) SetMission(m_MissionNum.size(), goal.target, goal.isCleared);
+}
+
 void BattingStageHeaderUI::SetMission(size_t index, int target, bool isCleared) {
     if (index >= m_Mission.size()) return;
     Node& mark = m_Mission[index]->Owner();

@@ -28,13 +28,21 @@ protected:
     int m_TargetMax = 1;
     int m_TargetMin = 1;  // the lowest that is open
 
-private:
-    void SetMission(size_t index, int target, bool isCleared);
-    void PointAt(float x, int target);
+protected:
+    struct Goal {
+        int target;
+        bool isCleared;
+    };
+    void SetGoals(const std::vector<Goal>& goals, int lowestOpen);
 
     Need<Label> m_MissoinText;
     std::vector<Ref<SpriteView>> m_Ball;  // a lamp for each
     Need<Label> m_BallText;
+
+private:
+    void SetMission(size_t index, int target, bool isCleared);
+    void PointAt(float x, int target);
+
     Need<SpriteView> m_PrograssBar;
     std::vector<Ref<SpriteView>> m_Mission;  // the marks
     std::string m_MissionClearName;          // sprite of one that was reached

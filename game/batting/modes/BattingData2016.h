@@ -269,7 +269,7 @@ struct BaseData {
     int questVersion = 0;
 
 protected:
-    void ReadPlayers(const JSONElement& players);
+    virtual void ReadPlayers(const JSONElement& players);
 };
 
 struct NormalData : BaseData {

@@ -36,12 +36,14 @@ void PitcherParam::ReadProfile(const JSONElement& profile) {
     m_NameEng = TextOr(profile, "eng", {});
     if (const JSONElement types = profile.getElement("ptype")) {
         m_PitchTypeList.clear();
+        m_BallTypes.clear();
         for (int i = 0; i < types.getCount(); ++i) {
             const auto type = static_cast<PitchType>(types.getValueInt(i));
             if (type < PitchType::STRAIGHT || type > PitchType::PALMBALL) continue;
             m_PitchTypeList.push_back(type);
             if (type != PitchType::PALMBALL) m_BallTypes.push_back(type);
         }
+        if (m_BallTypes.empty()) m_BallTypes.push_back(PitchType::STRAIGHT);
     }
     m_Fast = IntOr(profile, "fast", 0);
     m_Control = IntOr(profile, "control", 0);

@@ -40,7 +40,9 @@ public:
     int Level() const { return m_CurrentLevel; }
     std::string strLevel() const;  // "Lv.37" or "Lv.MAX"
     const std::vector<PitchType>& PitchTypeList() const { return m_PitchTypeList; }
-    const std::vector<PitchType>& BallTypes() const { return m_BallTypes; }  // without palm balls
+    const std::vector<PitchType>& BallTypes() const {
+        return m_BallTypes;
+    }  // without palm balls; never empty
     int Fast() const { return m_Fast; }
     int Control() const { return m_Control; }
     int Breaking() const { return m_Breaking; }
@@ -74,7 +76,7 @@ private:
     int m_PhotoVersion = 0;
     std::vector<PitchType> m_PitchTypeList{PitchType::STRAIGHT};
     int m_Fast = 0, m_Control = 0, m_Breaking = 0;  // ratings
-    std::vector<PitchType> m_BallTypes;
+    std::vector<PitchType> m_BallTypes{PitchType::STRAIGHT};
 };
 
 }  // namespace game

@@ -1,6 +1,7 @@
 #include "engine/core/SceneFile.h"
 #include "engine/core/World.h"
 #include "engine/motion/Animator.h"
+#include "game/play/ball/PitchingUtil.h"
 #include "tests/TestWorld.h"
 
 using namespace engine;
@@ -84,8 +85,9 @@ TEST_F(FigureTest, GloveIsWhereTheBallArrives) {
     for (const Vec3 ball : {Vec3(0.39f, 0.89f, 0), Vec3(-0.44f, 0.55f, 0), Vec3(0.05f, 1.2f, 0)}) {
         Node& catcher = Show("Models/Catcher");
         const auto animator = catcher.Get<Animator>();
-        animator->SetFloat("Height", ball.y);
-        animator->SetFloat("Width", -ball.x);
+        const Vec3 reach = game::PitchingUtil::CulculateSwingPosition(ball, false);
+        animator->SetFloat("Height", reach.y);
+        animator->SetFloat("Width", -reach.x);
         animator->SetInt("CatcherState", 1);
         Frames(1);
         Frames(60, 1 / 60.f);

@@ -28,7 +28,7 @@ TEST_F(PitcherParamTest, KeepsOnlyPitchesThatExist) {
     EXPECT_EQ(known.BallTypes(), std::vector({STRAIGHT, CURVE}));
     const PitcherParam unknown = Pitcher(R"({"prof":{}})");
     EXPECT_EQ(unknown.PitchTypeList(), std::vector({STRAIGHT}));
-    EXPECT_TRUE(unknown.BallTypes().empty());
+    EXPECT_EQ(unknown.BallTypes(), std::vector({STRAIGHT})) << "he must be able to throw";
 }
 
 TEST_F(PitcherParamTest, CharacterDecidesWhoHeIs) {

@@ -1,0 +1,118 @@
+#include <array>
+
+#include "game/cards/CardCompoDialog.h"
+#include "game/cards/CardUI.h"
+#include "game/cards/CardUISubAbilityDialog.h"
+#include "game/dugout/data/CharaData.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "toolkit/Label.h"
+
+namespace game {
+
+/// Shows cards of all years and ranks, and plays what happens to a card.
+class CardGallery : public UtilUIBase {
+public:
+    void OnBegin() override {
+        LoadBundles();
+        NetworkManager::order().request<DBRequest>().run(
+            "/ajax/gallery/cards", {},
+            Bind(this,
+                 [this](const std::string& reply) {
+                     const JSONElement cards = JSONElement(reply).getElement("cards");
+                     for (const JSONElement& card : cards) {
+                         m_cards.push_back({Dugout::CharaData::Create(card.getElement("now")),
+                                            Dugout::CharaData::Create(card.getElement("next"))});
+                     }
+                     ShowCard();
+                 }),
+            nullptr);
+    }
+
+    void OnClickSelect(const Ref<Node>&, int nNum) override {
+        static constexpr std::array Actions = {&CardGallery::Previous, &CardGallery::Next,
+                                               &CardGallery::TurnOver, &CardGallery::Grow,
+                                               &CardGallery::Evolve,   &CardGallery::Learn,
+                                               &CardGallery::Play,     &CardGallery::NextYear};
+        if (m_card) std::invoke(Actions.at(static_cast<size_t>(nNum)), this);
+    }
+
+    FIELDS(m_place, m_title)
+
+private:
+    using Card = std::array<Dugout::Chara, 2>;  // before and after it has grown
+
+    /// Opened by its file, a scene has no boot document that lists them.
+    void LoadBundles() {
+        const auto& bundles = AssetBundleManager::order();
+        std::string list;
+        for (const auto id :
+             {AssetBundleId::CARD_ATLAS, AssetBundleId::CARD_EFFECT, AssetBundleId::CARD_ANIMATION,
+              AssetBundleId::CARD_2019, AssetBundleId::CARD_2020, AssetBundleId::CARD_2021,
+              AssetBundleId::CARD_2022, AssetBundleId::CARD_2023, AssetBundleId::CARD_2024,
+              AssetBundleId::CARD_2025}) {
+            list += fmt::format(R"({}{{"name":"{}","version":1}})", list.empty() ? "" : ",",
+                                AssetBundleManager::NameOf(id));
+        }
+        bundles->createDownloadList(R"({"bundles":[)" + list + "]}");
+        bundles->load([](const std::string&) {}, [](float) {}, Bind(this, [this](bool) {
+                          GUIOverlayManager::I()->SetCardTexture();
+                          m_hasBundles = true;
+                          ShowCard();
+                      }));
+    }
+
+    const Card& Shown() const { return m_cards[m_index]; }
+
+    void ShowCard() {
+        if (!m_hasBundles || m_cards.empty()) return;
+        if (m_card) World::Destroy(&m_card->Owner());
+        const Dugout::CharaData& card = *Shown()[0];
+        m_title->SetText(fmt::format("{} / {}   20{} Season {}", m_index + 1, m_cards.size(),
+                                     card.season / 100, card.season % 100));
+        m_card = Card_Util::CreateCard(card.season, m_place);
+        if (!m_card) return;
+        m_card->SetCallbackOnShowForgetSubAbility([] {
+            GUIOverlayManager::I()->GetDialog<CardUISubAbilityDialog>()->Show(nullptr, nullptr);
+        });
+        m_card->Show(Shown()[0], nullptr, true);
+    }
+
+    void Step(size_t by) {
+        m_index = (m_index + by) % m_cards.size();
+        ShowCard();
+    }
+    void Next() { Step(1); }
+    void Previous() { Step(m_cards.size() - 1); }
+    void NextYear() {
+        const int year = Shown()[0]->season / 100;
+        do m_index = (m_index + 1) % m_cards.size();
+        while (Shown()[0]->season / 100 == year);
+        ShowCard();
+    }
+    void TurnOver() { m_card->Rotate(); }
+    void Grow() {
+        m_card->Compo(Shown()[0], Shown()[1], Bind(this, [this] {
+                          GUIOverlayManager::I()->GetDialog<CardCompoDialog>()->Show(
+                              Shown()[0], Shown()[1], &m_card->Owner(), CardCompo::CompoType::Compo,
+                              nullptr, true);
+                      }));
+    }
+    void Evolve() { m_card->Evolution(Shown()[0], Shown()[1], nullptr); }
+    void Learn() {
+        if (m_card->IsFront()) m_card->Rotate();
+        m_card->LearnSubAbility(Shown()[0], Shown()[1], false, nullptr);
+    }
+    void Play() { m_card->PlayEffectOrAnimation(); }
+
+    Need<Node> m_place;
+    Need<Label> m_title;
+    std::vector<Card> m_cards;
+    size_t m_index = 0;
+    bool m_hasBundles = false;
+    Ref<CardUI> m_card;
+};
+COMPONENT(CardGallery)
+
+}  // namespace game

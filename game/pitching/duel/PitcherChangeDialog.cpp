@@ -1,0 +1,50 @@
+#include "game/pitching/duel/PitcherChangeDialog.h"
+
+#include "game/pitching/duel/PitchingController.h"
+#include "game/pitching/duel/PitchingScene.h"
+#include "game/ui/GUIOverlayManager.h"
+
+namespace game {
+
+COMPONENT(PitcherChangeDialog)
+COMPONENT(PitcherChangeConfirmDialog)
+
+const PitcherChoice::PitcherList& PitcherChangeDialog::Pitchers() const {
+    return m_Scene->Pitchers();
+}
+
+void PitcherChangeDialog::ShowList() {
+    const auto& pitchers = Pitchers();
+    m_CurrentPitcher->Init(*pitchers.front());
+    for (size_t i = 1; i < pitchers.size(); ++i) {
+        Node& node = World::Copy(m_BaseCell->Owner(), m_ScrollView.Get());
+        node.SetName(std::to_string(i));
+        node.SetLocalPosition({0, 350 - 150 * static_cast<float>(i), 0});
+        node.SetLocalScale(Vec3(1));
+        node.SetActive(true);
+        SetUIButton(node);
+        m_PitcherCells.push_back(node.Get<PitcherCell>());
+        m_PitcherCells.back()->Init(*pitchers[i]);
+    }
+}
+
+void PitcherChangeDialog::ShowChangeUI(bool isShow) {
+    PitcherChoice::ShowChangeUI(isShow);
+    const bool isOpen = m_PitcherList->Active();
+    const auto& duel = PitchingController::I();
+    duel->SetSelectBallGesture(!isOpen);
+    m_Scene->ShowFooter(!isOpen);
+    duel->ShowPlayerInfo(!isOpen);
+    duel->CoursePanel->SetActive(!isOpen);
+    duel->Status()->ShowGaugeUI(!isOpen);
+}
+
+void PitcherChangeDialog::Change(int number) {
+    PitchingController::I()->ChangePitcherType(Pitchers()[static_cast<size_t>(number)]);
+}
+
+void PitcherChangeDialog::Ask(const PitcherCell& cell, int number) {
+    GUIOverlayManager::I()->GetDialog<PitcherChangeConfirmDialog>()->Show(cell, number);
+}
+
+}  // namespace game

@@ -1,0 +1,99 @@
+#include "game/pitching/duel/PitcherChoice.h"
+
+#include <charconv>
+
+#include "game/app/SoundCalls.h"
+#include "toolkit/AddChild.h"
+
+namespace game {
+
+namespace {
+
+int NumberOf(const Node& cell) {
+    int number = 0;
+    const std::string& name = cell.Name();
+    std::from_chars(name.data(), name.data() + name.size(), number);
+    return number;
+}
+
+}  // namespace
+
+void PitcherChoice::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name().find("PitcherList") != std::string::npos) {
+        return ShowChangeUI(!m_PitcherList->Active());
+    }
+    for (const auto& cell : m_PitcherCells) {
+        if (&cell->Owner() != obj.Get()) continue;
+        SoundCalls::PlayOKSound();
+        return Ask(*cell, NumberOf(*obj));
+    }
+}
+
+void PitcherChoice::Enable(bool isEnable) {
+    m_IsEnable = isEnable && !m_IsNoPitcher;
+    m_PitcherButton->SetActive(m_IsEnable);
+}
+
+void PitcherChoice::ShowChangeUI(bool isShow) {
+    if (isShow && !m_IsEnable) return;
+    SoundCalls::PlayOKSound();
+    m_PitcherList->SetActive(isShow);
+    m_BackGround->SetActive(isShow);
+    m_CurrentPitcher->Owner().SetActive(isShow);
+}
+
+void PitcherChoice::ChangePitcher(int number) {
+    const auto& pitchers = Pitchers();
+    if (number < 1 || number >= static_cast<int>(pitchers.size())) return;
+    Change(number);
+    m_CurrentPitcher->Init(*pitchers[static_cast<size_t>(number)]);
+    SetPitcherStatus(number);
+    StatusChange();
+}
+
+/// He leaves the list; those below him move up.
+void PitcherChoice::SetPitcherStatus(int number) {
+    constexpr float height = 150;
+    for (const auto& cell : m_PitcherCells) {
+        Node& node = cell->Owner();
+        const int other = NumberOf(node);
+        if (other == number) node.SetActive(false);
+        if (other > number) node.SetLocalPosition(node.LocalPosition() + Vec3(0, height, 0));
+    }
+}
+
+void PitcherChoice::StatusChange() {
+    for (const auto& cell : m_PitcherCells) {
+        if (cell->Owner().Active()) return;
+    }
+    m_IsNoPitcher = true;
+    Enable(false);
+}
+
+// The question
+
+void PitcherChoiceDialog::Show(const PitcherCell& playerInfo, int number) {
+    if (m_PlayerInfo) World::Destroy(m_PlayerInfo);
+    m_Number = number;
+    m_PlayerInfo = &AddChild(*m_Place, playerInfo.Owner());
+    m_PlayerInfo->SetLocalScale(Vec3(0.95f));
+    for (const auto& button : m_PlayerInfo->GetAllBelow<Button>(Include::Inactive)) {
+        World::Destroy(button);
+    }
+    PlayInAnimation(nullptr);
+}
+
+void PitcherChoiceDialog::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name().find("ChangeButton") == std::string::npos) return;
+    m_PitcherChange->ChangePitcher(m_Number);
+    PlayOutAnimation(nullptr);
+    m_PitcherChange->ShowChangeUI(false);
+}
+
+void PitcherChoiceDialog::OnClickClose(const Ref<Node>&) {
+    SoundCalls::PlayNoSound();
+    PlayOutAnimation(nullptr);
+    m_PitcherChange->ShowChangeUI(true);
+}
+
+}  // namespace game

@@ -1,0 +1,274 @@
+#include "game/pitching/duel/PitchingScene.h"
+
+#include <cmath>
+
+#include "game/app/ErrorDialog.h"
+#include "game/app/GameData.h"
+#include "game/app/MatchupPlayData.h"
+#include "game/app/SoundCalls.h"
+#include "game/batting/PitcherController.h"
+#include "game/net/NetworkManager.h"
+#include "game/pitching/duel/DBRequestPitching.h"
+#include "game/play/ball/PitchingUtil.h"
+#include "game/play/players/CatcherController.h"
+#include "game/play/stadium/GlobeController.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/dialogs/TextDialog.h"
+
+namespace game {
+
+COMPONENT(PitchingScene)
+COMPONENT(PitchingFooter)
+
+using PitcherState = PitcherController::PitcherState;
+
+void PitchingFooter::OnClickBack(const Ref<Node>&) {
+    SoundCalls::PlayNoSound();
+    m_Scene->OnClickBack();
+}
+
+// The start
+
+void PitchingScene::onEnterScene() {
+    m_cErrorChecker = &Application_FreezeChecker::Init(Bind(this, &PitchingScene::OnStall));
+    m_PitcherChangeDialog->Setup(*this);
+    m_Footer->SetActive(false);
+    EnablePitcherList(false);
+    DBRequestReady(0, &PitchingScene::GameStart);
+}
+
+void PitchingScene::OnStall() {
+    ErrorDialog::Show("エラーが発生しました。",
+                      "アプリケーションでエラーが発生しました。\nマッチアップ画面に戻ります。",
+                      [](ErrorDialog::End end) {
+                          if (end == ErrorDialog::End::Closed)
+                              ForceChangeTo(SceneType::MATCHUP_2016);
+                      });
+}
+
+void PitchingScene::DBRequestReady(int itemId, void (PitchingScene::*onReply)(const std::string&)) {
+    NetworkManager::order().request<DBRequestPitching_Ready>().run(
+        MatchupPlayData::StageID, itemId == GameData::ITEM_POTION_ID,
+        itemId == GameData::ITEM_POTION_LIGHT_ID, Bind(this, onReply),
+        Bind(this, [this](int id, const std::string& message) { OnRecieveError(id, message); }));
+}
+
+void PitchingScene::ReadRecord(const std::string& json) {
+    m_PitchingData = {};
+    m_PitchingData.Deserialize(JSONElement(json));
+    const int given = m_PitchingData.batterTeamId;
+    PitchingStage& stage = *m_PitchingData.playData;
+    stage.batterTeamId = given != 0 ? given : MatchupPlayData::CurrentTeamId;
+    m_Batters = m_PitchingData.Batters(stage.batterTeamId);
+    m_Controller->SetStage(m_PitchingData.playData);
+}
+
+void PitchingScene::GameStart(const std::string& json) {
+    ReadRecord(json);
+    m_Pitchers = m_PitchingData.Pitchers();
+    m_Controller->SetRecord(m_PitchingData);
+    const PitchingStage& stage = *m_PitchingData.playData;
+    StartGame(m_Batters.front(), m_Pitchers.front(), GlobeId::DayClear);
+    if (const auto& catcher = m_PitchingData.catcher) {
+        CatcherController::I()->LoadTexture(
+            catcher->chara.team, static_cast<PitcherParam::RaceType>(catcher->prof.race));
+    }
+    m_Controller->Status()->SetStatus(stage);
+    m_Combo->Owner().SetActive(stage.IsCombo());
+    if (stage.IsCombo()) {
+        m_Combo->SetCount(0);
+        m_Combo->SetEnableMoney(false);
+        m_Combo->SetEnableMate(false);
+        m_Combo->SetEnableProgress(false);
+    }
+    SetMission();
+    m_Header->Setup(stage);
+    ShowProgress();
+}
+
+void PitchingScene::SetMission() {
+    const PitchingStage& stage = *m_PitchingData.playData;
+    const auto mission = stage.GetCurrentMission();
+    const bool countsBalls = mission.Limit() == PitchingStage::LimitType::BALL;
+    m_Header->ShowHeader(stage.IsDrama());
+    m_Header->SetText(mission.title);
+    m_Header->ShowBallInfo(countsBalls);
+    if (countsBalls) m_BallCountMax = mission.limitCount;
+    ShowBallsLeft();
+}
+
+void PitchingScene::LoadedCallBack() {
+    m_BattingManager->SetStopPitching(true);
+    notifyEndPrepareScene(Bind(this, &PitchingScene::FadeEndCallback));
+    SoundCalls::PlayBGMById("Pitching ", 1);
+    AllowPitchingLater();
+    if (m_cErrorChecker) m_cErrorChecker->Reset();
+}
+
+void PitchingScene::FadeEndCallback() {
+    m_Controller->Setup(*this);
+}
+
+// The pitch
+
+void PitchingScene::BallReleaseCallback(int, EPITCHTYPE) {
+    if (!m_Controller->IsTutorial()) ++m_BallCount;
+}
+
+void PitchingScene::BattingResultCallback(EBATTING_RESULT, EBATTING_RESULT_DIRECTION, bool) {
+    m_BattingManager->SetTimeScale(1);
+    ShowBallsLeft();
+    m_BattingManager->SetStopPitching(true);
+    if (m_BallCount >= m_BallCountMax) {
+        AllowPitching();
+    } else {
+        AllowPitchingLater();
+    }
+}
+
+void PitchingScene::ShowProgress() {
+    const PitchingStage& stage = *m_PitchingData.playData;
+    const PitchingScore& score = *m_Controller->Status();
+    const int count = score.CountOf(stage.GetCurrentMission(), m_BallCount);
+    if (!stage.IsDrama()) m_Header->SetScore(count);
+    m_Header->SetSubMission(stage, score, m_BallCount);
+    if (stage.IsCombo() && !m_Controller->IsTutorial()) m_Combo->SetCount(count);
+}
+
+// The end
+
+void PitchingScene::DBRequestResult(int score, bool success, bool subSuccess1, bool subSuccess2) {
+    m_Footer->SetActive(false);
+    if (success && m_PitchingData.playData->IsDrama()) {
+        m_Header->SetClearIcons(true, subSuccess1, subSuccess2);
+    }
+    SendResult(score, false, success, subSuccess1, subSuccess2);
+}
+
+void PitchingScene::SendResult(int score, bool isRetired, bool success, bool subSuccess1,
+                               bool subSuccess2) {
+    if (std::exchange(m_IsSent, true)) return;
+    const auto onReply = [this, isRetired, success](const std::string& json) {
+        if (isRetired) {
+            BackToSelectScene();
+        } else {
+            SendResult_Callback(json, success);
+        }
+    };
+    constexpr int subScore = 0;
+    NetworkManager::order().request<DBRequestPitching_Result>().run(
+        MatchupPlayData::StageID, score, isRetired, success, subSuccess1, subSuccess2, subScore,
+        subScore, m_PitchingData.hSeed, Bind(this, onReply),
+        Bind(this, [this](int id, const std::string& message) { OnRecieveError(id, message); }));
+}
+
+void PitchingScene::SendResult_Callback(const std::string& json, bool isSuccess) {
+    const bool wasCleared = m_PitchingData.playData->IsAllCleared();
+    m_PitchingData.Deserialize(JSONElement(json));
+    m_IsSuccess = isSuccess;
+    ShowResult(!wasCleared);
+}
+
+void PitchingScene::ShowResult(bool isFirst) {
+    const PitchingStage& play = *m_PitchingData.playData;
+    const Action goOn = Bind(this, [this] { CheckResponse(); });
+    if (!m_IsSuccess) {
+        SoundCalls::PlaySE("58", 1);
+        m_Banner = m_Failure.Get();
+        m_Failure->ShowHide(ShowGains(play, goOn) ? nullptr : goOn);
+        return;
+    }
+    SoundCalls::PlaySE("51", 1);
+    m_BattingManager->PitcherController->SetAnimState(PitcherState::SUCCESS);
+    const Action celebrate = Bind(this, [this, isFirst, goOn, &play] {
+        m_Banner = isFirst ? m_FirstClear.Get() : m_Success.Get();
+        m_Banner->ShowHide(nullptr);
+        if (!ShowGains(play, goOn)) goOn();
+    });
+    if (play.IsDrama()) {
+        m_StageClear->ShowHide(celebrate);
+    } else {
+        celebrate();
+    }
+}
+
+void PitchingScene::CheckResponse() {
+    PitchingStage& play = *m_PitchingData.playData;
+    if (ShowNextReward(play)) return;
+    if (m_IsSuccess) {
+        if (!ShowRaid()) StartRoutine(Leave(0));
+        return;
+    }
+    const auto leave = [this] {
+        m_BattingManager->PitcherController->SetAnimState(PitcherState::FAIL);
+        StartRoutine(Leave(1.5f));
+    };
+    if (!IsRetry(play.continueItemCount)) return leave();
+    ShowRetryDialog(play.continueItemCount, [this, leave](int itemId) {
+        if (itemId == 0) return leave();
+        DBRequestReady(itemId, &PitchingScene::RetryRequestCallback);
+    });
+}
+
+/// Not before the result could be read.
+Routine PitchingScene::Leave(float seconds) {
+    co_await Seconds(seconds);
+    const Ref<ClipPlayer> banner = m_Banner ? m_Banner->Get<ClipPlayer>() : nullptr;
+    while (banner && banner->Playing()) co_await NextFrame();
+    BackToSelectScene();
+}
+
+// The retry
+
+void PitchingScene::RetryRequestCallback(const std::string& json) {
+    ReadRecord(json);
+    Restart();
+}
+
+float PitchingScene::RetryChange() const {
+    const std::vector<float>* lists[] = {&m_RetryNormal, &m_RetryHard, &m_RetryExtreme};
+    const auto difficulty = static_cast<size_t>(MatchupPlayData::StageDifficulty);
+    if (difficulty >= std::size(lists)) return 0;
+    return PitchingUtil::Entry(*lists[difficulty], m_PitchingData.playData->continueCount - 1);
+}
+
+void PitchingScene::Restart() {
+    const PitchingStage& stage = *m_PitchingData.playData;
+    PitchingStatus& status = *m_Controller->Status();
+    m_IsSent = m_IsSuccess = false;
+    m_BallCount = status.Restart(stage, m_BallCount);
+    if (stage.IsDrama()) {
+        const float change = RetryChange();
+        for (const auto& batter : m_Batters) {
+            const float batting = (change + 100) / 100 * static_cast<float>(batter->Batting());
+            batter->SetBatting(static_cast<int>(std::lrint(batting)));
+        }
+        status.SetStatus(stage);
+        status.SetRetry(true, static_cast<int>(change));
+        m_Header->ForgetSubMissions();
+    }
+    SetMission();
+    ShowProgress();
+    AllowPitching();
+    m_Controller->Restart();
+}
+
+// The way out
+
+void PitchingScene::OnClickBack() {
+    if (m_IsSent) return;
+    const auto onAnswer = [this](int choice) {
+        if (choice == UtilUIDialogBase::YES) {
+            m_Controller->Finish();
+            return SendResult(0, true, false, false, false);
+        }
+        m_Controller->SetSelectBallGesture(true);
+        m_Footer->SetActive(true);
+    };
+    m_Controller->SetSelectBallGesture(false);
+    m_Footer->SetActive(false);
+    GUIOverlayManager::I()->GetDialog<YesNoDialog2016>()->Show("リタイア", "プレイを中断しますか？",
+                                                               Bind(this, onAnswer), true);
+}
+
+}  // namespace game

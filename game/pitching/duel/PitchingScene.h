@@ -1,0 +1,95 @@
+#pragma once
+
+#include "game/batting/modes/BattingCombo.h"
+#include "game/batting/modes/QuestBattingScene.h"
+#include "game/pitching/duel/PitcherChangeDialog.h"
+#include "game/pitching/duel/PitchingController.h"
+#include "game/pitching/duel/PitchingHeader.h"
+
+namespace game {
+
+/// A quest stage in which the player pitches. The controller runs the pitches; here is what lies
+/// around them: the stage from the server, the balls, the result, the rewards, the retry.
+class PitchingScene : public QuestBattingScene {
+public:
+    void onEnterScene() override;
+
+    void OnClickBack();  // asks whether to give up
+
+    // For the controller
+
+    void DBRequestResult(int score, bool success, bool subSuccess1, bool subSuccess2);
+    void ShowProgress();
+    void ShowFooter(bool isShow) { m_Footer->SetActive(isShow); }
+    void ShowPitcherList() { m_PitcherChangeDialog->ShowList(); }
+    void EnablePitcherList(bool isEnable) { m_PitcherChangeDialog->Enable(isEnable); }
+    int GetBallNum() const { return m_BallCount; }
+    int UserTeam() const { return m_PitchingData.user.team; }
+    const std::vector<std::shared_ptr<BatterParam>>& Batters() const { return m_Batters; }
+    const std::vector<std::shared_ptr<PitcherParam>>& Pitchers() const { return m_Pitchers; }
+
+    FIELDS_OF(QuestBattingScene, m_RetryNormal, m_RetryHard, m_RetryExtreme, m_Controller, m_Header,
+              m_Footer, m_PitcherChangeDialog, m_Combo, m_FirstClear, m_Success, m_Failure,
+              m_StageClear)
+
+protected:
+    BattingData2016::BaseData& Record() override { return m_PitchingData; }
+    void LoadedCallBack() override;
+    void FadeEndCallback() override;
+    void BeginPitchingCallback() override {}
+    void PreBallReleaseCallback() override {}
+    void BallReleaseCallback(int nBallSpeed, EPITCHTYPE ePitchType) override;
+    /// Comes at the end of each pitch, whatever it says: the controller knows better.
+    void BattingResultCallback(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
+                               bool bBatterRight) override;
+    void CheckResponse() override;
+
+private:
+    void DBRequestReady(int itemId, void (PitchingScene::*onReply)(const std::string&));
+    void GameStart(const std::string& json);
+    void ReadRecord(const std::string& json);
+    void SetMission();
+    void ShowBallsLeft() { m_Header->SetBallCount(m_BallCountMax - m_BallCount); }
+    void OnStall();
+
+    void SendResult(int score, bool isRetired, bool success, bool subSuccess1, bool subSuccess2);
+    void SendResult_Callback(const std::string& json, bool isSuccess);
+    void ShowResult(bool isFirst);
+    Routine Leave(float seconds);
+    void RetryRequestCallback(const std::string& json);
+    void Restart();
+    float RetryChange() const;  // of the batters' strength, in percent
+
+    // By the number of the retry, for each difficulty
+    std::vector<float> m_RetryNormal{-10, -30, -50}, m_RetryHard{-10, -25, -40},
+        m_RetryExtreme{-10, -20, -30};
+    Need<PitchingController> m_Controller;
+    Need<PitchingHeader> m_Header;
+    Need<Node> m_Footer;
+    Need<PitcherChangeDialog> m_PitcherChangeDialog;
+    Need<BattingCombo> m_Combo;
+    Need<CommonInfoUI> m_FirstClear, m_Success, m_Failure, m_StageClear;
+
+    std::vector<std::shared_ptr<PitcherParam>> m_Pitchers;
+    std::vector<std::shared_ptr<BatterParam>> m_Batters;
+    int m_BallCount = 0;  // thrown in this try
+    int m_BallCountMax = 10;
+    PitchingNormalData m_PitchingData;
+    Ref<Application_FreezeChecker> m_cErrorChecker;
+    Ref<CommonInfoUI> m_Banner;  // that tells the result
+    bool m_IsSuccess = false;
+    bool m_IsSent = false;  // the result of this try
+};
+
+/// The way out.
+class PitchingFooter : public UtilUIBase {
+public:
+    void OnClickBack(const Ref<Node>& obj) override;
+
+    FIELDS(m_Scene)
+
+private:
+    Need<PitchingScene> m_Scene;
+};
+
+}  // namespace game

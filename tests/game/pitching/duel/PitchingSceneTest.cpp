@@ -1,0 +1,74 @@
+#include "engine/graphics/Screen.h"
+#include "game/pitching/duel/PitchingScene.h"
+#include "game/pitching/duel/SelectBallType.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/dialogs/TextDialog.h"
+#include "tests/game/SceneTest.h"
+
+using namespace game;
+
+namespace {
+
+/// Aims at a point of the panel, from -1 to 1, and throws a straight.
+class PitchingSceneTest : public SceneTest {
+protected:
+    void Throw(Vec2 at, float secondsAfter) {
+        const auto input = World::FindType<SelectBallType>();
+        const float width = static_cast<float>(Screen::Width());
+        const Vec3 middle = input->UICamera->WorldToScreen(
+            PitchingController::I()->CoursePanel->Position());
+        const Vec2 point = Vec2(middle) + at * width * 0.16f;
+        input->OnTouchDown(point.x, point.y);
+        input->OnTouch(point.x, point.y + 0.1f * width);
+        input->OnTouchUp(point.x, point.y + 0.1f * width);
+        Seconds(secondsAfter);
+    }
+    int Results() {
+        const std::string requests = TakeRequests();
+        int count = 0;
+        for (size_t at = 0; (at = requests.find("bosspitchingresult", at)) != requests.npos; ++at) {
+            ++count;
+        }
+        return count;
+    }
+};
+
+}  // namespace
+
+TEST_F(PitchingSceneTest, PitchCountsOnceAndTheNextOneCanBeThrown) {
+    const auto scene = Open<PitchingScene>("PITCHING");
+    Seconds(4);
+    Throw({-1, 1}, 7);
+    EXPECT_EQ(scene->GetBallNum(), 1);
+    EXPECT_EQ(PitchingController::I()->Status()->Results.size(), 1u);
+    Throw({1, -1}, 7);
+    EXPECT_EQ(scene->GetBallNum(), 2);
+}
+
+TEST_F(PitchingSceneTest, WhoGivesUpSendsOneResultAndCantPitchOn) {
+    const auto scene = Open<PitchingScene>("PITCHING");
+    Seconds(4);
+    replies["quest2016/bosspitchingresult"] = "";  // it is still on its way
+    scene->OnClickBack();
+    Seconds(1);
+    GUIOverlayManager::I()->GetDialog<YesNoDialog2016>()->OnClickSelect(nullptr,
+                                                                        UtilUIDialogBase::YES);
+    Seconds(1);
+    EXPECT_EQ(Results(), 1);
+    PitchingController::I()->RetryAction();  // a pitch was in the air
+    scene->DBRequestResult(7, true, false, false);
+    Seconds(1);
+    EXPECT_EQ(Results(), 0);
+    Throw({0, 0}, 4);
+    EXPECT_EQ(scene->GetBallNum(), 0);
+}
+
+TEST_F(PitchingSceneTest, StageWithoutPeopleAndNumbersCanBePlayed) {
+    const auto scene = Open<PitchingScene>(
+        "PITCHING",
+        R"({"players":{"pitchers":[],"batters":[]},"ballData":{"pitchingParams":[]},"ruleData":{"zeroStrike":[]},)"
+        R"("playData":{"stageType":11,"missions":[],"dramaMission":{"baseStatus":[],"limitType":2}}})");
+    Seconds(9);
+    Throw({-1, 1}, 7);
+    EXPECT_EQ(scene->GetBallNum(), 1);
+}

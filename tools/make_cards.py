@@ -1,0 +1,168 @@
+#!/usr/bin/env python3
+"""Draws the textures of the card screens with rsvg-convert and pngquant: frames, ranks and seasons
+of the cards that are put together on the screen, backs of cards, the viewer. What cards look like stands in
+samples/cards, from which the sample image server draws the finished ones.
+
+    tools/make_cards.py [a part of the file names]
+"""
+import concurrent.futures
+import json
+import pathlib
+import re
+import subprocess
+import sys
+
+ROOT = pathlib.Path(__file__).parent.parent
+LOOKS = ROOT / "samples/cards"
+IMAGES = ROOT / "content/resources/Images/Card"
+BUNDLES = ROOT / "content/bundles"
+looks = json.loads((LOOKS / "looks.json").read_text())
+pictures = {}  # file -> SVG
+
+# Ranks with frames of their own, by year
+FRAMES = {2019: (10, 11, 12, 13), 2020: (12, 13, 14), 2021: (13, 14, 15), 2022: (14, 15, 16),
+          2023: (15, 16, 17), 2024: (16, 17, 18), 2025: (17, 18, 19)}
+SUFFIXES = {10: "dia", 11: "xtr", 12: "glr", 13: "vng", 14: "skw", 15: "prm", 16: "mjs", 17: "hrc",
+            18: "fal", 19: "tri"}
+PLAIN, PRIZE = 7, 8  # the looks of all other ranks, and of prizes
+
+
+def part(name, words):
+    """A drawing of samples/cards with words in place of their names in braces."""
+    text = (LOOKS / f"{name}.svg").read_text()
+    return re.sub(r"\{(\w+)\}", lambda word: words[word[1]], text)
+
+
+def rank_words(rank):
+    look = looks["ranks"][rank]
+    foil1, foil2, foil3 = look["foil"]
+    return {"foil1": foil1, "foil2": foil2, "foil3": foil3, "dark": look["dark"],
+            "glow": look["glow"], "rank": look["name"]}
+
+
+def add(file, width, height, drawing):
+    pictures[file] = (f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}">'
+                      f"{drawing}</svg>")
+
+
+def frame(year, role, rank):
+    words = rank_words(rank) | next(look for look in looks["years"] if look["year"] == year)
+    titles = next(titles for titles in looks["titles"] if titles["role"] == role)
+    for i, title in enumerate(titles["words"], 1):
+        words[f"title{i}"] = title
+    words["titleSize"] = str(titles["size"])
+    words["titles"] = part("titles", words)
+    return part("frame", words)
+
+
+def draw_years():
+    for year, ranks in FRAMES.items():
+        folder = BUNDLES / f"card{year}"
+        kinds = [("", PLAIN), ("_pz", PRIZE)] + [("_" + SUFFIXES[rank], rank) for rank in ranks]
+        for role in [titles["role"] for titles in looks["titles"]]:
+            for suffix, rank in kinds:
+                add(folder / f"frame_{role}{suffix}.png", 560, 818, frame(year, role, rank))
+        for rank in range(3, 20):
+            add(folder / f"rarityStar{rank - 3}.png", 190, 60, part("rank_mark", rank_words(rank)))
+            add(folder / f"pz_rarityStar{rank - 3}.png", 190, 60,
+                part("rank_mark", rank_words(rank) | {"foil1": "#B97A0A", "foil2": "#F2BE3C"}))
+        for season in range(1, 5):
+            words = {"year": str(year), "season": str(season), "dark": "#101828"}
+            add(folder / f"season_{year % 100}{season:02}.png", 130, 70, part("season_mark", words))
+
+
+HEADING = ('<rect x="24" y="{y}" width="512" height="30" rx="7" fill="{c}"/><text x="38" y="{t}" '
+           'font-family="IPAexGothic" font-size="18" fill="#FFFFFF" stroke="#FFFFFF" '
+           'stroke-width="0.5">{text}</text>')
+FIELD = ('<g transform="translate(418 327)"><path d="M0 84 L-118 -34 Q0 -118 118 -34Z" fill="#4E9A5E"/>'
+         '<path d="M0 84 L-70 14 Q0 -44 70 14Z" fill="#D8B07A"/><path d="M0 60 L-42 18 L0 -20 L42 18Z" '
+         'fill="#5FAE6F"/><path d="M0 84 L-118 -34 M0 84 L118 -34" stroke="#FFFFFF" stroke-width="3"/></g>')
+
+
+def back(colour, dark, headings, field):
+    drawing = (f'<rect width="560" height="818" fill="{dark}"/><rect x="10" y="10" width="540" '
+               f'height="798" rx="18" fill="#F4F7FA"/><path d="M10 84V28Q10 10 28 10H532Q550 10 550 28V84Z" '
+               f'fill="{colour}"/><path d="M10 84H550" stroke="#E8B33A" stroke-width="5"/>')
+    for y, text in headings:
+        drawing += HEADING.format(y=y, t=y + 21, text=text, c=colour)
+    return drawing + (FIELD if field else "")
+
+
+def draw_backs():
+    folder = BUNDLES / "cardatlas"
+    player = [(222, "守備適性"), (404, "{}"), (526, "サブアビリティ"), (676, "成績")]
+    batter = [(y, text.format("打順適性")) for y, text in player]
+    pitcher = [(y, text.format("変化球")) for y, text in player]
+    kinds = {"batterBg_2019": ("#1D4F8A", "#0C2444", batter, True),
+             "pitcherBg_2019": ("#8A2A2A", "#421010", pitcher, True),
+             "mascotBg_2025": ("#C2571A", "#6A2A04", [(222, "ポジション"), (364, "応援の効果"), (576, "サブアビリティ")], False),
+             "mascotBg_2015": ("#3F7A4E", "#193A22", [(222, "ポジション"), (364, "カードの効果")], False),
+             "pitcherBg_profile": ("#5E3A8A", "#2A1448", [(222, "守備適性"), (404, "変化球"), (490, "プロフィール")], True),
+             "mascotBg_profile": ("#5E3A8A", "#2A1448", [(222, "ポジション"), (364, "プロフィール")], False)}
+    for name, kind in kinds.items():
+        add(folder / f"{name}.png", 560, 818, back(*kind))
+    for club in list(range(1, 13)) + [20]:
+        colour, dark = looks["clubs"][(club - 1) % 12].values()
+        add(folder / f"number_back{club}.png", 84, 122,
+            f'<path d="M0 0H84V122L42 104L0 122Z" fill="{colour}"/><path d="M0 0H84V10H0Z" fill="{dark}"/>')
+        add(folder / f"CardBgBm{club}.png", 560, 250,
+            f'<linearGradient id="a" x2="0" y2="1"><stop stop-color="{colour}" stop-opacity="0.95"/>'
+            f'<stop offset="1" stop-color="{dark}"/></linearGradient><path d="M14 22L560 0V236H14Z" fill="url(#a)"/>'
+            '<path d="M14 22L546 0.6" stroke="#FFFFFF" stroke-width="5"/>')
+    add(folder / "subabiLine.png", 500, 4, '<rect width="500" height="4" rx="2" fill="#B9C6D3"/>')
+    rays = "".join(f'<path d="M280 130L{x} -40L{x + 44} -40Z M280 130L{x} 300L{x + 44} 300Z"/>'
+                   for x in range(-200, 760, 96))
+    add(folder / "abilityBg.png", 560, 260,
+        '<linearGradient id="a" x2="0" y2="1"><stop stop-color="#17375E"/><stop offset="1" stop-color="#2F6FB0"/>'
+        f'</linearGradient><rect width="560" height="260" rx="18" fill="url(#a)"/><clipPath id="c"><rect width="560" height="260" rx="18"/></clipPath>'
+        f'<g fill="#FFFFFF" opacity="0.13" clip-path="url(#c)">{rays}</g>')
+    add(folder / "abilityUp.png", 420, 90,
+        '<linearGradient id="a" x2="0" y2="1"><stop stop-color="#FFF3B0"/><stop offset="1" stop-color="#D9580F"/></linearGradient>'
+        '<g font-family="Nimbus Sans" font-weight="bold" font-style="italic" font-size="62" text-anchor="middle" stroke-linejoin="round">'
+        '<text x="210" y="66" stroke="#17375E" stroke-width="16">LEVEL UP!</text><text x="210" y="66" stroke="#FFFFFF" stroke-width="8">LEVEL UP!</text>'
+        '<text x="210" y="66" fill="url(#a)">LEVEL UP!</text></g>')
+
+
+def draw_common():
+    add(IMAGES / "CardMask.png", 560, 818, '<rect width="560" height="818" rx="28" fill="#FFFFFF"/>')
+    add(IMAGES / "CardPlate.png", 560, 818,
+        '<radialGradient id="a" cy="0.35"><stop stop-color="#3A4C63"/><stop offset="1" stop-color="#141D2B"/></radialGradient>'
+        '<rect width="560" height="818" fill="url(#a)"/><g fill="#0E1622"><circle cx="280" cy="250" r="88"/>'
+        '<path d="M186 236Q190 140 280 140Q370 140 374 236Z"/><path d="M90 640Q96 370 280 370Q464 370 470 640Z"/></g>')
+    add(IMAGES / "Shine.png", 80, 16,
+        '<linearGradient id="a"><stop stop-color="#FFFFFF" stop-opacity="0"/><stop offset="0.6" stop-color="#FFFFFF" stop-opacity="0.75"/>'
+        '<stop offset="0.8" stop-color="#FFFFFF" stop-opacity="0.2"/><stop offset="1" stop-color="#FFFFFF" stop-opacity="0"/></linearGradient><rect width="80" height="16" fill="url(#a)"/>')
+    add(IMAGES / "Autograph.png", 260, 110,
+        '<path d="M14 78Q40 10 58 30Q66 50 40 82Q88 30 96 62Q104 86 130 50Q150 24 152 58Q152 84 184 50Q204 36 206 60Q212 76 248 34M30 94Q130 76 236 88" '
+        'fill="none" stroke="#FFFFFF" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>')
+    award = (ROOT / "content/art/Card/Card/award.svg").read_text()
+    pictures[IMAGES / "Award.png"] = award
+
+
+def draw_viewer():
+    folder = BUNDLES / "cardviewer"
+    lights = "".join(f'<path d="M{x} -40L{x - 260} 1200H{x + 60}Z"/>' for x in (80, 330, 600))
+    add(folder / "BG.png", 640, 1136,
+        '<radialGradient id="a" cy="0.42" r="0.75"><stop stop-color="#2F6FB0"/><stop offset="0.6" stop-color="#17375E"/><stop offset="1" stop-color="#081628"/></radialGradient>'
+        f'<rect width="640" height="1136" fill="url(#a)"/><g fill="#FFFFFF" opacity="0.05">{lights}</g>'
+        '<path d="M0 1000Q320 930 640 1000V1136H0Z" fill="#0B1E36"/><path d="M0 1000Q320 930 640 1000" fill="none" stroke="#5FA0E0" stroke-opacity="0.5" stroke-width="4"/>')
+    add(folder / "header.png", 640, 110,
+        '<linearGradient id="a" x2="0" y2="1"><stop stop-color="#F2BE3C"/><stop offset="1" stop-color="#D9580F"/></linearGradient>'
+        '<path d="M0 0H640V78L320 108L0 78Z" fill="url(#a)"/><text x="320" y="66" font-family="Nimbus Sans" font-weight="bold" font-style="italic" '
+        'font-size="52" text-anchor="middle" fill="#FFFFFF" stroke="#7A2A04" stroke-width="8" paint-order="stroke">NEWS CARD</text>')
+
+
+def render(item):
+    file, svg = item
+    file.parent.mkdir(parents=True, exist_ok=True)
+    subprocess.run(["rsvg-convert", "-o", str(file)], input=svg.encode(), check=True)
+    subprocess.run(["pngquant", "--speed", "1", "--skip-if-larger", "--force", "--ext", ".png", str(file)])
+
+
+draw_common()
+draw_backs()
+draw_viewer()
+draw_years()
+wanted = sys.argv[1] if len(sys.argv) > 1 else ""
+with concurrent.futures.ThreadPoolExecutor(4) as pool:
+    list(pool.map(render, [item for item in pictures.items() if wanted in str(item[0])]))
