@@ -184,6 +184,15 @@ void SampleServer::Set(const Fault& fault) {
     Listen();
 }
 
+/// As long as the fault lasts, or somebody may still wait.
+void SampleServer::Stall(std::string_view path) {
+    constexpr double Step = 0.5;
+    for (double slept = 0; slept < Fault::StallSeconds && !m_stopping; slept += Step) {
+        if (FaultOf(path).kind != Fault::Kind::Stall) return;
+        m_clock.Sleep(Step, m_stopping);
+    }
+}
+
 Fault SampleServer::FaultOf(std::string_view path) const {
     const std::lock_guard guard(m_lock);
     const auto found = std::find_if(m_faults.rbegin(), m_faults.rend(), [&](const Fault& fault) {
@@ -210,7 +219,7 @@ void SampleServer::Respond(const httplib::Request& request, httplib::Response& r
     } else if (fault.kind == Fault::Kind::Cut) {
         return SendHalf(reply, response, [] {});
     } else if (fault.kind == Fault::Kind::Stall) {
-        return SendHalf(reply, response, [this] { m_clock.Sleep(Fault::StallSeconds, m_stopping); });
+        return SendHalf(reply, response, [this, path = request.path] { Stall(path); });
     }
     response.set_content(reply.body, reply.type);
 }

@@ -75,6 +75,7 @@ private:
     /// Whether other programs could listen on the port, too, while this one doesn't.
     void SharePort(bool share);
     void Respond(const httplib::Request& request, httplib::Response& response);
+    void Stall(std::string_view path);
     Fault FaultOf(std::string_view path) const;
 
     const Answer m_answer;
