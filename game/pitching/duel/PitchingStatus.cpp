@@ -57,6 +57,8 @@ void PitchingStatus::Count(CountType type) {
     if (IsTutorial) return;
     PitchingScore::Count(type);
     ShowCount();
+    if (type == CountType::BALL && BallCount == 0) return BaseSet();  // a walk
+    ShowBases();  // nobody is left on them after the third out
 }
 
 void PitchingStatus::Advance(EBATTING_RESULT result) {
@@ -78,7 +80,7 @@ void PitchingStatus::Reset() {
     ShowCount();
 }
 
-void PitchingStatus::BaseSet() {
+void PitchingStatus::ShowBases() {
     constexpr auto Name = "SetBaseColor";
     for (size_t i = 0; i < std::min(m_Base.size(), BaseState.size()); ++i) {
         SpriteView& base = *m_Base[i];
@@ -89,6 +91,10 @@ void PitchingStatus::BaseSet() {
             base, 1, 0.5f, [&base](float alpha) { base.SetAlpha(alpha); },
             {.seconds = 2, .easing = Easing::Linear, .loop = Loop::PingPong, .name = Name});
     }
+}
+
+void PitchingStatus::BaseSet() {
+    ShowBases();
     m_RivalScoreLabel->SetText(fmt::format("[fff000]{}[-]", ScoreCount));
     m_MyScoreLabel->SetText(fmt::format("[fff000]{}[-]", MyScoreCount));
 }

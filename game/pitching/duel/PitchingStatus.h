@@ -55,6 +55,7 @@ public:
 
 private:
     void ShowCount();
+    void ShowBases();
     void FadeOut(Widget& widget, float delay);
 
     Need<Label> m_InningLabel, m_RivalScoreLabel, m_MyScoreLabel;

@@ -72,3 +72,24 @@ TEST_F(PitchingSceneTest, StageWithoutPeopleAndNumbersCanBePlayed) {
     Throw({-1, 1}, 7);
     EXPECT_EQ(scene->GetBallNum(), 1);
 }
+
+TEST_F(PitchingSceneTest, BaseMarksFollowWalksAndTheThirdOut) {
+    Open<PitchingScene>("PITCHING_drama");
+    Seconds(9);
+    PitchingStatus& status = *PitchingController::I()->Status();
+    const auto shown = [&status] {
+        std::string marks;
+        for (const char* name : {"Base1", "Base2", "Base3"}) {
+            const auto mark = status.Owner().Find(std::string("Count/") + name);
+            marks += mark->Get<SpriteView>()->Enabled() ? 'x' : '-';
+        }
+        return marks;
+    };
+    status.Reset();
+    status.BaseReset();
+    status.OutCount = 2;
+    for (int i = 0; i < 4; ++i) status.Count(PitchingScore::CountType::BALL);
+    EXPECT_EQ(shown(), "x--");
+    for (int i = 0; i < 3; ++i) status.Count(PitchingScore::CountType::STRIKE);
+    EXPECT_EQ(shown(), "---");
+}
