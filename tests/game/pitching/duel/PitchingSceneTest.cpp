@@ -87,6 +87,7 @@ TEST_F(PitchingSceneTest, BaseMarksFollowWalksAndTheThirdOut) {
     };
     status.Reset();
     status.BaseReset();
+    status.BaseSet();
     status.OutCount = 2;
     for (int i = 0; i < 4; ++i) status.Count(PitchingScore::CountType::BALL);
     EXPECT_EQ(shown(), "x--");
