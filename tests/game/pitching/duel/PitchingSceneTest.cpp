@@ -1,4 +1,5 @@
 #include "engine/graphics/Screen.h"
+#include "engine/input/Input.h"
 #include "game/pitching/duel/PitchingScene.h"
 #include "game/pitching/duel/SelectBallType.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -12,12 +13,15 @@ namespace {
 /// Aims at a point of the panel, from -1 to 1, and throws a straight.
 class PitchingSceneTest : public SceneTest {
 protected:
+    Vec2 PanelPoint(Vec2 at) {
+        const Vec3 middle = World::FindType<SelectBallType>()->UICamera->WorldToScreen(
+            PitchingController::I()->CoursePanel->Position());
+        return Vec2(middle) + at * static_cast<float>(Screen::Width()) * 0.16f;
+    }
     void Throw(Vec2 at, float secondsAfter) {
         const auto input = World::FindType<SelectBallType>();
         const float width = static_cast<float>(Screen::Width());
-        const Vec3 middle = input->UICamera->WorldToScreen(
-            PitchingController::I()->CoursePanel->Position());
-        const Vec2 point = Vec2(middle) + at * width * 0.16f;
+        const Vec2 point = PanelPoint(at);
         input->OnTouchDown(point.x, point.y);
         input->OnTouch(point.x, point.y + 0.1f * width);
         input->OnTouchUp(point.x, point.y + 0.1f * width);
@@ -93,4 +97,22 @@ TEST_F(PitchingSceneTest, BaseMarksFollowWalksAndTheThirdOut) {
     EXPECT_EQ(shown(), "x--");
     for (int i = 0; i < 3; ++i) status.Count(PitchingScore::CountType::STRIKE);
     EXPECT_EQ(shown(), "---");
+}
+
+TEST_F(PitchingSceneTest, SecondFingerHoldsThePitchUntilAllHaveLeft) {
+    const auto scene = Open<PitchingScene>("PITCHING");
+    Seconds(4);
+    auto& input = World::Get<Input>();
+    const Vec2 point = PanelPoint({-1, 1}), up(0, 0.1f * static_cast<float>(Screen::Width()));
+    input.FingerDown(1, point);
+    Seconds(0.1f);
+    input.FingerMove(1, point + up);
+    Seconds(0.1f);
+    input.FingerDown(2, point - up);
+    Seconds(0.1f);
+    EXPECT_EQ(scene->GetBallNum(), 0);
+    input.FingerUp(1, point + up);
+    input.FingerUp(2, point - up);
+    Seconds(7);
+    EXPECT_EQ(scene->GetBallNum(), 1);
 }
