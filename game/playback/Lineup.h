@@ -4,17 +4,15 @@
 #include <string>
 #include <vector>
 
-#include "game/app/CardPictures.h"
 #include "game/Game.h"
+#include "game/app/CardPictures.h"
 
 namespace game::Baseball::Pennant {
 
 struct CharaData {
     FIELDS(id, pv, team, season, uniform, rarityGroup, isBattleHardened)
 
-    operator CardIdentity() const {
-        return {std::to_string(id), std::to_string(season), team, pv};
-    }
+    operator CardIdentity() const { return {std::to_string(id), std::to_string(season), team, pv}; }
 
     int64_t id = 0;
     int pv = 0;  // version of the photo

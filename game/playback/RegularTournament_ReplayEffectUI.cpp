@@ -17,6 +17,7 @@ namespace {
 
 constexpr int NationalTeam = 20;
 constexpr int SmallestPicture = 100;  // pixels across; what stands in for a missing one is smaller
+constexpr float Patience = 5;  // seconds; without a connection a picture is tried for minutes
 
 }  // namespace
 
@@ -36,13 +37,23 @@ void RegularTournament_ReplayEffectUI::Show(bool bHome, const Baseball::Pennant:
     panel.m_Number->SetText(cChara.charaData.uniform);
     panel.m_Position->SetSprite(Util::GetPositionIconName(cChara.position));
 
-    const auto onPicture = [this, show = ++m_show, bHome, strSE] { OnPicture(show, bHome, strSE); };
+    const int show = m_awaited = ++m_shows;
+    StartRoutine(GiveUp(show));
+    const auto onPicture = [this, show, bHome, strSE] { OnPicture(show, bHome, strSE); };
     App::Texture()->load(m_Img, Native::getImageBaseUrl() + Util::GetBigImageUrl(cChara.charaData),
                          Bind(this, onPicture));
 }
 
+Routine RegularTournament_ReplayEffectUI::GiveUp(int show) {
+    co_await RealSeconds(Patience);
+    if (show != m_awaited) co_return;
+    m_awaited = 0;
+    EndCallbackEvent();
+}
+
 void RegularTournament_ReplayEffectUI::OnPicture(int show, bool bHome, const std::string& strSE) {
-    if (show != m_show) return;
+    if (show != m_awaited) return;
+    m_awaited = 0;
     const Ref<Texture>& picture = m_Img->GetTexture();
     if (!picture || picture->Width() < SmallestPicture) return EndCallbackEvent();
     m_Img->SizeToTexture();

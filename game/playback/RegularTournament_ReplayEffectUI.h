@@ -24,7 +24,8 @@ public:
     };
 
     void Init();  // hides it
-    /// Calls back when it is over; at once when the player has no picture.
+    /// Calls back when it is over. Nothing shows when the player has no picture, or when that takes
+    /// too long.
     void Show(bool bHome, const Baseball::Pennant::Lineup& cChara, const std::string& strSE,
               Action EndCallback);
     void DoShow(bool bHome);
@@ -34,13 +35,15 @@ public:
     METHODS(RegularTournament_ReplayEffectUI, EndCallbackEvent)
 
 private:
+    Routine GiveUp(int show);
     void OnPicture(int show, bool bHome, const std::string& strSE);
 
     std::array<HomeAway, 2> m_arrHomeAway;
     Need<PictureView> m_Img;
     Ref<Texture> m_samuraiLogo;  // of the national team
     Action m_EndCallback;
-    int m_show = 0;  // counts them: pictures come late
+    int m_shows = 0;
+    int m_awaited = 0;  // the show whose picture is on its way, or 0: others come too late
 };
 
 }  // namespace game

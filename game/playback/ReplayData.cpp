@@ -13,7 +13,8 @@ namespace game::Baseball::Pennant {
 namespace {
 
 /// Calls `read` with both sides' parts of a list, as far as they are there.
-void ForEachSide(const JSONElement& list, const std::function<void(int, const JSONElement&)>& read) {
+void ForEachSide(const JSONElement& list,
+                 const std::function<void(int, const JSONElement&)>& read) {
     for (int side = 0; side < 2; ++side) {
         if (const JSONElement part = list ? list.get(side) : JSONElement()) read(side, part);
     }
@@ -88,9 +89,8 @@ void ReadAbilities(BattleData& battle, const JSONElement& ability) {
         battle.abi = {ReadAbilityGroups(ability.getElement("player")),
                       ReadAbilityGroups(ability.getElement("opponent"))};
     } else {
-        ForEachSide(ability, [&](int side, const JSONElement& part) {
-            battle.abi[side] = ReadLines(part);
-        });
+        ForEachSide(ability,
+                    [&](int side, const JSONElement& part) { battle.abi[side] = ReadLines(part); });
     }
 }
 
@@ -127,9 +127,8 @@ void ReplayData::Deserialize(ReplayData& data, const JSONElement& jsonElement) {
             }
         });
     });
-    ForEachSide(element.getElement("point"), [&](int side, const JSONElement& point) {
-        battle.point[side] = ReadPoint(point);
-    });
+    ForEachSide(element.getElement("point"),
+                [&](int side, const JSONElement& point) { battle.point[side] = ReadPoint(point); });
     ReadAbilities(battle, element.getElement("ability"));
 }
 

@@ -25,7 +25,7 @@ public:
 private:
     void ShowDigit(toolkit::SpriteView& sprite, int digit) const;
 
-    Need<toolkit::SpriteView> m_ScoreDigit_1;                   // the only one
+    Need<toolkit::SpriteView> m_ScoreDigit_1;                  // the only one
     Need<toolkit::SpriteView> m_ScoreDigit01, m_ScoreDigit10;  // units and tens
     std::string m_strSpriteName_head;
     int m_nScore = 0;

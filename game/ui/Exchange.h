@@ -49,8 +49,8 @@ struct Exchange {
     };
 
     Then read;  // puts the reply into the records; touches are still blocked
-    std::string
-        notice;  // a title: the player first reads the reply's "message", or "msg", below it
+    /// A title under which the player first reads the reply's "message" or "msg".
+    std::string notice;
     Then success;
     std::function<void()> failure;  // he has read of the error
 

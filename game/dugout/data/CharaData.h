@@ -112,8 +112,14 @@ struct CharaData {
     std::string GetServantId(ServantType type) const;  // empty without one
     std::string GetServantThumbnailUrl(ServantType type) const;
     int GetServantParam(int index) const;
+    int ServantParam1() const { return GetServantParam(1); }
+    int ServantParam2() const { return GetServantParam(2); }
+    int ServantParam3() const { return GetServantParam(3); }
     int GetServantParam(int index, ServantType type) const;
     int GetBonusParam(int index) const;
+    int AddBonusP1() const { return GetBonusParam(1); }
+    int AddBonusP2() const { return GetBonusParam(2); }
+    int AddBonusP3() const { return GetBonusParam(3); }
     int GetBonusParam(int index, const std::string& ucId) const;
     int GetServantBBParam(int index) const;
 

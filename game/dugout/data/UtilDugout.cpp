@@ -80,6 +80,47 @@ std::string UtilDugout::GetProperPositionSprite(DUGOUT_GRADE grade) {
     }
 }
 
+void UtilDugout::SetupPositionsSprite(const CharaData& charaData, const Sprites& position,
+                                      const Sprites& properPositionMark) {
+    for (const auto& sprite : position) sprite->SetEnabled(false);
+    for (const auto& mark : properPositionMark) mark->SetEnabled(false);
+    if (!position.empty()) position.front()->Owner().SetActive(true);
+    if (charaData.isHeadCoach || charaData.isCoach || charaData.mainPos == 0) return;
+
+    size_t count = 0;
+    const auto show = [&](DUGOUT_POSITION what) {
+        if (count == position.size()) return;
+        position[count]->SetEnabled(true);
+        position[count]->SetSprite(GetPositionSpriteName(what, charaData.lineup));
+        if (count < properPositionMark.size() && !charaData.IsMascot()) {
+            const DUGOUT_GRADE grade = charaData.Positions.Get(what, DUGOUT_GRADE::NONE);
+            properPositionMark[count]->SetEnabled(true);
+            properPositionMark[count]->SetSprite(GetProperPositionSprite(grade));
+        }
+        ++count;
+    };
+    const DUGOUT_POSITION main{charaData.mainPos};
+    show(main);
+    if (charaData.IsMascot()) return;
+    for (const auto& entry : charaData.Positions) {
+        if (entry.first != main) show(entry.first);
+    }
+}
+
+void UtilDugout::SetupBatterOrderSprite(const CharaData& charaData, const Sprites& battingOrder,
+                                        const Ref<toolkit::Label>& battingOrderNumber) {
+    const bool bats = charaData.IsBatter();
+    if (battingOrderNumber) battingOrderNumber->SetEnabled(bats);
+    int place = 0;
+    for (const auto& mark : battingOrder) {
+        mark->SetEnabled(bats);
+        const auto grade =
+            size_t(charaData.Lineups.Get(DUGOUT_LINEUP(++place), DUGOUT_GRADE::NONE));
+        mark->SetSprite(grade < ORDER_MARKS.size() ? ORDER_MARKS[grade] : "");
+        mark->SizeToSprite();
+    }
+}
+
 bool UtilDugout::IsViewSetPosition(const CharaData& cData) {
     switch (DUGOUT_POSITION(cData.pos)) {
         case DUGOUT_POSITION::P_DH:

@@ -66,7 +66,8 @@ TEST(ReplayDataTest, WhatCannotBelongToAMatchIsLeftOut) {
 }
 
 TEST(ReplayDataTest, NothingOfTheFormerMatchStays) {
-    ReplayData data = Read(R"({"score":[{"9":3},{}],"point":[{"base":5},{}],"ability":[["a"],[]]})");
+    ReplayData data =
+        Read(R"({"score":[{"9":3},{}],"point":[{"base":5},{}],"ability":[["a"],[]]})");
     EXPECT_EQ(data.battleData.abi[0], Lines{"a"});
     ReplayData::Deserialize(data, JSONElement(R"({"battleData":{"score":[{"1":1},{}]}})"));
     EXPECT_EQ(data.battleData.score[0], BattleData::Innings{1});
@@ -86,12 +87,20 @@ TEST(ReplayDataTest, PlaysHaveTextSpriteAndBase) {
         int eventNo;
         const char *text, *sprite;
         int base;
-    } cases[] = {
-        {0, "投ゴロ", "pitchergolo", -1}, {5, "", "", -1},        {45, "", "", 0},
-        {67, "右安", "rightsh", 1},       {68, "", "", 1},        {82, "右2", "right2", 2},
-        {103, "", "", 3},                 {130, "", "", 4},       {200, "併殺", "doubleplay", -1},
-        {240, "死球", "deadball", 1},     {260, "犠打", "SH", -1}, {280, "犠飛", "sacrificefly", 0},
-        {321, "盗塁失敗", "steal01", 0},  {500, "", "", 0}};
+    } cases[] = {{0, "投ゴロ", "pitchergolo", -1},
+                 {5, "", "", -1},
+                 {45, "", "", 0},
+                 {67, "右安", "rightsh", 1},
+                 {68, "", "", 1},
+                 {82, "右2", "right2", 2},
+                 {103, "", "", 3},
+                 {130, "", "", 4},
+                 {200, "併殺", "doubleplay", -1},
+                 {240, "死球", "deadball", 1},
+                 {260, "犠打", "SH", -1},
+                 {280, "犠飛", "sacrificefly", 0},
+                 {321, "盗塁失敗", "steal01", 0},
+                 {500, "", "", 0}};
     for (const auto& c : cases) {
         Detail play;
         play.eventNo = c.eventNo;

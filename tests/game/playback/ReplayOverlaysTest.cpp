@@ -1,12 +1,15 @@
 #include "engine/core/SceneFile.h"
+#include "game/app/SceneManager.h"
+#include "game/playback/RegularTournament_ReplayEffectUI.h"
 #include "game/playback/RegularTournament_ReplayInfo.h"
 #include "game/playback/RegularTournament_ReplayWinUI.h"
 #include "game/playback/SOC_ScoreDigits.h"
-#include "tests/TestWorld.h"
+#include "tests/game/HostTest.h"
+#include "toolkit/Panel.h"
 
 using namespace game;
 
-using ReplayOverlaysTest = WorldTest;
+using ReplayOverlaysTest = HostTest;
 
 namespace {
 
@@ -62,4 +65,24 @@ TEST_F(ReplayOverlaysTest, AHiddenCelebrationStaysHidden) {
     win->Hide();
     Seconds(2);
     EXPECT_FALSE(node.Find("Word")->Active());
+}
+
+TEST_F(ReplayOverlaysTest, AReplayDoesntWaitForAPictureWithoutAConnection) {
+    answers["getImageBaseUrl"] = "file://" + Folder().string() + "/";
+    SceneManager::LoadRootScene();
+    Frames(4);
+    Node& node = World::Copy(*Template::Load("Playback/RegularTournament_ReplayEffectUI"));
+    const auto effect = node.Get<RegularTournament_ReplayEffectUI>();
+    effect->Init();
+    Baseball::Pennant::Lineup player;
+    player.charaData.team = 20;
+    int ends = 0;
+    effect->Show(true, player, "", [&] { ++ends; });
+    Seconds(1);
+    EXPECT_EQ(ends, 0) << "it may still come";
+    Seconds(5);
+    EXPECT_EQ(ends, 1);
+    Seconds(60);
+    EXPECT_EQ(ends, 1) << "the last attempt has failed, too";
+    EXPECT_FALSE(node.Get<toolkit::Panel>()->Enabled()) << "nothing of it shows";
 }

@@ -36,6 +36,17 @@ constexpr const char* Card = R"({
         "teamBonusList":["a","b"],"servantsBonusBuff":50,"positions":{"8":3,"6":1,"5":0},
         "lineups":{"1":3,"2":0},"parts":{"back":"x","logo":"y"}}})";
 
+/// "short=positionmark_01 …": the sprites that show, each with the mark below it.
+std::string Shown(const UtilDugout::Sprites& sprites, const UtilDugout::Sprites& marks) {
+    std::string text;
+    for (size_t i = 0; i < sprites.size(); ++i) {
+        if (sprites[i]->Enabled()) text += sprites[i]->Sprite();
+        if (marks[i]->Enabled()) text += "=" + marks[i]->Sprite();
+        text += " ";
+    }
+    return text;
+}
+
 /// A batter with p1 1000, p2 800, p3 600.
 CharaData Batter(DUGOUT_GRADE position, DUGOUT_GRADE order) {
     CharaData card;
@@ -223,4 +234,39 @@ TEST_F(CharaDataTest, SlotsLeadToPositionsAndTheirSprites) {
     card.lineup = 0;
     card.pos = 0;
     EXPECT_FALSE(UtilDugout::IsViewSetPosition(card));
+}
+
+TEST_F(CharaDataTest, SpritesShowWhatACardCanPlay) {
+    UtilDugout::Sprites sprites, marks;
+    for (int i = 0; i < 3; ++i) {
+        sprites.push_back(&World::Create("Position").Add<toolkit::SpriteView>());
+        marks.push_back(&World::Create("Mark").Add<toolkit::SpriteView>());
+    }
+    const auto shown = [&](const CharaData& card) {
+        UtilDugout::SetupPositionsSprite(card, sprites, marks);
+        return Shown(sprites, marks);
+    };
+    CharaData card = Batter(DUGOUT_GRADE::WEAK, DUGOUT_GRADE::STRONG);
+    card.Positions.Set(DUGOUT_POSITION::P_3B, DUGOUT_GRADE::STRONG);
+    EXPECT_EQ(shown(card), "third=positionmark_01 short=positionmark_03  ");
+    card.Positions.Set(DUGOUT_POSITION::P_LF, DUGOUT_GRADE::NORMAL);
+    card.Positions.Set(DUGOUT_POSITION::P_CF, DUGOUT_GRADE::NORMAL);
+    EXPECT_EQ(shown(card), "third=positionmark_01 short=positionmark_03 left=positionmark_02 ")
+        << "there is no place for the fourth";
+
+    const auto order = [&](const CharaData& of) {
+        UtilDugout::SetupBatterOrderSprite(of, sprites, nullptr);
+        std::string text;
+        for (const auto& sprite : sprites) text += sprite->Enabled() ? sprite->Sprite() + "," : "-";
+        return text;
+    };
+    card.Lineups.Set(DUGOUT_LINEUP::L_2, DUGOUT_GRADE::WEAK);
+    card.Lineups.Set(DUGOUT_LINEUP::L_3, DUGOUT_GRADE(7));
+    EXPECT_EQ(order(card), ",battingorder_03,,");
+
+    card.mainPos = 14;
+    EXPECT_EQ(shown(card), "match   ");
+    EXPECT_EQ(order(card), "---");
+    card.isCoach = true;
+    EXPECT_EQ(shown(card), "   ");
 }
