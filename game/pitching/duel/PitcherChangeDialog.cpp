@@ -31,6 +31,7 @@ void PitcherChangeDialog::ShowList() {
 void PitcherChangeDialog::ShowChangeUI(bool isShow) {
     PitcherChoice::ShowChangeUI(isShow);
     const bool isOpen = m_PitcherList->Active();
+    if (isOpen != isShow) return;  // it may not open now
     const auto& duel = PitchingController::I();
     duel->SetSelectBallGesture(!isOpen);
     m_Scene->ShowFooter(!isOpen);

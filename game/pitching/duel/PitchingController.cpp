@@ -487,6 +487,9 @@ void PitchingController::RetryAction() {
         m_CurrentCircleSpeed = 0;
     }
     PrepareAim();
+    if (m_HighSpeedBallGauge.IsFull() && std::exchange(m_IsPlayHightSpeedSE, false)) {
+        SoundCalls::PlaySE("pitching_se_06", 1);
+    }
     if (IsTutorial()) {  // its last pages are read now
         m_PitchingStatus->IsTutorial = false;
         const auto dialog = GUIOverlayManager::I()->FindDialog<AnnouncerTutorialDialog>();
@@ -539,7 +542,7 @@ void PitchingController::UpdateGauge() {
         SetHighSpeedBall(false);
         m_HighSpeedBallGauge = {};
     } else if (!IsTutorial() && m_HighSpeedBallGauge.Add(m_CurrentBall.ballType)) {
-        After(2100, [] { SoundCalls::PlaySE("pitching_se_06", 1); });
+        m_IsPlayHightSpeedSE = true;
     }
     m_PitchingStatus->SetGauge(m_HighSpeedBallGauge.points);
     m_PitchingStatus->ShowGauge(m_HighSpeedBallGauge.IsFull(), false);

@@ -165,6 +165,7 @@ private:
     float m_CurrentCircleSpeed = 0;
     HighSpeedGauge m_HighSpeedBallGauge;
     bool m_IsHighSpeedBall = false;
+    bool m_IsPlayHightSpeedSE = false;  // the gauge is full since the last pitch
     bool m_IsCanClickGaugeButton = true;
 };
 
