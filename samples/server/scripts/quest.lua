@@ -62,6 +62,20 @@ local function clearArea(a, w)
     player.quest.cleared = object {areaId = area.id, isWorld = world.state == 3}
 end
 
+-- Begins a try of the request's stage: the first costs stamina, a retry a can or two light ones.
+function tryStage(args)
+    local can = tonumber(args.itemId)
+    local played = stage(args.stageId)
+    if can == 1 then
+        pay(1)
+    elseif can == 3 then
+        pay(3, 2)
+    else
+        pay("act", played.stamina)
+    end
+    return played
+end
+
 -- The stage is won: the next stage, area or world appears. Who clears an area or a world gets three
 -- points to grow; player.quest.cleared tells quest2016/stage of it.
 function clearStage(id)

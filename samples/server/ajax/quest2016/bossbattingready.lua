@@ -1,11 +1,2 @@
 -- {"stageId": 108}
--- The first try costs stamina, a retry a can or two light ones.
-local can = tonumber(args.itemId)
-played = stage(args.stageId)
-if can == 1 then
-    pay(1)
-elseif can == 3 then
-    pay(3, 2)
-else
-    pay("act", played.stamina)
-end
+played = tryStage(args)
