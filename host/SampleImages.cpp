@@ -10,6 +10,7 @@
 #include "engine/files/Files.h"
 #include "game/resources/AssetBundleManager.h"
 #include "host/BundlePacker.h"
+#include "host/Files.h"
 #include "host/Reports.h"
 #include "host/SamplePicture.h"
 
@@ -95,8 +96,15 @@ std::string SampleImages::InstallBundles() const {
 int SampleImages::VersionOf(std::string_view name) const {
     const auto folders = BundleFolders(name);
     if (folders.empty()) return 0;
-    const size_t hash = std::hash<std::string>()(PackBundle(folders));
-    return static_cast<int>(hash % 999'999'999) + 1;
+    std::string state;
+    for (const auto& folder : folders) {
+        for (const auto& file : FilesBelow(folder)) {
+            state += fmt::format("{} {} {}\n", file.lexically_relative(folder).string(),
+                                 std::filesystem::file_size(file),
+                                 std::filesystem::last_write_time(file).time_since_epoch().count());
+        }
+    }
+    return static_cast<int>(std::hash<std::string>()(state) % 999'999'999) + 1;
 }
 
 SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) const {

@@ -151,6 +151,9 @@ void SampleServer::Listen(int usualPort) {
     }
     if (m_socket >= 0) close(m_socket);
     m_socket = *bound;
+    // The library lets five clients queue; a scene asks for more pictures at once, and the system
+    // makes those who don't fit in wait a second.
+    listen(m_socket, SOMAXCONN);
     m_thread = std::thread([server = m_server.get()] { server->listen_after_bind(); });
     while (!m_server->is_running()) std::this_thread::yield();
 }

@@ -47,6 +47,7 @@ std::string_view TemplateOf(std::string_view component) {
     static const std::map<std::string_view, std::string_view> templates{
         {"Button", "ui/Button"},
         {"Label", "ui/Text"},
+        {"RowList", "ui/List"},
         {"ScrollView", "ui/List"},
         {"TextInput", "ui/TextInput"},
     };

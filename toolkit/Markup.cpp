@@ -65,7 +65,12 @@ float Luminance(Colour colour) {
 
 constexpr float LightestOnWhite = 0.25f;  // the luminance that still stands out well
 
+/// Yellow turns amber first: it would only look muddy.
 Colour ReadableOnWhite(Colour colour) {
+    if (Luminance(colour) <= LightestOnWhite) return colour;
+    constexpr float Warmth = 0.35f;
+    const float yellow = std::max(0.0f, std::min(colour.r, colour.g) - colour.b);
+    colour.g *= 1 - Warmth * yellow;
     const float luminance = Luminance(colour);
     if (luminance <= LightestOnWhite) return colour;
     const float share = std::pow(LightestOnWhite / luminance, 1 / 2.2f);

@@ -35,7 +35,14 @@ void RowList::OnLate() {
 void RowList::FitWindow() {
     view->GetPanel().size = {width, height};
     if (const auto box = Get<TouchBox>()) box->SetSize({width, height, 0});
-    if (view->verticalBar) view->verticalBar->Get<Widget>()->SetHeight(height);
+    if (view->verticalBar) {
+        Node& bar = view->verticalBar->Owner();
+        bar.Get<Widget>()->SetHeight(height);
+        constexpr float gapToBar = 8;
+        Vec3 place = bar.LocalPosition();
+        place.x = static_cast<float>(width) / 2 + gapToBar;
+        bar.SetLocalPosition(place);
+    }
     if (view->horizontalBar) view->horizontalBar->Get<Widget>()->SetWidth(width);
 }
 

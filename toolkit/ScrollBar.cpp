@@ -11,6 +11,10 @@ namespace toolkit {
 
 COMPONENT(ScrollBar)
 
+void ScrollBar::SetView(ScrollView* view) {
+    m_view = view;
+}
+
 void ScrollBar::SetValue(float value) {
     m_value = value;
     if (!m_view) return;

@@ -25,7 +25,7 @@ public:
 private:
     friend class ScrollView;
 
-    void SetView(ScrollView* view) { m_view = view; }
+    void SetView(ScrollView* view);
     void Show(ScrollView& view, float value, float share);
 
     Ref<ScrollView> m_view;

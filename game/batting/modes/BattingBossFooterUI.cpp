@@ -10,6 +10,10 @@ COMPONENT(BattingTargetFooterUI)
 COMPONENT(BattingComboFooterUI)
 COMPONENT(BattingMissionFooterUI)
 
+void BattingStageFooterUI::Setup(BattingBoss2016SceneBase& scene) {
+    m_Scene = &scene;
+}
+
 void BattingStageFooterUI::OnClickBack(const Ref<Node>&) {
     SoundCalls::PlayNoSound();
     m_Scene->OnClickBack();

@@ -9,7 +9,7 @@ class BattingBoss2016SceneBase;
 /// The bottom of the stages with a score: the way back, and the pause.
 class BattingStageFooterUI : public UtilUIBase {
 public:
-    void Setup(BattingBoss2016SceneBase& scene) { m_Scene = &scene; }
+    void Setup(BattingBoss2016SceneBase& scene);
 
     void OnClickBack(const Ref<Node>& obj) override;
     void OnClickMisc(const Ref<Node>& obj) override;

@@ -11,7 +11,7 @@ namespace game {
 /// Numbers made of sprites, one for each place, units first.
 class DigitSprites {
 public:
-    using Sprites = std::vector<Ref<toolkit::SpriteView>>;
+    using Sprites = std::vector<engine::Ref<toolkit::SpriteView>>;
 
     /// Shows a number without zeros in front. `name` is that of the sprites, "{0}" being the digit.
     /// Returns how many places it takes; the others are switched off.
