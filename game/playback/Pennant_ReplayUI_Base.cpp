@@ -44,11 +44,11 @@ std::string Side(bool left) {
 
 }  // namespace
 
-Pennant_ReplayUI_Base::MemberName::MemberName(const Node& row)
-    : parent(&row),
-      name(row.Find("name")->Get<Label>()),
-      position(row.Find("pos")->Get<Label>()),
-      hit(row.Find("hit")->Get<Label>()) {}
+Pennant_ReplayUI_Base::MemberName::MemberName(const Ref<Node>& row)
+    : parent(row),
+      name(row->Find("name")->Get<Label>()),
+      position(row->Find("pos")->Get<Label>()),
+      hit(row->Find("hit")->Get<Label>()) {}
 
 void Pennant_ReplayUI_Base::MemberName::Show(const Lineup& player) {
     name->SetText(ReplayArt::FamilyName(player.profile.name));
@@ -75,8 +75,8 @@ void Pennant_ReplayUI_Base::OnWake() {
 void Pennant_ReplayUI_Base::Prepare() {
     if (!m_arrRunner.empty()) return;
     for (int i = 1; i <= PitcherRow + 1; ++i) {
-        m_lstMemberNameHome.emplace_back(*m_MemberNameHomeParent->Find(std::to_string(i)));
-        m_lstMemberNameAway.emplace_back(*m_MemberNameAwayParent->Find(std::to_string(i)));
+        m_lstMemberNameHome.emplace_back(m_MemberNameHomeParent->Find(std::to_string(i)));
+        m_lstMemberNameAway.emplace_back(m_MemberNameAwayParent->Find(std::to_string(i)));
     }
     for (const auto& line : m_HighLight) m_lstHighLightDetail.emplace_back(line);
     for (const auto& card : m_Runner) m_arrRunner.push_back({card});

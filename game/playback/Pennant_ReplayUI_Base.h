@@ -34,7 +34,7 @@ public:
 
     /// A row of the batting order.
     struct MemberName {
-        explicit MemberName(const Node& row);
+        explicit MemberName(const Ref<Node>& row);
         void Show(const Lineup& player);
         void Count(int count, const char* unit);  // 0 empties the mark
 

@@ -47,6 +47,9 @@ protected:
     /// The scale on which the batters of each side, and who pitches to them, are compared.
     const std::array<int, 2>& GaugeTotalMax() const { return m_nGaugeTotalMax; }
     void UpdateTotalMax(int inning);
+    void ShowInfo(RegularTournament_ReplayInfo::SPRITE eType, Action callback) {
+        m_InfoUI->Show(eType, std::move(callback));
+    }
     /// More runs for the user's team; a tie is lost.
     bool IsWon() const;
 
