@@ -6,15 +6,15 @@
 
 namespace game::Baseball::Pennant {
 
+constexpr engine::Colour Rgb(int red, int green, int blue) {
+    return {red / 255.0f, green / 255.0f, blue / 255.0f, 1};
+}
+
 /// The colours of the season's screens, which are dark.
 struct PennantColor {
     struct Gradient {
         engine::Colour top, bottom;
     };
-
-    static constexpr engine::Colour Rgb(int red, int green, int blue) {
-        return {red / 255.0f, green / 255.0f, blue / 255.0f, 1};
-    }
 
     static constexpr engine::Colour White = Rgb(255, 255, 255);
     static constexpr engine::Colour Black = Rgb(42, 37, 3);

@@ -4,6 +4,7 @@
 
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
+#include "game/app/Debug.h"
 #include "game/net/NetworkManager.h"
 #include "game/pennant/Pennant_BattleRoot.h"
 #include "game/pennant/matching/PennantMatching_Root.h"
@@ -236,7 +237,7 @@ void PennantRoot::ChangeBackImage(PennantViewType eTargetView) {
         AssetBundleManager::order()->LoadTexture(m_BackImage, bundle, name, {});
         m_BackImage->SetColour(colour);
     };
-    const Colour dark = Colour::Bytes(60, 60, 60);
+    const Colour dark = Colour{60 / 255.0f, 60 / 255.0f, 60 / 255.0f, 1};
     switch (eTargetView) {
         case TOP: {
             const auto& slot = events.miracleSlot;

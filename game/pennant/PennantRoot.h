@@ -13,8 +13,6 @@
 
 namespace game {
 
-ENUM(PennantViewType, NONE = 0, TOP, VS, REPLAY, RESULT, RECORD, RANKING)
-
 /// The season, in which the player's team meets those of others. The server plays the matches; the
 /// views show how things stand, whom he meets, the match, and what it has brought.
 class PennantRoot : public SceneBase {

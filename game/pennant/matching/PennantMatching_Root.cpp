@@ -1,5 +1,6 @@
 #include "game/pennant/matching/PennantMatching_Root.h"
 
+#include "game/app/Debug.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 

@@ -1,5 +1,6 @@
 #include "game/pennant/matching/UI_Matching_Syosai.h"
 
+#include "game/app/Debug.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/tutorials/UtilTutorial.h"

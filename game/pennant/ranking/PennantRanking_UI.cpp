@@ -2,6 +2,7 @@
 
 #include <numeric>
 
+#include "game/app/Debug.h"
 #include "game/pennant/ranking/PennantRanking_Root.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"

@@ -5,6 +5,7 @@
 
 #include "game/pennant/PennantData.h"
 #include "game/ui/UtilUIDialogBase.h"
+#include "toolkit/Label.h"
 #include "toolkit/RowList.h"
 #include "toolkit/SpriteView.h"
 

@@ -1,5 +1,6 @@
 #include "game/pennant/top/PennantTopPanel.h"
 
+#include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
 #include "game/pennant/top/CalendarDialog.h"
 #include "game/pennant/top/Pennant_TopScene.h"
@@ -120,7 +121,7 @@ void PennantTopPanel::ShowKaihukuDialog() {
                                             RestingPitchers(), onUse);
 }
 
-void PennantTopPanel::OnRecovered() {
+void PennantTopPanel::OnRecovered(const std::string&) {
     m_Rotation->Show(m_Data->pennant);
     RequestMatching(m_SelectedBattleType);
 }

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/pennant/PennantView.h"
 #include "game/pennant/top/PennantCalendarStrip.h"
 #include "game/pennant/top/PennantClass_UI.h"
 #include "game/pennant/top/PennantRotation.h"
@@ -70,7 +71,7 @@ protected:
 
 private:
     void ChangeView(PennantViewType view);
-    void OnRecovered();
+    void OnRecovered(const std::string& message);
     std::vector<std::string> RestingPitchers() const;
 
     bool m_bOpen = false;
