@@ -130,8 +130,7 @@ void ReplayDriver::ShowHalf() {
     m_prevRunner.clear();
     m_prevRunnerLineup.clear();
     m_prevOutCount = m_prevEventNo = 0;
-    Board().SetHighLightInning(m_bEnd ? "試合終了"
-                                      : Pennant_ReplayUI_Base::GetInningString(m_nInning, m_bTop));
+    Board().SetHighLightInning(Pennant_ReplayUI_Base::GetInningString(m_nInning, m_bTop));
     Board().SetAttackLeft(IsLeftAttack());
     Board().SetNextBatterPos(!IsLeftAttack(), Pennant_ReplayUI_Base::PitcherRow);
 }
@@ -175,6 +174,7 @@ void ReplayDriver::ShowCurDetail() {
 }
 
 void ReplayDriver::ShowGameSet() {
+    Board().SetHighLightInning("試合終了");
     if (!m_bTop) Board().SetBoradBatsu();
     Board().ResetSpeed();
     Board().SetButtonEnable(false);

@@ -9,6 +9,8 @@
 
 namespace game {
 
+COMPONENT(ReplaySet)
+
 namespace {
 
 constexpr float ReadingSeconds = 1;  // after the last ability
