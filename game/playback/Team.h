@@ -7,7 +7,7 @@
 
 namespace game::Baseball::Pennant {
 
-/// A side of a match whose result is shown.
+/// A team in the result of a match. Its members are those of the reply.
 struct Team {
     FIELDS(name, lv, userId, teamId, playerClass, rating, win, lose, baseBattlePoint,
            abiBattlePoint, debuffedBattlePoint, startingPitcherName, startingPitcherImgUrl, isHome,
@@ -16,15 +16,13 @@ struct Team {
     std::string name;
     int lv = 0;
     std::string userId;
-    int teamId = 0;  // club
-    int playerClass = 0;
-    int rating = 0;
+    int teamId = 0;  // its club
+    int playerClass = 0, rating = 0;
     int win = 0, lose = 0;
-    int64_t baseBattlePoint = 0;
-    int64_t abiBattlePoint = 0, debuffedBattlePoint = 0;  // what abilities add and take
+    int64_t baseBattlePoint = 0, abiBattlePoint = 0, debuffedBattlePoint = 0;
     std::string startingPitcherName, startingPitcherImgUrl;
     bool isHome = false;
-    int side = 0;  // 1: the player's own
+    int side = 0;  // 0 bats first
     int racePoint = 0;
 };
 
