@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "game/pennant/Pennant_BattleUI.h"
 #include "game/pennant/PennantRoot.h"
 
 namespace game {
@@ -19,6 +20,14 @@ public:
 
     Action m_ShowCallback;                    // the match is here
     std::function<void(int)> m_HideCallback;  // it is over, with its id
+
+    FIELDS(m_cUI)
+
+private:
+    void GetJsonData(const std::string& reply);
+
+    Need<Pennant_BattleUI> m_cUI;
+    bool m_bBattle = false;  // a new match
 };
 
 }  // namespace game

@@ -144,7 +144,7 @@ local function team(id, starter)
             local slot = inSlot(order)
             lineup[order] = member(slot.id, slot.pos)
         else
-            lineup[order] = member(701 + (id * 7 + order * 5) % 60, order)
+            lineup[order] = member(701 + (id * 7 + order * 13) % 60, order)
         end
     end
     if id == player.user.id then
