@@ -21,10 +21,10 @@ struct Pennant {
         std::string RestTime() const;  // "回復まで" and the time; empty when he doesn't rest
 
         std::string name;
-        std::string imgUrl;         // a path on the image server
-        bool isSelect = false;      // he pitches next
-        int restSec = 0;            // that were left when this was read
-        int64_t m_RestDateTime = 0; // its end in Unix seconds
+        std::string imgUrl;          // a path on the image server
+        bool isSelect = false;       // he pitches next
+        int restSec = 0;             // that were left when this was read
+        int64_t m_RestDateTime = 0;  // its end in Unix seconds
     };
 
     /// The qualifier of the championship. Matches aren't limited while it is open.
@@ -52,7 +52,7 @@ struct Pennant {
     FIELDS(currentWinNum, dailyWinNum, isOpen, risingForce, ratingCount, totalCapa, addCapa,
            rotation)
 
-    void Initialize();  // all rests begin now
+    void Initialize();                           // all rests begin now
     const StartingPitcher* NextStarter() const;  // null when nobody is marked
     /// What so many wins in a row add to the strength, in per cent.
     int RisingForce(int wins) const;
@@ -149,9 +149,9 @@ struct PennantData {
 
     static inline bool m_bShowTobboRash = false;  // the effect of this rush has been shown
     static inline bool m_bShowMiracleZone = false;
-    static inline int incentiveEventType = 0;  // which event the slot's boxes belong to
-    static inline int m_befoureGauge = -1;     // the slot's, before the last gain; -1: none
-    static inline bool m_bMiracleSlot = false; // the slot's top screen is to be loaded
+    static inline int incentiveEventType = 0;   // which event the slot's boxes belong to
+    static inline int m_befoureGauge = -1;      // the slot's, before the last gain; -1: none
+    static inline bool m_bMiracleSlot = false;  // the slot's top screen is to be loaded
 
     CommonData::MenuData menuData;
     std::string ver;

@@ -78,8 +78,7 @@ void PennantEventData::EventMiracleSlot::Deserialize(const JSONElement& elem) {
         if (values.ContainsKey("reels") && parameters.reels.empty()) parameters.reels = {0, 0, 0};
     }
     if (const JSONElement step = elem.getElement("nextMedalIncentive")) {
-        nextMedalIncentive =
-            UtilJSON::Deserialize<MedalIncentives, MiracleSlot::Incentive>(step);
+        nextMedalIncentive = UtilJSON::Deserialize<MedalIncentives, MiracleSlot::Incentive>(step);
     }
     if (const JSONElement boxes = elem.getElement("lotteryInfo")) {
         lotteryInfo.emplace().Deserialize(boxes);

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "game/app/App.h"
-#include "game/app/SceneManager.h"
 #include "game/app/Debug.h"
+#include "game/app/SceneManager.h"
 #include "game/net/NetworkManager.h"
 #include "game/pennant/Pennant_BattleRoot.h"
 #include "game/pennant/matching/PennantMatching_Root.h"
@@ -98,9 +98,8 @@ Ref<PennantView> PennantRoot::FindView(PennantViewType type) const {
 
 template <class View>
 void PennantRoot::With(PennantViewType type, std::function<void(View&)> then) {
-    StartRoutine(Open(type, [then = std::move(then)](PennantView& view) {
-        then(dynamic_cast<View&>(view));
-    }));
+    StartRoutine(Open(
+        type, [then = std::move(then)](PennantView& view) { then(dynamic_cast<View&>(view)); }));
 }
 
 Routine PennantRoot::Open(PennantViewType type, std::function<void(PennantView&)> then) {
@@ -260,7 +259,8 @@ void PennantRoot::ChangeBackImage(PennantViewType eTargetView) {
 
 void PennantRoot::PlayBGM(PennantViewType eViewType) {
     if (eViewType == RESULT) {
-        if (const auto view = FindView(RESULT)) view->Owner().Get<PennantResultView>()->PlayBGM(0, 0);
+        if (const auto view = FindView(RESULT))
+            view->Owner().Get<PennantResultView>()->PlayBGM(0, 0);
     } else if (eViewType == TOP) {
         constexpr int LongStreak = 10;
         const auto& slot = m_Data.eventData.miracleSlot;

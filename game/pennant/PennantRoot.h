@@ -28,8 +28,8 @@ public:
     /// To the top, the opponent, the record or the rankings; NONE only hides the current one. The
     /// top asks the server anew each time.
     void ChangeView(PennantViewType eNextViewType);
-    /// A new match against that user, of the server's kind `ntype`. `onShowCallback` runs when it is
-    /// asked for, `onHideCallback` with the match's id when it has been shown.
+    /// A new match against that user, of the server's kind `ntype`. `onShowCallback` runs when it
+    /// is asked for, `onHideCallback` with the match's id when it has been shown.
     void ShowReplayView(int ntype, const std::string& nUserId, Action onShowCallback,
                         std::function<void(int battleId)> onHideCallback);
     /// An earlier match once more.

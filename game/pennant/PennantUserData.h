@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "game/Game.h"
@@ -26,13 +27,21 @@ struct PennantUserData {
     bool isBrixaClass = false;  // in the highest class of all
 };
 
+/// Another player, in lists.
+struct UserSummary {
+    FIELDS(id, name, lv, team)
+
+    int64_t id = 0;
+    std::string name;
+    int lv = 0;
+    int team = 0;  // club
+};
+
 /// A line of a list of rewards.
 struct Incentive {
     FIELDS(text, imgPath, imgVer)
 
-    std::string GetImageURL() const {
-        return Native::getImageBaseUrl() + imgPath + "?p=" + imgVer;
-    }
+    std::string GetImageURL() const { return Native::getImageBaseUrl() + imgPath + "?p=" + imgVer; }
 
     std::string text;
     std::string imgPath, imgVer;

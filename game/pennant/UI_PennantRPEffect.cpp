@@ -58,8 +58,9 @@ void UI_PennantRPEffect::Show(Action callback) {
     const auto onShown = Bind(this, [this, callback] {
         if (callback) StartRoutine(CallBackLater(callback));
     });
-    Tween::Scale(*this, {.y = 1},
-                 {.seconds = 0.2f, .easing = Easing::BackOut, .local = true, .onComplete = onShown});
+    Tween::Scale(
+        *this, {.y = 1},
+        {.seconds = 0.2f, .easing = Easing::BackOut, .local = true, .onComplete = onShown});
 }
 
 Routine UI_PennantRPEffect::CallBackLater(Action callback) {

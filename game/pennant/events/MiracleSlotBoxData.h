@@ -11,8 +11,8 @@ namespace game {
 class JSONElement;
 }
 
-/// The slot event's boxes, out of which prizes are drawn for medals. Whoever has all first prizes of
-/// a box gets the next one; behind the last come the boxes A, B and C, round and round.
+/// The slot event's boxes, out of which prizes are drawn for medals. Whoever has all first prizes
+/// of a box gets the next one; behind the last come the boxes A, B and C, round and round.
 namespace game::MiracleSlot {
 
 /// An item that a prize gives.

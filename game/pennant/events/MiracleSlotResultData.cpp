@@ -28,8 +28,8 @@ std::vector<std::string> MiracleSlotResultData::MedalIncentive::GetImageURL() co
 void MiracleSlotResultData::Deserialize(const std::string& reply) {
     const JSONElement elem(reply);
     *this = UtilJSON::Deserialize<MiracleSlotResultData>(elem);
-    homurunIncentives = UtilJSON::DeserializeMembers<Baseball::Pennant::Incentive>(
-        elem, "homurunIncentives");
+    homurunIncentives =
+        UtilJSON::DeserializeMembers<Baseball::Pennant::Incentive>(elem, "homurunIncentives");
     const JSONElement steps = elem.getElement("medalIncentives");
     if (!steps) return;
     UtilJSON::GetLong(totalMedal, "totalMedal", steps);

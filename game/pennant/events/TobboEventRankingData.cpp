@@ -6,18 +6,6 @@
 
 namespace game::TobboEvent {
 
-namespace {
-
-std::vector<RankingRewardList> Bands(const JSONElement& element, std::string_view key) {
-    std::vector<RankingRewardList> bands;
-    const JSONElement list = element.getElement(key);
-    if (!list.isList()) return bands;
-    for (const JSONElement band : list) bands.emplace_back().Deseialize(band);
-    return bands;
-}
-
-}  // namespace
-
 std::string User::GetPrefAndName() const {
     const auto id = NumberText::ReadInteger<int>(prefId);
     return id ? fmt::format("{} {}", UtilCommonString::GetPrefName(*id), name) : name;
@@ -36,19 +24,6 @@ void GuildRankingList::Deseialize(const JSONElement& element) {
     if (!element) return;
     UtilJSON::Deserialize<GuildRankingList>(*this, element);
     rankingList = UtilJSON::DeserializeMembers<GuildRankingData>(element, "rankingList");
-}
-
-void RankingRewardList::Deseialize(const JSONElement& element) {
-    if (!element) return;
-    UtilJSON::Deserialize<RankingRewardList>(*this, element);
-    RewardList = UtilJSON::DeserializeMembers<RankingRewardData>(element, "incentive");
-}
-
-void RewardListData::Deseialize(const JSONElement& element) {
-    if (!element) return;
-    UtilJSON::Deserialize<RewardListData>(*this, element);
-    rewards = Bands(element, "rewards");
-    loops = Bands(element, "loops");
 }
 
 void RankingData::Deserialize(const JSONElement& element) {

@@ -11,6 +11,9 @@
 namespace game::TobboEvent {
 
 using LeaderChara = CommonData::LeaderChara;
+using RankingRewardData = CommonData::RankingRewardData;
+using RankingRewardList = CommonData::RankingRewardList;
+using RewardListData = CommonData::RewardListData;
 
 struct User {
     FIELDS(name, lv, prefId, team, leaderChara)
@@ -82,36 +85,6 @@ struct GuildRankingList {
     std::vector<GuildRankingData> rankingList;
     std::string time;
     int guildRank = 0;  // of the player's league
-};
-
-struct RankingRewardData {
-    FIELDS(name, src)
-
-    std::string name, src;
-};
-
-/// What the ranks from `headR` to `tailR` get.
-struct RankingRewardList {
-    FIELDS(pt, count, headR, tailR, borderText)
-
-    void Deseialize(const JSONElement& element);
-    std::string LoopCount() const { return "ループ\n報酬" + std::to_string(count + 1); }
-
-    std::vector<RankingRewardData> RewardList;
-    int64_t pt = 0;
-    int count = 0;
-    int64_t headR = 0, tailR = 0;
-    std::string borderText;
-};
-
-struct RewardListData {
-    FIELDS(nextPt, time)
-
-    void Deseialize(const JSONElement& element);
-
-    std::vector<RankingRewardList> rewards, loops;
-    int64_t nextPt = 0;
-    std::string time;
 };
 
 struct RankingData {

@@ -63,8 +63,8 @@ void PennantMatching_UI::ShowTeam(const MatchingTeamUI& shown, const PennantMatc
     shown.m_PitcherName->SetText(team.pitcherName);
     shown.m_BattlePowar->SetText(isPlayer ? std::to_string(team.battlePower) : "????????");
     shown.m_RatingPoint->SetText(std::to_string(team.racePoint));
-    shown.m_WinLose->SetText(fmt::format("[ff0000]{}[-]勝 [0099ff]{}敗[-]", team.winCount,
-                                         team.loseCount));
+    shown.m_WinLose->SetText(
+        fmt::format("[ff0000]{}[-]勝 [0099ff]{}敗[-]", team.winCount, team.loseCount));
 
     // A crown stands beside the highest class, which makes room for it.
     constexpr int HighestClass = 10;
@@ -119,8 +119,8 @@ void PennantMatching_UI::OnClickMisc(const Ref<Node>& obj) {
         StartRoutine(ShowPrediction());
     } else if (name == "abillity_button") {
         Dialog<InfomationDialog>()->Show(
-            "切り札アビリティ",
-            "ペナントのを勝ち抜く新たな戦略！\n切り札アビリティは近日解禁！", nullptr, true);
+            "切り札アビリティ", "ペナントのを勝ち抜く新たな戦略！\n切り札アビリティは近日解禁！",
+            nullptr, true);
     }
 }
 
@@ -153,15 +153,16 @@ void PennantMatching_UI::StartBattle() {
 
 void PennantMatching_UI::OnBattleEnd(int battleId) {
     const Ref<PennantRoot> root = m_SceneRoot->m_cPennantRoot;
-    root->ShowResultView(battleId, [root] { root->ChangeView(PennantViewType::TOP); }, true);
+    root->ShowResultView(
+        battleId, [root] { root->ChangeView(PennantViewType::TOP); }, true);
 }
 
 Routine PennantMatching_UI::AskForChange() {
     const PennantMatching& data = m_SceneRoot->cData;
     if (data.money < data.changeMoney) {
-        Dialog<InfomationDialog>()->Show(
-            "マネーが足りません", "マネーが不足しているため\n対戦相手をチェンジできません。",
-            nullptr, true);
+        Dialog<InfomationDialog>()->Show("マネーが足りません",
+                                         "マネーが不足しているため\n対戦相手をチェンジできません。",
+                                         nullptr, true);
         co_return;
     }
     const Answer<int> choice;

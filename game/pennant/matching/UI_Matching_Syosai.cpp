@@ -33,10 +33,9 @@ void SyosaiPlayer::SetParam(Node& target, int nGaugeRatio, int nAddBonus) const 
         const float width = length * percent / 100;
         row.SetGaugePosition(width, std::max(0.0f, width - red));
     };
-    Tween::Value(target, 0, 100, grow,
-                 {.seconds = 1, .onComplete = [icon = m_Condition] {
-                      icon->Owner().SetActive(true);
-                  }});
+    Tween::Value(target, 0, 100, grow, {.seconds = 1, .onComplete = [icon = m_Condition] {
+                                            icon->Owner().SetActive(true);
+                                        }});
 }
 
 void SyosaiPlayer::SetGaugePosition(float fWidth_r, float fWidth_o) const {

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "game/Game.h"
+#include "game/pennant/PennantUserData.h"
 
 namespace game {
 
@@ -13,14 +13,7 @@ class JSONElement;
 
 /// Rankings of a season, in pages that the views know by their places.
 struct PennantRankingData {
-    struct UserSummary {
-        FIELDS(id, name, lv, team)
-
-        int64_t id = 0;
-        std::string name;
-        int lv = 0;
-        int team = 0;  // club
-    };
+    using UserSummary = Baseball::Pennant::UserSummary;
     struct RankInfo {
         FIELDS(rank, point, winCount, loseCount)
 

@@ -37,7 +37,8 @@ std::string PennantRanking_UI::PageText(int rankingId) {
 
 void PennantRankingPageJumpDialog::Show() {
     PlayInAnimation(nullptr);
-    std::vector<int> pages(PennantRanking_UI::MaxRankingId / PennantRanking_UI::RankingIdOnPage + 1);
+    std::vector<int> pages(PennantRanking_UI::MaxRankingId / PennantRanking_UI::RankingIdOnPage +
+                           1);
     std::iota(pages.begin(), pages.end(), 0);
     m_Pages->Show(pages, [](Node& row, int page) {
         SetText(row, "Label",
@@ -119,8 +120,9 @@ void PennantRanking_UI::RefleshPageText() {
 }
 
 void PennantRanking_UI::ChangeRankingListPage(bool isForward) {
-    const int page = std::clamp(m_currentRankingId + (isForward ? RankingIdOnPage : -RankingIdOnPage),
-                                MinRankingId, MaxRankingId);
+    const int page =
+        std::clamp(m_currentRankingId + (isForward ? RankingIdOnPage : -RankingIdOnPage),
+                   MinRankingId, MaxRankingId);
     if (page != m_currentRankingId) ChangeRankingListPage(page);
 }
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "game/Game.h"
+#include "game/pennant/PennantUserData.h"
 
 namespace game {
 
@@ -12,14 +12,7 @@ class JSONElement;
 
 /// The player's latest matches.
 struct PennantRecord {
-    struct UserSummary {
-        FIELDS(id, name, lv, team)
-
-        int64_t id = 0;
-        std::string name;
-        int lv = 0;
-        int team = 0;  // club
-    };
+    using UserSummary = Baseball::Pennant::UserSummary;
     struct RecordParts {
         FIELDS(battleStatusId, targetUserSummary, targetLeaderThumbPath, score, targetScore, result,
                point, revenge)

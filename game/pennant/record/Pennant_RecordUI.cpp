@@ -19,8 +19,8 @@ void PennantRecordItem::InitInfo(const PennantRecord::RecordParts& parts) {
     m_NameLevelLabel->SetText(
         fmt::format("{} Lv.{}", parts.targetUserSummary.name, parts.targetUserSummary.lv));
     m_ResultMark->SetSprite(isWon ? "victory" : "defeat");
-    m_ResultPointLabel->SetText(fmt::format("{}{}[-]-{}", isWon ? "[ff0000]" : "[00c3ff]",
-                                            parts.score, parts.targetScore));
+    m_ResultPointLabel->SetText(
+        fmt::format("{}{}[-]-{}", isWon ? "[ff0000]" : "[00c3ff]", parts.score, parts.targetScore));
     m_PointAddMark->Owner().SetActive(hasPoints);
     m_PointAddMark->SetSprite(isUp ? "up_icon" : "down_icon");
     m_RacePoint->SetText(std::to_string(std::abs(parts.point)));
@@ -44,13 +44,16 @@ void Pennant_RecordUI::ShowTab(std::string_view button) {
     UIExtension::ToggleButtonImage(*m_PennantRaceBattleButton, "tab_prbA", "tab_prb", !isFree);
     UIExtension::ToggleButtonImage(*m_FreeBattleButton, "tab_freeA", "tab_free", isFree);
     UIExtension::ToggleButtonImage(*m_HomeBattleButton, "shikakeA", "shikake", !isVisitor);
-    UIExtension::ToggleButtonImage(*m_VisitorBattleButton, "shikakerareA", "shikakerare", isVisitor);
+    UIExtension::ToggleButtonImage(*m_VisitorBattleButton, "shikakerareA", "shikakerare",
+                                   isVisitor);
     m_PennantButton->SetActive(!isFree);
 
     // Without those two tabs the list begins higher.
     constexpr float Higher = 35;
     m_List->Owner().SetLocalPosition({0, isFree ? Higher : 0, 0});
-    m_List->Show(isFree ? m_Data.free : isVisitor ? m_Data.visitor : m_Data.home,
+    m_List->Show(isFree      ? m_Data.free
+                 : isVisitor ? m_Data.visitor
+                             : m_Data.home,
                  &PennantRecordItem::InitInfo);
 }
 

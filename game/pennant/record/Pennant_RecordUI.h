@@ -44,8 +44,8 @@ public:
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnClickBack(const Ref<Node>& obj) override;
 
-    FIELDS(m_List, m_PennantButton, m_PennantRaceBattleButton, m_FreeBattleButton, m_HomeBattleButton,
-           m_VisitorBattleButton)
+    FIELDS(m_List, m_PennantButton, m_PennantRaceBattleButton, m_FreeBattleButton,
+           m_HomeBattleButton, m_VisitorBattleButton)
 
 private:
     void ShowTab(std::string_view button);

@@ -95,8 +95,8 @@ Routine AddSubabi_UI::Forget() {
         row = co_await answer;
         if (row == PennantForgetSubAbilityDialog::NONE) co_return;
         name = m_learn->m_ucSubAbility.Abn()[row + 1];
-        Dialog<YesNoDialog2016>()->Show("忘れる", fmt::format("本当に{}を忘れますか？", name), answer,
-                                        true);
+        Dialog<YesNoDialog2016>()->Show("忘れる", fmt::format("本当に{}を忘れますか？", name),
+                                        answer, true);
         if (co_await answer == YesNoDialog2016::YES) break;
     }
 

@@ -67,10 +67,8 @@ PennantBattleResult::PennantBattleResult(const JSONElement& element) {
     const JSONElement abilities = element.getElement("ability");
     if (!abilities || GameData::PennantYear != 2017) return;
     const bool batsFirst = side == 1;
-    m_lstPlayerAbiLabel =
-        ReadAbilities(abilities.getElement(batsFirst ? "player" : "opponent"));
-    m_lstOpponentAbiLAbel =
-        ReadAbilities(abilities.getElement(batsFirst ? "opponent" : "player"));
+    m_lstPlayerAbiLabel = ReadAbilities(abilities.getElement(batsFirst ? "player" : "opponent"));
+    m_lstOpponentAbiLAbel = ReadAbilities(abilities.getElement(batsFirst ? "opponent" : "player"));
 }
 
 }  // namespace game::Baseball::Pennant

@@ -26,9 +26,8 @@ void PennantForgetSubAbilityDialog::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
     const auto pressed = obj->GetAbove<PennantSubAbillityForgetListItem>();
     const auto found = std::ranges::find(m_SubAbilityList, pressed);
-    m_nSelectNo = found == m_SubAbilityList.end()
-                      ? NONE
-                      : static_cast<int>(found - m_SubAbilityList.begin());
+    m_nSelectNo =
+        found == m_SubAbilityList.end() ? NONE : static_cast<int>(found - m_SubAbilityList.begin());
     PlayOutAnimation(nullptr);
 }
 

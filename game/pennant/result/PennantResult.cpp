@@ -19,8 +19,8 @@ void Mascot::Deserialize(const JSONElement& elem) {
     if (const JSONElement chara = elem.getElement("chara")) {
         learn::Player card;
         UtilJSON::Deserialize<learn::Player>(card, chara);
-        imgUrl = fmt::format("img/thumb/{}/{:02}/{}.jpg?{}", card.season, card.team, card.id,
-                             card.pv);
+        imgUrl =
+            fmt::format("img/thumb/{}/{:02}/{}.jpg?{}", card.season, card.team, card.id, card.pv);
     }
     if (const JSONElement profile = elem.getElement("prof")) {
         UtilJSON::GetString(h, "h", profile);
@@ -48,8 +48,8 @@ void PennantResult::Deserialize(const JSONElement& jsonElem) {
     }
     m_lstIncentive = UtilJSON::DeserializeMembers<Incentive>(jsonElem, "incentive");
     m_lstBonusIncentive = UtilJSON::DeserializeMembers<Incentive>(jsonElem, "bonusIncentive");
-    m_lstMedalIncentive = UtilJSON::DeserializeMembers<PennantMedalIncentive, Incentive>(
-        jsonElem, "medalIncentives");
+    m_lstMedalIncentive =
+        UtilJSON::DeserializeMembers<PennantMedalIncentive, Incentive>(jsonElem, "medalIncentives");
     m_MiracleslotIncentive =
         UtilJSON::DeserializeMembers<MiracleSlotResultData::MedalIncentive, MiracleSlot::Incentive>(
             jsonElem.getElement("miracleSlotIncentives"), "presentIncentives");

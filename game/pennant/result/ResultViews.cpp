@@ -15,8 +15,9 @@ std::string GetTeamLogo(int nTeamId) {
 // A team
 
 const std::array<const char*, 13> ResultTeamModel::lstTeamSpriteName{
-    "",           "01_FIGHTERS", "02_EAGLES",    "03_LIONS",  "04_MARINES", "05_GIANTS", "06_SWALLOWS",
-    "07_BAYSTARS", "08_DRAGONS",  "09_BUFFALOES", "10_TIGERS", "11_CARP",    "12_HAWKS"};
+    "",          "01_FIGHTERS", "02_EAGLES",   "03_LIONS",   "04_MARINES",
+    "05_GIANTS", "06_SWALLOWS", "07_BAYSTARS", "08_DRAGONS", "09_BUFFALOES",
+    "10_TIGERS", "11_CARP",     "12_HAWKS"};
 
 void ResultTeamModel::SetParam(int nTeamId, const std::string& strName, int nLevel,
                                int64_t nBattlePoint, int64_t nAbiPower, int64_t nDebuffedPower,

@@ -25,7 +25,9 @@ void UI_PenanntScoreDigits::SetScore(int nScore, const std::string& strSpriteNam
     const int shown = std::min(nScore, 99);
     ChangeActive(shown);
     if (shown < 10) return ShowDigit(*m_ScoreDigit_1, strSpriteName, shown);
-    const auto nameOr = [&](const std::string& name) { return name.empty() ? strSpriteName : name; };
+    const auto nameOr = [&](const std::string& name) {
+        return name.empty() ? strSpriteName : name;
+    };
     ShowDigit(*m_ScoreDigit10, nameOr(strspriteName_10), shown / 10);
     ShowDigit(*m_ScoreDigit01, nameOr(strSpriteName_1), shown % 10);
 }

@@ -16,7 +16,7 @@ public:
     /// two. Empty ones are like the first. Above 99 it shows 99.
     void SetScore(int nScore, const std::string& strSpriteName, const std::string& strSpriteName_1,
                   const std::string& strspriteName_10);
-    void Clear();  // the inning wasn't played
+    void Clear();                              // the inning wasn't played
     int GetScore() const { return m_nScore; }  // as it was set
     void ChangeActive(int nScore);
 

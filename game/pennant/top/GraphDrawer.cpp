@@ -41,8 +41,8 @@ void GraphDrawer::Init() {
 }
 
 void GraphDrawer::Show(const PennantData& data, GraphMode mode) {
-    const auto graph = GraphData::GenerateGraphData(data, mode, m_VerticalRuleSetting,
-                                                    m_HorizontalRuleSetting);
+    const auto graph =
+        GraphData::GenerateGraphData(data, mode, m_VerticalRuleSetting, m_HorizontalRuleSetting);
     const bool canShow = graph.m_RacePointList.size() > 1 && data.pennant.isOpen;
     SwitchDisplayGraph(canShow);
     if (canShow) CreateGraph(graph);

@@ -20,9 +20,8 @@ const News& NewsOf(int classDiff) {
     static constexpr News Down{"result_demote", "hisho_demote.png",
                                "[00ccff]CLASS{0}に降格してしまいました[-]\n"
                                "戦力を整え再度昇格を目指しましょう！"};
-    static constexpr News Same{
-        "result_stay", "hisho_promote.png",
-        "CLASSの変動はありませんでした\n勝利を重ねて昇格を目指しましょう！"};
+    static constexpr News Same{"result_stay", "hisho_promote.png",
+                               "CLASSの変動はありませんでした\n勝利を重ねて昇格を目指しましょう！"};
     return classDiff > 0 ? Up : classDiff < 0 ? Down : Same;
 }
 

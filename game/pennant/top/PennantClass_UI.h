@@ -21,7 +21,7 @@ public:
     void Hide();
     void OnShowCallback();  // by the clip that brings it in
 
-    void OnClickMisc(const Ref<Node>&) override { Hide(); }
+    void OnClickMisc(const Ref<Node>&) override {}  // its button is the top screen's
 
     FIELDS(m_ClassFlag, m_Promote, m_cBGImage, m_Hisho, m_Popup, m_Backbutton, m_RankLabel,
            m_cPlayer, m_AtlasManager)

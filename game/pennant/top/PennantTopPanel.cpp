@@ -24,9 +24,8 @@ void PennantTopPanel::Show(PennantData& data) {
     m_Status->Show(data);
     m_Streak->Show(data.pennant);
     m_Rotation->Show(data.pennant);
-    m_RatingLabel->SetText(
-        fmt::format("本日の仕掛けた試合:[d0b84a]{}勝[-] 残り:[d0b84a]{}戦[-]",
-                    data.pennant.dailyWinNum, data.pennant.ratingCount));
+    m_RatingLabel->SetText(fmt::format("本日の仕掛けた試合:[d0b84a]{}勝[-] 残り:[d0b84a]{}戦[-]",
+                                       data.pennant.dailyWinNum, data.pennant.ratingCount));
     const bool isOpen = data.pennant.isOpen;
     m_BattleButtons->SetActive(isOpen);
     m_ClosePennantSprite->SetActive(!isOpen);
@@ -140,8 +139,9 @@ void PennantTopPanel::OpenWeb(const std::string& url) {
 
 void PennantTopPanel::OnClickMisc(const Ref<Node>& obj) {
     if (!TouchEnable()) return;
-    GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
+    if (name == "changeRank_backBotton") return m_RankUI->Hide();
+    GuiSoundHelper::PlayOKSound();
     if (name == "CalendarButton") {
         Dialog<CalendarDialog>()->CreateItem(*m_Data);
         Dialog<CalendarDialog>()->Show(true);
@@ -150,9 +150,8 @@ void PennantTopPanel::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "NormalBattleButton") {
         RequestMatching(BattleType::RATING);
     } else if (name == "ChallengeButton") {
-        UtilTutorial::ShowTutorial(
-            TutorialIds::PENNANT_CHALLENG,
-            Bind(this, [this] { RequestMatching(BattleType::CHALLENGE); }));
+        UtilTutorial::ShowTutorial(TutorialIds::PENNANT_CHALLENG,
+                                   Bind(this, [this] { RequestMatching(BattleType::CHALLENGE); }));
     } else if (name == "RankingButton") {
         ChangeView(PennantViewType::RANKING);
     } else if (name == "HistoryButton") {
@@ -163,8 +162,8 @@ void PennantTopPanel::OnClickMisc(const Ref<Node>& obj) {
         OpenWeb(m_Data->urls.boardUrl);
     } else if (name == "PossessionButton") {
         Dialog<InfomationDialog>()->Show(
-            "切り札アビリティ",
-            "ペナントのを勝ち抜く新たな戦略！\n切り札アビリティは近日解禁！", nullptr, true);
+            "切り札アビリティ", "ペナントのを勝ち抜く新たな戦略！\n切り札アビリティは近日解禁！",
+            nullptr, true);
     } else {
         Debug::LogError("Error!! button obj name = {}", name);
     }

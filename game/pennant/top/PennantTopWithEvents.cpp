@@ -31,11 +31,11 @@ void PennantTopWithEvents::ShowOpening(int stageId) {
         if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
         InitializePennantTop();
     });
-    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
-                                              [stageId, onRead] {
-                                                  GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
-                                                  UtilSystem::ShowEventStory(stageId, onRead);
-                                              });
+    GUIOverlayManager::I()->FrontScreenFadeIn(
+        GUIOverlayManager::FADE_TYPE::BLACK, [stageId, onRead] {
+            GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+            UtilSystem::ShowEventStory(stageId, onRead);
+        });
 }
 
 void PennantTopWithEvents::InitializePennantTop() {

@@ -23,9 +23,8 @@ void Pennant_TopUI::SetEventView(bool isEvent) {
 }
 
 void Pennant_TopUI::ShowTutorials(Action callback) {
-    UtilTutorial::ShowTutorial(
-        TutorialIds::PENNANT_TOP1,
-        Bind(this, [this, callback] { ShowMeterTutorial(callback); }));
+    UtilTutorial::ShowTutorial(TutorialIds::PENNANT_TOP1,
+                               Bind(this, [this, callback] { ShowMeterTutorial(callback); }));
 }
 
 /// Its pages show the meter half full, and then full.
@@ -34,10 +33,12 @@ void Pennant_TopUI::ShowMeterTutorial(Action callback) {
     const auto show = [this](int wins) {
         return Bind(this, [this, wins] { m_Meter1->ShowWins(wins); });
     };
-    UtilTutorial::ShowTutorial(TutorialIds::PENNANT_TOP3, Bind(this, [this, callback] {
-                                   m_Meter1->Show(m_Data->pennant);
-                                   ShowSeasonTutorial(callback);
-                               }),
+    UtilTutorial::ShowTutorial(TutorialIds::PENNANT_TOP3,
+                               Bind(this,
+                                    [this, callback] {
+                                        m_Meter1->Show(m_Data->pennant);
+                                        ShowSeasonTutorial(callback);
+                                    }),
                                true, false, {nullptr, show(5), show(10), nullptr});
 }
 

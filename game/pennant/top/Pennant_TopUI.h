@@ -5,8 +5,8 @@
 
 namespace game {
 
-/// The top before 2019: a meter of wins in a row in the place of the graph. Its template can stand in
-/// the scene in place of the newer one.
+/// The top before 2019: a meter of wins in a row in the place of the graph. Its template can stand
+/// in the scene in place of the newer one.
 class Pennant_TopUI : public PennantTopWithEvents {
 public:
     void Hide() override;

@@ -29,10 +29,9 @@ void UI_RecoverPitcherDialog::ShowFirstPage() {
     ShowChoice(eRecoveryType::USE_KAUHUKUKAN, ITEM_TYPE_KAIHUKUKAN, 1);
     ShowChoice(eRecoveryType::USE_ACE_1, ITEM_TYPE_ACE, 1);
     ShowChoice(eRecoveryType::USE_ACE_5, ITEM_TYPE_ACE, AllAces());
-    m_Choices[2].m_TitleLabel->SetText(
-        m_nAceKanCount < 1 || AllAces() == WholeRotation
-            ? "5個で[ffff00]全先発[-]回復"
-            : fmt::format("[ffff00]先発を{}名[-]回復", AllAces()));
+    m_Choices[2].m_TitleLabel->SetText(m_nAceKanCount < 1 || AllAces() == WholeRotation
+                                           ? "5個で[ffff00]全先発[-]回復"
+                                           : fmt::format("[ffff00]先発を{}名[-]回復", AllAces()));
     m_cCloseCallback = nullptr;
     PlayInAnimation(nullptr);
 }
@@ -58,9 +57,8 @@ void UI_RecoverPitcherDialog::showSecondView(eRecoveryType type) {
     m_nSelectItemType = isAce ? ITEM_TYPE_ACE : ITEM_TYPE_KAIHUKUKAN;
     m_nUseNum = type == eRecoveryType::USE_ACE_5 ? AllAces() : 1;
     const int held = Held(m_nSelectItemType);
-    m_messageTitleLabel->SetText(isAce
-                                     ? fmt::format("回復缶Aceを{}個使用しますか？\n", m_nUseNum)
-                                     : "回復缶を１個使用しますか？\n");
+    m_messageTitleLabel->SetText(isAce ? fmt::format("回復缶Aceを{}個使用しますか？\n", m_nUseNum)
+                                       : "回復缶を１個使用しますか？\n");
     m_ItemNumLabel->SetText(fmt::format("所持数{}→[0099ff]{}[-]", held, held - m_nUseNum));
 
     std::string text = "以下を回復します。\n[d0b84a]";

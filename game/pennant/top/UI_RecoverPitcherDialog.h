@@ -29,8 +29,8 @@ public:
     };
     using UseCallback = std::function<void(int itemId, int count)>;
 
-    /// `lstRecoveryPlayer`: a line for each starter who rests, the next one first. `onUse` runs when
-    /// the player has said yes.
+    /// `lstRecoveryPlayer`: a line for each starter who rests, the next one first. `onUse` runs
+    /// when the player has said yes.
     void Show(int nNormalKanCount, int nAceKanCount, std::vector<std::string> lstRecoveryPlayer,
               UseCallback onUse);
     void SelectTopKey(int nNum);

@@ -1,4 +1,5 @@
 -- {"type": 102}
 pay("money", 300)
-player.pennant.opponent = opponent()
+local before = player.pennant.opponent
+repeat player.pennant.opponent = opponent() until player.pennant.opponent ~= before
 return matching()
