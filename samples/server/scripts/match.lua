@@ -178,8 +178,7 @@ function match(id)
         users[side] = person(user)
         users[side].pref = users[side].prefId
         lineup[side], pitchers[side] = team(user, known.starter)
-        local power = 0
-        for _, each in pairs(lineup[side]) do power = power + each.corrected1 + each.corrected2 + each.corrected3 end
+        local power = teamStrength(user)
         point[side] = object {base = power, cost = 80, guild = 0, team = 0, playerAdd = 900, playerSub = 0, subAdd = 100,
                               subSub = 0, total = power + 1000, hardenedDebuff = 0}
     end

@@ -60,18 +60,25 @@ function secondsUntil(time)
     return math.tointeger(left > 0 and left or left + 86400)
 end
 
+function teamStrength(id) return id == player.user.id and strength() or 88000 + id % 7 * 4300 end
+
 -- A side of the opponent's view and of the results.
 function seasonTeam(id, more)
     local season, isPlayer = player.pennant, id == player.user.id
     local found = person(id, {
         nowClass = season.nowClass, isBrixaClass = false,
         pitcherName = isPlayer and inSlot(season.rotation[season.next + 1]).prof.name or "佐伯 隼人",
-        battlePower = isPlayer and strength() or 9000 + id % 7 * 400,
+        battlePower = teamStrength(id),
         racePoint = isPlayer and season.racePoint or 1100 + id % 9 * 20,
         winCount = isPlayer and season.winCount or 9 + id % 5, loseCount = isPlayer and season.loseCount or 8})
     found.userId, found.imgUrl = tostring(id), isPlayer and found.imgUrl or picture(card(id - 1300), "leader")
     for member, value in pairs(more or {}) do found[member] = value end
     return found
+end
+
+function drawOpponent()
+    local before = player.pennant.opponent
+    repeat player.pennant.opponent = opponent() until player.pennant.opponent ~= before
 end
 
 -- The opponent and what is at stake, for "match" and "change".
@@ -84,6 +91,23 @@ function matching()
                  opponentStatus = {25 + season.opponent % 5 * 4, 30, 40, 20, 45, 30}}}
 end
 
+-- The starter learns a sub ability, if he has room. Returns what the match's result tells of it.
+local function learn(starter)
+    local known = starter.subAb
+    for slot = 1, 5 do
+        if known["ab" .. slot] == 0 then
+            known["ab" .. slot], known["abn" .. slot], known.lv = 2510 + slot, "粘投★" .. slot, slot
+            local shown = starter.chara
+            return object {
+                player = {id = starter.charaId, ucId = starter.id, name = shown.name, season = shown.season, team = shown.team,
+                          pv = shown.pv},
+                subAbility = {id = 2510 + slot, name = "粘投", full = "粘投★" .. slot, effectText = "制球と変化が上がる",
+                              triggerText = "走者を背負ったとき"},
+                ucSubAbility = copy(known)}
+        end
+    end
+end
+
 -- Plays a match, won and lost in turn, and returns its id. The starter then rests for six hours. `kind`: 103
 -- is free, the others count for the race.
 function playSeasonMatch(opponent, kind)
@@ -94,7 +118,9 @@ function playSeasonMatch(opponent, kind)
     local won = turn("season", 2) == 1
     local points = isFree and 0 or won and 20 or -8
     player.matches[id] = object {opponent = opponent, kind = isFree and "free" or "race", isHome = id % 3 ~= 0, won = won,
-                                 points = points, day = date("yyyyMMdd"), starter = starter.id}
+                                 points = points, day = date("yyyyMMdd"), starter = starter.id,
+                                 learn = not won and learn(starter) or nil, rewards = {gain("money", won and 500 or 100)},
+                                 bonus = won and {gain("spirits", 10)} or nil}
     starter.recoverAt = date("yyyy/MM/dd HH:mm:ss", 6 * 3600)
     season.next = (season.next + 1) % #season.rotation
     if isFree then return id end

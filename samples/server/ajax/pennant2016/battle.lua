@@ -3,7 +3,7 @@
 local season, kind = player.pennant, tonumber(args.type)
 if kind ~= 103 and season.left < 1 then refuse("本日の試合は終了しました") end
 local id = playSeasonMatch(math.tointeger(tonumber(args.targetUserId)), kind)
-season.opponent = opponent()
+drawOpponent()
 local points = player.matches[id].points
 return like("pennant2016/getbattle", {battleId = id},
             {pointDiff = player.matches[id].isHome and {-points, points} or {points, -points}})

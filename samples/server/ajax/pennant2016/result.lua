@@ -33,5 +33,5 @@ return object {
         opponentBattlePoint = data.point[other].base, opponentAbiPoint = 400, opponentDebuffedPoint = 0,
         playerBatterResult = ownBatters, opponentBatterResult = batters,
         playerPitcherResult = ownPitchers, opponentPitcherResult = pitchers},
-    incentive = {reward("money", known.won and 500 or 100), reward("exp", 20)},
+    incentive = known.rewards or {reward("money", 500)}, bonusIncentive = known.bonus, learn = known.learn,
 }
