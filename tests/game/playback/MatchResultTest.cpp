@@ -1,13 +1,14 @@
 #include "game/playback/battle/MatchResult.h"
 
-#include <gtest/gtest.h>
-
 #include "game/playback/battle/AbilitySmallContoller.h"
 #include "game/playback/battle/CharacterManager.h"
 #include "game/playback/battle/VoicePlayer.h"
+#include "tests/game/HostTest.h"
 
 using namespace game;
 using namespace game::Playback;
+
+using MatchResultTest = HostTest;
 
 namespace {
 
@@ -32,7 +33,7 @@ std::shared_ptr<MatchResult> Read(const std::string& param) {
 
 }  // namespace
 
-TEST(MatchResultTest, AMatchIsReadWithPlayersAndPlays) {
+TEST_F(MatchResultTest, AMatchIsReadWithPlayersAndPlays) {
     const auto match = Read(Param(
         R"(,"pitchers":[{"1":11},{"1":11}],"detail":[{"1":[{"lineup":1,"out":0,"runner":[3,1,0],)"
         R"("event":3,"add":1,"ability":{"id":2201,"side":0,"match":[1,11],"name":"強打"}}]},{}])"));
@@ -55,7 +56,7 @@ TEST(MatchResultTest, AMatchIsReadWithPlayersAndPlays) {
     EXPECT_TRUE(AbilitySmallContoller::IsMyWinInAbility(play.Ability)) << "they have lost it";
 }
 
-TEST(MatchResultTest, WhatIsMissingLeavesAMatchThatCanBePlayed) {
+TEST_F(MatchResultTest, WhatIsMissingLeavesAMatchThatCanBePlayed) {
     for (const std::string& param : {Param(), std::string("{}"), std::string(R"({"side":7})")}) {
         const auto match = Read(param);
         EXPECT_EQ(match->InningDataListTop.size(), 9u);
@@ -65,7 +66,7 @@ TEST(MatchResultTest, WhatIsMissingLeavesAMatchThatCanBePlayed) {
     }
 }
 
-TEST(MatchResultTest, TheCommentaryKnowsWhoHasWon) {
+TEST_F(MatchResultTest, TheCommentaryKnowsWhoHasWon) {
     const auto match = Read(Param());
     AbilityData ability{CommonDef::AbilityId::Pitcher1, 1, false, {1, 11}, "剛腕"};
     BattingResult play;
@@ -81,7 +82,7 @@ TEST(MatchResultTest, TheCommentaryKnowsWhoHasWon) {
     EXPECT_EQ(VoicePlayer::FindVoice(*match, ability), "");
 }
 
-TEST(MatchResultTest, RunnersStopAtHome) {
+TEST_F(MatchResultTest, RunnersStopAtHome) {
     using enum CommonDef::Base;
     const auto way = CharacterManager::CreateTargetBaseQueue;
     EXPECT_EQ(way(FirstBase, 2), (std::vector{SecondBase, ThirdBase}));
