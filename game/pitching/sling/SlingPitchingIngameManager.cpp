@@ -12,8 +12,10 @@ namespace game::SlingPitching {
 
 COMPONENT(SlingPitchingIngameManager)
 
-void SlingPitchingIngameManager::Init(std::shared_ptr<const SlingPitchingData> data,
+void SlingPitchingIngameManager::Init(SlingPitchingSceneBase& scene,
+                                      std::shared_ptr<const SlingPitchingData> data,
                                       std::function<void()> initCallback) {
+    m_Scene = &scene;
     m_status = IngameFactory::Create(data);
     BuildStage(*data, Bind(this, [this, initCallback = std::move(initCallback)] {
         initCallback();
@@ -29,12 +31,12 @@ void SlingPitchingIngameManager::BuildStage(const SlingPitchingData& data,
                                             std::function<void()> callback) {
     LightController::I()->Init();
     World::Copy(Template::Load("Prefabs/BackGroundSphere"));
-    m_globeController->ShowGlobe(GlobeId::DaySunny);
+    World::FindType<GlobeController>()->ShowGlobe(GlobeId::DaySunny);
     const CatcherParam& catcher = data.players.catcher;
     CatcherController::I()->LoadTexture(catcher.chara.team,
                                         static_cast<PitcherParam::RaceType>(catcher.prof.race));
     const StadiumDataModel& stadium = StadiumDataModel::Shared();
-    m_StadiumController->Init(stadium.CurrentStadium, stadium.StadiumDict, std::move(callback));
+    StadiumController::I()->Init(stadium.CurrentStadium, stadium.StadiumDict, std::move(callback));
 }
 
 void SlingPitchingIngameManager::RetryGameCallback(std::shared_ptr<const SlingPitchingData> data) {

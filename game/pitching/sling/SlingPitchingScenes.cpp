@@ -38,7 +38,7 @@ void SlingPitchingSceneBase::GameStart(const std::string& json) {
     GUIOverlayManager::I()->GetHeaderUI()->Hide();
     GUIOverlayManager::I()->GetFooterUI()->Hide();
     Read(json);
-    m_IngameManager->Init(m_Data, Bind(this, &SlingPitchingSceneBase::LoadedCallBack));
+    SlingPitchingIngameManager::I()->Init(*this, m_Data, Bind(this, &SlingPitchingSceneBase::LoadedCallBack));
 }
 
 void SlingPitchingSceneBase::LoadedCallBack() {
@@ -88,7 +88,7 @@ void SlingPitchingMatchupScene::SendResult(Action onSuccess, Action) {
         m_Data->DeserializeMatchupResult(JSONElement(json));
         onSuccess();
     };
-    const ScoreStatus& score = m_IngameManager->Status().Score();
+    const ScoreStatus& score = SlingPitchingIngameManager::I()->Status().Score();
     NetworkManager::order().request<DBRequestPitching_Result>().run(
         MatchupPlayData::StageID, score.GetScore(), false, score.IsSuccessEnd,
         score.IsSubMission1Success(), score.IsSubMission2Success(), score.SubMissionScore1(),
@@ -103,7 +103,7 @@ void SlingPitchingMatchupScene::RetryGame(int itemId) {
 void SlingPitchingMatchupScene::RetryCallback(const std::string& json) {
     Read(json);
     m_IsSent = false;
-    m_IngameManager->RetryGameCallback(m_Data);
+    SlingPitchingIngameManager::I()->RetryGameCallback(m_Data);
 }
 
 void SlingPitchingMatchupScene::LevelUp(int addCost, int addStamina) {
@@ -132,7 +132,7 @@ void SlingPitchingSugorokuScene::EndGame() {
 
 void SlingPitchingSugorokuScene::SendResult(Action onSuccess, Action onError) {
     NetworkManager::order().request<DBRequestSlingPitchingSugorokuResult>().run(
-        m_Data->playData.id, m_IngameManager->Status().Score().GetClearRate(),
+        m_Data->playData.id, SlingPitchingIngameManager::I()->Status().Score().GetClearRate(),
         Bind(this, [onSuccess = std::move(onSuccess)](const std::string&) { onSuccess(); }),
         Bind(this, [onError = std::move(onError)](int, const std::string&) { onError(); }));
 }

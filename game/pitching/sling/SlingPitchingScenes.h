@@ -7,8 +7,6 @@
 
 namespace game::SlingPitching {
 
-class SlingPitchingIngameManager;
-
 /// Root of a scene in which the player pulls the ball back to pitch: it talks with the server and
 /// knows the way back.
 class SlingPitchingSceneBase : public SceneBase {
@@ -25,14 +23,13 @@ public:
 
     const std::shared_ptr<SlingPitchingData>& Data() const { return m_Data; }
 
-    FIELDS(m_IngameManager, m_AtlasBatting, m_AtlasDZone, m_AtlasSling)
+    FIELDS(m_AtlasBatting, m_AtlasDZone, m_AtlasSling)
 
 protected:
     virtual SlingPitchingData::GameType GameType() const = 0;
     void Read(const std::string& json);  // into a new record
     void GameStart(const std::string& json);
 
-    Need<SlingPitchingIngameManager> m_IngameManager;
     std::shared_ptr<SlingPitchingData> m_Data;
 
 private:

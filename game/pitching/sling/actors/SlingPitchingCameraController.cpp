@@ -19,26 +19,28 @@ Ref<SlingPitchingCameraCut> SlingPitchingCameraModel::GetCameraCutFromType(
 void SlingPitchingCameraModel::SetCameraCut(CameraCutType type) {
     const auto cut = GetCameraCutFromType(type);
     if (!cut) return;
-    Node& camera = m_MainCamera->Owner();
+    const Ref<Camera> camera = Camera::Main();
     Tween::Stop(camera);
-    camera.SetPosition(cut->Owner().Position());
-    camera.SetRotation(cut->Owner().Rotation());
-    m_MainCamera->fieldOfView = cut->Fov();
+    camera->Owner().SetPosition(cut->Owner().Position());
+    camera->Owner().SetRotation(cut->Owner().Rotation());
+    camera->fieldOfView = cut->Fov();
 }
 
 void SlingPitchingCameraModel::TweenCameraPos(CameraCutType type, float seconds) {
     const auto cut = GetCameraCutFromType(type);
     if (!cut) return;
     const Tween::Options how{.seconds = seconds, .easing = Easing::Linear};
-    Tween::Move(m_MainCamera, cut->Owner().Position(), how);
-    Tween::Rotate(m_MainCamera, cut->Owner().Euler(), how);
+    const Ref<Camera> camera = Camera::Main();
+    Tween::Move(camera, cut->Owner().Position(), how);
+    Tween::Rotate(camera, cut->Owner().Euler(), how);
 }
 
 void SlingPitchingCameraModel::TweenCameraFov(CameraCutType type, float seconds) {
     const auto cut = GetCameraCutFromType(type);
     if (!cut) return;
-    Tween::Value(m_MainCamera, cut->Fov(), cut->FovForTween(),
-                 [camera = m_MainCamera](float view) { camera->fieldOfView = view; },
+    const Ref<Camera> camera = Camera::Main();
+    Tween::Value(camera, cut->Fov(), cut->FovForTween(),
+                 [camera](float view) { camera->fieldOfView = view; },
                  {.seconds = seconds, .easing = Easing::QuadIn});
 }
 
@@ -143,6 +145,7 @@ void SlingPitchingTimelineCutSceneController::OnState(IngameState) {
 void SlingPitchingTimelineCutSceneController::PlayLastBallCutScene() {
     const bool isWatching = Status().BallResult().Result == EBATTING_RESULT::STRIKE;
     m_director->sequence = Status().IsRightHandBatter() ? m_lastball_R : m_lastball_L;
+    m_director->Bind("Camera", Camera::Main());
     // The other track stays without a target, and silent.
     m_director->Bind("BatterAnimation_LookOut", isWatching ? m_batter->Animator() : nullptr);
     m_director->Bind("BatterAnimation_Whiff", isWatching ? nullptr : m_batter->Animator());

@@ -24,14 +24,10 @@ public:
     void SetCameraCut(CameraCutType type);
     void TweenCameraPos(CameraCutType type, float seconds);
     void TweenCameraFov(CameraCutType type, float seconds);
-    void LookAtPosition(Vec3 position) { m_MainCamera->Owner().LookAt(position); }
-
-    FIELDS(m_MainCamera)
+    void LookAtPosition(Vec3 position) { Camera::Main()->Owner().LookAt(position); }
 
 private:
     Ref<SlingPitchingCameraCut> GetCameraCutFromType(CameraCutType type) const;
-
-    Need<Camera> m_MainCamera;
 };
 
 /// Chooses what is seen: the aim from behind the mound, a hit ball, who comes, the end.

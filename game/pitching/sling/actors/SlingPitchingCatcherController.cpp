@@ -20,11 +20,11 @@ void SlingPitchingCatcherController::OnEnter(IngameState state) {
         case IngameState::PitcherPositioning:
         case IngameState::ChangeBatter_CutScene:
         case IngameState::Finish:
-            return m_catcherController->SetAnimState(CatcherState::IDLE);
+            return CatcherController::I()->SetAnimState(CatcherState::IDLE);
         case IngameState::PitcherThrowMotion:
             return StartCatchMotion();
         case IngameState::BallMove_PitcherToImpactPos:
-            return m_catcherController->SetCatchPosition(
+            return CatcherController::I()->SetCatchPosition(
                 ConvertToCatherControllerAnimPosition(Status().Ball().ImpactPos()));
         default:
             return;
@@ -33,9 +33,9 @@ void SlingPitchingCatcherController::OnEnter(IngameState state) {
 
 void SlingPitchingCatcherController::StartCatchMotion() {
     constexpr float speedTime = 50, motionTime = 1.5f;
-    m_catcherController->SetCatchPosition(Vec3(0));
+    CatcherController::I()->SetCatchPosition(Vec3(0));
     const float seconds = speedTime / Status().Ball().Speed() + motionTime;
-    StartRoutine(RunAfter([this] { m_catcherController->SetAnimState(CatcherState::CATCH); },
+    StartRoutine(RunAfter([] { CatcherController::I()->SetAnimState(CatcherState::CATCH); },
                           seconds * 1000));
 }
 
@@ -51,9 +51,9 @@ void SlingPitchingUmpireController::OnEnter(IngameState state) {
     switch (state) {
         case IngameState::PitcherPositioning:
         case IngameState::ChangeBatter_CutScene:
-            return m_umpireController->SetAnimState(UmpireState::IDLE);
+            return UmpireController::I()->SetAnimState(UmpireState::IDLE);
         case IngameState::PitcherThrowMotion:
-            return m_umpireController->SetAnimState(UmpireState::PITTING);
+            return UmpireController::I()->SetAnimState(UmpireState::PITTING);
         case IngameState::PitchResult:
             break;
         default:
@@ -64,10 +64,10 @@ void SlingPitchingUmpireController::OnEnter(IngameState state) {
         case EBATTING_RESULT::STRIKE:
             return OnStrike();
         case EBATTING_RESULT::FOUL:
-            m_umpireController->SetAnimState(UmpireState::FOUL);
+            UmpireController::I()->SetAnimState(UmpireState::FOUL);
             return SoundCalls::PlaySE("umpire_voice_05", 1);
         case EBATTING_RESULT::BALL:
-            m_umpireController->SetAnimState(UmpireState::BALL);
+            UmpireController::I()->SetAnimState(UmpireState::BALL);
             return SoundCalls::PlaySE(
                 Status().Score().IsNeed4BallCall ? "umpire_voice_07" : "umpire_voice_03", 1);
         default:
@@ -77,7 +77,7 @@ void SlingPitchingUmpireController::OnEnter(IngameState state) {
 
 void SlingPitchingUmpireController::OnStrike() {
     const bool isOut = Status().Score().IsNeedOutCall;
-    m_umpireController->SetAnimState(isOut ? UmpireState::FINISH : UmpireState::STRIKE);
+    UmpireController::I()->SetAnimState(isOut ? UmpireState::FINISH : UmpireState::STRIKE);
     SoundCalls::PlaySE("umpire_voice_02", 1);
     if (isOut) App::SetTimeout([] { SoundCalls::PlaySE("umpire_voice_04", 1); }, 1100);
 }

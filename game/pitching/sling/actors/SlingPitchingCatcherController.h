@@ -9,8 +9,6 @@ namespace game::SlingPitching {
 /// Holds the catcher's glove where the ball will come.
 class SlingPitchingCatcherController : public IngamePart<> {
 public:
-    FIELDS(m_catcherController)
-
     /// Of the glove, from the middle of the strike zone.
     static Vec3 ConvertToCatherControllerAnimPosition(Vec3 impactPosition);
 
@@ -19,22 +17,15 @@ protected:
 
 private:
     void StartCatchMotion();
-
-    Need<CatcherController> m_catcherController;
 };
 
 /// Calls strikes, balls and fouls.
 class SlingPitchingUmpireController : public IngamePart<> {
-public:
-    FIELDS(m_umpireController)
-
 protected:
     void OnEnter(IngameState state) override;
 
 private:
     void OnStrike();
-
-    Need<UmpireController> m_umpireController;
 };
 
 }  // namespace game::SlingPitching

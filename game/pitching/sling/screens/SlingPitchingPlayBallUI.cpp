@@ -2,6 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/SoundCalls.h"
+#include "toolkit/UiRoot.h"
 
 namespace game::SlingPitching {
 
@@ -12,10 +13,11 @@ namespace {
 /// Large in the middle of the screen, until it flies home.
 class Raised {
 public:
-    Raised(Node& node, float y) : m_node(&node), m_home(node.Position()) {
-        node.SetLocalPosition({0, y, 0});
-        // Its own middle, not its node, belongs into the screen's.
-        node.SetLocalScale(Vec3(Size));
+    /// `centre` is the middle of what it shows, in its own units.
+    Raised(Node& node, float y, float centre = 0) : m_node(&node), m_home(node.Position()) {
+        constexpr float size = 1.5f;
+        node.SetPosition(UiRoot::Of(node)->Owner().ToWorld({-centre * size, y, 0}));
+        node.SetLocalScale(Vec3(size));
     }
 
     void FlyHome() const {
@@ -25,8 +27,6 @@ public:
     }
 
 private:
-    static constexpr float Size = 1.5f;
-
     Ref<Node> m_node;
     Vec3 m_home;
 };
@@ -60,7 +60,7 @@ Routine SlingPitchingPlayBallUI::ShowBallCountAnimation() {
     if (hasBalls) {
         m_remainBall->Root().SetActive(true);
         m_remainBall->ShowBalls(0);
-        raised.emplace_back(m_remainBall->Root(), -40.0f);
+        raised.emplace_back(m_remainBall->Root(), -60.0f, m_remainBall->Middle());
     }
     m_bg->SetActive(!raised.empty());
     if (!raised.empty()) co_await Seconds(1);

@@ -29,6 +29,8 @@ void PlayersNameUI::OnEnter(IngameState state) {
     switch (state) {
         case IngameState::PlayBall:
         case IngameState::ThrowUI_SelectPitchType:
+        case IngameState::ChangeBatter_CutScene:
+        case IngameState::ChangePitcher_CutScene:
             return m_root->SetActive(false);
         case IngameState::PitcherPositioning:
         case IngameState::ThrowUI_Wait:

@@ -72,6 +72,11 @@ bool SlingPitchingRemainBallUI::HasRoom() const {
     return Status().Score().TotalCount <= static_cast<int>(m_RemainBalls.size());
 }
 
+float SlingPitchingRemainBallUI::Middle() const {
+    const auto last = static_cast<size_t>(Status().Score().TotalCount - 1);
+    return last < m_RemainBallBases.size() ? m_RemainBallBases[last]->LocalPosition().x / 2 : 0;
+}
+
 Ref<Node> SlingPitchingRemainBallUI::NextBall() const {
     const auto last = static_cast<size_t>(Status().Score().CurrentRemainCount - 1);
     return HasRoom() && last < m_RemainBalls.size() ? m_RemainBalls[last] : nullptr;

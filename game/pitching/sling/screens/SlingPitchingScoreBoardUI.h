@@ -33,6 +33,7 @@ public:
     bool HasRoom() const;
     void ShowBalls(int count);
     Node& Root() const { return *m_RemainBallUIRoot; }
+    float Middle() const;  // of its places, from its node to the right
     /// The one that is thrown next; none when that isn't shown.
     Ref<Node> NextBall() const;
 

@@ -13,10 +13,16 @@ COMPONENT(SlingPitchingCourseLineUI)
 // The strike zone
 
 void SlingPitchingStrikeZoneUI::OnEnter(IngameState state) {
-    if (state == IngameState::PitcherPositioning) m_StrikeZone->SetActive(true);
-    if (state == IngameState::ChangeBatter_CutScene ||
-        state == IngameState::ChangePitcher_CutScene || state == IngameState::Finish) {
-        m_StrikeZone->SetActive(false);
+    switch (state) {
+        case IngameState::PitcherPositioning:
+            return m_StrikeZone->SetActive(true);
+        case IngameState::BallMove_BattingSuccess:  // the camera follows the ball
+        case IngameState::ChangeBatter_CutScene:
+        case IngameState::ChangePitcher_CutScene:
+        case IngameState::Finish:
+            return m_StrikeZone->SetActive(false);
+        default:
+            return;
     }
 }
 
@@ -25,6 +31,7 @@ void SlingPitchingStrikeZoneUI::OnEnter(IngameState state) {
 void SlingPitchingDangerZoneUI::OnEnter(IngameState state) {
     switch (state) {
         case IngameState::PlayBall:
+        case IngameState::BallMove_BattingSuccess:
         case IngameState::ChangeBatter_CutScene:
         case IngameState::ChangePitcher_CutScene:
         case IngameState::Finish:
@@ -87,7 +94,7 @@ void SlingPitchingTouchBallIconUI::OnEnter(IngameState state) {
         case IngameState::PitcherThrowMotion:
             return Show(true, true);
         case IngameState::PitchResult:
-            return Show(true, false);
+            return Show(!SlingPitchingUtil::IsBattingSuccess(Status().BallResult().Result), false);
         default:
             return;
     }
