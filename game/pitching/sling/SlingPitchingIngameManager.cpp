@@ -48,9 +48,8 @@ void SlingPitchingIngameManager::OnFrame() {
     if (!isCompleteInit) return;
     m_status->OnUpdate(m_input, m_Timer);
     m_Timer += Time::Delta();
-    if (m_status->CurrentState() == IngameState::Finish && m_input.ui.EndIngame) {
-        m_Scene->EndGame();
-    }
+    const bool isOver = m_status->CurrentState() == IngameState::Finish;
+    if (isOver && std::exchange(m_input.ui.EndIngame, false)) m_Scene->EndGame();
 }
 
 }  // namespace game::SlingPitching

@@ -94,8 +94,8 @@ Routine SugorokuStageFinishUI::Show() {
     SlingPitchingIngameManager::I()->Scene()->SendResult(sent, sent);
     const bool isSuccess = !Status().Score().IsFailureEnd;
     if (isSuccess) {
-        SetTexture();
         co_await Seconds(Cheering);
+        SetTexture();
     }
     SoundCalls::PlaySE(isSuccess ? "51" : "58", 1);
     const Ref<CommonInfoUI> banner = isSuccess ? m_successUI : m_failureUI;

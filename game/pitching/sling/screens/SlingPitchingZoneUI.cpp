@@ -10,13 +10,24 @@ COMPONENT(SlingPitchingDangerZoneUI)
 COMPONENT(SlingPitchingTouchBallIconUI)
 COMPONENT(SlingPitchingCourseLineUI)
 
+namespace {
+
+/// A hit ball or the last strike is shown from elsewhere: then nothing hangs over the plate.
+bool IsSeenFromElsewhere(IngameState entered) {
+    return entered == IngameState::BallMove_BattingSuccess ||
+           (entered == IngameState::PitchResult &&
+            SlingPitchingIngameManager::I()->Input().timeline.PlayingFinalBallCutScene);
+}
+
+}  // namespace
+
 // The strike zone
 
 void SlingPitchingStrikeZoneUI::OnEnter(IngameState state) {
+    if (IsSeenFromElsewhere(state)) return m_StrikeZone->SetActive(false);
     switch (state) {
         case IngameState::PitcherPositioning:
             return m_StrikeZone->SetActive(true);
-        case IngameState::BallMove_BattingSuccess:  // the camera follows the ball
         case IngameState::ChangeBatter_CutScene:
         case IngameState::ChangePitcher_CutScene:
         case IngameState::Finish:
@@ -29,9 +40,9 @@ void SlingPitchingStrikeZoneUI::OnEnter(IngameState state) {
 // The danger zone
 
 void SlingPitchingDangerZoneUI::OnEnter(IngameState state) {
+    if (IsSeenFromElsewhere(state)) return Show(false);
     switch (state) {
         case IngameState::PlayBall:
-        case IngameState::BallMove_BattingSuccess:
         case IngameState::ChangeBatter_CutScene:
         case IngameState::ChangePitcher_CutScene:
         case IngameState::Finish:
