@@ -1,9 +1,8 @@
-#include <gtest/gtest.h>
-
 #include "engine/data/Random.h"
 #include "game/pitching/sling/SlingPitchingStatus.h"
 #include "game/pitching/sling/SlingPitchingUtil.h"
 #include "game/pitching/sling/screens/SelectPitchTypeUI.h"
+#include "tests/TestWorld.h"
 
 using namespace game;
 using namespace game::SlingPitching;
@@ -271,7 +270,7 @@ TEST(SelectPitchTypeTest, PullPicksTheNearestTypeThatThePitcherThrows) {
 
 // The steps of a game
 
-class SlingPitchingStatusTest : public testing::Test {
+class SlingPitchingStatusTest : public WorldTest {
 protected:
     SlingPitchingStatusTest() {
         auto data = std::make_shared<SlingPitchingData>();
