@@ -1,5 +1,6 @@
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
+#include "game/batting/modes/Levelup2016.h"
 #include "game/pitching/sling/SlingPitchingIngameManager.h"
 #include "game/pitching/sling/SlingPitchingScenes.h"
 #include "game/pitching/sling/screens/SelectPitchTypeUI.h"
@@ -94,4 +95,23 @@ TEST_F(SlingPitchingSceneTest, ReplyWithoutPeopleCanBePlayed) {
         Seconds(7);
         EXPECT_EQ(Game().Score().CurrentRemainCount, 39);
     }
+}
+
+TEST_F(SlingPitchingSceneTest, NewLevelIsSharedOutBeforeTheWayBack) {
+    Open(
+        "SLINGPITCHING_MATCHUP_MISSION",
+        R"({"players":{"batters":[]},"playData":{"remainBall":3,"missions":[{"missionType":4,"targetCount":1}]}})");
+    replies["quest2016/bosspitchingresult"] =
+        R"({"playData":{"missionIncentives":[],"levelup":{"diff":3,"grow":3}}})";
+    Seconds(7);
+    Flick({0, 0}, {0, 90}, 2);
+    Seconds(14);
+    const auto levelup = GUIOverlayManager::I()->FindDialog<Levelup2016>();
+    ASSERT_TRUE(levelup && levelup->bAcicve());
+    TakeRequests();
+    levelup->OnClickSelect(nullptr, 1);
+    levelup->OnClickOK(nullptr);
+    Seconds(1);
+    EXPECT_NE(TakeRequests().find("user/grow"), std::string::npos);
+    TakeErrors();  // the quest map isn't there yet
 }
