@@ -38,6 +38,7 @@ void BrixaSeries_BattleResultDialog::Show(BrixaSeries::SelectData& cData) {
     m_TotalScore->SetText(fmt::format("{}pt", sum));
     PlayInAnimation(nullptr);
     m_grid->Layout();
+    m_ScrollView->ResetPosition();
 }
 
 void BrixaSeries_BattleResultDialog::OnClickClose(const Ref<Node>&) {

@@ -42,8 +42,8 @@ std::string BrixaSeries_MainUI::BonusBadge(int assaultBonus) {
 }
 
 void BrixaSeries_MainUI::Setup(std::shared_ptr<BrixaSeries::SelectData> cData,
-                               BrixaSeries_TopScene& cTopScene) {
-    m_cTopScene = &cTopScene;
+                               const Ref<BrixaSeries_TopScene>& cTopScene) {
+    m_cTopScene = cTopScene;
     m_Data = std::move(cData);
     const auto paint = [](int league, const auto& gauge, const auto& area, const auto& logo) {
         gauge->SetSprite(GetGraphSpriteName(league));

@@ -19,7 +19,8 @@ class BrixaSeries_MainUI : public UtilUIBase {
 public:
     void OnFrame() override;
 
-    void Setup(std::shared_ptr<BrixaSeries::SelectData> cData, BrixaSeries_TopScene& cTopScene);
+    void Setup(std::shared_ptr<BrixaSeries::SelectData> cData,
+               const Ref<BrixaSeries_TopScene>& cTopScene);
     void Show(int nAreaId);
     void Hide() { Owner().SetActive(false); }
 

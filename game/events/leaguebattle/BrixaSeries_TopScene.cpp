@@ -183,7 +183,7 @@ BrixaSeries_TopScene::Action BrixaSeries_TopScene::NoticeChain() {
 void BrixaSeries_TopScene::Setup() {
     m_TopUI->Setup(m_SelectData, SelectData::areaId, *this);
     m_HeaderFooter->Setup(*m_SelectData, *this);
-    m_MainUI->Setup(m_SelectData, *this);
+    m_MainUI->Setup(m_SelectData, this);
     m_MapManager->Setup(*this, SelectData::areaId);
     m_cCommentNextIndex = 0;
     ShowComment();
