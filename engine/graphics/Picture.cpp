@@ -1,6 +1,7 @@
 #include "engine/graphics/Picture.h"
 
 #include <SDL_image.h>
+#include <fmt/format.h>
 
 #include <cstdio>
 #include <cstring>
@@ -47,7 +48,7 @@ ClaimedSize ReadSize(std::string_view bytes) {
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 /// Looks into the picture's pixels, which SDL only reads.
-Surface Wrap(const Picture& picture) {
+Surface AsSurface(const Picture& picture) {
     return {SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(picture.pixels.data()),
                                                picture.width, picture.height, 32, picture.width * 4,
                                                SDL_PIXELFORMAT_RGBA32),
@@ -108,7 +109,7 @@ Picture Picture::Load(const std::filesystem::path& file) {
 }
 
 void Picture::SavePng(const std::filesystem::path& file) const {
-    const Surface surface = Wrap(*this);
+    const Surface surface = AsSurface(*this);
     auto unfinished = file;
     unfinished += ".part";
     if (!surface || IMG_SavePNG(surface.get(), unfinished.c_str()) != 0) {
@@ -120,7 +121,7 @@ void Picture::SavePng(const std::filesystem::path& file) const {
 std::string Picture::EncodePng() const {
     std::string bytes(pixels.size() + pixels.size() / 8 + 4096, '\0');  // more than noise needs
     SDL_RWops* stream = SDL_RWFromMem(bytes.data(), static_cast<int>(bytes.size()));
-    const Surface surface = Wrap(*this);
+    const Surface surface = AsSurface(*this);
     if (!surface || IMG_SavePNG_RW(surface.get(), stream, 0) != 0) {
         SDL_RWclose(stream);
         throw std::runtime_error(fmt::format("a picture can't be packed: {}", SDL_GetError()));
