@@ -178,9 +178,7 @@ TEST_F(CoreTest, UseOfAnAbsentFieldNamesTheField) {
     node.Add<Linked>();
     node.Add<Actor>().onFrame = [&] { node.Get<Linked>()->Use(); };
     Guarded(node.Get<Linked>().Get(), "Use", [&] { node.Get<Linked>()->Use(); });
-    EXPECT_EQ(TakeErrors(),
-              fmt::format("/Batter (Linked), Use: a reference to a {} is absent: m_Target\n",
-                          TypeName<Node>()));
+    EXPECT_EQ(TakeErrors(), "/Batter (Linked), Use: a reference to a Node is absent: m_Target\n");
 }
 
 TEST_F(CoreTest, CopyPointsIntoItselfAndKeepsOutsideReferences) {
