@@ -166,6 +166,23 @@ function draw(id)
     return card(ownedId)
 end
 
+-- What a draw gives, for "gachaCharas": a card for the player or so many of an item. The back screen
+-- promises it in a colour: 1 white, 2 blue, 3 red, 4 electric, 5 rainbow, 6 to 8 special ones, 11 the
+-- mascot. With `dummy`, another card shows first and turns into it.
+function drawn(id, screen, dummy)
+    local entry = draw(id)
+    entry.gachaEffect = object {screen = screen or 1, dummyEffectGroup = dummy and 1 or 0,
+                                dummyChara = dummy and card(dummy)}
+    return entry
+end
+
+function drawnItem(what, count, screen)
+    local won = gain(what, count)
+    return object {id = what, name = won.name, desc = won.text, orderBy = "", gold = "", cnt = won.count,
+                   imgPath = won.imgPath, imgLargePath = won.imgPath:gsub("/item/", "/itemcard/"),
+                   gachaEffect = object {screen = screen or 1, dummyEffectGroup = 0}}
+end
+
 -- The path of a card's picture: "thumb", "leader", "card" …; leagues write "cth:" before it.
 function picture(id, kind)
     local shown = type(id) == "table" and id or card(id)
