@@ -87,10 +87,11 @@ local function make(id, ownedId)
             uniform = ("%02d"):format(id % 100), special_uniform_url = "", mainPos = position,
             cost = id == 337 and 16 or 4, price = 100 * (rank + 1), stop = 0, role = roleOf(position),
             ab = ability[1], abn = ability[2], teamBonusList = {}, servantsBonusBuff = 0,
-            mvpImageUrl = "", effectType = 0, animationType = 0, specialEffect = "",
+            mvpImageUrl = "", effectType = id == 501 and 5 or 0, animationType = id == 501 and 5 or 0, specialEffect = "",
             positions = object {[position] = 3, [id == 332 and 11 or position] = 3},
             lineups = object {[order or 1] = isPlayer and order and 3 or nil},
-            parts = object {back = "", logo = "", copyright = ""}},
+            parts = id == 501 and object {back = ("%d_%d"):format(rank, id % 12 + 1), logo = tostring(id % 12 + 1), copyright = "sample"}
+                    or object {back = "", logo = "", copyright = ""}},
     }
     for n = 1, 5 do
         card.subAb["ab" .. n], card.subAb["abn" .. n] = 0, ""
