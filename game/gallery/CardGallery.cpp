@@ -1,6 +1,8 @@
 #include <array>
 
+#include "game/app/GameData.h"
 #include "game/cards/CardCompoDialog.h"
+#include "game/cards/CardGetSimple.h"
 #include "game/cards/CardUI.h"
 #include "game/cards/CardUISubAbilityDialog.h"
 #include "game/dugout/data/CharaData.h"
@@ -24,6 +26,7 @@ public:
                      for (const JSONElement& card : cards) {
                          m_cards.push_back({Dugout::CharaData::Create(card.getElement("now")),
                                             Dugout::CharaData::Create(card.getElement("next"))});
+                         m_forBallGames.emplace_back().SetDataByJSON(card.getElement("now"));
                      }
                      ShowCard();
                  }),
@@ -34,11 +37,12 @@ public:
         static constexpr std::array Actions = {&CardGallery::Previous, &CardGallery::Next,
                                                &CardGallery::TurnOver, &CardGallery::Grow,
                                                &CardGallery::Evolve,   &CardGallery::Learn,
-                                               &CardGallery::Play,     &CardGallery::NextYear};
+                                               &CardGallery::Play,     &CardGallery::NextYear,
+                                               &CardGallery::Get};
         if (m_card) std::invoke(Actions.at(static_cast<size_t>(nNum)), this);
     }
 
-    FIELDS(m_place, m_title)
+    FIELDS(m_place, m_title, m_popup)
 
 private:
     using Card = std::array<Dugout::Chara, 2>;  // before and after it has grown
@@ -105,10 +109,20 @@ private:
         m_card->LearnSubAbility(Shown()[0], Shown()[1], false, nullptr);
     }
     void Play() { m_card->PlayEffectOrAnimation(); }
+    /// As a ball game says that the player got it; the second time there is no room left.
+    void Get() {
+        GameData::MaxCardNum = 50;
+        GameData::CurrentCardNum = GameData::CurrentCardNum == 50 ? 51 : 50;
+        m_popup->SetData(&m_forBallGames[m_index]);
+        m_popup->ShowAnim();
+        m_popup->HideAnim(3);
+    }
 
     Need<Node> m_place;
     Need<Label> m_title;
+    Need<CardGetSimple> m_popup;
     std::vector<Card> m_cards;
+    std::vector<CardData> m_forBallGames;  // the same ones
     size_t m_index = 0;
     bool m_hasBundles = false;
     Ref<CardUI> m_card;
