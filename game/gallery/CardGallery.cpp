@@ -6,8 +6,8 @@
 #include "game/cards/CardUI.h"
 #include "game/cards/CardUISubAbilityDialog.h"
 #include "game/dugout/data/CharaData.h"
+#include "game/gallery/GalleryBundles.h"
 #include "game/net/NetworkManager.h"
-#include "game/resources/AssetBundleManager.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "toolkit/Label.h"
 
@@ -17,7 +17,14 @@ namespace game {
 class CardGallery : public UtilUIBase {
 public:
     void OnBegin() override {
-        LoadBundles();
+        using enum AssetBundleId;
+        LoadBundles({CARD_ATLAS, CARD_EFFECT, CARD_ANIMATION, CARD_2019, CARD_2020, CARD_2021,
+                     CARD_2022, CARD_2023, CARD_2024, CARD_2025},
+                    Bind(this, [this] {
+                        GUIOverlayManager::I()->SetCardTexture();
+                        m_hasBundles = true;
+                        ShowCard();
+                    }));
         NetworkManager::order().request<DBRequest>().run(
             "/ajax/gallery/cards", {},
             Bind(this,
@@ -46,26 +53,6 @@ public:
 
 private:
     using Card = std::array<Dugout::Chara, 2>;  // before and after it has grown
-
-    /// Opened by its file, a scene has no boot document that lists them.
-    void LoadBundles() {
-        const auto& bundles = AssetBundleManager::order();
-        std::string list;
-        for (const auto id :
-             {AssetBundleId::CARD_ATLAS, AssetBundleId::CARD_EFFECT, AssetBundleId::CARD_ANIMATION,
-              AssetBundleId::CARD_2019, AssetBundleId::CARD_2020, AssetBundleId::CARD_2021,
-              AssetBundleId::CARD_2022, AssetBundleId::CARD_2023, AssetBundleId::CARD_2024,
-              AssetBundleId::CARD_2025}) {
-            list += fmt::format(R"({}{{"name":"{}","version":1}})", list.empty() ? "" : ",",
-                                AssetBundleManager::NameOf(id));
-        }
-        bundles->createDownloadList(R"({"bundles":[)" + list + "]}");
-        bundles->load([](const std::string&) {}, [](float) {}, Bind(this, [this](bool) {
-                          GUIOverlayManager::I()->SetCardTexture();
-                          m_hasBundles = true;
-                          ShowCard();
-                      }));
-    }
 
     const Card& Shown() const { return m_cards[m_index]; }
 

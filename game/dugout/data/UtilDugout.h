@@ -15,11 +15,15 @@
 
 namespace game {
 
+class DugoutCharaDataListUI;
 class JSONElement;
 namespace Dugout {
 struct FarmData;
 struct OrderChangeData;
 struct SubAbility;
+
+/// Why two cards may not change their places.
+ENUM(ChangeType, Enable = 0, SameCard, Bench, Position, AdjustmentPitcther, CostOver, SameChara)
 }  // namespace Dugout
 
 /// What the dugout's screens share: the requests that change the player's cards, the rows that show
@@ -188,10 +192,35 @@ public:
 
     /// The reply with the whole team. `bInit`: the rows don't stand yet.
     static void SetupTopDataJsonCallBack(const std::string& json, bool bInit);
+    /// The team's rows; those of the bench follow, one a frame.
+    static void InitializeCharaListUI();
+    static void LoadFullCharaListUI();  // … at once
+    static void StopInitializeBenchCharaListUI();
     /// After a change of the team. A card keeps its row; all go back to the DugoutListManager.
     static void UpdateCharaListUI();
     /// Fills the row of that card anew.
     static void UpdateCharaUI(const Chara& card);
+
+    /// A tap on a row opens the card's details.
+    static void OnClickCharaDataList(const Ref<DugoutCharaDataListUI>& charaDataUI,
+                                     bool isBackMemberList);
+    static void ShowCharaDataDetailUI(const Chara& cData, bool bResetButtons,
+                                      bool isBackMemberList);
+    static void ShowCardUI(const Chara& charaData, Action callback);
+    /// The reply tells what the card was and what it is now. `type`: a CardCompo::CompoType.
+    static void ShowCardCompo(const JSONElement& json, int type, Action callback);
+    static void ShowCardEvolution(const JSONElement& json);
+    static void ForceBackFromSubScene(const Chara& cData);
+
+    // Whether two cards may change their places: that of the dragged row, and that on which it was
+    // dropped. `curLineupOrder`: the team as it stands on the screen.
+
+    static Dugout::ChangeType GetChangeType(const Dugout::LineupMap& curLineupOrder,
+                                            const DugoutCharaDataListUI& putChara,
+                                            const DugoutCharaDataListUI& catchChara);
+    /// The same player stands there already, maybe on another card.
+    static bool IsLineupCharaID(const Dugout::LineupMap& curLineupOrder, const Chara& cData);
+    static bool IsTeamRuleEnable(const Dugout::LineupMap& curLineupOrder);
 };
 
 }  // namespace game
