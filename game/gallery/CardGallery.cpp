@@ -64,9 +64,10 @@ private:
                                      card.season / 100, card.season % 100));
         m_card = Card_Util::CreateCard(card.season, m_place);
         if (!m_card) return;
-        m_card->SetCallbackOnShowForgetSubAbility([] {
-            GUIOverlayManager::I()->GetDialog<CardUISubAbilityDialog>()->Show(nullptr, nullptr);
-        });
+        m_card->SetCallbackOnShowForgetSubAbility(Bind(this, [this] {
+            GUIOverlayManager::I()->GetDialog<CardUISubAbilityDialog>()->Show(
+                nullptr, Bind(this, [this] { m_card->UpdateCardData(Shown()[0]); }));
+        }));
         m_card->Show(Shown()[0], nullptr, true);
     }
 

@@ -13,6 +13,7 @@
 #include "game/resources/ImageCache.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "tests/game/SceneTest.h"
+#include "toolkit/Picker.h"
 
 using namespace game;
 using Gacha::GachaData;
@@ -197,7 +198,9 @@ TEST_F(GachaTest, MissingPicturesCanBeAskedForAgain) {
         Seconds(0.6f);
         if (isThere) Serve(*GachaData::gachaCharas[0].charaData);
         const Ref<Node> button = openDialog()->Owner().Find("Bottom/Close");
-        ASSERT_TRUE(button->ActiveInTree());
+        const auto& camera = GUIOverlayManager::I()->OverlayCamera();
+        const Vec2 finger(camera->WorldToScreen(button->Position()));
+        ASSERT_EQ(World::Get<Picker>().At(finger), button) << "the cover lies over it";
         openDialog()->OnClick(button);
         ASSERT_TRUE(Await([&] { return !openDialog(); }));
     }

@@ -19,6 +19,8 @@ local function show(id, change)
     shown.abLv = 2
     shown.subAb = object {lv = 2, maxLv = 5, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い",
                           ab3 = 0, abn3 = "", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
+    local owned = player.cards[math.tointeger(tonumber(shown.id))]
+    if owned then owned.subAb = copy(shown.subAb) end  -- it can be forgotten
     if change then change(shown) end
     list[#list + 1] = object {now = shown, next = grow(shown)}
 end
