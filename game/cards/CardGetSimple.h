@@ -7,7 +7,8 @@
 
 namespace game {
 
-/// The popup of ball games for a card that the player got, or that found no room. Its texts may have
+/// The popup of ball games for a card that the player got, or that found no room. Its texts may
+/// have
 /// {$name}, {$current} and {$max}.
 class CardGetSimple : public Component {
 public:

@@ -59,7 +59,8 @@ void LazyLoadCardUIContainer::Load() {
     }
     const auto& textures = App::Texture();
     if (!textures) return finish();
-    textures->load(m_itemTexture, Native::getImageBaseUrl() + m_gachaChara.itemData->imgLargePath, finish);
+    textures->load(m_itemTexture, Native::getImageBaseUrl() + m_gachaChara.itemData->imgLargePath,
+                   finish);
 }
 
 void LazyLoadCardUIContainer::Release() {

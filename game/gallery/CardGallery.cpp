@@ -41,11 +41,10 @@ public:
     }
 
     void OnClickSelect(const Ref<Node>&, int nNum) override {
-        static constexpr std::array Actions = {&CardGallery::Previous, &CardGallery::Next,
-                                               &CardGallery::TurnOver, &CardGallery::Grow,
-                                               &CardGallery::Evolve,   &CardGallery::Learn,
-                                               &CardGallery::Play,     &CardGallery::NextYear,
-                                               &CardGallery::Get};
+        static constexpr std::array Actions = {
+            &CardGallery::Previous, &CardGallery::Next,     &CardGallery::TurnOver,
+            &CardGallery::Grow,     &CardGallery::Evolve,   &CardGallery::Learn,
+            &CardGallery::Play,     &CardGallery::NextYear, &CardGallery::Get};
         if (m_card) std::invoke(Actions.at(static_cast<size_t>(nNum)), this);
     }
 

@@ -48,8 +48,7 @@ void GachaAnimator::Init() {
     m_BackScreen->ShowFrontCover();
     m_BackScreen->HideBG();
     m_BackScreenCreator->Init();
-    m_GachaCardAnimation->ShowUpgradeRarityCard =
-        Bind(this, &GachaAnimator::ShowUpgradeRarityCard);
+    m_GachaCardAnimation->ShowUpgradeRarityCard = Bind(this, &GachaAnimator::ShowUpgradeRarityCard);
     m_GachaCardAnimation->EndShowCardCallback = Bind(this, &GachaAnimator::EndShowCardCallback);
     m_GachaCardAnimation->EndUpgradeRarityCallback = Bind(this, &GachaAnimator::EndUpgradeRarity);
     m_GachaCardAnimation->Hide();

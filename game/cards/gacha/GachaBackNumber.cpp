@@ -10,18 +10,18 @@ COMPONENT(GachaBackNumber)
 void GachaBackNumber::Shuffle(bool question, const std::string& uniform) {
     SetActiveNumbers(true);
     Tween::Stop(*this);
-    Tween::Value(*this, 1, 2,
-                 [this](float) {
-                     for (const auto& number : m_Numbers) {
-                         number->SetSprite(NUMBER_SPRITE_HEADER +
-                                           std::to_string(Random::Range(0, 10)));
-                     }
-                 },
-                 {.seconds = m_BackNumberShuffleTime,
-                  .easing = Easing::QuintOut,
-                  .onComplete = [this, question, uniform] {
-                      question ? SetQuestionSprite() : SetNumberSprite(uniform);
-                  }});
+    Tween::Value(
+        *this, 1, 2,
+        [this](float) {
+            for (const auto& number : m_Numbers) {
+                number->SetSprite(NUMBER_SPRITE_HEADER + std::to_string(Random::Range(0, 10)));
+            }
+        },
+        {.seconds = m_BackNumberShuffleTime,
+         .easing = Easing::QuintOut,
+         .onComplete = [this, question, uniform] {
+             question ? SetQuestionSprite() : SetNumberSprite(uniform);
+         }});
 }
 
 void GachaBackNumber::SetActiveNumbers(bool active) {

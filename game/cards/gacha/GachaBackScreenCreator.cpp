@@ -12,12 +12,13 @@ namespace game {
 COMPONENT(GachaBackScreenCreator)
 
 /// A picture as an outline: all of it in one colour.
-static const DefineShader s_silhouette{{.name = "Custom/Silhouette",
-                                        .queue = Queue::Interface,
-                                        .blend = Blend::Alpha,
-                                        .bothSides = true,
-                                        .depth = false,
-                                        .code = "return vec4(tint.rgb, texture(_MainTex, uv).a * tint.a);"}};
+static const DefineShader s_silhouette{
+    {.name = "Custom/Silhouette",
+     .queue = Queue::Interface,
+     .blend = Blend::Alpha,
+     .bothSides = true,
+     .depth = false,
+     .code = "return vec4(tint.rgb, texture(_MainTex, uv).a * tint.a);"}};
 
 using AssetType = GachaBackScreenCreator::ExpectationEffectAssetType;
 using Gacha::GachaData;

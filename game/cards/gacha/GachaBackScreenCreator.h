@@ -15,7 +15,8 @@ class GachaAnimator;
 class GachaBackScreenExpectationEffect;
 
 /// Announces an entry on the back screen: noise, a ball that hints at its worth, the club, the
-/// number, the player's outline. The clip "GachaBackScreenAnimation" leads it, and calls up the card.
+/// number, the player's outline. The clip "GachaBackScreenAnimation" leads it, and calls up the
+/// card.
 class GachaBackScreenCreator : public Component {
 public:
     INNER_ENUM(ExpectationEffectAssetType, WHITE = 0, BLUE, RED, ELECTRIC, RAINBOW, VNG, SKW, PRM)

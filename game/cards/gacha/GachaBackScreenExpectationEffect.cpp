@@ -25,9 +25,9 @@ void GachaBackScreenExpectationEffect::UpdateBall(float rotationAmount, Vec3 sha
     const auto aside = [shakeRate](float amount) {
         return Random::Range(-amount * shakeRate, amount * shakeRate);
     };
-    m_Ball->SetLocalPosition(
-        m_BallDefaultLocalPosition +
-        Vec3(aside(shakeAmount.x), aside(shakeAmount.y), aside(shakeAmount.z)));
+    m_Ball->SetLocalPosition(m_BallDefaultLocalPosition + Vec3(aside(shakeAmount.x),
+                                                               aside(shakeAmount.y),
+                                                               aside(shakeAmount.z)));
 }
 
 void GachaBackScreenExpectationEffect::Stop() {

@@ -5,7 +5,8 @@
 
 namespace game {
 
-/// A promise on the back screen: sparks, and a ball that spins and shivers. A rare one's ball shines.
+/// A promise on the back screen: sparks, and a ball that spins and shivers. A rare one's ball
+/// shines.
 class GachaBackScreenExpectationEffect : public Component {
 public:
     void OnDestroy() override { SetBallDefaultReflectColor(); }  // others share the material

@@ -71,11 +71,10 @@ void GachaBall::Impact() {
     ShowTrailEffect();
     m_ImpactHibanaEffect->Play();
     // It grows on its way: from afar it would be a dot.
-    Tween::Value(m_RigidBallTransform, 1, 4,
-                 [this](float part) {
-                     m_RigidBallTransform->SetLocalScale(Vec3(m_DefaultScale * part));
-                 },
-                 {.seconds = 2, .easing = Easing::Linear});
+    Tween::Value(
+        m_RigidBallTransform, 1, 4,
+        [this](float part) { m_RigidBallTransform->SetLocalScale(Vec3(m_DefaultScale * part)); },
+        {.seconds = 2, .easing = Easing::Linear});
     m_BallRigidbody->SetVelocity(Gacha::GachaData::IsMate() ? m_MateGachaBallForce : m_BallForce);
 }
 

@@ -91,10 +91,10 @@ void GachaCamera::TraceBall(const Ref<Node>& target) {
 
 void GachaCamera::ShakeBackScreenFrontCamera() {
     const bool isMate = Gacha::GachaData::IsMate();
-    Tween::Shake(CameraOf(isMate ? CameraType::MateGachaBackScreenFront
-                                 : CameraType::BackScreenFront),
-                 m_BackScreenFrontCameraShakeAmount * (isMate ? 0.5f : 1.0f),
-                 {.seconds = m_BackScreenCameraFrontShakeTime});
+    Tween::Shake(
+        CameraOf(isMate ? CameraType::MateGachaBackScreenFront : CameraType::BackScreenFront),
+        m_BackScreenFrontCameraShakeAmount * (isMate ? 0.5f : 1.0f),
+        {.seconds = m_BackScreenCameraFrontShakeTime});
 }
 
 }  // namespace game

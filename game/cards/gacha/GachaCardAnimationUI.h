@@ -14,8 +14,8 @@ namespace game {
 
 class GachaAnimator;
 
-/// Turns up the cards of a draw in front of the back screen, and lines up those that were shown. Its
-/// clips tell what happens when.
+/// Turns up the cards of a draw in front of the back screen, and lines up those that were shown.
+/// Its clips tell what happens when.
 class GachaCardAnimationUI : public Component {
 public:
     using Callback = std::function<void()>;

@@ -39,7 +39,8 @@ struct GachaEffect {
     FIELDS(screen, dummyEffectGroup)
 
     int screen = 0;
-    int dummyEffectGroup = 0;  // other than 0: a lower card shows first, and turns into the real one
+    int dummyEffectGroup =
+        0;  // other than 0: a lower card shows first, and turns into the real one
     Dugout::Chara dummyChara;
 
     ScreenType Screen() const { return ScreenType(screen); }

@@ -260,9 +260,8 @@ void GachaScene::SetNoFrameImage(int index) {
     if (!picture || GachaData::IsSkipping()) return;
     m_CharaNoFrameImage->SetTexture(*picture ? (*picture)->GetTexture2D() : nullptr);
     if (!*picture || (*picture)->IsLoadFinish()) return;
-    (*picture)->SetOnCompleteLoad(Bind(this, [this](const Ref<Texture>& texture) {
-        m_CharaNoFrameImage->SetTexture(texture);
-    }));
+    (*picture)->SetOnCompleteLoad(Bind(
+        this, [this](const Ref<Texture>& texture) { m_CharaNoFrameImage->SetTexture(texture); }));
 }
 
 bool GachaScene::IsFinishCardLoad(int index) const {

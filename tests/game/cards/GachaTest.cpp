@@ -36,8 +36,8 @@ protected:
     ~GachaDataTest() override { GachaData::Release(); }
 
     static void Read(const std::string& once, const std::string& entries) {
-        GachaData::Deserialize(JSONElement(fmt::format(
-            R"({{"gachaEffectOnce":{},"gachaCharas":[{}]}})", once, entries)));
+        GachaData::Deserialize(JSONElement(
+            fmt::format(R"({{"gachaEffectOnce":{},"gachaCharas":[{}]}})", once, entries)));
     }
 };
 
@@ -107,13 +107,15 @@ protected:
     }
     /// With the bundles that are open.
     static void Boot(const std::string& entries) {
-        HostBridge::Send("SceneManager", "OpenGameView",
-                         R"({"scene":"Gacha","situation":"Gacha","param":{"gachaCharas":[)" +
-                             entries + "]}}");
+        HostBridge::Send(
+            "SceneManager", "OpenGameView",
+            R"({"scene":"Gacha","situation":"Gacha","param":{"gachaCharas":[)" + entries + "]}}");
     }
     void Press(const char* button) {
         Ref<Node> node;
-        Await([&] { return bool(node = World::Find("/UI Root/GachaUI/Top/" + std::string(button))); });
+        Await([&] {
+            return bool(node = World::Find("/UI Root/GachaUI/Top/" + std::string(button)));
+        });
         ASSERT_TRUE(node) << button << " doesn't show";
         node->GetAbove<UtilUIBase>()->OnClick(node);
     }
