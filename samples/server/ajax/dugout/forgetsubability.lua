@@ -1,10 +1,10 @@
--- {"ucId": "5301", "subAbId": 7}
+-- {"subAbId": 2205, "ucId": "5301"}
+-- Takes it out of the card's slots.
 local owned = player.cards[math.tointeger(tonumber(args.ucId))]
-if not owned then refuse("そのカードは持っていません", "errorMsg") end
-local subAb = owned.subAb
-for n = 1, 5 do
-    if subAb["ab" .. n] == math.tointeger(tonumber(args.subAbId)) then
-        subAb["ab" .. n], subAb["abn" .. n] = 0, ""
+if not owned then refuse("選手が見つかりません", "errorMsg") end
+for slot = 1, 5 do
+    if owned.subAb["ab" .. slot] == math.tointeger(tonumber(args.subAbId)) then
+        owned.subAb["ab" .. slot], owned.subAb["abn" .. slot] = 0, ""
     end
 end
-return {ucSubAbility = copy(subAb)}
+return {ucSubAbility = copy(owned.subAb)}
