@@ -242,7 +242,9 @@ bool ScriptPlayer::SetFault() {
 /// Until the view has gone back to the host.
 bool ScriptPlayer::PlayAlone() {
     const bool isOver = std::ranges::any_of(m_calls, [](const HostApplication::Call& call) {
-        return call.method == "closeGameViewComplete" || call.method == "openGameViewFailed";
+        // Some visits end with a page of the host over the empty view.
+        return call.method == "closeGameViewComplete" || call.method == "openGameViewFailed" ||
+               (call.method == "showWebViewFromJson" && World::ActiveScene() == "Root");
     });
     if (isOver) {
         m_calls.clear();
