@@ -78,7 +78,7 @@ local function make(id, ownedId)
             h = 170 + id % 21, w = 70 + id % 26, race = 1, body = id % 3 + 1, form = 1,
             bhand = id % 2 == 0 and 2 or 1, phand = id % 5 == 0 and 2 or 1,
             ptype = isPitcher(position) and pitches[id % 4] or {}, flavorText = ""},
-        rec = object {season = 2024, games = 100 + id % 44, r1 = id % 40, r2 = id % 13, r3 = id % 31,
+        rec = object {season = 2501, games = 100 + id % 44, r1 = id % 40, r2 = id % 13, r3 = id % 31,
                       avg = (240 + id * 13 % 90) / 1000},
         chara = object {
             id = id, name = master.name, season = trainable[id] and 2502 or seasons[rank + 1],
