@@ -85,17 +85,10 @@ Picture Picture::Decode(std::string_view bytes) {
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     Surface decoded(IMG_Load_RW(stream, 1), &SDL_FreeSurface);
     if (!decoded) throw std::runtime_error(IMG_GetError());
-    const Surface surface(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0),
-                          &SDL_FreeSurface);
-    if (!surface) throw std::runtime_error(SDL_GetError());
-    decoded.reset();  // large ones would be in memory three times
-
-    Picture picture(surface->w, surface->h);
-    const auto* rows = static_cast<const uint8_t*>(surface->pixels);
-    const size_t rowBytes = static_cast<size_t>(picture.width) * 4;
-    for (int y = 0; y < picture.height; ++y) {
-        std::memcpy(&picture.pixels[static_cast<size_t>(y) * rowBytes], rows + y * surface->pitch,
-                    rowBytes);
+    Picture picture(decoded->w, decoded->h);
+    SDL_SetSurfaceBlendMode(decoded.get(), SDL_BLENDMODE_NONE);  // alpha is copied, too
+    if (SDL_BlitSurface(decoded.get(), nullptr, Wrap(picture).get(), nullptr) != 0) {
+        throw std::runtime_error(SDL_GetError());
     }
     return picture;
 }
