@@ -28,7 +28,7 @@ def gradient(name, top, foot):
 def background(name, top, foot, lamp):
     """A ballpark at dusk, calm enough to lie below lists."""
     lamps = ''.join(f'<path d="M{x} 560V{y}" stroke="#0B1626" stroke-width="8" opacity="0.5"/>'
-                    f'<rect x="{x - 44}" y="{y - 36}" width="88" height="40" rx="8" fill="{lamp}" opacity="0.55"/>'
+                    f'<rect x="{x - 44}" y="{y - 36}" width="88" height="40" rx="8" fill="{lamp}" opacity="0.22"/>'
                     for x, y in ((70, 190), (570, 190), (220, 260), (420, 260)))
     draw(LEAGUE / f'{name}.png', 640, 1136, f'''{gradient('sky', top, foot)}
         <rect width="640" height="1136" fill="url(#sky)"/>{lamps}

@@ -5,6 +5,7 @@
 #include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/league/data/LeagueData.h"
+#include "game/league/data/LeagueRequests.h"
 #include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
 
@@ -15,17 +16,24 @@ COMPONENT(LeaguePressureHomeRun_DebugGUI)
 namespace {
 
 /// The development server's own requests.
-class DBRequestPressureHomeRunDebug : public DBRequest {
+template <League::RequestPath PATH>
+class DebugRequest : public DBRequest {
 public:
-    void run(const std::string& path, Args args, ReplyCallback onReply) {
+    void run(Args args, ReplyCallback onReply) {
         const auto onError = [](int, const std::string&) {
             BlockTouch(false);
             SceneManager::I()->ForceChangeSceneToNews();
         };
-        DBRequest::run(DBRequestId::EVENT_INFO, "/ajax/guildpressure-develop/" + path,
-                       std::move(args), std::move(onReply), onError);
+        DBRequest::run(DBRequestId::EVENT_INFO, PATH.text, std::move(args), std::move(onReply),
+                       onError);
     }
 };
+using DBRequestPressureHomeRunDebug_ResetEventData =
+    DebugRequest<"/ajax/guildpressure-develop/reset-eventdata">;
+using DBRequestPressureHomeRunDebug_ResetEventGuildData =
+    DebugRequest<"/ajax/guildpressure-develop/reset-eventguilddata">;
+using DBRequestPressureHomeRunDebug_AddComboCount =
+    DebugRequest<"/ajax/guildpressure-develop/add-combocount">;
 
 }  // namespace
 
@@ -41,9 +49,11 @@ void LeaguePressureHomeRun_DebugGUI::DrawMenu(float width, float height) {
     const auto button = [&](float y, float share, const std::string& text) {
         return DebugGui::Button({0.3f * width, y * height, share * width, 0.1f * width}, text);
     };
-    if (button(0.1f, 0.5f, "ユーザのイベントデータを全て削除する")) Reset("reset-eventdata");
+    if (button(0.1f, 0.5f, "ユーザのイベントデータを全て削除する")) {
+        Reset<DBRequestPressureHomeRunDebug_ResetEventData>();
+    }
     if (button(0.2f, 0.5f, "危険！リーグのイベントデータを全て削除する")) {
-        Reset("reset-eventguilddata");
+        Reset<DBRequestPressureHomeRunDebug_ResetEventGuildData>();
     }
     int low = 1;
     float y = 0.3f;
@@ -63,13 +73,13 @@ void LeaguePressureHomeRun_DebugGUI::SetOpen(bool isOpen) {
     Fade->SetActive(isOpen);
 }
 
-void LeaguePressureHomeRun_DebugGUI::Reset(const char* path) {
+template <class Request>
+void LeaguePressureHomeRun_DebugGUI::Reset() {
     const auto onReply = [this](std::string&) {
         SetOpen(false);
         OpenScene(SceneType::COMMUNITY_TOP);
     };
-    NetworkManager::order().request<DBRequestPressureHomeRunDebug>().run(path, {},
-                                                                         Bind(this, onReply));
+    NetworkManager::order().request<Request>().run({}, Bind(this, onReply));
 }
 
 void LeaguePressureHomeRun_DebugGUI::AddComboCount(int count) {
@@ -79,8 +89,8 @@ void LeaguePressureHomeRun_DebugGUI::AddComboCount(int count) {
         if (top && top->eventData) top->eventData->comboCount += count;
         m_MainViewPressureHomeRunUI->SetupComboCount();
     };
-    NetworkManager::order().request<DBRequestPressureHomeRunDebug>().run(
-        "add-combocount", {{"count", count}}, Bind(this, onReply));
+    NetworkManager::order().request<DBRequestPressureHomeRunDebug_AddComboCount>().run(
+        {{"count", count}}, Bind(this, onReply));
 }
 
 }  // namespace game

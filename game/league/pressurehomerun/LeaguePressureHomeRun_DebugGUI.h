@@ -19,7 +19,8 @@ public:
 private:
     void DrawMenu(float width, float height);
     void SetOpen(bool isOpen);
-    void Reset(const char* path);
+    template <class Request>
+    void Reset();
     void AddComboCount(int count);
 
     Need<Node> Fade;
