@@ -59,8 +59,7 @@ bool LeagueChangeMainViewButtonUI::HasBuildBadge() const {
     const StadiumMaster* next = top.NextStadium();
     if (next && next->isBuildNext()) return true;
     const StadiumMaster* stadium = top.GetStadiumMaster(top.guildInfo.StadiumID());
-    const bool hasRoom =
-        stadium && top.GetInstalledFacilityCount() < stadium->MaxFacilityCount();
+    const bool hasRoom = stadium && top.GetInstalledFacilityCount() < stadium->MaxFacilityCount();
     return std::ranges::any_of(top.facilityInfo, [hasRoom](const FacilityInfo& facility) {
         return !facility.ISMax() && (facility.Rank() > 0 || hasRoom) && facility.IsUpgrade();
     });

@@ -7,8 +7,8 @@
 
 namespace game {
 
-/// The league's main screen: how it stands, tabs with a view each, ways to members and board. What the
-/// league has reached is celebrated once when it opens.
+/// The league's main screen: how it stands, tabs with a view each, ways to members and board. What
+/// the league has reached is celebrated once when it opens.
 class LeagueMainUI : public LeagueView {
 public:
     INNER_ENUM(MAIN_VIEW, BUILD = 0, CREATE, INTER_LEAGUE, ACTIVITY, PRESSURE_HOME_RUN, NONE)

@@ -5,8 +5,8 @@
 
 namespace game {
 
-/// Base of the views with a list that comes in pages: the next page is asked for when the player has
-/// dragged the list to its end, until one brings nothing new.
+/// Base of the views with a list that comes in pages: the next page is asked for when the player
+/// has dragged the list to its end, until one brings nothing new.
 class LeaguePagedView : public LeagueView {
 public:
     void OnWake() override;

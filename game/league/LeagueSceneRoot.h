@@ -6,8 +6,8 @@
 
 namespace game {
 
-/// The league's screens. Who is in a league sees it, its members and settings; who isn't looks for one
-/// or founds it.
+/// The league's screens. Who is in a league sees it, its members and settings; who isn't looks for
+/// one or founds it.
 class LeagueSceneRoot : public SubSceneRoot<LeagueSceneRoot> {
 public:
     INNER_ENUM(SUBSCENE, NONE = -1, MAIN, NOT_JOINED, LEAGUE_DETAIL, INTER_REAGUE_PLAY, MAX)

@@ -40,7 +40,8 @@ void LeagueActivityListUI::Setup(const League::ActivityInfo& info) {
 }
 
 void LeagueActivityListUI::OnClickThumbnail() const {
-    if (IsLeagueBattleRecordThumbnail()) return LeagueWidgets::OpenPage("/web/guild2/battlerecord/");
+    if (IsLeagueBattleRecordThumbnail())
+        return LeagueWidgets::OpenPage("/web/guild2/battlerecord/");
     if (!IsLeagueEmblemThumbnail()) LeagueWidgets::OpenMember(m_Info.ui);
 }
 

@@ -19,8 +19,8 @@ using namespace League;
 void LeagueGachaShareAnimationUI::Show() {
     LeagueView::Show();
     if (!m_GachaShareBG->GetTexture()) {
-        m_GachaShareBG->SetTexture(AssetBundleManager::order()->Load<Texture>(
-            AssetBundleId::LEAGUE, "GachaShareBG"));
+        m_GachaShareBG->SetTexture(
+            AssetBundleManager::order()->Load<Texture>(AssetBundleId::LEAGUE, "GachaShareBG"));
     }
     m_Text->SetText(LeagueData::Top().performInfo.Text());
     StartRoutine(PlayAnimation());
@@ -40,9 +40,8 @@ std::vector<Dugout::Chara> LeagueGachaShareAnimationUI::SharedCards() {
     if (entry == top.activityInfo.end() || entry->dl.size() < 2) return shared;
     for (const auto part : std::views::split(entry->dl[1], ':')) {
         const std::string id(part.begin(), part.end());
-        const auto card = std::ranges::find_if(cards, [&](const auto& each) {
-            return each->charaId == id;
-        });
+        const auto card =
+            std::ranges::find_if(cards, [&](const auto& each) { return each->charaId == id; });
         if (card != cards.end()) shared.push_back(*card);
     }
     return shared;

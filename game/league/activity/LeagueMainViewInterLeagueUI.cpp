@@ -30,8 +30,8 @@ bool IsMember() {
 }  // namespace
 
 void LeagueMainViewInterLeagueUI::AdItem::SetColor(Colour color) const {
-    for (const Ref<Widget>& part : {Ref<Widget>(name), Ref<Widget>(back), Ref<Widget>(price),
-                                    Ref<Widget>(hp)}) {
+    for (const Ref<Widget>& part :
+         {Ref<Widget>(name), Ref<Widget>(back), Ref<Widget>(price), Ref<Widget>(hp)}) {
         part->SetColour(color);
     }
 }
@@ -66,8 +66,7 @@ void LeagueMainViewInterLeagueUI::SetAdCampaign() {
 
 void LeagueMainViewInterLeagueUI::ShowChoices() {
     const AdInfo& ad = LeagueData::Top().adInfo;
-    const bool isClosed =
-        ad.RemainAdCount() < 1 || ad.EventStatus() == AdEventState::OPEN_LOSSTIME;
+    const bool isClosed = ad.RemainAdCount() < 1 || ad.EventStatus() == AdEventState::OPEN_LOSSTIME;
     const bool isPaused = ad.EventStatus() == AdEventState::OPEN_DOWNTIME;
     LeagueWidgets::ShowPicture(m_UnadvertiseTexture, ad.EventImageUrl());
     m_BanAdvertisement->Owner().SetActive(isClosed || isPaused);
@@ -167,13 +166,12 @@ Routine LeagueMainViewInterLeagueUI::Advertise(int number) {
     const int64_t price = ad.AdItems()[number - 1].Price();
     const int64_t money = LeagueData::Top().guildInfo.Money();
     const Answer<int> choice;
-    LeagueWidgets::Ask(
-        AdTitle,
-        fmt::format("「{}」 マネーを\n広告投資しますか?\n\nリーグ資金：\n{}→{}"
-                    "\n\n[FF0000]※本日のマネー広告投資はあと{}回可能です。[-]",
-                    NumberText::Grouped(price), NumberText::Grouped(money),
-                    NumberText::Grouped(money - price), ad.RemainAdCount()),
-        choice);
+    LeagueWidgets::Ask(AdTitle,
+                       fmt::format("「{}」 マネーを\n広告投資しますか?\n\nリーグ資金：\n{}→{}"
+                                   "\n\n[FF0000]※本日のマネー広告投資はあと{}回可能です。[-]",
+                                   NumberText::Grouped(price), NumberText::Grouped(money),
+                                   NumberText::Grouped(money - price), ad.RemainAdCount()),
+                       choice);
     if (co_await choice != UtilUIDialogBase::YES) co_return;
     const Answer<> advertised;
     LeagueUtil::DBRequsetLeagueAdvertise(number, advertised, nullptr);

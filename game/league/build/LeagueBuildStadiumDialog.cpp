@@ -31,12 +31,12 @@ void LeagueBuildStadiumDialog::Setup() {
     m_Stadium->SetSprite(LeagueMainViewBuildUI::StadiumSprite(next->ID()));
     m_Stadium->SetGreyed(!canBuild);
     m_Name->SetText(next->Name());
-    m_Facility->SetText(fmt::format("{} 枠→[99cc00]{} 枠[-]", now->MaxFacilityCount(),
-                                    next->MaxFacilityCount()));
+    m_Facility->SetText(
+        fmt::format("{} 枠→[99cc00]{} 枠[-]", now->MaxFacilityCount(), next->MaxFacilityCount()));
     m_Member->SetText(
         fmt::format("{} 人→[99cc00]{}人[-]", now->MaxMemberCount(), next->MaxMemberCount()));
-    m_SubLeader->SetText(fmt::format("{} 人→[99cc00]{}人[-]", now->MaxSubLeaderCount(),
-                                     next->MaxSubLeaderCount()));
+    m_SubLeader->SetText(
+        fmt::format("{} 人→[99cc00]{}人[-]", now->MaxSubLeaderCount(), next->MaxSubLeaderCount()));
     m_SubLeader->SetColour(LeagueWidgets::HasEnough(hasLevel));
     m_Money->SetText(LeagueText::Money(guild.Money()));
     m_Money->SetColour(LeagueWidgets::HasEnough(hasMoney));

@@ -44,9 +44,9 @@ void LeagueInvestmentDialog::OnClickMisc(const Ref<Node>& obj) {
 
 void LeagueInvestmentDialog::Decide() {
     const int64_t amount = Number() * Unit, held = LeagueData::Top().userInfo.Money();
-    const std::string question = fmt::format(
-        "{} マネー出資しますか\n\n所持マネー：\n{}→{}", NumberText::Grouped(amount),
-        NumberText::Grouped(held), NumberText::Grouped(held - amount));
+    const std::string question =
+        fmt::format("{} マネー出資しますか\n\n所持マネー：\n{}→{}", NumberText::Grouped(amount),
+                    NumberText::Grouped(held), NumberText::Grouped(held - amount));
     const auto answer = [amount, invested = Invested(), again = ShowAgain()](int choice) {
         if (choice != YES) return again();
         LeagueUtil::DBRequsetLeagueInvest(amount, 0, invested, again);

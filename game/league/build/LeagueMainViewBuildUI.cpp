@@ -25,9 +25,9 @@ std::string Share(int count, int most, std::string_view unit) {
 void LeagueMainViewBuildUI::Show() {
     const TopData& top = LeagueData::Top();
     const GuildInfo& guild = top.guildInfo;
-    const StadiumMaster stadium =
-        top.GetStadiumMaster(guild.StadiumID()) ? *top.GetStadiumMaster(guild.StadiumID())
-                                                : StadiumMaster();
+    const StadiumMaster stadium = top.GetStadiumMaster(guild.StadiumID())
+                                      ? *top.GetStadiumMaster(guild.StadiumID())
+                                      : StadiumMaster();
     const int installed = top.GetInstalledFacilityCount();
     m_Stadium->SetSprite(StadiumSprite(guild.StadiumID()));
     m_StadiumName->SetText(stadium.Name());
@@ -56,9 +56,9 @@ void LeagueMainViewBuildUI::ShowNextStadium() {
     m_BuildButton->SetActive(canBuild);
     m_Message->Owner().SetActive(!canBuild);
     if (!next) return m_Message->SetText("スタジアムは最大レベルです");
-    m_Message->SetText(fmt::format(
-        "次のスタジアム建設には\nリーグ[FFFF00]Lv.{}[-]\n資金[FFFF00]{}[-]必要です",
-        next->NextLevel(), LeagueText::Money(next->Price())));
+    m_Message->SetText(
+        fmt::format("次のスタジアム建設には\nリーグ[FFFF00]Lv.{}[-]\n資金[FFFF00]{}[-]必要です",
+                    next->NextLevel(), LeagueText::Money(next->Price())));
 }
 
 void LeagueMainViewBuildUI::UpdateAfterBuild() {

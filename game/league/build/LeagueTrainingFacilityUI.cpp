@@ -19,8 +19,8 @@ void LeagueTrainingFacilityUI::Show(const FacilityInfo& facilityInfo, bool isBui
     m_IsBuild = isBuild;
     const TopData& top = LeagueData::Top();
     const bool isBuilt = m_Info.Rank() != 0;
-    for (const Ref<Widget>& part : {Ref<Widget>(m_Icon), Ref<Widget>(m_Title), Ref<Widget>(m_Level),
-                                    Ref<Widget>(m_Effect)}) {
+    for (const Ref<Widget>& part :
+         {Ref<Widget>(m_Icon), Ref<Widget>(m_Title), Ref<Widget>(m_Level), Ref<Widget>(m_Effect)}) {
         part->Owner().SetActive(isBuilt);
     }
     if (isBuilt) {
@@ -29,8 +29,8 @@ void LeagueTrainingFacilityUI::Show(const FacilityInfo& facilityInfo, bool isBui
         m_Title->SetSprite(fmt::format("txt_{}", look.sprite));
         m_Level->SetText(fmt::format("[99cc00]{}[-]/{}", m_Info.Rank(), m_Info.MaxRank()));
         const FacilityMaster* level = top.GetFacilityMaster(m_Info.Rank(), m_Info.Type());
-        m_Effect->SetText(
-            level ? "[99cc00]" + LeagueText::Percent(level->Correction()) + "[-]" : "");
+        m_Effect->SetText(level ? "[99cc00]" + LeagueText::Percent(level->Correction()) + "[-]"
+                                : "");
     }
     m_Base->SetSprite(isBuilt ? "button_01" : isBuild ? "button_02" : "button_03");
     m_Badge->SetActive(top.userInfo.IsLeader() && (isBuilt || isBuild) && m_Info.IsUpgrade());
@@ -55,8 +55,8 @@ void LeagueTrainingFacilityUI::OnClickFacility(LeagueMainViewBuildUI& buildUI) {
     const TopData& top = LeagueData::Top();
     const StadiumMaster* stadium = top.GetStadiumMaster(top.guildInfo.StadiumID());
     if (!m_IsBuild) {
-        return LeagueWidgets::Tell("練習場", "[FF0000]施設枠が不足しています\n※" + LockHint() +
-                                                 "[-]");
+        return LeagueWidgets::Tell("練習場",
+                                   "[FF0000]施設枠が不足しています\n※" + LockHint() + "[-]");
     }
     if (stadium && top.GetInstalledFacilityCount() < stadium->MaxFacilityCount()) {
         return Dialog<LeagueBuildTrainingFacilitySelectDialog>()->Show(buildUI);

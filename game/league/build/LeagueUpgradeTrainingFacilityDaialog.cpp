@@ -31,8 +31,7 @@ void LeagueUpgradeTrainingFacilityDaialog::Setup() {
     const bool hasLevel = !next || guild.Level() >= next->NextLevel();
 
     m_Title->SetText(name + "練習場");
-    m_Message->SetText("リーグメンバーが保有する選手の[99cc00]「" + name +
-                       "」[-]が強化されます");
+    m_Message->SetText("リーグメンバーが保有する選手の[99cc00]「" + name + "」[-]が強化されます");
     m_Money->SetText(LeagueText::Money(guild.Money()));
     m_Money->SetColour(LeagueWidgets::HasEnough(hasMoney));
     m_Level->SetText(fmt::format("{0}/{1}→{2}{3}[-]/{1}", m_Info.Rank(), m_Info.MaxRank(),

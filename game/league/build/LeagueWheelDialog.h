@@ -11,8 +11,8 @@ namespace game {
 
 class LeagueInfomationUI;
 
-/// Base of the dialogs in which a member gives something to the league: he turns wheels to a number,
-/// and can give no more than he has.
+/// Base of the dialogs in which a member gives something to the league: he turns wheels to a
+/// number, and can give no more than he has.
 class LeagueWheelDialog : public LeagueDialog {
 public:
     void Show(LeagueInfomationUI& infomationUI);

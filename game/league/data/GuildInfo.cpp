@@ -43,12 +43,18 @@ int MemberInfo::Compare(const MemberInfo& x, const MemberInfo& y) {
     const auto rank = [](const MemberInfo& member) {
         using enum League::MemberType;
         switch (member.MemberType()) {
-            case LEADER: return 0;
-            case SUB_LEADER: return 1;
-            case MEMBER: return 2;
-            case LEFT_MEMBER: return 3;
-            case NO_MEMBER: return 4;
-            case PENDING: return 5;
+            case LEADER:
+                return 0;
+            case SUB_LEADER:
+                return 1;
+            case MEMBER:
+                return 2;
+            case LEFT_MEMBER:
+                return 3;
+            case NO_MEMBER:
+                return 4;
+            case PENDING:
+                return 5;
         }
         return 6;
     };

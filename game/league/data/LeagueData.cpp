@@ -27,8 +27,7 @@ void NotJoinedInfo::Deserialize(const JSONElement& reply) {
     if (!reply) return;
     UtilJSON::Deserialize<NotJoinedInfo, CommonData::MenuData, UserInfo, ImageData, BaseUrlInfo>(
         *this, reply);
-    emblemPartsUrlInfo =
-        UtilJSON::DeserializeMembers<EmblemPartsInfo>(reply, "emblemPartsUrlInfo");
+    emblemPartsUrlInfo = UtilJSON::DeserializeMembers<EmblemPartsInfo>(reply, "emblemPartsUrlInfo");
 }
 
 void NotJoinedInfo::DeserializeSearchData(const JSONElement& reply, bool isAppend) {

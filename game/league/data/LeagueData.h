@@ -43,14 +43,14 @@ struct LeagueDetailData {
     std::vector<FacilityMaster> facilityMaster;
 };
 
-/// What the league's replies have told, for all of its screens. They read it anew each time that they
-/// lay themselves out. None of the records is there outside of the league's scene.
+/// What the league's replies have told, for all of its screens. They read it anew each time that
+/// they lay themselves out. None of the records is there outside of the league's scene.
 class LeagueData {
 public:
     static void ReleaseDataAll();
 
-    /// What the scene's first reply has brought. These throw when it was released: a clock or a late
-    /// reply that still asks ends there.
+    /// What the scene's first reply has brought. These throw when it was released: a clock or a
+    /// late reply that still asks ends there.
     static TopData& Top();
     static NotJoinedInfo& Menu();
 

@@ -9,8 +9,8 @@
 #include "game/league/data/LeagueTypes.h"
 #include "game/ui/CheckedRequest.h"
 
-/// What the league asks the game server. Screens don't use these but LeagueUtil, which also keeps the
-/// records up to date.
+/// What the league asks the game server. Screens don't use these but LeagueUtil, which also keeps
+/// the records up to date.
 namespace game::League {
 
 using Dugout::RequestPath;
@@ -59,8 +59,7 @@ using DBRequsetLeagueTypeEdit = ValueRequest<"/ajax/guild2/edittype", int, "ty">
 using DBRequsetLeagueRecruitConditionEdit = ValueRequest<"/ajax/guild2/editcondition", int, "cn">;
 using DBRequestLeagueAdvertise = ValueRequest<"/ajax/guild2/create-ad", int, "type">;
 using DBRequsetLeagueNameEdit = ValueRequest<"/ajax/guild2/editname", std::string, "nm">;
-using DBRequsetLeagueIntroductionType =
-    ValueRequest<"/ajax/guild2/editexplain", std::string, "ex">;
+using DBRequsetLeagueIntroductionType = ValueRequest<"/ajax/guild2/editexplain", std::string, "ex">;
 using DBRequsetLeagueMemberExpulsion = ValueRequest<"/ajax/guild2/reject", std::string, "mi">;
 using DBRequsetLeagueChangeSubLeader = ValueRequest<"/ajax/guild2/subleader", std::string, "mi">;
 using DBRequsetLeagueReaderTransfar = ValueRequest<"/ajax/guild2/leader", std::string, "mi">;
@@ -79,8 +78,7 @@ using DBRequsetLeagueRankingCreateRankerList =
     PairRequest<"/ajax/guild2/rankingcreateranker", int, "ri", "pg">;
 using DBRequsetLeagueScout = PairRequest<"/ajax/guild2/scout", int, "gi", "md">;
 /// 1 takes him, 2 refuses him.
-using DBRequsetLeagueLeagueJoinRequest =
-    PairRequest<"/ajax/guild2/apply", std::string, "mi", "md">;
+using DBRequsetLeagueLeagueJoinRequest = PairRequest<"/ajax/guild2/apply", std::string, "mi", "md">;
 using DBRequsetLeaguePressureHomeRunBattingHistory =
     PairRequest<"/ajax/guildpressure/battinghistory", int, "guildId", "pageNum">;
 
@@ -106,9 +104,8 @@ struct LeagueSearch {
 class DBRequsetLeagueSearch : public DBRequestLeagueBase {
 public:
     void run(const LeagueSearch& search, int page, Reply onReply, ErrorCallback onError) {
-        Args args{{"ap", search.isApplicable ? 1 : 0},
-                  {"nw", search.isSortNew ? 1 : 0},
-                  {"pg", page}};
+        Args args{
+            {"ap", search.isApplicable ? 1 : 0}, {"nw", search.isSortNew ? 1 : 0}, {"pg", page}};
         if (!search.leagueName.empty()) args["nm"] = search.leagueName;
         if (search.leagueType != AnyLeagueType) args["ty"] = search.leagueType;
         CheckedRequest::run("/ajax/guild2/search", std::move(args), std::move(onReply),
@@ -123,8 +120,11 @@ struct Emblem {
     int motif = 0;
 
     DBRequest::Args Arguments() const {
-        return {{"ebp", basePattern}, {"ebc", baseColor}, {"efp", framePattern},
-                {"efc", frameColor},  {"em", motif}};
+        return {{"ebp", basePattern},
+                {"ebc", baseColor},
+                {"efp", framePattern},
+                {"efc", frameColor},
+                {"em", motif}};
     }
 };
 

@@ -36,8 +36,8 @@ const RankingLook& LookOf(RankingType type) {
     static constexpr std::array<RankingLook, 3> looks{
         {{"[83A223]", "挨拶", "回", "greeting", "挨拶の回数でランキングを競い合おう！",
           "挨拶ランキング"},
-         {"[3BCECB]", "ホームラン", "本", "homerun",
-          "ホームランの本数でランキングを競い合おう！", "ホームランランキング"},
+         {"[3BCECB]", "ホームラン", "本", "homerun", "ホームランの本数でランキングを競い合おう！",
+          "ホームランランキング"},
          {"[D03383]", "距離", "km", "location", "位置登録の距離でランキングを競い合おう！",
           "位置登録ランキング"}}};
     return At(looks, static_cast<int>(type));

@@ -22,8 +22,8 @@ constexpr int64_t TicketWorth = 10000;
 /// What comes after a reply, unless the records of this moment were released until then: the scene
 /// was left or entered anew.
 Then WhileHeld(Then then) {
-    return [records = std::weak_ptr(LeagueData::topData), then = std::move(then)](
-               const JSONElement& reply) {
+    return [records = std::weak_ptr(LeagueData::topData),
+            then = std::move(then)](const JSONElement& reply) {
         if (!records.expired()) then(reply);
     };
 }
@@ -43,8 +43,7 @@ void MarkActivity() {
 /// The reply's message is shown by the exchange. Here the text is made from the records.
 void Tell(const std::string& title, const std::string& text, Then onClose) {
     OverlayCalls::ShowInformation(
-        title, text,
-        [then = WhileHeld(std::move(onClose))](int) { then(JSONElement()); }, true);
+        title, text, [then = WhileHeld(std::move(onClose))](int) { then(JSONElement()); }, true);
 }
 
 /// "1,250,000→1,275,000"
@@ -125,14 +124,12 @@ void LeagueUtil::DBRequestLeagueRankingCreateRankerList(int rankingID, int page,
 }
 
 void LeagueUtil::DBRequsetLeagueDetail(int leagueID, Action success, Action failure) {
-    Ask<League::DBRequsetLeagueDetail>({.read = &LeagueData::DeserializeDetailData,
-                                        .success = success,
-                                        .failure = failure},
-                                       leagueID);
+    Ask<League::DBRequsetLeagueDetail>(
+        {.read = &LeagueData::DeserializeDetailData, .success = success, .failure = failure},
+        leagueID);
 }
 
-void LeagueUtil::DBRequestLeagueAcitivity(int page, bool isAppend, Action success,
-                                          Action failure) {
+void LeagueUtil::DBRequestLeagueAcitivity(int page, bool isAppend, Action success, Action failure) {
     const auto read = [isAppend](const JSONElement& reply) {
         LeagueData::Top().DeserializeActivity(reply, isAppend);
         LeagueData::Top().isAcitivityUpdate = false;
@@ -142,10 +139,9 @@ void LeagueUtil::DBRequestLeagueAcitivity(int page, bool isAppend, Action succes
 }
 
 void LeagueUtil::DBRequestLeaguePressureHomeRunTopData(Action success, Action failure) {
-    Ask<DBRequsetLeaguePressureHomeRunTop>(
-        {.read = &LeagueData::DeserializePressureHomeRunTopData,
-         .success = success,
-         .failure = failure});
+    Ask<DBRequsetLeaguePressureHomeRunTop>({.read = &LeagueData::DeserializePressureHomeRunTopData,
+                                            .success = success,
+                                            .failure = failure});
 }
 
 void LeagueUtil::DBRequestLeaguePressureHomeRunBattingHistoryData(int pageNum, Action success,
@@ -246,8 +242,8 @@ void LeagueUtil::DBRequsetLeagueInvest(int64_t money, int ticket, Action success
                  Change(held, held + amount),
              then);
     };
-    Ask<League::DBRequsetLeagueInvest>(
-        {.read = MarkActivity, .success = tell, .failure = failure}, money, ticket);
+    Ask<League::DBRequsetLeagueInvest>({.read = MarkActivity, .success = tell, .failure = failure},
+                                       money, ticket);
 }
 
 void LeagueUtil::DBRequsetLeagueAdvertise(int selectedNum, Action success, Action failure) {
@@ -298,7 +294,8 @@ void LeagueUtil::DBRequsetLeagueFacilityRemove(TrainingFacilityType type, Action
         TopData& top = LeagueData::Top();
         // By what it was before the reply.
         const FacilityInfo* facility = top.GetFacilityInfo(type);
-        const FacilityMaster* level = facility ? top.GetFacilityMaster(facility->rk, type) : nullptr;
+        const FacilityMaster* level =
+            facility ? top.GetFacilityMaster(facility->rk, type) : nullptr;
         if (level) top.guildInfo.UpdateMoney(top.guildInfo.Money() + level->Refund());
         top.DeserializeFacilityMaster(reply);
         top.DeserializeFacilityInfo(reply);
@@ -318,7 +315,8 @@ void LeagueUtil::DBRequsetLeagueBuildFacility(TrainingFacilityType type, Action 
         top.DeserializeFacilityMaster(reply);
         top.DeserializeFacilityInfo(reply);
         const FacilityInfo* facility = top.GetFacilityInfo(type);
-        const FacilityMaster* level = facility ? top.GetFacilityMaster(facility->rk, type) : nullptr;
+        const FacilityMaster* level =
+            facility ? top.GetFacilityMaster(facility->rk, type) : nullptr;
         if (level) top.guildInfo.UpdateMoney(top.guildInfo.Money() - level->Price());
     };
     const auto tell = [type, success] {
@@ -416,8 +414,7 @@ void LeagueUtil::DBRequsetLeagueReaderTransfar(const std::string& userID, Action
         LeagueData::Top().guildInfo.ChangeLeader(userID);
     };
     Ask<League::DBRequsetLeagueReaderTransfar>(
-        {.read = read, .notice = "リーダー権委譲", .success = success, .failure = failure},
-        userID);
+        {.read = read, .notice = "リーダー権委譲", .success = success, .failure = failure}, userID);
 }
 
 void LeagueUtil::DBRequsetLeagueScoutCancel(const std::string& userID, Action success,

@@ -9,9 +9,9 @@
 namespace game {
 
 /// The league's requests, as its screens make them. While one travels nothing can be touched. What
-/// the server has accepted is in LeagueData when `success` runs; an action first tells the player of
-/// it. After an error, which he has read, `failure` runs. Both may be empty, and neither runs when the
-/// league's scene was left meanwhile: bind them to the screen all the same.
+/// the server has accepted is in LeagueData when `success` runs; an action first tells the player
+/// of it. After an error, which he has read, `failure` runs. Both may be empty, and neither runs
+/// when the league's scene was left meanwhile: bind them to the screen all the same.
 class LeagueUtil {
 public:
     using Action = std::function<void()>;

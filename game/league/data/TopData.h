@@ -173,7 +173,8 @@ struct TopData {
            performRankingCreateInfo, peformRankingCreateRanker, pressureHomerunDisclosed,
            pressureHomerunMedalCampaign, leaveMessage)
 
-    // Replies. What one lacks stays as it is, but for lists: those that a reply is about are emptied.
+    // Replies. What one lacks stays as it is, but for lists: those that a reply is about are
+    // emptied.
 
     void Deserialize(const JSONElement& reply);
     /// Entries that are held already don't come twice.

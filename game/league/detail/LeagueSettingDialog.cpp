@@ -77,8 +77,7 @@ void LeagueSettingDialog::Setup() {
     m_LeagueName->SetText(guild.Name());
     m_Introduction->SetText(guild.Introduction());
     m_LeagueType->SetText(guild.LeagueTypeName());
-    m_MemberCount->SetText(
-        fmt::format("{}人/{}人", guild.MemberCount(), guild.MaxMemberCount()));
+    m_MemberCount->SetText(fmt::format("{}人/{}人", guild.MemberCount(), guild.MaxMemberCount()));
     m_SubLeaderCount->SetText(
         fmt::format("{}人/{}人", guild.SubLeaderCount(), guild.SubLeaderMaxCount()));
     m_RecruitCondition->SetText(fmt::format("Lv.{}〜", guild.Condition()));
@@ -107,15 +106,13 @@ void LeagueSettingDialog::OnClickMisc(const Ref<Node>& obj) {
     const UserInfo& user = LeagueData::Top().userInfo;
     const bool isAllowed = setting->button == ScoutButton ? user.LeadsAlong() : user.IsLeader();
     if (isAllowed) return setting->open(*m_DetailUI);
-    LeagueWidgets::Tell(setting->title, setting->refusal,
-                        Bind(this, [this](int) { ShowAgain(); }));
+    LeagueWidgets::Tell(setting->title, setting->refusal, Bind(this, [this](int) { ShowAgain(); }));
 }
 
 void LeagueSettingDialog::Dissolve() {
     constexpr const char* title = "オリジナルリーグ解体";
     if (LeagueData::Top().rankingCreateInfo.IsRankingOpen()) {
-        return LeagueWidgets::Tell(title,
-                                   "ランキングイベント中はリーグを解体する事ができません",
+        return LeagueWidgets::Tell(title, "ランキングイベント中はリーグを解体する事ができません",
                                    Bind(this, [this](int) { ShowAgain(); }));
     }
     const auto second = [this](int choice) {
@@ -149,9 +146,9 @@ void LeagueSettingDialog::Leave() {
         LeagueWidgets::Ask(title, message.empty() ? "本当によろしいですか？" : message,
                            Bind(this, second));
     };
-    LeagueWidgets::Ask(title,
-                       "「" + LeagueData::Top().guildInfo.Name() + "」から退会してもよろしいですか？",
-                       Bind(this, first));
+    LeagueWidgets::Ask(
+        title, "「" + LeagueData::Top().guildInfo.Name() + "」から退会してもよろしいですか？",
+        Bind(this, first));
 }
 
 }  // namespace game

@@ -13,8 +13,8 @@ namespace game {
 
 using namespace toolkit;
 
-/// A carousel with one kind of parts for an emblem. The one in its middle is chosen, and shows in the
-/// preview.
+/// A carousel with one kind of parts for an emblem. The one in its middle is chosen, and shows in
+/// the preview.
 class IconSelecter : public Component {
 public:
     void OnWake() override;

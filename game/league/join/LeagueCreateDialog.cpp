@@ -33,8 +33,9 @@ void LeagueCreateDialog::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void LeagueCreateDialog::DBRequest() {
-    LeagueUtil::DBRequsetLeagueCreate(m_League, [] { OpenScene(SceneType::LEAGUE_TOP); },
-                                      Bind(this, [this] { Show(League::NewLeague(m_League)); }));
+    LeagueUtil::DBRequsetLeagueCreate(
+        m_League, [] { OpenScene(SceneType::LEAGUE_TOP); },
+        Bind(this, [this] { Show(League::NewLeague(m_League)); }));
 }
 
 }  // namespace game

@@ -25,9 +25,9 @@ void LeagueDetailDialog::Show(int id, CloseCallback closeCallback) {
 void LeagueDetailDialog::Clear() {
     m_LeaderId.clear();
     LeagueWidgets::ShowPicture(m_Thumbnail, "");
-    for (const auto& label : {m_leagueName, m_MemberCount, m_RecruitCondition, m_LeagueType,
-                              m_LearderName, m_TotalPoint, m_TotalRank, m_WeeklyPoint,
-                              m_WeeklyRank, m_LeagueIntroduction}) {
+    for (const auto& label :
+         {m_leagueName, m_MemberCount, m_RecruitCondition, m_LeagueType, m_LearderName,
+          m_TotalPoint, m_TotalRank, m_WeeklyPoint, m_WeeklyRank, m_LeagueIntroduction}) {
         label->SetText("");
     }
     for (const facilityData& slot : m_FacilityDatas) slot.icon->Owner().Parent()->SetActive(false);

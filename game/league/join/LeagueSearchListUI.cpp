@@ -70,14 +70,14 @@ void LeagueScoutListUI::OnClick(const std::string& button, Action reload) {
 
 void LeagueScoutListUI::OnClickJoin(Action reload) const {
     if (LeagueData::Menu().userInfo.Level() < m_Data.Condition()) {
-        return LeagueWidgets::Tell("スカウト",
-                                   fmt::format("{}に加入申請をするにはLv{}以上が必要です",
-                                               m_Data.Name(), m_Data.Condition()));
+        return LeagueWidgets::Tell(
+            "スカウト", fmt::format("{}に加入申請をするにはLv{}以上が必要です", m_Data.Name(),
+                                    m_Data.Condition()));
     }
     const auto answer = [id = m_Data.ID(), reload](int choice) {
         if (choice != UtilUIDialogBase::YES) return;
-        LeagueUtil::DBRequsetLeagueScout(id, ScoutSelectType::APPROVAL,
-                                         [] { OpenScene(SceneType::LEAGUE_TOP); }, reload);
+        LeagueUtil::DBRequsetLeagueScout(
+            id, ScoutSelectType::APPROVAL, [] { OpenScene(SceneType::LEAGUE_TOP); }, reload);
     };
     LeagueWidgets::Ask("スカウト", "リーグ「" + m_Data.Name() + "」へ加入しますか", answer);
 }

@@ -30,8 +30,8 @@ void LeagueSearchUI::Show() {
 }
 
 void LeagueSearchUI::GetLeagueList() {
-    LeagueUtil::DBRequestLeagueSearchData(
-        m_Search, 0, false, Bind(this, &LeagueSearchUI::ShowFirstPage), nullptr);
+    LeagueUtil::DBRequestLeagueSearchData(m_Search, 0, false,
+                                          Bind(this, &LeagueSearchUI::ShowFirstPage), nullptr);
 }
 
 void LeagueSearchUI::RequestPage(int page, Action success, Action failure) {

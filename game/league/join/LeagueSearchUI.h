@@ -37,7 +37,8 @@ private:
     Need<Label> m_ConditionText;
     Need<Node> m_Check, m_SortCheck;  // marks: only those that take the player; the newest first
     int m_SelectNumber = League::AnyLeagueType;
-    League::LeagueSearch m_Search;  // what the list shows; the widgets count from the next search on
+    League::LeagueSearch
+        m_Search;  // what the list shows; the widgets count from the next search on
 };
 
 }  // namespace game

@@ -10,8 +10,8 @@
 
 namespace game {
 
-/// Base of the views in which leaders manage the league's members: a list, and what can be done with
-/// each. Back leads to the settings.
+/// Base of the views in which leaders manage the league's members: a list, and what can be done
+/// with each. Back leads to the settings.
 class LeagueManagementUI : public LeagueView {
 public:
     void Show() override;

@@ -109,9 +109,9 @@ void LeagueSubLeaderManagamentUI::OnClick(std::string_view action, Action reload
     constexpr const char* title = "副代表任命";
     const bool isAppointment = action == "Select_Appointment";
     if (isAppointment && !HasRoom()) {
-        return LeagueWidgets::Tell(
-            title, fmt::format("副代表は{}名以上設定できません",
-                               LeagueData::Top().guildInfo.SubLeaderMaxCount()));
+        return LeagueWidgets::Tell(title,
+                                   fmt::format("副代表は{}名以上設定できません",
+                                               LeagueData::Top().guildInfo.SubLeaderMaxCount()));
     }
     const auto answer = [id = m_Info.ID(), reload] {
         LeagueUtil::DBRequsetLeagueChangeSubLeader(id, reload, reload);
@@ -132,11 +132,12 @@ void LeagueAuthorityTransferListUI::OnClick(std::string_view, Action reload) {
     const auto askAgain = [transfer] {
         LeagueWidgets::Ask(title, "本当によろしいですか", IfYes(transfer));
     };
-    LeagueWidgets::Ask(title,
-                       m_Info.Name() +
-                           "さんに代表権を委譲した時点でリーグ代表としての管理機能が全て使用できなく"
-                           "なりますがよろしいですか\n\n[FF0000]※この操作は取り消しできません",
-                       IfYes(askAgain));
+    LeagueWidgets::Ask(
+        title,
+        m_Info.Name() +
+            "さんに代表権を委譲した時点でリーグ代表としての管理機能が全て使用できなく"
+            "なりますがよろしいですか\n\n[FF0000]※この操作は取り消しできません",
+        IfYes(askAgain));
 }
 
 // Those who were asked to join

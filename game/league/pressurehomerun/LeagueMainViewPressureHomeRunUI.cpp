@@ -168,9 +168,9 @@ void LeagueMainViewPressureHomeRunUI::OnSuccessRequestBattingAvailable() {
         return SceneManager::I()->changeSceneToGame(SceneType::PRESSURE_HOME_RUN_BATTING, false,
                                                     ScreenAnimation::Type::BLACK_SHUTTER);
     }
-    Dialog<YesDialog>()->Show(
-        "メッセージ", "他のリーグメンバーがバッティング中です。しばらくお待ちください。", nullptr,
-        true);
+    Dialog<YesDialog>()->Show("メッセージ",
+                              "他のリーグメンバーがバッティング中です。しばらくお待ちください。",
+                              nullptr, true);
 }
 
 }  // namespace game

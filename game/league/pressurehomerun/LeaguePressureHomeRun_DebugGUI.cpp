@@ -59,9 +59,8 @@ void LeaguePressureHomeRun_DebugGUI::DrawMenu(float width, float height) {
     float y = 0.3f;
     for (int& value : m_SliderValues) {
         if (button(y, 0.2f, fmt::format("コンボ加算 {}", value))) AddComboCount(value);
-        value = DebugGui::Slider(
-            {0.6f * width, (y + 0.03f) * height, 0.2f * width, 0.1f * width}, value, low,
-            10 * low - 1);
+        value = DebugGui::Slider({0.6f * width, (y + 0.03f) * height, 0.2f * width, 0.1f * width},
+                                 value, low, 10 * low - 1);
         low *= 10;
         y += 0.1f;
     }

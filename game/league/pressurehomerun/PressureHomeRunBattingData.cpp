@@ -19,8 +19,7 @@ void BattingData::Deserialize(BattingData& data, const JSONElement& reply) {
             std::make_shared<BatterParam>(batter, 1, data.cPitcherParam->Type(), "prof");
     }
     if (const JSONElement stadiums = reply.getElement("stadiumInfos")) {
-        data.cStadiumDataModel =
-            StadiumDataDeserializer::GetInstance().GetModelFromJson(stadiums);
+        data.cStadiumDataModel = StadiumDataDeserializer::GetInstance().GetModelFromJson(stadiums);
     }
     const JSONElement stage = reply.getElement("stage");
     if (!stage) return;

@@ -41,10 +41,9 @@ void LeagueMainViewCreateUI::ShowRanking() {
     LeagueWidgets::ShowPicture(m_Thumbnail, top.userInfo.LearderURL());
     m_UserName->SetText(top.userInfo.Name());
     UtilSystem::SetMiniTeamIcom(m_TeamIcon, top.userInfo.TeamID());
-    m_Rank->SetText(isJoined
-                        ? fmt::format("{}人参加中 {} 位", info.EntryMemberCount(),
-                                      info.MyRank() ? std::to_string(info.MyRank()) : "--")
-                        : fmt::format("現在{}人参加中", info.EntryMemberCount()));
+    m_Rank->SetText(isJoined ? fmt::format("{}人参加中 {} 位", info.EntryMemberCount(),
+                                           info.MyRank() ? std::to_string(info.MyRank()) : "--")
+                             : fmt::format("現在{}人参加中", info.EntryMemberCount()));
     m_Score->SetText(isJoined ? fmt::format("{}: {}{}", look.score, info.Score(), look.unit)
                               : fmt::format("{}: - {}", look.score, look.unit));
     for (size_t i = 0; i < m_GradeStars.size(); ++i) {

@@ -44,7 +44,8 @@ void LeaguePastRankingUI::ShowEntries(bool isAppend) {
     isAppend ? m_List->Update(rankings, &LeaguePastRankingListUI::Setup)
              : m_List->Show(rankings, &LeaguePastRankingListUI::Setup);
     if (!std::exchange(m_IsFromWeb, false)) return;
-    const auto left = std::ranges::find(rankings, LeagueData::tempRankingID, &RankingCreateInfo::id);
+    const auto left =
+        std::ranges::find(rankings, LeagueData::tempRankingID, &RankingCreateInfo::id);
     if (left != rankings.end()) ShowRankingDetail(*left);
 }
 

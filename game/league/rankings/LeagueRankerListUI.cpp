@@ -16,8 +16,7 @@ void LeagueRankerListUI::Setup(const League::RankingCreateRankingInfo& ranker,
     UtilSystem::SetMiniTeamIcom(m_TeamIcon, ranker.TeamID());
     m_RankSprite->SetSprite(fmt::format("no{}", rank));
     m_RankSprite->Owner().SetActive(rank < 4);
-    m_Rank->SetText(
-        fmt::format("順位:[AC9634]{}位[-]", rank == 0 ? "--" : std::to_string(rank)));
+    m_Rank->SetText(fmt::format("順位:[AC9634]{}位[-]", rank == 0 ? "--" : std::to_string(rank)));
     m_UserName->SetText(ranker.Name());
     m_Score->SetText(fmt::format("{}:[AC9634]{}[-]{}", look.score, ranker.Count(), look.unit));
     m_Own->SetActive(LeagueWidgets::IsPlayer(m_UserId));

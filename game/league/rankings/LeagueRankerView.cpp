@@ -64,9 +64,8 @@ void LeagueRankingCreateRankList::Show() {
 
 void LeagueRankingCreateRankList::ShowTime() {
     const int64_t seconds = m_Ranking.SecondsToEnd();
-    m_Date->SetText(seconds > 0
-                        ? "開催終了まで[ffff00]" + LeagueText::Countdown(seconds) + "[-]"
-                        : "開催終了");
+    m_Date->SetText(seconds > 0 ? "開催終了まで[ffff00]" + LeagueText::Countdown(seconds) + "[-]"
+                                : "開催終了");
 }
 
 void LeagueRankingCreateRankList::OnFrame() {

@@ -83,9 +83,9 @@ void LeagueRankingCreateDialog::Confirm() {
     };
     const auto answer = [this, again = ShowAgain()](int choice) {
         if (choice != static_cast<int>(ButtonID::CREATE)) return again(choice);
-        LeagueUtil::DBRequsetLeagueRankingCreate(m_Ranking,
-                                                 Bind(m_CreateUI.Get(), &LeagueMainViewCreateUI::Show),
-                                                 Bind(this, &LeagueRankingCreateDialog::Create));
+        LeagueUtil::DBRequsetLeagueRankingCreate(
+            m_Ranking, Bind(m_CreateUI.Get(), &LeagueMainViewCreateUI::Show),
+            Bind(this, &LeagueRankingCreateDialog::Create));
     };
     Dialog<LeagueRankingRewardDialog>()->Show(
         DialogType::CREATE, m_Ranking.type, m_Ranking.reward, m_Ranking.name,

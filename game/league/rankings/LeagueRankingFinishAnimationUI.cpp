@@ -22,8 +22,8 @@ void LeagueRankingFinishAnimationUI::Show() {
     m_UserName->SetText(ranker.Name());
     m_Rank->SetText(
         fmt::format("順位:[FFFF00]{}[-]/{} 位", ranker.Rank(), info.EntryMemberCount()));
-    m_Score->SetText(fmt::format("{}:[FFFF00]{}[-] {}", info.Look().score, ranker.Count(),
-                                 info.Look().unit));
+    m_Score->SetText(
+        fmt::format("{}:[FFFF00]{}[-] {}", info.Look().score, ranker.Count(), info.Look().unit));
     LeagueView::Show();
     PlayInAnimation(nullptr);
 }

@@ -47,8 +47,8 @@ public:
 private:
     void Setup();
 
-    std::vector<Ref<Node>> m_RankingTypes;     // marks, by RankingType
-    std::vector<Ref<SpriteView>> m_Rewards;    // buttons, by RankingRewardType
+    std::vector<Ref<Node>> m_RankingTypes;   // marks, by RankingType
+    std::vector<Ref<SpriteView>> m_Rewards;  // buttons, by RankingRewardType
     Need<PictureView> m_MainTexture, m_SubTexture;
     int m_Type = 0, m_Reward = 0;
 };

@@ -97,9 +97,9 @@ TEST_F(LeagueDataTest, ReplyKeepsWhatItLacks) {
     EXPECT_EQ(top.adInfo.AdItems().at(0).Price(), 5);
     EXPECT_EQ(top.GuildBattleImg.im + top.GuildBattleImg.fm, "cb");
     EXPECT_EQ(top.battleInfo.Status(), InterLeagueState::ACTIVE);
-    EXPECT_EQ(LeagueMainViewInterLeagueUI::GetTimeText(
-                  LeagueMainViewInterLeagueUI::GetRemainSecond()),
-              "02:05");
+    EXPECT_EQ(
+        LeagueMainViewInterLeagueUI::GetTimeText(LeagueMainViewInterLeagueUI::GetRemainSecond()),
+        "02:05");
 }
 
 TEST_F(LeagueDataTest, FacilityGrowsAsFarAsMoneyAndLevelGo) {

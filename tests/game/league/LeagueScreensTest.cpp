@@ -111,8 +111,8 @@ TEST_F(LeagueScreensTest, PagesGoOnAfterAVisitToAnotherTab) {
 TEST_F(LeagueScreensTest, ALateReplyFindsTheRecordsGone) {
     Open("LEAGUE_TOP");
     bool isCalled = false;
-    LeagueUtil::DBRequestLeagueMemberList(League::GetMemberListMode::MEMBER_AND_REQUEST_MEMBER, 0,
-                                          [&] { isCalled = true; }, nullptr);
+    LeagueUtil::DBRequestLeagueMemberList(
+        League::GetMemberListMode::MEMBER_AND_REQUEST_MEMBER, 0, [&] { isCalled = true; }, nullptr);
     LeagueData::ReleaseDataAll();
     Frames(10);
     EXPECT_FALSE(isCalled);
@@ -144,8 +144,7 @@ TEST_F(LeagueScreensTest, SearchSendsOnlyWhatWasChosen) {
     Open("LEAGUE_TOP_LEAGUE_SEARCH");
     Frames(5);
     const std::string requests = TakeRequests();
-    EXPECT_NE(requests.find(R"(guild2/search {"_type":89,"ap":1,"nw":0,"pg":0)"),
-              std::string::npos)
+    EXPECT_NE(requests.find(R"(guild2/search {"_type":89,"ap":1,"nw":0,"pg":0)"), std::string::npos)
         << requests;
     EXPECT_EQ(requests.find(R"("ty")"), std::string::npos);
 }
@@ -167,4 +166,36 @@ TEST_F(LeagueScreensTest, TheEmblemIsSentOnlyWhenItHasChanged) {
     Click(dialog, "DecideButton");
     EXPECT_NE(TakeRequests().find(R"("em":2)"), std::string::npos);
     EXPECT_EQ(LeagueData::Top().guildInfo.em, 2);
+}
+
+TEST_F(LeagueScreensTest, AFeedThatNeverComesLetsThePlayerGo) {
+    Open("LEAGUE_TOP");
+    const auto feed = World::FindType<LeagueMainViewActivityUI>();
+    LeagueData::Top().isAcitivityUpdate = true;
+    replies["guild2/activity"] = R"({"error":"down"})";
+    feed->Show();
+    Frames(5);
+    int notices = 0;
+    for (; notices < 10 && Dialog<InfomationDialog>()->bAcicve(); ++notices) {
+        Seconds(1);
+        Answer<InfomationDialog>("Select0");
+    }
+    EXPECT_EQ(notices, 4) << "each of two failures has an error and a notice";
+    EXPECT_GT(feed->Owner().GetBelow<RowList>()->Count(), 0u);
+    EXPECT_TRUE(LeagueData::Top().isAcitivityUpdate) << "the next visit asks again";
+}
+
+TEST_F(LeagueScreensTest, TheChosenTabComesBackWithNewFigures) {
+    Open("LEAGUE_TOP");
+    const auto screen = World::FindType<LeagueMainUI>();
+    screen->ChangeMainView(LeagueMainUI::MAIN_VIEW::BUILD);
+    Seconds(1);
+    LeagueData::Top().guildInfo.UpdateMemberCount(3);
+    LeagueSceneRoot::I()->ChangeSubScene(LeagueSceneRoot::SUBSCENE::LEAGUE_DETAIL);
+    Seconds(1.5f);
+    LeagueSceneRoot::I()->ChangeSubScene(LeagueSceneRoot::SUBSCENE::MAIN);
+    Seconds(1.5f);
+    const auto members = screen->Owner().Find("Build/Members");
+    EXPECT_TRUE(members->ActiveInTree());
+    EXPECT_NE(members->Get<Label>()->Text().find("]3["), std::string::npos);
 }
