@@ -155,7 +155,8 @@ void RegularTournament_RankView::LoadData(const JSONElement& reply) {
     m_State = static_cast<RANK_STATE>(reply.getValueInt("state"));
     m_PrevState = stage("prevState");
     m_NextState = stage("nextState");
-    m_TournamentTitle = reply.getValueString("tournamentTitle");
+    m_TournamentTitle.clear();
+    UtilJSON::GetString(m_TournamentTitle, "tournamentTitle", reply);
     m_EntryUsers.clear();
     for (const JSONElement entry : reply.get("EntryTeams")) m_EntryUsers.emplace_back(entry);
     m_NodeInfoList.clear();
