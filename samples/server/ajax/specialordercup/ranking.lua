@@ -21,7 +21,7 @@ if stage < 2 then
     reply.nodes = stage == 1 and {{meet(me, 2005, 2, 1)}, {meet(2004, me, 1, 2)}} or {}
 else
     -- Eight teams in each round; the player wins his way to the final one.
-    local base = 2006 + stage * 4
+    local base = 2003 + stage * 3
     local ids = {me, base, base + 1, base + 2, base + 3, base + 4, base + 5, base + 6}
     reply.EntryTeams = {}
     for place, id in ipairs(ids) do reply.EntryTeams[place] = entry(id, place, 1, 1, "-", 0) end
