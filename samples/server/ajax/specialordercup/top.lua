@@ -19,6 +19,15 @@ reply.pickup = object {
     opponentStatus = {60, 72, 50, 64, 70, 52}}
 reply.battleIds, reply.battle = played, {last}
 reply.nextBattle = coming and socBattle(coming) or nil
+if soc.message then reply.messageInfo = object {id = 1, message = soc.message} end
+soc.message = nil  -- told once
+if not coming then
+    local tomorrow = socRule(1)
+    reply.tomorrowData = object {
+        enable = true, monthDay = tomorrow.monthDay, startDate = date("yyyy/MM/dd (ddd)", 86400), startTime = "09:00開始",
+        isTournament = false, mainRule = tomorrow.mainRule, subRule = tomorrow.subRule,
+        pickupCard = {picture(card(5304), "leader"), picture(card(5307), "leader"), picture(card(5302), "leader"), picture(card(5212), "leader")}}
+end
 reply.rules = {socRule(1), socRule(2), socRule(3)}
 
 -- The last match is told once.
