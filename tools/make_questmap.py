@@ -20,7 +20,7 @@ SIDE = 13.0             # of the square map, in units
 PIXELS = 400            # of its picture
 CELLS = 104             # of its relief
 HIGHEST = 0.26          # units
-SHORE = 0.6             # up to this distance from the coast the picture tells it
+SHORE, NEAR = 0.6, 0.12  # up to these distances from the coast the picture tells it, roughly and finely
 MIDDLE = (137.5, 38.2)  # degrees east and north
 
 # Coasts, clockwise: degrees east and north
@@ -62,11 +62,11 @@ RANGES = [([(142.9, 43.7), (142.8, 43.2), (142.75, 42.4)], 0.85, 0.26), ([(143.8
           ([(134.5, 35.2), (132.9, 34.9), (131.7, 34.45)], 0.42, 0.16), ([(134.1, 33.85), (133.1, 33.7)], 0.65, 0.14),
           ([(131.1, 32.9), (130.95, 32.1)], 0.65, 0.17), ([(131.25, 33.1)] * 2, 0.6, 0.12)]
 
-# The worlds by their models: the middle in degrees, the look of the land, where the road turns
-PLACES = [("Fighters", 141.75, 43.25, "snow"), ("Eagles", 140.85, 38.45, "harbour"), ("Lions", 139.3, 36.15, "hills"),
-          ("Marines", 140.25, 35.55, "beach"), ("Giants", 139.65, 35.85, "city"), ("Swallows", 139.5, 36.45, "city"),
-          ("Baystars", 139.5, 35.45, "harbour"), ("Dragons", 137.1, 35.15, "castle"), ("Buffaloes", 135.5, 34.75, "city"),
-          ("Tigers", 134.85, 34.95, "hills"), ("Carp", 132.55, 34.6, "islands"), ("Hawks", 130.7, 33.45, "beach")]
+# The worlds by their models: the middle in degrees, the look of the land, its road (one below 0 is mirrored)
+PLACES = [("Fighters", 141.75, 43.25, "snow", -2), ("Eagles", 140.77, 38.58, "harbour", -2), ("Lions", 139.3, 36.15, "hills", 3),
+          ("Marines", 139.94, 35.8, "beach", -3), ("Giants", 139.49, 35.85, "city", 2), ("Swallows", 139.5, 36.45, "city", 3),
+          ("Baystars", 139.5, 35.83, "harbour", 2), ("Dragons", 137.18, 35.27, "castle", 3), ("Buffaloes", 135.73, 34.69, "city", -3),
+          ("Tigers", 135.08, 35.2, "hills", -1), ("Carp", 132.78, 34.91, "islands", 1), ("Hawks", 131.01, 33.33, "beach", -1)]
 # Steps to the right and upwards on the screen, from the first area to the last; and the treasures
 ROADS = [[(-0.30, -0.44), (0.00, -0.37), (0.29, -0.24), (0.05, -0.05), (-0.26, 0.10), (0.02, 0.36)],
          [(0.30, -0.45), (0.02, -0.34), (-0.28, -0.20), (-0.22, 0.10), (0.08, 0.18), (0.04, 0.47)],
@@ -106,7 +106,7 @@ RINGS = [[to_units(*p) for p in coast + coast[:1]] for coast in COASTS]
 BOXES = [(min(p[0] for p in r) - SHORE, max(p[0] for p in r) + SHORE, min(p[1] for p in r) - SHORE,
           max(p[1] for p in r) + SHORE) for r in RINGS]
 RIDGES = [([to_units(*p) for p in line], height, width) for line, height, width in RANGES]
-CENTRES = [to_units(east, north) for _, east, north, _ in PLACES]
+CENTRES = [to_units(east, north) for _, east, north, *_ in PLACES]
 
 
 def shore(x, y):
@@ -137,7 +137,9 @@ def write_map():
             x = ((column + 0.5) / PIXELS - 0.5) * SIDE
             y = (0.5 - (row + 0.5) / PIXELS) * SIDE
             coast = shore(x, y)
-            pixels += bytes((round((coast / SHORE + 1) * 127.5), round(height(x, y, coast) * 255), 0))
+            near = max(-NEAR, min(NEAR, coast))
+            pixels += bytes((round((near / NEAR + 1) * 127.5), round(height(x, y, coast) * 255),
+                             round((coast / SHORE + 1) * 127.5)))
     write_png(BUNDLE / "JapanHeights.png", pixels, PIXELS, PIXELS, 3)
 
     digits = "0123456789abcdefghijklmnopqrstuvwxyz"
@@ -193,20 +195,18 @@ class Scenery:
             dark = self.random.choice(("#2F6B4A", "#3A7A50"))
             self.add("Cylinder", right, up, 0, (0.008, 0.014, 0.008), "#7A5A40", sides=6)
             self.add("Cone", right, up, 0.008, (0.036, tall * 0.6, 0.036), dark, sides=9)
-            top = "#EEF4FA" if self.kind == "snow" else dark
-            self.add("Cone", right, up, 0.008 + tall * 0.35, (0.026, tall * 0.55, 0.026), top, sides=9)
+            self.add("Cone", right, up, 0.008 + tall * 0.35, (0.026, tall * 0.55, 0.026), dark, sides=9)
         else:
             self.add("Cylinder", right, up, 0, (0.007, 0.02, 0.007), "#7A5A40", sides=6)
             colour = self.random.choice(("#5E9C50", "#4E8B4A", "#E6A0B8" if self.kind == "castle" else "#6DAA55"))
             self.add("Ellipsoid", right, up, 0.012, (tall * 0.75, tall * 0.7, tall * 0.75), colour, sides=10)
 
     def house(self, right, up):
-        turn = f"0 {self.random.choice((0, 20, 45, 70))} 0"
+        turn = self.random.choice((0, 20, 45, 70))
         wide = self.random.uniform(0.026, 0.036)
         wall, roof = self.random.choice((("#F4EFE4", "#B4523C"), ("#FFFFFF", "#4F6F95"), ("#EFE3CC", "#7A5A40")))
-        roof = "#EEF4FA" if self.kind == "snow" else roof
-        self.add("Box", right, up, 0, (wide, 0.02, wide * 0.8), wall, rotation=turn)
-        self.add("Cylinder", right, up, 0.02, (wide * 1.45, 0.016, wide * 1.2), roof, taper=0.25, sides=4, rotation=turn)
+        self.add("Box", right, up, 0, (wide, 0.02, wide), wall, rotation=f"0 {turn} 0")
+        self.add("Cylinder", right, up, 0.019, (wide * 1.55, 0.018, wide * 1.55), roof, taper=0.15, sides=4, rotation=f"0 {turn + 45} 0")
 
     def tower(self, right, up):
         tall, wide = self.random.uniform(0.06, 0.15), self.random.uniform(0.026, 0.04)
@@ -263,9 +263,9 @@ def place_of(cx, cy, right, up):
     return -right, height(cx + right, cy + up) * HIGHEST + 0.006, -up
 
 
-def write_world(number, name, east, north, kind):
+def write_world(number, name, east, north, kind, way):
     cx, cy = to_units(east, north)
-    road, treasures = ROADS[(number - 1) % 3], TREASURES[(number - 1) % 3]
+    road, treasures = ([(math.copysign(1, way) * right, up) for right, up in spots[abs(way) - 1]] for spots in (ROADS, TREASURES))
     nodes = []
     for i, (right, up) in enumerate(road, 1):
         at = place_of(cx, cy, right, up)
@@ -303,7 +303,7 @@ def main():
     for number, place in enumerate(PLACES, 1):
         write_world(number, *place)
         cx, cy = to_units(place[1], place[2])
-        params.append(f'    <WorldParam_{place[0]} modelWorldId="{number}" cameraParentPosition="{-cx:.4g} 0 {-cy:.4g}" '
+        params.append(f'    <WorldParam_{place[0]} modelWorldId="{number}" cameraParentPosition="{-cx:.4g} 0 {-cy - 0.06:.4g}" '
                       'cameraMove="0.4 0.35 0" cameraRotation="50 180 0"/>')
     (CONTENT / "resources/Matchup/WorldParams.xml").write_text("\n".join(
         ["<!-- Where the camera of the quest map stands for each world. -->", "<WorldParamInfo>", *params, "</WorldParamInfo>", ""]))

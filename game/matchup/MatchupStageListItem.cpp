@@ -28,7 +28,8 @@ void MatchupStageListItem::SetupData(const MatchupData::Stage& stage,
     const Ref<Widget> frame = Get<Widget>();
     frame->SetHeight(static_cast<int>(Height()) - gap);
     frame->FitTouchBox();
-    m_StandardGroup->SetActive(stage.IsPlayed());
+    m_PlayedGroup->SetActive(stage.IsPlayed());
+    m_StandardGroup->SetActive(true);
     m_RewardGroup->SetActive(false);
     m_TriviaGroup->SetActive(stage.IsTrivia());
     m_StoryGroup->SetActive(stage.IsStory());

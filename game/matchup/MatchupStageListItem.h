@@ -38,13 +38,13 @@ public:
     /// The clip that turns the row over calls it in the middle.
     void ChangeDifficulty();
 
-    FIELDS(m_StandardGroup, m_StandardNormalGroup, m_StandardBossGroup, m_RewardGroup,
-           m_TriviaGroup, m_StoryGroup, m_MatchupResetGroup, m_StageState, m_StageNumber,
-           m_StageName, m_AchievementPercent, m_ConditionGauge, m_StandardItemThumbList,
-           m_StandardItemGetIconList, m_StaminaValueNormal, m_StaminaValueBoss, m_MissionMsg,
-           m_IconBatting, m_IconPitching, m_RewardBg, m_RewardList, m_TriviaStageNumber,
-           m_TriviaStageName, m_TriviaRead, m_StoryStageNumber, m_StoryStageName, m_StoryRead,
-           m_ResetLSprite, m_ResetLockSprite, m_ResetMessage)
+    FIELDS(m_PlayedGroup, m_StandardGroup, m_StandardNormalGroup, m_StandardBossGroup,
+           m_RewardGroup, m_TriviaGroup, m_StoryGroup, m_MatchupResetGroup, m_StageState,
+           m_StageNumber, m_StageName, m_AchievementPercent, m_ConditionGauge,
+           m_StandardItemThumbList, m_StandardItemGetIconList, m_StaminaValueNormal,
+           m_StaminaValueBoss, m_MissionMsg, m_IconBatting, m_IconPitching, m_RewardBg,
+           m_RewardList, m_TriviaStageNumber, m_TriviaStageName, m_TriviaRead, m_StoryStageNumber,
+           m_StoryStageName, m_StoryRead, m_ResetLSprite, m_ResetLockSprite, m_ResetMessage)
     METHODS(MatchupStageListItem, ChangeDifficulty)
 
 private:
@@ -56,8 +56,8 @@ private:
     void ClearReward(size_t mission, size_t thumb);
     void ChangeStageState(const MatchupData::StageDifficulty& played);
 
-    Need<Node> m_StandardGroup, m_StandardNormalGroup, m_StandardBossGroup, m_RewardGroup,
-        m_TriviaGroup, m_StoryGroup, m_MatchupResetGroup;
+    Need<Node> m_PlayedGroup, m_StandardGroup, m_StandardNormalGroup, m_StandardBossGroup,
+        m_RewardGroup, m_TriviaGroup, m_StoryGroup, m_MatchupResetGroup;
     Need<SpriteView> m_StageState;
     Need<Label> m_StageNumber, m_StageName, m_AchievementPercent;
     Need<SpriteView> m_ConditionGauge;

@@ -12,7 +12,7 @@ COMPONENT(MapRelief)
 namespace {
 
 // What the surfaces of the map share. `m` is a place in world units, from the map's south-west
-// corner; its picture has the distance to the coast in red, the height in green.
+// corner; its picture has the distance to the coast in red, roughly in blue, the height in green.
 constexpr const char* Shared = R"(
     float MapRandom(vec2 p) { return fract(sin(dot(p, vec2(12.9898, 78.233))) * 43758.5453); }
     float MapNoise(vec2 p) {
@@ -22,12 +22,12 @@ constexpr const char* Shared = R"(
                    mix(MapRandom(cell + vec2(0.0, 1.0)), MapRandom(cell + vec2(1.0, 1.0)), part.x),
                    part.y);
     }
-    vec3 MapWater(vec2 m, float shore) {
+    vec3 MapWater(vec2 m, float near, float shore) {
         vec3 c = mix(vec3(0.12, 0.42, 0.66), vec3(0.24, 0.66, 0.76), smoothstep(0.42, 0.0, shore));
         float swell = MapNoise(m * 14.0 + vec2(_Time.x * 0.25, _Time.x * 0.1));
         c += 0.05 * smoothstep(0.62, 0.9, swell);
-        float surf = fract(shore * 16.0 + _Time.x * 0.22 + 0.25 * MapNoise(m * 9.0));
-        return c + 0.3 * smoothstep(0.1, 0.02, shore) * smoothstep(0.82, 1.0, surf);
+        float surf = fract(near * 16.0 + _Time.x * 0.22 + 0.25 * MapNoise(m * 9.0));
+        return c + 0.3 * smoothstep(0.1, 0.02, near) * smoothstep(0.76, 0.92, surf) * smoothstep(1.0, 0.94, surf);
     })";
 
 const DefineShader s_land{{.name = "MatchUp/Land", .properties = Shared, .code = R"(
@@ -35,8 +35,8 @@ const DefineShader s_land{{.name = "MatchUp/Land", .properties = Shared, .code =
     vec2 m = place * Side;
     vec4 here = texture(_MainTex, uv);
     float rough = MapNoise(m * 7.0) * 0.6 + MapNoise(m * 19.0) * 0.4;
-    float inland = (here.r - 0.5) * 1.2 + (rough - 0.5) * 0.05;
-    if (inland < 0.0) return vec4(MapWater(m, -inland), 1.0);
+    float inland = (here.r - 0.5) * 0.24 + (rough - 0.5) * 0.05;
+    if (inland < 0.0) return vec4(MapWater(m, -inland, (0.5 - here.b) * 1.2), 1.0);
 
     const float Step = 1.0 / 400.0;
     float east = texture(_MainTex, uv + vec2(Step, 0.0)).g - texture(_MainTex, uv - vec2(Step, 0.0)).g;
@@ -54,7 +54,7 @@ const DefineShader s_land{{.name = "MatchUp/Land", .properties = Shared, .code =
     return vec4(c * shade, 1.0);)"}};
 
 const DefineShader s_sea{{.name = "MatchUp/Sea", .properties = Shared, .code = R"(
-    return vec4(MapWater(place * 60.0, 1.0), 1.0);)"}};
+    return vec4(MapWater(place * 60.0, 1.0, 1.0), 1.0);)"}};
 
 // Clouds keep off the land, where the player taps.
 const DefineShader s_sky{{.name = "MatchUp/Sky",
@@ -65,7 +65,7 @@ const DefineShader s_sky{{.name = "MatchUp/Sky",
                           .code = R"(
     vec2 m = place * 13.0 + vec2(_Time.x * 0.02, 0.0);
     float cloud = MapNoise(m * 1.3) * 0.55 + MapNoise(m * 3.1) * 0.3 + MapNoise(m * 7.0) * 0.15;
-    float away = smoothstep(0.38, 0.1, texture(_MainTex, uv).r);
+    float away = smoothstep(0.38, 0.1, texture(_MainTex, uv).b);
     return vec4(1.0, 1.0, 1.0, 0.75 * away * smoothstep(0.56, 0.74, cloud));)"}};
 
 int HeightOf(char digit) {

@@ -65,10 +65,7 @@ void MatchupRACharaStatusUI::Setup(const MatchupData::RAData& data, MatchupData:
     SetText(m_PossessionSoul, NumberText::Grouped(spirits));
     SetLvLabel(card, data.rarityRankToMaxLevel);
     const MatchupData::RALevelup* level = card.LevelAfter(m_LvUpCount);
-    if (!card.statusMap.empty()) {
-        SetNextLvLabel(info.LevelMax() || !level ? "--"
-                                                 : NumberText::Grouped(level->requireSpirits));
-    }
+    SetNextLvLabel(info.LevelMax() || !level ? "--" : NumberText::Grouped(level->requireSpirits));
     if (level && !info.LevelMax()) {
         info.MyInfo()->Params.SetParameters(level->param1, level->param2, level->param3);
     }
