@@ -29,6 +29,8 @@ void MatchupStoryScene::onEnterScene() {
     const JSONElement& param = SceneManager::I()->BootJsonParam();
     const bool hasStage = param && param.ContainsKey("stageId");
     m_isHostScene = true;
+    HideBars();
+    m_AudioListener->Owner().SetActive(true);  // with the camera: no other scene has one here
     m_AudioListener->SetEnabled(getBootFrom() == BootFrom::WEB);
     UtilSystem::ShowEventStory(hasStage ? param.getValueInt("stageId") : 0, &QvxOPEndCallBack);
     notifyEndPrepareScene();
@@ -47,6 +49,10 @@ void MatchupStoryScene::QvxOPEndCallBack() {
 }
 
 void MatchupStoryScene::onLeaveScene() {
+    HideBars();
+}
+
+void MatchupStoryScene::HideBars() {
     GUIOverlayManager::I()->GetHeaderUI()->Hide();
     GUIOverlayManager::I()->GetFooterUI()->Hide();
 }

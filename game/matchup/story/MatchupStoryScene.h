@@ -36,6 +36,7 @@ public:
     FIELDS(m_StoryUI, m_AudioListener)
 
 private:
+    static void HideBars();  // of the overlay
     void DBRequestStory(int nStageID);
     void Play(const std::string& reply, bool isEvent);
     void OnRecieveError(int errorId, const std::string& message);
