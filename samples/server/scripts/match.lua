@@ -233,3 +233,10 @@ function matchLines(played, side)
     end
     return batters, lines, homeRuns
 end
+
+-- A side of the mascot's at-bats: nine batters and the starter.
+function challengeTeam(id)
+    local lineup, players = team(id), {}
+    for order = 1, 9 do players[order] = lineup[order] end
+    return object {players = players, pitcher = lineup[11]}
+end
