@@ -4,7 +4,8 @@
 #include <array>
 
 #include "game/app/SoundCalls.h"
-#include "game/resources/AssetBundleManager.h"
+#include "game/events/miracle/Pictures.h"
+#include "game/events/miracle/SlotSymbols.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -14,20 +15,6 @@ COMPONENT(MiracleSlotBatting_FinishDialog)
 namespace {
 
 constexpr size_t Reels = 3;
-constexpr int Pineapple = 3, Diamond = 4;
-constexpr float SymbolScale = 0.35f;
-
-const std::string& NameOf(int symbol) {
-    static const std::array<std::string, 5> names{"", "muscat", "apple", "pineapple", "dia"};
-    return names[symbol >= 0 && symbol < static_cast<int>(names.size()) ? symbol : 0];
-}
-
-const char* BaseOf(int symbol) {
-    return symbol == Diamond     ? "slot_base_dia"
-           : symbol == Pineapple ? "slot_base_paineapple"
-                                 : "slot_base";
-}
-
 void ShowPicture(PictureView& view, const std::string& name) {
     view.SetTexture(AssetBundleManager::order()->Load<Texture>(AssetBundleId::MIRACLE_SLOT, name));
 }
@@ -59,7 +46,7 @@ void MiracleSlotBatting_FinishDialog::Show(Result result,
 
 void MiracleSlotBatting_FinishDialog::PrepareSymbol() {
     constexpr float stampRise = 80;
-    const std::string& name = NameOf(m_data->gainedReel);
+    const std::string& name = SlotSymbols::NameOf(m_data->gainedReel);
     SetMedal(fmt::format("slotItem_{:02}", m_data->gainedReel));
     for (size_t i = 0; i < Reels; ++i) ShowReel(i);
     if (!name.empty()) {
@@ -70,7 +57,7 @@ void MiracleSlotBatting_FinishDialog::PrepareSymbol() {
         stamp.SetLocalPosition({stamp.LocalPosition().x, m_resultHeight, 0});
     }
     m_GetItem->SizeToSprite();
-    m_GetItem->Owner().SetLocalScale(Vec3(SymbolScale));
+    m_GetItem->Owner().SetLocalScale(Vec3(SlotSymbols::Scale));
     ShowPicture(*m_TreasureBox, "Treasure01");
     m_TreasureBox->Owner().SetActive(true);
     m_Result->Owner().SetActive(false);
@@ -84,7 +71,7 @@ void MiracleSlotBatting_FinishDialog::PrepareSymbol() {
 
 Routine MiracleSlotBatting_FinishDialog::ShowSymbol() {
     using enum AnimationStep;
-    const bool isDiamond = m_data->gainedReel == Diamond;
+    const bool isDiamond = m_data->gainedReel == SlotSymbols::Diamond;
     co_await Play(SHOW_BOX, isDiamond ? "TobboEvent_DiamondBox" : "TobboEvent_NormalBox");
 
     m_TreaguerMessage->Owner().SetActive(true);
@@ -94,7 +81,7 @@ Routine MiracleSlotBatting_FinishDialog::ShowSymbol() {
     co_await Play(IN_SLOT, PutIntoReels());
 
     if (IsComplete()) {
-        const std::string banner = "font_" + NameOf(m_data->gainedReel);
+        const std::string banner = "font_" + SlotSymbols::NameOf(m_data->gainedReel);
         ShowPicture(*m_ModeTexture, banner);
         m_ModeMask->mask = m_ModeTexture->GetTexture();
         co_await Play(BONUS_EFFECT, "MiracleSlot_ItemComplete");
@@ -132,15 +119,7 @@ bool MiracleSlotBatting_FinishDialog::IsComplete() const {
 }
 
 void MiracleSlotBatting_FinishDialog::ShowReel(size_t index) {
-    const int symbol = m_data->reels[index];
-    m_listSlotBase[index]->SetSprite(BaseOf(symbol));
-    m_listSlotBase[index]->SizeToSprite();
-    SpriteView& item = *m_listSlotItem[index];
-    item.Owner().SetActive(symbol != 0);
-    if (symbol == 0) return;
-    item.SetSprite(NameOf(symbol));
-    item.SizeToSprite();
-    item.Owner().SetLocalScale(Vec3(SymbolScale));
+    SlotSymbols::ShowReel(*m_listSlotItem[index], *m_listSlotBase[index], m_data->reels[index]);
 }
 
 void MiracleSlotBatting_FinishDialog::ShowTexts() {
@@ -164,12 +143,12 @@ void MiracleSlotBatting_FinishDialog::ShowItemCallback() {
     constexpr std::array sounds{"", "getMuscat", "getApple", "getPineapple", "getDiamond"};
     ShowParticle();
     const int symbol = m_data->gainedReel;
-    if (!NameOf(symbol).empty()) PlaySE(sounds[static_cast<size_t>(symbol)]);
+    if (!SlotSymbols::NameOf(symbol).empty()) PlaySE(sounds[static_cast<size_t>(symbol)]);
 }
 
 void MiracleSlotBatting_FinishDialog::ShowParticle() {
     m_TreasureEffect->SetActive(true);
-    const std::string& name = NameOf(m_data->gainedReel);
+    const std::string& name = SlotSymbols::NameOf(m_data->gainedReel);
     if (m_BoxEffect || name.empty()) return;
     m_BoxEffect = AssetBundleManager::order()->LoadGameobject(AssetBundleId::MIRACLE_SLOT,
                                                               "eff_" + name, true);

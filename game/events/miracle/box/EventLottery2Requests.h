@@ -7,18 +7,18 @@
 /// Requests of the medal boxes, see BoxData. Each names its event.
 namespace game::MiracleSlot {
 
-template <const char* Url>
+template <const char* Path>
 class EventLottery2Request : public DBRequest {
 public:
-    static constexpr const char* REQUEST_URL = Url;
+    static constexpr const char* REQUEST_URL = Path;
 
     void run(int eventType, ReplyCallback onResponse, ErrorCallback onError) {
         Send({{"eventType", eventType}}, std::move(onResponse), std::move(onError));
     }
 
 protected:
-    void Send(Arguments arguments, ReplyCallback onResponse, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, Url, std::move(arguments), std::move(onResponse),
+    void Send(Args arguments, ReplyCallback onResponse, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::EVENT_INFO, Path, std::move(arguments), std::move(onResponse),
                        std::move(onError));
     }
 };
@@ -35,7 +35,7 @@ inline constexpr char ResetEventDataUrl[] = "/ajax/eventlottery2-develop/reset-e
 class DBRequestEventLottery2Top : public EventLottery2Request<TopUrl> {
 public:
     void run(int eventType, ReplyCallback onResponse, ErrorCallback onError) {
-        Arguments arguments;
+        Args arguments;
         if (eventType != 0) arguments["eventType"] = eventType;
         Send(std::move(arguments), std::move(onResponse), std::move(onError));
     }

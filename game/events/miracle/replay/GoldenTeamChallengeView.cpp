@@ -1,6 +1,6 @@
 #include "game/events/miracle/replay/GoldenTeamChallengeView.h"
 
-#include "game/resources/AssetBundleManager.h"
+#include "game/events/miracle/Pictures.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -11,8 +11,8 @@ void GoldenTeamChallengeView::Show(const MiracleHomerunData& record, Action hide
     m_HideCallback = std::move(hideCallback);
     Owner().SetActive(true);
     GuiSoundHelper::playSe(GuiSoundHelper::SeId::WEB_SE_13);
-    LoadTexture(*m_BackImage, AssetBundleId::SOC, "mach_set", {});
-    LoadTexture(*m_MedalBackImage, AssetBundleId::MIRACLE_BATTING, "TOBBOcoin", {});
+    Pictures::Show(*m_BackImage, AssetBundleId::SOC, "mach_set");
+    Pictures::Show(*m_MedalBackImage, AssetBundleId::MIRACLE_BATTING, "TOBBOcoin");
     std::string text = fmt::format("トッボメダル{}枚\n", record.medalNum);
     for (const auto& incentive : record.homurunIncentives) text += incentive.text + "\n";
     m_IncentiveLabel->SetText(text);

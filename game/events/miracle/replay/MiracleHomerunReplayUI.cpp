@@ -11,8 +11,7 @@ void MiracleHomerunReplayUI::OnWake() {
     m_ReplayUI->SetSkipButtonCallback([this] { HandOver(); });
 }
 
-bool MiracleHomerunReplayUI::StartLoadAndShow(const JSONElement& json,
-                                              Action changeSceneCallback) {
+bool MiracleHomerunReplayUI::StartLoadAndShow(const JSONElement& json, Action changeSceneCallback) {
     const auto challenge = MiracleHomerunData::Create(json);
     if (!json.getElement("battleData") || !challenge->IsComplete()) return false;
     m_cChangeSceneCallback = std::move(changeSceneCallback);

@@ -13,14 +13,14 @@ COMPONENT(MiracleSlotReplayScene)
 
 void MiracleHomerunReplayScene::DBRequestReady() {
     NetworkManager::order().request<DBRequestMiracleHomerun_BattingPlay>().run(
-        Bind(this, &MiracleReplayScene::GameStart),
-        Bind(this, &MiracleReplayScene::OnRecieveError));
+        Bind(this, &MiracleHomerunReplayScene::GameStart),
+        Bind(this, &MiracleHomerunReplayScene::OnRecieveError));
 }
 
 void MiracleSlotReplayScene::DBRequestReady() {
     NetworkManager::order().request<DBRequestMiracleSlot_BattingPlay>().run(
-        Bind(this, &MiracleReplayScene::GameStart),
-        Bind(this, &MiracleReplayScene::OnRecieveError));
+        Bind(this, &MiracleSlotReplayScene::GameStart),
+        Bind(this, &MiracleSlotReplayScene::OnRecieveError));
 }
 
 void MiracleReplayScene::GameStart(const std::string& json) {

@@ -9,7 +9,8 @@
 
 namespace game {
 
-/// Fetches a challenge of the mascot's events, plays the match before it, and goes on to the at-bat.
+/// Fetches a challenge of the mascot's events, plays the match before it, and goes on to the
+/// at-bat.
 class MiracleReplayScene : public SceneBase {
 public:
     void onEnterScene() override { DBRequestReady(); }
