@@ -189,6 +189,38 @@ function match(id)
             batting = 0, ability = {{"巧打", "粘り"}, {"剛腕"}}}}
 end
 
+-- The same match for the 3D field, which has codes of its own: 0 out, 1 to 4 the bases of a hit, 5 a
+-- double play. A hit that scores, and a strike-out with runners in position, is a duel.
+function fieldMatch(id)
+    local played = match(id)
+    local data, own = played.battleData, played.own
+    for side = 1, 2 do
+        for inning, plays in pairs(data.detail[side]) do
+            for _, each in ipairs(plays) do
+                local code = each.event
+                local isHit = code >= 60 and code < 140
+                if each.action then
+                    local faceoff = {}
+                    faceoff[side], faceoff[3 - side] = each.lineup, data.pitchers[3 - side][inning]
+                    each.ability = object {
+                        id = isHit and 2201 or 2501, name = isHit and "強打" or "剛腕", result = true,
+                        side = isHit and side - 1 or 2 - side, match = faceoff}
+                end
+                if isHit then
+                    each.event = code < 80 and 1 or code // 20 - 2
+                elseif code == doublePlay then
+                    each.event = 5
+                elseif code == walk or code == hitByPitch or code == stolen then
+                    each.event = nil
+                else
+                    each.event = 0
+                end
+            end
+        end
+    end
+    return object {side = own - 1, battleData = data}
+end
+
 -- The lines of its result: each at-bat of the batters, the sums of the pitchers.
 function matchLines(played, side)
     local data = played.battleData
