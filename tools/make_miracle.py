@@ -92,7 +92,7 @@ def events():
     for name, (top, bottom) in pages.items():
         ornament = fruit(name, 560, 120, 1.5) if name in FRUITS else bear(566, 126, 0.8)
         picture(f"miracleslot/page_{name}", 640, 190,
-                shade(top, bottom) + f'<rect width="640" height="190" fill="url(#shade)"/><g opacity="0.3">{ornament}</g>')
+                shade(top, bottom) + f'<rect width="640" height="190" fill="url(#shade)"/><g opacity="0.16">{ornament}</g>')
     for name, (light, dark, word) in FRUITS.items():
         banner(f"miracleslot/get_{name}", f"{word}ゲット！", "#FFFFFF", light, 52)
         banner(f"miracleslot/font_{name}", "ミラクルゾーン！", "#FFFFFF", light)
@@ -117,9 +117,9 @@ def boxes():
     colours = ["#7FC4F5", "#7FC4F5", "#A5D65C", "#A5D65C", "#F2BE3C", "#F2BE3C", "#FF8A6A", "#FF8A6A", "#D98BF0", "#D98BF0"]
     for bundle in ("boxgacha", "miracleslot"):
         for grade, colour in enumerate(colours, 1):
-            picture(f"{bundle}/case_grade_{grade}", 460, 358, case(colour, f"GRADE {grade}"))
+            picture(f"{bundle}/case_grade_{grade}", 460, 358, case(colour, "TOBBO BOX"))
         for letter in "ABC":
-            picture(f"{bundle}/case_loop_{letter}", 460, 358, case("#5A5F70", f"LOOP {letter}"))
+            picture(f"{bundle}/case_loop_{letter}", 460, 358, case({"A": "#5A5F70", "B": "#7A4A5A", "C": "#3A6A5A"}[letter], "TOBBO BOX"))
         for name, top, bottom in (("bg_grade_1_2", "#2F6FB0", NAVY), ("bg_loop_ABC", "#3A3F55", "#0A0D18")):
             rays = "".join(f'<path d="M320 420L{x} 0H{x + 50}Z" fill="#FFFFFF" opacity="0.06"/>' for x in range(-200, 840, 100))
             picture(f"{bundle}/{name}", 640, 1138, shade(top, bottom) + f'<rect width="640" height="1138" fill="url(#shade)"/>{rays}')

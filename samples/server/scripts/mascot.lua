@@ -14,9 +14,10 @@ function names.eventData()
     end
     local event = mascot.slot
     local parameters = object {
-        currentPoint = event.medals, totalPoint = event.total, feverPoint = event.gauge, rushPoint = 0, bonusPoint = 0,
-        reels = event.reels, rushMode = event.rush, bonusMode = event.zone, modeAnimation = event.modeAnimation}
-    event.modeAnimation = 0  -- told once
+        currentPoint = event.medals, totalPoint = event.total, feverPoint = event.gauge, rushPoint = 50, bonusPoint = event.zoneLeft,
+        reels = event.reels, rushMode = event.rush, bonusMode = event.zone, modeAnimation = event.modeAnimation,
+        beforeMode = event.beforeMode, gainedPoint = event.gained}
+    event.modeAnimation, event.beforeMode, event.gained = 0, 0, 0  -- told once
     return object {miracleSlot = object {
         incentiveEventType = 7, isLeague = 1, schedules = object {endAt = ends}, parameters = parameters,
         nextMedalIncentive = medalStep(event.total), lotteryInfo = boxes()}}
@@ -25,6 +26,15 @@ end
 -- Rewards of the slot event come at each thousand medals.
 function medalStep(total)
     return object {medal = 1000 * (total // 1000 + 1), incentives = {reward("money", 3000)}}
+end
+
+-- After a match: a won one brings an at-bat, and each takes a part of the miracle zone.
+function playedForMascot(won)
+    local event = player.mascot.slot
+    player.mascot.isBatting = won
+    if event.zone < 0 then return end
+    event.zoneLeft = event.zoneLeft - 20
+    if event.zoneLeft <= 0 then event.zone, event.beforeMode = -1, 3 end
 end
 
 -- What the opponent's view gets instead of an opponent, once after each won match.
@@ -84,32 +94,24 @@ function boxes()
                    userGachaData = names.userGachaData(), incentives = first}
 end
 
--- Draws so many prizes of the player's box, as long as there are some. A box whose first prizes are gone is
--- followed by the next one.
+-- Draws so many prizes of the player's box, as long as there are some: a row for each.
 function drawPrizes(count)
-    local own, rows, done = player.mascot.box, {}, 0
-    local won = {}
-    for _ = 1, count do
+    local own, rows = player.mascot.box, {}
+    for draw = 1, count do
         local left = {}
         for place, prize in ipairs(prizes) do
-            local id = tostring(prizeId(own.id, place))
-            for _ = 1, prize.count - (own.drawn[id] or 0) do left[#left + 1] = place end
+            for _ = 1, prize.count - (own.drawn[tostring(prizeId(own.id, place))] or 0) do left[#left + 1] = place end
         end
         if #left == 0 then break end
         local place = left[turn("box", 97) * 31 % #left + 1]
-        local id = tostring(prizeId(own.id, place))
-        own.drawn[id] = (own.drawn[id] or 0) + 1
-        gain(prizes[place].what, prizes[place].many)
-        won[place], done = (won[place] or 0) + 1, done + 1
-        if prizes[place].rank == 1 then own.stamps[#own.stamps + 1] = prizeId(own.id, place) end
+        local prize, id = prizes[place], prizeId(own.id, place)
+        local drawn = (own.drawn[tostring(id)] or 0) + 1
+        own.drawn[tostring(id)] = drawn
+        if prize.rank == 1 then own.stamps[#own.stamps + 1] = id end
+        rows[draw] = object {boxId = own.id, rank = prize.rank, lotIncentiveId = id, count = prize.count, acquired = drawn,
+                             finished = drawn >= prize.count, incentives = {gain(prize.what, prize.many)}}
     end
-    for place, prize in ipairs(prizes) do
-        if won[place] then
-            rows[#rows + 1] = object {boxId = own.id, rank = prize.rank, lotIncentiveId = prizeId(own.id, place), count = won[place],
-                                      acquired = 0, finished = false, incentives = {reward(prize.what, prize.many)}}
-        end
-    end
-    return rows, done
+    return rows
 end
 
 function nextBox()

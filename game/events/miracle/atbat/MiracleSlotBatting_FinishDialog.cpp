@@ -142,6 +142,7 @@ void MiracleSlotBatting_FinishDialog::ChangeTreasureBox() {
 void MiracleSlotBatting_FinishDialog::ShowItemCallback() {
     constexpr std::array sounds{"", "getMuscat", "getApple", "getPineapple", "getDiamond"};
     ShowParticle();
+    m_GetItem->Owner().SetActive(true);
     const int symbol = m_data->gainedReel;
     if (!SlotSymbols::NameOf(symbol).empty()) PlaySE(sounds[static_cast<size_t>(symbol)]);
 }
@@ -152,7 +153,9 @@ void MiracleSlotBatting_FinishDialog::ShowParticle() {
     if (m_BoxEffect || name.empty()) return;
     m_BoxEffect = AssetBundleManager::order()->LoadGameobject(AssetBundleId::MIRACLE_SLOT,
                                                               "eff_" + name, true);
-    if (m_BoxEffect) m_BoxEffect->SetParent(m_TreasureEffect, engine::Keep::LocalPlace);
+    if (!m_BoxEffect) return;
+    m_BoxEffect->SetParent(m_TreasureEffect, engine::Keep::LocalPlace);
+    m_BoxEffect->SetLayerBelow(m_TreasureEffect->Layer());
 }
 
 void MiracleSlotBatting_FinishDialog::ChangeSlotItem(int reelIndex) {

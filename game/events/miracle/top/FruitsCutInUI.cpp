@@ -6,7 +6,7 @@
 
 namespace game::FruitsRush {
 
-COMPONENT(CutInUI)
+COMPONENT(FruitsRush::CutInUI)
 
 void CutInUI::Setup() {
     m_CutIn->Owner().SetActive(false);

@@ -10,7 +10,7 @@
 
 namespace game::FruitsRush {
 
-COMPONENT(HeaderUI)
+COMPONENT(FruitsRush::HeaderUI)
 
 namespace {
 

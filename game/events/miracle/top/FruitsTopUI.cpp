@@ -16,9 +16,9 @@
 
 namespace game::FruitsRush {
 
-COMPONENT(PennantUI)
-COMPONENT(EventUI)
-COMPONENT(TopUI)
+COMPONENT(FruitsRush::PennantUI)
+COMPONENT(FruitsRush::EventUI)
+COMPONENT(FruitsRush::TopUI)
 
 // The season's tab
 

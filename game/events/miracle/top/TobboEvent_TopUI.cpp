@@ -16,6 +16,7 @@ COMPONENT(TobboEvent_TopUI)
 
 void TobboEvent_TopUI::Show(PennantData& data, Action showRanking) {
     const auto& event = *data.eventData.miracle;
+    m_AtlasManager.LoadAtlas();
     m_showRanking = std::move(showRanking);
     Owner().SetActive(true);
     SetReadyRush(event.IsReadyRush());

@@ -5,6 +5,7 @@
 
 #include "game/pennant/top/PennantTopBlocks.h"
 #include "game/pennant/top/PennantTopSeasonEffect.h"
+#include "game/resources/AtlasManager.h"
 #include "game/ui/effects/CommonInfoUI.h"
 #include "toolkit/Label.h"
 #include "toolkit/PictureView.h"
@@ -18,13 +19,14 @@ class TobboEvent_TopUI : public PennantEventBlock {
 public:
     void Show(PennantData& data, Action showRanking) override;
     void Hide() override { Owner().SetActive(false); }
+    void OnDestroy() override { m_AtlasManager.UnloadAtlas(); }
     void SetTouchEnable(bool enable) override { m_bTouchEnable = enable; }
     void ShowTobboRash(SeasonEffectType effectType, Action callback) override;
 
     void OnClickMisc(const Ref<Node>& obj) override;
 
-    FIELDS(m_BG, m_NextNum, m_NextGet, m_MedalNum, m_Meter, m_MeterValue, m_StarMeter,
-           m_StarMeterValue, m_RushGauge, m_StarGauge, m_TobboRushReady, m_DateLimit,
+    FIELDS(m_AtlasManager, m_BG, m_NextNum, m_NextGet, m_MedalNum, m_Meter, m_MeterValue,
+           m_StarMeter, m_StarMeterValue, m_RushGauge, m_StarGauge, m_TobboRushReady, m_DateLimit,
            m_TobboRashEffect, m_TobboRashPicture, m_FadeBackImage, m_SeasonEffect)
 
 private:
@@ -34,6 +36,7 @@ private:
     Routine AskForRush();
     void DBRequestTobboEveFever();
 
+    Baseball::AtlasManager m_AtlasManager;
     Need<SpriteView> m_BG;
     Need<Label> m_NextNum, m_NextGet;         // medals to the next reward, and what it is
     std::vector<Ref<SpriteView>> m_MedalNum;  // digits, units first

@@ -3,6 +3,7 @@
 local event, isHomerun = player.mascot.slot, yes(args.hr)
 local medals, before = isHomerun and 300 or 30, event.total
 event.medals, event.total, event.gauge = event.medals + medals, event.total + medals, math.min(100, event.gauge + 20)
+event.gained = medals
 local shown, symbol = copy(event.reels), 0
 if isHomerun then
     symbol = turn("symbol", 4)
@@ -10,7 +11,8 @@ if isHomerun then
     while place <= 3 and event.reels[place] ~= 0 do place = place + 1 end
     if place > 3 then event.reels = {event.reels[2], event.reels[3], symbol} else event.reels[place] = symbol end
     if event.reels[1] == event.reels[2] and event.reels[2] == event.reels[3] then
-        event.reels, event.zone, event.modeAnimation = {0, 0, 0}, symbol - 1, 2
+        event.reels, event.zone, event.zoneLeft, event.modeAnimation = {0, 0, 0}, symbol, 100, 2
+        event.beforeMode = 1  -- the usual one
     end
 end
 local reached = {}
