@@ -5,30 +5,17 @@
 #include <vector>
 
 #include "game/batting/BattingManager.h"
-#include "game/net/DBRequest.h"
+#include "game/events/miracle/MascotRequest.h"
 
 namespace game {
 
-/// Asks for a challenge, see MiracleHomerunData.
-class DBRequestMiracleHomerun_BattingPlay : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventmiracle/battingplay";
+inline constexpr char HomerunPlayUrl[] = "/ajax/eventmiracle/battingplay";
+inline constexpr char SlotPlayUrl[] = "/ajax/eventmiracleslot/battingplay";
 
-    void run(ReplyCallback onResponse, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {}, std::move(onResponse),
-                       std::move(onError));
-    }
-};
+// These ask for a challenge, see MiracleHomerunData.
 
-class DBRequestMiracleSlot_BattingPlay : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventmiracleslot/battingplay";
-
-    void run(ReplyCallback onResponse, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {}, std::move(onResponse),
-                       std::move(onError));
-    }
-};
+using DBRequestMiracleHomerun_BattingPlay = MascotRequest<HomerunPlayUrl>;
+using DBRequestMiracleSlot_BattingPlay = MascotRequest<SlotPlayUrl>;
 
 /// Tells whether an at-bat has brought a home run. The server wants that as a text.
 class DBRequestMiracleHomerun_BattingResult : public DBRequest {

@@ -152,7 +152,7 @@ Routine BoxGachaPanel::Lottery(int count) {
     medals = std::min(medals, MostMedals) - price;
     OnPaid(price);
     ShowMedals();
-    if (reply.getElement("isAnimationRequired")) {
+    if (reply.ContainsKey("isAnimationRequired")) {
         co_await ShowNews();
     } else if (drawn > 0) {
         co_await ShowDraw();

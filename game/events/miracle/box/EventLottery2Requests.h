@@ -2,24 +2,17 @@
 
 #include <utility>
 
-#include "game/net/DBRequest.h"
+#include "game/events/miracle/MascotRequest.h"
 
 /// Requests of the medal boxes, see BoxData. Each names its event.
 namespace game::MiracleSlot {
 
 template <const char* Path>
-class EventLottery2Request : public DBRequest {
+class EventLottery2Request : public MascotRequest<Path> {
 public:
-    static constexpr const char* REQUEST_URL = Path;
-
-    void run(int eventType, ReplyCallback onResponse, ErrorCallback onError) {
-        Send({{"eventType", eventType}}, std::move(onResponse), std::move(onError));
-    }
-
-protected:
-    void Send(Args arguments, ReplyCallback onResponse, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, Path, std::move(arguments), std::move(onResponse),
-                       std::move(onError));
+    void run(int eventType, DBRequest::ReplyCallback onResponse, DBRequest::ErrorCallback onError) {
+        MascotRequest<Path>::run({{"eventType", eventType}}, std::move(onResponse),
+                                 std::move(onError));
     }
 };
 
@@ -32,21 +25,21 @@ inline constexpr char ForceBoxChangeUrl[] = "/ajax/eventlottery2-develop/force-b
 inline constexpr char ResetEventDataUrl[] = "/ajax/eventlottery2-develop/reset-eventdata";
 
 /// Event 0 is left out: the server then takes the one that runs.
-class DBRequestEventLottery2Top : public EventLottery2Request<TopUrl> {
+class DBRequestEventLottery2Top : public MascotRequest<TopUrl> {
 public:
     void run(int eventType, ReplyCallback onResponse, ErrorCallback onError) {
         Args arguments;
         if (eventType != 0) arguments["eventType"] = eventType;
-        Send(std::move(arguments), std::move(onResponse), std::move(onError));
+        MascotRequest::run(std::move(arguments), std::move(onResponse), std::move(onError));
     }
 };
 
 /// Draws 1 or 10 prizes.
-class DBRequestEventLottery2Lottery : public EventLottery2Request<LotteryUrl> {
+class DBRequestEventLottery2Lottery : public MascotRequest<LotteryUrl> {
 public:
     void run(int count, int eventType, ReplyCallback onResponse, ErrorCallback onError) {
-        Send({{"count", count}, {"eventType", eventType}}, std::move(onResponse),
-             std::move(onError));
+        MascotRequest::run({{"count", count}, {"eventType", eventType}}, std::move(onResponse),
+                           std::move(onError));
     }
 };
 
