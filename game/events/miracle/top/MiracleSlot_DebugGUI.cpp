@@ -75,7 +75,7 @@ std::string StepText(const JSONElement& step) {
 void MiracleSlot_RootDialog::Show(const std::string& title, std::vector<std::string> lines) {
     m_TitleLabel->SetText(title);
     m_List->Show(std::move(lines),
-                 [](Node& row, const std::string& line) { row.GetBelow<Label>()->SetText(line); });
+                 [](Node& row, const std::string& line) { row.Get<Label>()->SetText(line); });
     PlayInAnimation(nullptr);
 }
 
@@ -128,7 +128,7 @@ void MiracleSlot_DebugGUI::OnDebugGui() {
             if (Button(0.4f, 0.2f, 0.3f, "ラッシュモード")) return Change<Request>({{"type", 2}});
             break;
     }
-    constexpr float backRows[] = {0, 0.7f, 0.5f, 0.8f, 0.3f};  // by page
+    constexpr float backRows[] = {0, 0.7f, 0.9f, 0.8f, 0.3f};  // by page
     if (Button(0.3f, backRows[static_cast<int>(eType)], 0.5f, "戻る")) SetPage(DebugType::CLOSE);
 }
 
