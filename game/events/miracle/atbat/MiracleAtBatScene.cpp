@@ -138,10 +138,10 @@ Routine BattingMiracleHomerunScene::ShowResult(std::string reply) {
     Dialog<MiracleHomerunBatting_FinishDialog>()->Show(
         GetMiracleHomerunResult(), result.GetHomerunIncentive(), result.GetNextIncentive(), closed);
     co_await closed;
-    for (const PennantMedalIncentive& milestone : result.medalIncentives) {
-        std::string text = fmt::format("[ffff00]{}枚達成！\n", milestone.medal);
+    while (const auto milestone = result.GetMedalIndentive()) {
+        std::string text = fmt::format("[ffff00]{}枚達成！\n", milestone->medal);
         std::vector<std::string> images;
-        for (const auto& incentive : milestone.incentives) {
+        for (const auto& incentive : milestone->incentives) {
             text += incentive.text + "\n";
             images.push_back(incentive.GetImageURL());
         }

@@ -49,7 +49,7 @@ private:
 
     Baseball::AtlasManager m_AtlasManager;
     Need<MiracleHomerunBattingResultUI> m_BattingResultUI;
-    Need<MiracleAtBatUI> m_BattingUI;
+    Need<BattingMiracleHomerunUI> m_BattingUI;
     int m_nStrikeCountMax = 3;
     int m_nStrikeCount = 0;
 };

@@ -14,8 +14,8 @@ public:
     void ShowHide(EBATTING_RESULT eResult, bool bOut, Action callback);
 };
 
-/// Around the at-bat of the mascot's events: the opening banner, the score board, the pause button.
-class MiracleAtBatUI : public UtilUIBase {
+/// Around the at-bats of both events: the opening banner, the score board, the pause button.
+class BattingMiracleHomerunUI : public UtilUIBase {
 public:
     /// Lamps and scores.
     struct ScoreBoard {

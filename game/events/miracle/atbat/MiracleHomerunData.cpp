@@ -132,4 +132,12 @@ std::string MiracleHomerunData::MiracleHomerunBattingResult::GetNextIncentive() 
                        nextIncentiveMedal, rewards);
 }
 
+std::optional<PennantMedalIncentive>
+MiracleHomerunData::MiracleHomerunBattingResult::GetMedalIndentive() {
+    if (medalIncentives.empty()) return {};
+    const PennantMedalIncentive next = std::move(medalIncentives.front());
+    medalIncentives.pop_front();
+    return next;
+}
+
 }  // namespace game

@@ -4,6 +4,7 @@
 #include <deque>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -51,11 +52,14 @@ struct MiracleHomerunData {
         std::string GetHomerunIncentive() const;
         std::string GetNextIncentive() const;
 
+        /// The next of the reached milestones, each of them once.
+        std::optional<PennantMedalIncentive> GetMedalIndentive();
+
         std::string rarevoveIncentives;  // of a collaboration
         std::string battleIncentives;    // of the match itself
         std::vector<Incentive> homurunIncentives;
-        std::vector<PennantMedalIncentive> medalIncentives;  // for numbers of medals now reached
-        int nextIncentiveMedal = 0;                          // still missing for the next ones
+        std::deque<PennantMedalIncentive> medalIncentives;  // for numbers of medals now reached
+        int nextIncentiveMedal = 0;                         // still missing for the next ones
         std::vector<Incentive> nextIncentives;
         int totalMedal = 0;
     };
