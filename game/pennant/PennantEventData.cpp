@@ -27,11 +27,13 @@ void PennantEventData::Deserialize(const JSONElement& elem) {
         challengeWorld = EventWorld(world);
     }
     if (const JSONElement batting = elem.getElement("miracle")) {
-        miracle.emplace().Deserialize(batting);
+        miracle = EventMiracleBatting();
+        miracle->Deserialize(batting);
     }
     miracleSlot.reset();
     if (const JSONElement slot = elem.getElement("miracleSlot")) {
-        miracleSlot.emplace().Deserialize(slot);
+        miracleSlot = EventMiracleSlot();
+        miracleSlot->Deserialize(slot);
     }
 }
 

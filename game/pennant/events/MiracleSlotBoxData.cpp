@@ -71,7 +71,8 @@ void BoxData::UpdateUserGachaData(const JSONElement& elem) {
 
 void BoxData::UpdateLotteryIncentive(const JSONElement& elem) {
     if (!elem.getElement("incentives")) return;
-    LotteryIncentive& draw = m_LotteryIncentive.emplace();
+    m_LotteryIncentive = LotteryIncentive();
+    LotteryIncentive& draw = *m_LotteryIncentive;
     draw.m_LotteryIncentives = Deserialize_IncentiveList(elem);
     UtilJSON::GetInt(draw.doneCount, "doneCount", elem);
     std::ranges::stable_sort(draw.m_LotteryIncentives, {}, &GachaIncentive::rank);

@@ -34,7 +34,8 @@ void MiracleSlotResultData::Deserialize(const std::string& reply) {
     if (!steps) return;
     UtilJSON::GetLong(totalMedal, "totalMedal", steps);
     if (const JSONElement next = steps.getElement("nextIncentive")) {
-        nextIncentive.emplace().Deserialize(next);
+        nextIncentive = MedalIncentive();
+        nextIncentive->Deserialize(next);
     }
     if (const JSONElement reached = steps.getElement("presentIncentives")) {
         presentIncentives =

@@ -15,6 +15,7 @@ class PennantResultView : public PennantView {
 public:
     void OnDestroy() override { ReleaseBackImage(); }
 
+    using PennantView::Initialize;
     void Initialize(PennantRoot& cRoot, int nBattleId, bool bAction, Action onSelectReplay,
                     Action onShowCallback, Action onHideCallback);
     void Show();

@@ -33,6 +33,7 @@ class CalendarDialog : public UtilUIDialogBase {
 public:
     void CreateItem(const PennantData& data);
     void Show(bool bAutoScreenFade);
+    using UtilUIDialogBase::OnClickSelect;
     void OnClickSelect();  // closes it
     void PushLastWeekButton() { ShowWeek(true); }
     void PushThisWeekButton() { ShowWeek(false); }
