@@ -159,7 +159,7 @@ TEST_F(MiracleTest, TheSeasonGoesOnWhenItsEventEnds) {
     Tap("/Top/TopUI/Event_Tab");
     EXPECT_EQ(top->CURRENT_TAB(), FruitsRush::TopUI::Tab::Pennant);
 
-    root->m_Data.eventData.miracleSlot.emplace();  // without boxes
+    root->m_Data.eventData.miracleSlot = PennantEventData::EventMiracleSlot{};  // no boxes
     top->Show(root->m_Data);
     Seconds(1);
     Tap("/Top/TopUI/Event_Tab");
