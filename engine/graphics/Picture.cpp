@@ -87,7 +87,7 @@ Picture Picture::Decode(std::string_view bytes) {
     if (!decoded) throw std::runtime_error(IMG_GetError());
     Picture picture(decoded->w, decoded->h);
     SDL_SetSurfaceBlendMode(decoded.get(), SDL_BLENDMODE_NONE);  // alpha is copied, too
-    if (SDL_BlitSurface(decoded.get(), nullptr, Wrap(picture).get(), nullptr) != 0) {
+    if (SDL_BlitSurface(decoded.get(), nullptr, AsSurface(picture).get(), nullptr) != 0) {
         throw std::runtime_error(SDL_GetError());
     }
     return picture;
