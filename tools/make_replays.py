@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Draws the large pictures of the replays and the clothes of their small players. Needs rsvg-convert."""
+"""Draws the large pictures of replays and of the order cup, and the clothes of the small players. Needs rsvg-convert."""
 import pathlib
 import subprocess
 
@@ -40,6 +40,15 @@ def main():
             '<rect width="640" height="1138" fill="url(#sky)"/>'
             '<g fill="#FFFFFF" opacity="0.05"><path d="M60 0H260L420 700H-60Z"/><path d="M380 0H580L700 700H220Z"/></g>'
             '<path d="M0 700H640V704H0ZM0 1000H640V1138H0Z" fill="#000000" opacity="0.16"/>')
+    picture("bundles/specialordercup/mainbg.jpg", 640, 1138,
+            '<linearGradient id="sky" x2="0" y2="1"><stop stop-color="#0B1B36"/><stop offset="0.5" stop-color="#1B3A66"/><stop offset="1" stop-color="#0B1626"/></linearGradient>'
+            '<rect width="640" height="1138" fill="url(#sky)"/>'
+            '<g fill="#FFE08A" opacity="0.07"><path d="M320 -40L-60 760H120ZM320 -40L700 760H520ZM320 -40L250 760H390Z"/></g>'
+            '<path d="M0 760Q320 700 640 760V1138H0Z" fill="#0B1626" opacity="0.55"/>')
+    picture("bundles/specialordercup/ZOK_oped_BG", 640, 1138,
+            '<linearGradient id="sky" x2="0" y2="1"><stop stop-color="#1B0E36"/><stop offset="0.6" stop-color="#5E2A12"/><stop offset="1" stop-color="#12090B"/></linearGradient>'
+            '<rect width="640" height="1138" fill="url(#sky)"/>'
+            '<g fill="#FFE08A" opacity="0.1"><path d="M320 1138L-200 0H-40ZM320 1138L140 0H260ZM320 1138L400 0H520ZM320 1138L700 0H860Z"/></g>')
     picture("bundles/specialordercup/mach_set", 640, 1138,
             '<rect width="640" height="1138" fill="#12315C"/><path d="M0 0H360L280 1138H0Z" fill="#5E2A12"/>'
             '<path d="M350 0H370L290 1138H270Z" fill="#E8B33A"/><rect width="640" height="1138" fill="#0B1626" opacity="0.45"/>')

@@ -4,16 +4,17 @@ namespace game {
 
 COMPONENT(DugoutReinforceIcon)
 
-void DugoutReinforceIcon::Setup(Type rt) {
-    m_ReinforceIcon->SetSprite(rt == Type::USE ? m_strUseSpriteName : m_strDefaultSpriteName);
+void DugoutReinforceIcon::Setup(REINFORCE_ICON_TYPE type) {
+    m_ReinforceIcon->SetSprite(type == REINFORCE_ICON_TYPE::USE ? m_strUseSpriteName
+                                                                : m_strDefaultSpriteName);
     m_ReinforceIcon->SizeToSprite();
     m_ReinforceInformation->Owner().SetActive(false);
 }
 
-void DugoutReinforceIcon::Setup(const std::string& strMsg, Type rt) {
-    Setup(rt);
-    m_ReinforceInformation->Owner().SetActive(true);
+void DugoutReinforceIcon::Setup(const std::string& strMsg, REINFORCE_ICON_TYPE type) {
+    Setup(type);
     m_ReinforceInformation->SetText(strMsg);
+    m_ReinforceInformation->Owner().SetActive(true);
 }
 
 }  // namespace game

@@ -2,28 +2,25 @@
 
 #include <string>
 
-#include "game/Game.h"
 #include "game/dugout/data/TopData.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"
 
 namespace game {
 
-using namespace toolkit;
-
-/// Tells whether a team has used its reinforcement.
+/// Tells whether the cup's team is reinforced, with a message beside it.
 class DugoutReinforceIcon : public Component {
 public:
-    using Type = Dugout::REINFORCE_ICON_TYPE;
+    using REINFORCE_ICON_TYPE = Dugout::REINFORCE_ICON_TYPE;
 
-    void Setup(Type rt);
-    void Setup(const std::string& strMsg, Type rt);
+    void Setup(REINFORCE_ICON_TYPE type);
+    void Setup(const std::string& strMsg, REINFORCE_ICON_TYPE type);
 
     FIELDS(m_ReinforceIcon, m_ReinforceInformation, m_strDefaultSpriteName, m_strUseSpriteName)
 
 private:
-    Need<SpriteView> m_ReinforceIcon;
-    Need<Label> m_ReinforceInformation;
+    Need<toolkit::SpriteView> m_ReinforceIcon;
+    Need<toolkit::Label> m_ReinforceInformation;
     std::string m_strDefaultSpriteName, m_strUseSpriteName;
 };
 

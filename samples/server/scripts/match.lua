@@ -1,5 +1,6 @@
 -- Matches that the server plays: match(id) gives line-ups, innings and plays, the same each time.
--- player.matches[id] says against whom, who won, and whether the player was at home.
+-- player.matches[id] says against whom, who won, and whether the player was at home. With a `host` it is
+-- his match instead.
 
 -- Plays: the view's code, and how score books write it
 local book = {
@@ -174,7 +175,7 @@ function match(id)
 
     local users, lineup, pitchers, point = {}, {}, {}, {}
     for side = 1, 2 do
-        local user = side == own and player.user.id or known.opponent
+        local user = side == own and (known.host or player.user.id) or known.opponent
         users[side] = person(user)
         users[side].pref = users[side].prefId
         lineup[side], pitchers[side] = team(user, known.starter)
@@ -264,4 +265,31 @@ function matchLines(played, side)
         lines[place] = object {name = each.profile.name, average = ("%.2f"):format(1.5 + each.id % 30 / 10), result = sums[key]}
     end
     return batters, lines, homeRuns
+end
+
+-- Score and lines of both teams, the player's under their own names.
+function matchResult(id)
+    local played = match(id)
+    local data, own = played.battleData, played.own
+    local other = 3 - own
+    local function runs(side)
+        local list = {}
+        for inning = 1, 9 do list[inning] = data.score[side][inning] end
+        return list
+    end
+    local ownBatters, ownPitchers, ownHomeRuns = matchLines(played, own)
+    local batters, pitchers, homeRuns = matchLines(played, other)
+    local isWon = data.total[own] > data.total[other]
+    local winner, loser = isWon and ownPitchers or pitchers, isWon and pitchers or ownPitchers
+    local hasSave = #winner > 1
+    return object {
+        score = object {
+            id = played.id, playerScore = runs(own), opponentScore = runs(other),
+            winnerName = winner[1].name, winnerWin = 3, winnerLose = 1, loserName = loser[1].name, loserWin = 2, loserLose = 2,
+            saveName = hasSave and winner[#winner].name or "", saveCount = hasSave and 4 or 0,
+            playerTeamHomerun = ownHomeRuns, opponentTeamHomerun = homeRuns},
+        playerBattlePoint = data.point[own].base, playerAbiPoint = 900, playerDebuffedPoint = 0,
+        opponentBattlePoint = data.point[other].base, opponentAbiPoint = 400, opponentDebuffedPoint = 0,
+        playerBatterResult = ownBatters, opponentBatterResult = batters,
+        playerPitcherResult = ownPitchers, opponentPitcherResult = pitchers}
 end
