@@ -25,6 +25,7 @@ void DugoutFieldUI::Show() {
     m_BenchMemberViewPage = 0;
     isMoving = false;
     ShowBenchPage();
+    TweenRotation::Start(*m_SwitchRotateObject, 0, {0, 0, 0});
     SlotPanel::Show();
 }
 
