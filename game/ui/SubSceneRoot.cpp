@@ -18,7 +18,8 @@ void SubSceneRootBase::onEnterScene() {
 void SubSceneRootBase::OnFirstReply(const std::string& json) {
     const JSONElement reply(json);
     const auto refusal = CheckedRequest::RefusalOf(reply);
-    if (!refusal) return GameStart(reply);
+    // A notice beside the player's records is no refusal: the screens have all they need.
+    if (!refusal || reply.ContainsKey("userInfo")) return GameStart(reply);
     CheckedRequest::ShowRefusal(*refusal, [] { SceneManager::I()->ForceChangeSceneToNews(); });
 }
 

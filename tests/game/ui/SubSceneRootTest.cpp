@@ -123,6 +123,11 @@ TEST_F(SubSceneRootTest, WithoutAFileTheSceneStaysWhereItIsAndOpensWithTheFirst)
     EXPECT_NE(TakeErrors().find("SUBSCENE IS NOT FOUND"), std::string::npos);
 }
 
+TEST_F(SubSceneRootTest, ANoticeBesideTheRecordsIsNoRefusal) {
+    Open(R"({"failedMsg":"明日まで","name":"","userInfo":{"nm":"青空"}})");
+    EXPECT_NE(Taken().find("show Main"), std::string::npos);
+}
+
 TEST_F(SubSceneRootTest, ARefusedFirstReplyIsReadAndLeadsToTheNews) {
     Open(R"({"errorMsg":"終了しました"})");
     const auto dialog = GUIOverlayManager::I()->GetDialog<InfomationDialog>();
