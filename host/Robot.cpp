@@ -3,12 +3,14 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/core/Time.h"
 #include "engine/core/World.h"
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
 #include "host/Sight.h"
+#include "toolkit/Button.h"
 #include "toolkit/TouchBox.h"
 
 using namespace engine;
@@ -26,6 +28,10 @@ constexpr float SwingSeconds = 0.28f;  // so long before it arrives the bat has 
 void Robot::Step(double elapsed) {
     const bool isBallNear = IsBallNear();
     if (m_touched) {
+        if (m_pull != Vec2(0)) {
+            *m_touched += std::exchange(m_pull, Vec2(0));
+            World::Get<Input>().FingerMove(0, *m_touched);
+        }
         if (++m_touchFrames < TapFrames) return;
         World::Get<Input>().FingerUp(0, *std::exchange(m_touched, std::nullopt));
         return;
@@ -34,11 +40,19 @@ void Robot::Step(double elapsed) {
     if (elapsed < m_next) return;
     m_next = elapsed + LookSeconds;
     m_targets = FindTargets();
-    if (const auto point = Choose(elapsed > m_playSeconds)) Touch(*point);
+    const Target* target = Choose(elapsed > m_playSeconds);
+    if (target) Touch(target->point, target->isButton ? Vec2(0) : SomePull());
 }
 
-void Robot::Touch(Vec2 point) {
+Vec2 Robot::SomePull() {
+    const auto eighth = static_cast<float>(m_chance() % 8);
+    const float length = 0.16f * static_cast<float>(Screen::Width());
+    return Vec2(std::cos(eighth * 0.785f), std::sin(eighth * 0.785f)) * length;
+}
+
+void Robot::Touch(Vec2 point, Vec2 pull) {
     m_touched = point;
+    m_pull = pull;
     m_touchFrames = 0;
     World::Get<Input>().FingerDown(0, point);
 }
@@ -57,7 +71,8 @@ std::vector<Robot::Target> Robot::FindTargets() {
     for (const Ref<toolkit::TouchBox>& box : World::FindAllType<toolkit::TouchBox>()) {
         if (!box->Running()) continue;
         try {
-            targets.push_back({box->Owner().Path(), Sight::TouchPoint(box->Owner())});
+            targets.push_back({box->Owner().Path(), Sight::TouchPoint(box->Owner()),
+                               bool(box->Get<toolkit::Button>())});
         } catch (const std::runtime_error&) {
             // out of reach
         }
@@ -65,7 +80,7 @@ std::vector<Robot::Target> Robot::FindTargets() {
     return targets;
 }
 
-std::optional<Vec2> Robot::Choose(bool mayGoBack) {
+const Robot::Target* Robot::Choose(bool mayGoBack) {
     const Target* chosen = nullptr;
     int fewest = 0, equals = 0;
     for (const Target& target : m_targets) {
@@ -77,9 +92,8 @@ std::optional<Vec2> Robot::Choose(bool mayGoBack) {
         fewest = taps;
         if (m_chance() % static_cast<unsigned>(equals) == 0) chosen = &target;
     }
-    if (!chosen) return {};
-    ++m_taps[chosen->path];
-    return chosen->point;
+    if (chosen) ++m_taps[chosen->path];
+    return chosen;
 }
 
 std::string Robot::Reachable() const {

@@ -11,7 +11,8 @@
 namespace host {
 
 /// A player who knows no screen: swings at each ball, and taps whatever a finger can reach, what he
-/// has tapped least first. For a while he leaves the ways back alone, so that a game gets going.
+/// has tapped least first. What is no button he pulls, in any direction. For a while he leaves the
+/// ways back alone, so that a game gets going.
 class Robot {
 public:
     /// So many seconds for the game, before he tries the ways back.
@@ -27,17 +28,20 @@ private:
     struct Target {
         std::string path;
         engine::Vec2 point;
+        bool isButton;
     };
 
     static std::vector<Target> FindTargets();
     bool IsBallNear();
-    std::optional<engine::Vec2> Choose(bool mayGoBack);
-    void Touch(engine::Vec2 point);
+    const Target* Choose(bool mayGoBack);
+    void Touch(engine::Vec2 point, engine::Vec2 pull = engine::Vec2(0));
+    engine::Vec2 SomePull();
 
     const double m_playSeconds;
     double m_next = 0;  // when he looks for something to tap
     int m_touchFrames = 0;
     std::optional<engine::Vec2> m_touched;  // the finger is down
+    engine::Vec2 m_pull{0};                 // how far it still goes
     float m_ballZ = 0;
     bool m_ballWasFar = false;
     std::vector<Target> m_targets;

@@ -59,7 +59,7 @@ BatterModel::BatterType BatterModel::Stance() const {
 }
 
 void BatterModel::OnFrame() {
-    if (m_Animator && PlaysDuel()) ChangeHandsOnSwingOut();
+    if (m_Animator && BattingScenes::IsPitching()) ChangeHandsOnSwingOut();
 }
 
 void BatterModel::OnLate() {
@@ -76,7 +76,6 @@ void BatterModel::Init(BatterController& controller) {
     m_Controller = &controller;
     m_MotionTimeDict[BatterParam::MotionType::MOTION_TYPE_A] = {5000, 250};
     m_SwingEffectPrefab = Template::Load("Prefabs/BattingEffect/SwingEffect");
-    m_ShadowSimple = Owner().Find("SimpleShadow");
     Owner().SetActive(false);
 }
 
@@ -92,12 +91,12 @@ void BatterModel::InitParam(const BatterParam& param, bool isForce) {
                                       SceneType::Batting_2015_NormaBatting})) {
             ReplaceController(std::string(ControllerFolder) + "BatterControllerSP2015");
         }
-        if (BattingScenes::Is({SceneType::PITCHING})) {
+        if (BattingScenes::IsPitching()) {
             ReplaceController(std::string(ControllerFolder) + "BatterControllerForPitching");
-            isChangeBatFirst = isChangeBatSecond = false;
         }
         FindNumberTexture();
     }
+    isChangeBatFirst = isChangeBatSecond = false;
     ShowHand(IsRight(), !PlaysDuel());
     SetBreakBat();
     Owner().SetLocalPosition(Vec3(0));
@@ -122,7 +121,6 @@ void BatterModel::InitParam_Map(const BatterParam& param) {
     ShowHand(true, true);
     Owner().SetLocalPosition(Vec3(0));
     Owner().SetLocalRotation(Quat(1, 0, 0, 0));
-    m_ShadowSimple = Owner().Find("SimpleShadow");
     LoadTexture(param.TeamId(), param.Race());
 }
 
@@ -144,6 +142,7 @@ void BatterModel::FindParts() {
     m_Wristband = m_Model->Find("B_hand_parts/B_hnd_Wristband");
     m_SkinSurface = {m_MainSurface, m_Model->Find("B_hand_parts/B_hnd_default")};
     m_SkinSurface[1]->SetActive(false);
+    m_ShadowSimple = Owner().Find("SimpleShadow");
     m_ShadowOrigin = m_Model->Find("Character1_Reference/Character1_Hips");
     m_Right = {m_Model->Find("B_head_parts/B_head_met_R"),
                m_ShadowOrigin->FindDeep("B_bat_Rswing"),

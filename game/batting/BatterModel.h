@@ -52,7 +52,7 @@ public:
     void ResetState(bool isReset);
     float SwingTime() const;  // ms
 
-    BatterType Stance() const;
+    virtual BatterType Stance() const;
     bool IsRight() const { return Stance() == BatterType::RIGHT_HAND; }
 
     void ShowShadow();  // unless the quality is too low for it

@@ -86,11 +86,9 @@ bool PitcherModel::NeedsFigure(const PitcherParam& param) const {
 }
 
 void PitcherModel::BuildFigure(const PitcherParam& param, Scene scene) {
-    const auto& controller = BattingController::I();
-    const bool isDuel =
-        scene == Scene::AtBat && controller && controller->m_PlayMode == PLAY_MODE::pitching;
+    const bool isSeenFromBehind = scene == Scene::AtBat && BattingScenes::IsPitching();
     const std::string path =
-        "Prefabs/Pitcher/" + (isDuel ? "PitcherForPitching" : ToText(param.Model()));
+        "Prefabs/Pitcher/" + (isSeenFromBehind ? "PitcherForPitching" : ToText(param.Model()));
     ReplaceFigure(m_Model, path, ToText(param.Model()), Owner());
     FindParts();
     ChooseController(scene);
@@ -120,7 +118,7 @@ void PitcherModel::ChooseController(Scene scene) {
         m_OriginalRuntimeAnimatorController = m_Animator->Controller();
         if (IsQuickScene()) {
             replacement = QuickController();
-        } else if (BattingScenes::Is({SceneType::PITCHING})) {
+        } else if (BattingScenes::IsPitching()) {
             replacement = Resources::Load<AnimatorController>(PitchingController);
         }
     }

@@ -18,6 +18,12 @@ public:
     static bool Is(std::initializer_list<SceneType> types) {
         return std::ranges::find(types, Current()) != types.end();
     }
+    /// The player pitches: figures move as it looks well from the mound.
+    static bool IsPitching() {
+        return Is({SceneType::PITCHING, SceneType::SLINGPITCHING_MATCHUP_DRAMA,
+                   SceneType::SLINGPITCHING_MATCHUP_MISSION,
+                   SceneType::SLINGPITCHING_MATCHUP_COMBO, SceneType::SUGOROKU_PITCHING});
+    }
 };
 
 }  // namespace game

@@ -59,13 +59,13 @@ bool AfterQuestPlay::ShowGains(const Ref<BattingNormalIncentive>& popup,
 bool AfterQuestPlay::ShowNextReward(BattingData2016::PlayNotices& play) {
     if (play.IsMissionIncentive()) {
         ShowIncentives("お題達成報酬", play.missionIncentives,
-                       [&play] { play.ReleaseMissionIncentiveAll(); });
+                       ThenAny([&play] { play.ReleaseMissionIncentiveAll(); }));
     } else if (play.IsAchievedIncentives()) {
         ShowIncentives("チャレンジワールドの達成報酬", play.achievedIncentives,
-                       [&play] { play.ReleaseAchievedIncentivesAll(); });
+                       ThenAny([&play] { play.ReleaseAchievedIncentivesAll(); }));
     } else if (play.IsAreaClearIncentives()) {
         ShowIncentives("チャレンジワールドのエリアクリア報酬", play.areaClearIncentives,
-                       [&play] { play.ReleaseAreaClearIncentivesAll(); });
+                       ThenAny([&play] { play.ReleaseAreaClearIncentivesAll(); }));
     } else if (play.IsLevelUp()) {
         ShowLevelUp(play);
     } else if (Record().IsGetEventWorldKey()) {
@@ -78,7 +78,7 @@ bool AfterQuestPlay::ShowNextReward(BattingData2016::PlayNotices& play) {
 }
 
 void AfterQuestPlay::ShowIncentives(const char* title, const BattingData2016::Incentives& rewards,
-                                    std::function<void()> release) {
+                                    std::function<void(int)> closed) {
     std::string texts;
     std::vector<std::string> pictures;
     for (const CommonData::IncentiveData& reward : rewards) {
@@ -88,7 +88,7 @@ void AfterQuestPlay::ShowIncentives(const char* title, const BattingData2016::In
     }
     SoundCalls::PlaySE("32", 1);
     GUIOverlayManager::I()->GetDialog<ItemGetDialogUI>()->Show(title, texts, pictures,
-                                                               ThenAny(std::move(release)), true);
+                                                               std::move(closed), true);
 }
 
 void AfterQuestPlay::ShowLevelUp(BattingData2016::PlayNotices& play) {
@@ -133,7 +133,7 @@ bool AfterQuestPlay::IsRetry(const CommonData::Item& cost) {
     return items.potionCount >= cost.potionCount || items.potionLightCount >= cost.potionLightCount;
 }
 
-void AfterQuestPlay::ShowRetryDialog(const CommonData::Item& cost,
+void AfterQuestPlay::ShowRetryDialog(const CommonData::Item& items, const CommonData::Item& cost,
                                      std::function<void(int itemId)> callback) {
     const auto onAnswer = [callback = std::move(callback)](int choice) {
         constexpr int light = 0, can = 1;
@@ -141,11 +141,10 @@ void AfterQuestPlay::ShowRetryDialog(const CommonData::Item& cost,
                  : choice == light ? GameData::ITEM_POTION_LIGHT_ID
                                    : 0);
     };
-    const CommonData::Item& items = Record().items;
     GUIOverlayManager::I()->GetDialog<BattingRetryDialog>()->Show(
         "リトライ", "[ffff00]回復缶Lightは２つ、回復缶は１つ[-]消費します。\nどちらを使いますか？",
         items.potionCount, cost.potionCount, items.potionLightCount, cost.potionLightCount,
-        Bind(&Scene(), onAnswer), true);
+        onAnswer, true);
 }
 
 }  // namespace game

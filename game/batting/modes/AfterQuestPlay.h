@@ -13,6 +13,14 @@ public:
 
     virtual void BackToSelectScene();
 
+    // For scenes with an order of their own
+
+    static void ShowIncentives(const char* title, const BattingData2016::Incentives& rewards,
+                               std::function<void(int)> closed);
+    /// Hears the item that he spends, or 0 when he goes.
+    static void ShowRetryDialog(const CommonData::Item& items, const CommonData::Item& cost,
+                                std::function<void(int itemId)> callback);
+
 protected:
     // Of the scene
 
@@ -33,8 +41,9 @@ protected:
     // The retry
 
     bool IsRetry(const CommonData::Item& cost);  // he can pay for it
-    /// Hears the item that he spends, or 0 when he goes.
-    void ShowRetryDialog(const CommonData::Item& cost, std::function<void(int itemId)> callback);
+    void ShowRetryDialog(const CommonData::Item& cost, std::function<void(int itemId)> callback) {
+        ShowRetryDialog(Record().items, cost, Bind(&Scene(), std::move(callback)));
+    }
 
     /// A callback that does this, and then goes on.
     std::function<void()> Then(std::function<void()> release);
@@ -43,8 +52,6 @@ protected:
     void OnRecieveError(int errorId, const std::string& message);
 
 private:
-    void ShowIncentives(const char* title, const BattingData2016::Incentives& rewards,
-                        std::function<void()> release);
     void ShowLevelUp(BattingData2016::PlayNotices& play);
 };
 

@@ -38,13 +38,13 @@ protected:
     Need<Label> m_MissoinText;
     std::vector<Ref<SpriteView>> m_Ball;  // a lamp for each
     Need<Label> m_BallText;
+    std::vector<Ref<SpriteView>> m_Mission;  // the marks
 
 private:
     void SetMission(size_t index, int target, bool isCleared);
     void PointAt(float x, int target);
 
     Need<SpriteView> m_PrograssBar;
-    std::vector<Ref<SpriteView>> m_Mission;  // the marks
     std::string m_MissionClearName;          // sprite of one that was reached
     int m_ProgressMax = 100;                 // where the highest target is, along the bar
     Need<Node> m_Balloon;                    // names the next target

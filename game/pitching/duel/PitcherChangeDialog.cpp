@@ -13,21 +13,6 @@ const PitcherChoice::PitcherList& PitcherChangeDialog::Pitchers() const {
     return m_Scene->Pitchers();
 }
 
-void PitcherChangeDialog::ShowList() {
-    const auto& pitchers = Pitchers();
-    m_CurrentPitcher->Init(*pitchers.front());
-    for (size_t i = 1; i < pitchers.size(); ++i) {
-        Node& node = World::Copy(m_BaseCell->Owner(), m_ScrollView.Get());
-        node.SetName(std::to_string(i));
-        node.SetLocalPosition({0, 350 - 150 * static_cast<float>(i), 0});
-        node.SetLocalScale(Vec3(1));
-        node.SetActive(true);
-        SetUIButton(node);
-        m_PitcherCells.push_back(node.Get<PitcherCell>());
-        m_PitcherCells.back()->Init(*pitchers[i]);
-    }
-}
-
 void PitcherChangeDialog::ShowChangeUI(bool isShow) {
     PitcherChoice::ShowChangeUI(isShow);
     const bool isOpen = m_PitcherList->Active();

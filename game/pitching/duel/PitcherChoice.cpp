@@ -9,6 +9,8 @@ namespace game {
 
 namespace {
 
+constexpr float CellHeight = 150;
+
 int NumberOf(const Node& cell) {
     int number = 0;
     const std::string& name = cell.Name();
@@ -26,6 +28,23 @@ void PitcherChoice::OnClickMisc(const Ref<Node>& obj) {
         if (&cell->Owner() != obj.Get()) continue;
         SoundCalls::PlayOKSound();
         return Ask(*cell, NumberOf(*obj));
+    }
+}
+
+void PitcherChoice::ShowList() {
+    const auto& pitchers = Pitchers();
+    m_CurrentPitcher->Init(*pitchers.front());
+    for (const auto& cell : m_PitcherCells) World::Destroy(&cell->Owner());
+    m_PitcherCells.clear();
+    for (size_t i = 1; i < pitchers.size(); ++i) {
+        Node& node = World::Copy(m_BaseCell->Owner(), m_ScrollView.Get());
+        node.SetName(std::to_string(i));
+        node.SetLocalPosition({0, 350 - CellHeight * static_cast<float>(i), 0});
+        node.SetLocalScale(Vec3(1));
+        node.SetActive(true);
+        SetUIButton(node);
+        m_PitcherCells.push_back(node.Get<PitcherCell>());
+        m_PitcherCells.back()->Init(*pitchers[i]);
     }
 }
 
@@ -53,12 +72,11 @@ void PitcherChoice::ChangePitcher(int number) {
 
 /// He leaves the list; those below him move up.
 void PitcherChoice::SetPitcherStatus(int number) {
-    constexpr float height = 150;
     for (const auto& cell : m_PitcherCells) {
         Node& node = cell->Owner();
         const int other = NumberOf(node);
         if (other == number) node.SetActive(false);
-        if (other > number) node.SetLocalPosition(node.LocalPosition() + Vec3(0, height, 0));
+        if (other > number) node.SetLocalPosition(node.LocalPosition() + Vec3(0, CellHeight, 0));
     }
 }
 

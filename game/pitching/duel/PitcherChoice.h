@@ -13,11 +13,12 @@ class PitcherChoice : public UtilUIBase {
 public:
     void OnClickMisc(const Ref<Node>& obj) override;
 
+    void ShowList();             // anew, with all pitchers
     void Enable(bool isEnable);  // the button that opens the list; never when nobody is left
     virtual void ShowChangeUI(bool isShow);
     void ChangePitcher(int number);
 
-    FIELDS(m_PitcherCells, m_PitcherList, m_BackGround, m_PitcherButton, m_CurrentPitcher)
+    FIELDS(m_PitcherList, m_BackGround, m_PitcherButton, m_CurrentPitcher, m_BaseCell, m_ScrollView)
 
 protected:
     using PitcherList = std::vector<std::shared_ptr<PitcherParam>>;
@@ -25,14 +26,16 @@ protected:
     virtual void Change(int number) = 0;
     virtual void Ask(const PitcherCell& cell, int number) = 0;
 
-    std::vector<Ref<PitcherCell>> m_PitcherCells;  // named "1", "2" …
     Need<Node> m_PitcherList, m_BackGround, m_PitcherButton;
     Need<PitcherCell> m_CurrentPitcher;
+    Need<PitcherCell> m_BaseCell;  // copied for each
+    Need<Node> m_ScrollView;
 
 private:
     void SetPitcherStatus(int number);
     void StatusChange();
 
+    std::vector<Ref<PitcherCell>> m_PitcherCells;  // named "1", "2" …
     bool m_IsNoPitcher = false;
     bool m_IsEnable = false;
 };

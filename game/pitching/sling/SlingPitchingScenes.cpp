@@ -1,0 +1,140 @@
+#include "game/pitching/sling/SlingPitchingScenes.h"
+
+#include "game/app/MatchupPlayData.h"
+#include "game/app/SceneManager.h"
+#include "game/app/SoundCalls.h"
+#include "game/net/DBRequestSendGrow.h"
+#include "game/net/NetworkManager.h"
+#include "game/pitching/duel/DBRequestPitching.h"
+#include "game/pitching/sling/DBRequestSlingPitchingSugoroku.h"
+#include "game/pitching/sling/SlingPitchingIngameManager.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/ui/Screens.h"
+
+namespace game::SlingPitching {
+
+COMPONENT(SlingPitchingMatchupScene)
+COMPONENT(SlingPitchingSugorokuScene)
+
+// Both
+
+void SlingPitchingSceneBase::OnBegin() {
+    LoadAtlas(m_AtlasBatting, AssetBundleId::BATTING2016, "Batting");
+    LoadAtlas(m_AtlasDZone, AssetBundleId::SLING_PITCHING, "SlingPitchingDZone");
+    LoadAtlas(m_AtlasSling, AssetBundleId::SLING_PITCHING, "SlingPitching");
+}
+
+void SlingPitchingSceneBase::onLeaveScene() {
+    for (const auto& atlas : {m_AtlasBatting, m_AtlasDZone, m_AtlasSling}) UnloadAtlas(atlas);
+    Resources::DestroyUnused();
+}
+
+void SlingPitchingSceneBase::Read(const std::string& json) {
+    m_Data = std::make_shared<SlingPitchingData>(GameType());
+    m_Data->Deserialize(JSONElement(json));
+}
+
+void SlingPitchingSceneBase::GameStart(const std::string& json) {
+    GUIOverlayManager::I()->GetHeaderUI()->Hide();
+    GUIOverlayManager::I()->GetFooterUI()->Hide();
+    Read(json);
+    SlingPitchingIngameManager::I()->Init(*this, m_Data, Bind(this, &SlingPitchingSceneBase::LoadedCallBack));
+}
+
+void SlingPitchingSceneBase::LoadedCallBack() {
+    notifyEndPrepareScene();
+    SoundCalls::PlayBGMById("Pitching", 1);
+}
+
+// The quest
+
+void SlingPitchingMatchupScene::onEnterScene() {
+    SendReady(0, &SlingPitchingMatchupScene::GameStart);
+}
+
+void SlingPitchingMatchupScene::onLeaveScene() {
+    GUIOverlayManager::DialogForceClose();
+    SlingPitchingSceneBase::onLeaveScene();
+}
+
+void SlingPitchingMatchupScene::SendReady(
+    int itemId, void (SlingPitchingMatchupScene::*onReply)(const std::string&)) {
+    NetworkManager::order().request<DBRequestPitching_Ready>().run(
+        MatchupPlayData::StageID, itemId == GameData::ITEM_POTION_ID,
+        itemId == GameData::ITEM_POTION_LIGHT_ID, Bind(this, onReply),
+        Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
+}
+
+void SlingPitchingMatchupScene::OnRecieveError(int, const std::string&) {
+    SceneManager::I()->ForceChangeScene(SceneManager::GetToGameArg(SceneType::MATCHUP_2016));
+}
+
+void SlingPitchingMatchupScene::EndGame() {
+    OpenScene(SceneType::MATCHUP_2016);
+}
+
+void SlingPitchingMatchupScene::RetireGame() {
+    if (std::exchange(m_IsSent, true)) return;
+    m_touches = GUIOverlayManager::I()->HoldTouches();
+    NetworkManager::order().request<DBRequestPitching_Result>().run(
+        MatchupPlayData::StageID, 0, true, false, false, false, 0, 0, m_Data->hSeed,
+        Bind(this, [this](const std::string&) { EndGame(); }),
+        Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
+}
+
+void SlingPitchingMatchupScene::SendResult(Action onSuccess, Action) {
+    if (std::exchange(m_IsSent, true)) return;
+    const auto onReply = [this, onSuccess = std::move(onSuccess)](const std::string& json) {
+        m_Data->DeserializeMatchupResult(JSONElement(json));
+        onSuccess();
+    };
+    const ScoreStatus& score = SlingPitchingIngameManager::I()->Status().Score();
+    NetworkManager::order().request<DBRequestPitching_Result>().run(
+        MatchupPlayData::StageID, score.GetScore(), false, score.IsSuccessEnd,
+        score.IsSubMission1Success(), score.IsSubMission2Success(), score.SubMissionScore1(),
+        score.SubMissionScore2(), m_Data->hSeed, Bind(this, onReply),
+        Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
+}
+
+void SlingPitchingMatchupScene::RetryGame(int itemId) {
+    SendReady(itemId, &SlingPitchingMatchupScene::RetryCallback);
+}
+
+void SlingPitchingMatchupScene::RetryCallback(const std::string& json) {
+    Read(json);
+    m_IsSent = false;
+    SlingPitchingIngameManager::I()->RetryGameCallback(m_Data);
+}
+
+void SlingPitchingMatchupScene::LevelUp(int addCost, int addStamina) {
+    const auto onReply = [data = m_Data](const std::string& json) {
+        data->DeserializeUserData(JSONElement(json));
+    };
+    NetworkManager::order().request<DBRequestSendGrow>().run(
+        addStamina, addCost, Bind(this, onReply),
+        Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
+}
+
+// The board game
+
+void SlingPitchingSugorokuScene::onEnterScene() {
+    const auto leave = [](int, const std::string&) {
+        SceneManager::I()->ForceChangeScene(
+            SceneManager::GetToWebArg("/eventsugoroku/top", ScreenAnimation::Type::BLACK_FADE));
+    };
+    NetworkManager::order().request<DBRequestSlingPitchingSugorokuReady>().run(
+        Bind(this, &SlingPitchingSugorokuScene::GameStart), Bind(this, leave));
+}
+
+void SlingPitchingSugorokuScene::EndGame() {
+    OpenScene(SceneType::SUGOROKU);
+}
+
+void SlingPitchingSugorokuScene::SendResult(Action onSuccess, Action onError) {
+    NetworkManager::order().request<DBRequestSlingPitchingSugorokuResult>().run(
+        m_Data->playData.id, SlingPitchingIngameManager::I()->Status().Score().GetClearRate(),
+        Bind(this, [onSuccess = std::move(onSuccess)](const std::string&) { onSuccess(); }),
+        Bind(this, [onError = std::move(onError)](int, const std::string&) { onError(); }));
+}
+
+}  // namespace game::SlingPitching

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "game/app/Hold.h"
+#include "game/app/SceneBase.h"
+#include "game/pitching/sling/SlingPitchingData.h"
+#include "toolkit/Atlas.h"
+
+namespace game::SlingPitching {
+
+/// Root of a scene in which the player pulls the ball back to pitch: it talks with the server and
+/// knows the way back.
+class SlingPitchingSceneBase : public SceneBase {
+public:
+    using Action = std::function<void()>;
+
+    void OnBegin() override;
+    void onLeaveScene() override;
+
+    virtual void EndGame() = 0;
+    virtual void RetireGame() = 0;  // the player gives up
+    /// Sends what the present score says. After an error the scene may be left without a callback.
+    virtual void SendResult(Action onSuccess, Action onError) = 0;
+
+    const std::shared_ptr<SlingPitchingData>& Data() const { return m_Data; }
+
+    FIELDS(m_AtlasBatting, m_AtlasDZone, m_AtlasSling)
+
+protected:
+    virtual SlingPitchingData::GameType GameType() const = 0;
+    void Read(const std::string& json);  // into a new record
+    void GameStart(const std::string& json);
+
+    std::shared_ptr<SlingPitchingData> m_Data;
+
+private:
+    void LoadedCallBack();
+
+    Ref<Atlas> m_AtlasBatting, m_AtlasDZone, m_AtlasSling;
+};
+
+/// A stage of the quest.
+class SlingPitchingMatchupScene : public SlingPitchingSceneBase {
+public:
+    void onEnterScene() override;
+    void onLeaveScene() override;
+
+    void EndGame() override;
+    void RetireGame() override;
+    void SendResult(Action onSuccess, Action onError) override;
+    void RetryGame(int itemId);  // that he pays with
+    void LevelUp(int addCost, int addStamina);
+
+    FIELDS_OF(SlingPitchingSceneBase, m_gameType)
+
+protected:
+    SlingPitchingData::GameType GameType() const override { return m_gameType; }
+
+private:
+    void SendReady(int itemId, void (SlingPitchingMatchupScene::*onReply)(const std::string&));
+    void RetryCallback(const std::string& json);
+    void OnRecieveError(int errorId, const std::string& message);
+
+    SlingPitchingData::GameType m_gameType = SlingPitchingData::GameType::MISSION;
+    bool m_IsSent = false;          // the result of this try
+    std::optional<Hold> m_touches;  // he has given up: nothing can be thrown any more
+};
+
+/// A square of the board game.
+class SlingPitchingSugorokuScene : public SlingPitchingSceneBase {
+public:
+    void onEnterScene() override;
+
+    void EndGame() override;
+    void RetireGame() override {}  // a square can't be left
+    void SendResult(Action onSuccess, Action onError) override;
+
+protected:
+    SlingPitchingData::GameType GameType() const override {
+        return SlingPitchingData::GameType::SUGOROKU;
+    }
+};
+
+}  // namespace game::SlingPitching

@@ -1,0 +1,1 @@
+-- {"stageId": 21, "clear": 2, "dummy": 0.5}
