@@ -103,6 +103,7 @@ Routine BattingCenterEntranceUI::ShowCard() {
     GUIOverlayManager::I()->SetCardTexture();
     m_Card = Card_Util::CreateCard(card->season, m_RA_CardParent);
     if (!m_Card) co_return;
+    m_Card->Depth(Get<toolkit::Panel>()->depth + 1);
     m_Card->Show(card, nullptr, false);
     co_await Seconds(1);
     PlayAnimationByEndName("EntranceUIFlash", nullptr);

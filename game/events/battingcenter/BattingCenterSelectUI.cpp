@@ -16,7 +16,7 @@ COMPONENT(BattingCenterSelectUI)
 
 using BattingCenter::BattingCenterSelectData;
 
-void BattingCenterPool::OnWake() {
+void BattingCenterPool::OnBegin() {
     const auto& bundles = AssetBundleManager::order();
     for (const auto& model : m_PoolBattingMachines) {
         model->SetActive(false);
@@ -24,7 +24,7 @@ void BattingCenterPool::OnWake() {
         const auto texture =
             bundles->Load<Texture>(AssetBundleId::BATTING_CENTER2016, model->Name());
         for (const auto& part : model->GetAllBelow<Renderer>(Include::Inactive)) {
-            part->OwnMaterial()->mainTexture = texture;
+            if (part->Owner().Name() != "ball") part->OwnMaterial()->mainTexture = texture;
         }
     }
 }

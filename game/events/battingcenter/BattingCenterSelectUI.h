@@ -15,7 +15,7 @@ class BattingCenter_TopScene;
 /// event's bundle that has its name.
 class BattingCenterPool : public Component {
 public:
-    void OnWake() override;
+    void OnBegin() override;
     /// Shows it; none past the end.
     Ref<Node> GetBattingMachineObject(int index) const;
 

@@ -165,7 +165,9 @@ void BattingCenter_RATopUI::ShowCard() {
     HideCard();
     const Dugout::Chara& card = m_CacheData->RAData->charaData;
     m_Card = Card_Util::CreateCard(card->season, m_CardParent);
-    if (m_Card) m_Card->Show(card, nullptr, false);
+    if (!m_Card) return;
+    m_Card->Depth(Get<toolkit::Panel>()->depth + 1);
+    m_Card->Show(card, nullptr, false);
 }
 
 void BattingCenter_RATopUI::HideCard() {
