@@ -4,7 +4,6 @@
 #include <GLES3/gl3.h>
 
 #include <cstdlib>
-#include <ctime>
 #include <map>
 #include <optional>
 
@@ -15,6 +14,7 @@
 #include "game/batting/BattingPractice.h"
 
 using namespace game;
+using bench::ProcessorMilliseconds;
 
 namespace {
 
@@ -22,12 +22,6 @@ struct Step {
     std::vector<double> milliseconds;
     int allocating = 0;  // frames
 };
-
-double ProcessorMilliseconds() {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-}
 
 }  // namespace
 

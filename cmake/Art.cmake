@@ -3,13 +3,12 @@ file(GLOB parts CONFIGURE_DEPENDS tools/art/*.cpp)
 list(FILTER parts EXCLUDE REGEX "/main\\.cpp$")
 add_library(pack_art_parts OBJECT ${parts})
 target_link_libraries(pack_art_parts PUBLIC libraries)
-use_common_headers(pack_art_parts)
 
-# Only what it needs of the engine: so a drawing can be seen before the game is built.
+# Only what it needs of the engine: so a drawing can be seen before the game is built. Without the
+# precompiled headers, whose templates call the rest of it.
 add_executable(pack_art tools/art/main.cpp engine/core/Text.cpp engine/data/Cipher.cpp
     engine/files/Files.cpp engine/graphics/Picture.cpp)
 target_link_libraries(pack_art PRIVATE pack_art_parts)
-use_common_headers(pack_art)
 
 set(PACKED ${CMAKE_SOURCE_DIR}/content/packed/done)
 add_custom_command(OUTPUT ${PACKED}

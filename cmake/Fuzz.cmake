@@ -1,6 +1,6 @@
-# A program that feeds damaged texts to the readers of outside text. It needs clang:
+# A program that feeds damaged texts to the readers of outside text:
 #
-#     cmake -S . -B build/fuzz -G Ninja -DCMAKE_CXX_COMPILER=clang++
+#     cmake -S . -B build/fuzz -G Ninja
 #     ninja -C build/fuzz fuzz_readers
 #     mkdir -p build/fuzz/texts
 #     build/fuzz/fuzz_readers -max_total_time=600 build/fuzz/texts fuzz/seeds samples

@@ -1,4 +1,5 @@
-# Debian packages; packages.txt lists them.
+# Debian packages; packages.txt lists them. A new one here has everything compile anew, so link it to
+# the layer that uses it, as CMakeLists.txt does with Lua.
 find_package(PkgConfig REQUIRED)
 find_package(GTest REQUIRED)
 find_package(Threads REQUIRED)

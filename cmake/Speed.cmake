@@ -6,6 +6,11 @@ if(CCACHE)
         CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
     add_compile_options($<$<CXX_COMPILER_ID:GNU>:-fpch-preprocess>)
 endif()
+if(CMAKE_CXX_COMPILER_ID STREQUAL "Clang")
+    # As CMake's own, but nothing in them differs between work trees for ccache.
+    list(APPEND CMAKE_CXX_COMPILE_OPTIONS_CREATE_PCH -Xclang -fno-pch-timestamp)
+    set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include-pch <PCH_FILE>)
+endif()
 find_program(MOLD mold)
 if(MOLD)
     add_link_options(-fuse-ld=mold)
@@ -15,10 +20,14 @@ set(CMAKE_PCH_PROLOGUE "")  # would silence the warnings in the project's own he
 # What nearly every file includes. Changing one of the project's headers here compiles all anew.
 set(COMMON_HEADERS
     <algorithm> <array> <cmath> <cstdint> <functional> <map> <memory> <optional> <set> <string>
-    <string_view> <unordered_map> <utility> <variant> <vector>
+    <deque> <list> <span> <string_view> <unordered_map> <utility> <variant> <vector>
     <fmt/format.h> <glm/glm.hpp> <glm/gtc/quaternion.hpp>)
-set(CORE_HEADERS "\"engine/core/Bind.h\"" "\"engine/core/Log.h\"" "\"engine/core/Time.h\""
-    "\"engine/core/World.h\"")
+foreach(header engine/core/Bind.h engine/core/Log.h engine/core/Time.h engine/core/World.h
+        engine/data/Date.h engine/graphics/Camera.h engine/graphics/Material.h
+        engine/motion/ClipPlayer.h engine/motion/Tween.h toolkit/Button.h toolkit/Label.h
+        toolkit/Panel.h toolkit/PictureView.h toolkit/SpriteView.h toolkit/UiTween.h)
+    list(APPEND CORE_HEADERS "\"${header}\"")
+endforeach()
 
 function(precompile name)
     if(NOT EXISTS ${CMAKE_BINARY_DIR}/${name}.cpp)

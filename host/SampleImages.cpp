@@ -107,6 +107,34 @@ int SampleImages::VersionOf(std::string_view name) const {
     return static_cast<int>(std::hash<std::string>()(state) % 999'999'999) + 1;
 }
 
+std::string SampleImages::DrawLayers(std::string_view path) const {
+    const std::string names = std::filesystem::path(path).stem().string();
+    engine::Picture whole;
+    for (const std::string_view name : engine::Split(names, '~')) {
+        const auto file = m_samples / "images/img/parts" / fmt::format("{}.png", name);
+        const auto bytes = engine::Files::Read(file);
+        if (!bytes) continue;
+        const auto layer = engine::Picture::Decode(*bytes);
+        if (whole.width != layer.width || whole.height != layer.height) {
+            whole = layer;
+            continue;
+        }
+        for (int y = 0; y < whole.height; ++y) {
+            for (int x = 0; x < whole.width; ++x) {
+                const engine::Colour below = whole.At(x, y), above = layer.At(x, y);
+                const float alpha = above.a + below.a * (1 - above.a);
+                if (alpha <= 0) continue;
+                const auto mix = [&](float under, float over) {
+                    return (over * above.a + under * below.a * (1 - above.a)) / alpha;
+                };
+                whole.Set(x, y, {mix(below.r, above.r), mix(below.g, above.g),
+                                 mix(below.b, above.b), alpha});
+            }
+        }
+    }
+    return whole.EncodePng();
+}
+
 SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) const {
     // Some screens put a slash between the server's address, which ends with one, and the path.
     std::string_view path = request.path;
@@ -124,6 +152,7 @@ SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) c
     const std::string_view type = path.ends_with(".png") ? "image/png" : "image/jpeg";
     if (auto bytes = engine::Files::Read(m_samples / "images" / path))
         return {std::string(type), *bytes};
+    if (path.find('~') != path.npos) return {"image/png", DrawLayers(path)};
     if (path.ends_with(".png") || path.ends_with(".jpg")) {
         if (auto card = m_cards.Draw(path)) return {"image/png", std::move(*card)};
         return {"image/png", DrawSamplePicture(path).EncodePng()};

@@ -29,6 +29,8 @@ private:
     /// Puts all bundles into the device's cache. Answers their list as a boot document has it.
     std::string InstallBundles() const;
     int VersionOf(std::string_view bundle) const;  // 0: there is none
+    /// "img/emblem/b01_02~m03.png": pictures of img/parts/ over each other, the last on top.
+    std::string DrawLayers(std::string_view path) const;
     /// Of what a bundle is packed; empty: there is none.
     std::vector<std::filesystem::path> BundleFolders(std::string_view name) const;
 

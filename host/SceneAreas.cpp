@@ -15,6 +15,7 @@ const std::vector<SceneArea>& SceneArea::All() {
           SUGOROKU_PITCHING}},
         {"cards", {Gacha, CARD_VIEWER}},
         {"dugout", {DUGOUT_2016, Dugout, DugoutMemberList, Dugout_Tradestorage}},
+        {"playback", {Pennant}},
         {"pennant", {PENNANT_2016}},
         {"matchup", {MATCHUP_2016, MATCHUP_STAGE_SELECT, MATCHUP_CHALLENGE_2016, STORY}},
         {"cups",

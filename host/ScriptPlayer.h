@@ -52,6 +52,7 @@ private:
     bool Shot();
     bool SetFault();
     bool PlayAlone();
+    bool IsVisitOver() const;
 
     const PlayScript::Step& Current() const { return m_script.steps[m_step]; }
     double Elapsed() const;  // since the step began
@@ -72,7 +73,8 @@ private:
     float m_lastZ = 0;                                         // of a pitched ball
     bool m_wasFar = false;                                     // it hadn't come near yet
     std::optional<Robot> m_robot;
-    std::vector<HostApplication::Call> m_calls;                // since the last `until` was met
+    int m_pageFrames = 0;                        // so long a web page has been open to the robot
+    std::vector<HostApplication::Call> m_calls;  // since the last `until` was met
 };
 
 }  // namespace host

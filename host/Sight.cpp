@@ -51,7 +51,7 @@ bool IsCovered(const Widget& widget, const Camera& camera, Vec2 pixels) {
         return std::ranges::find(panels, drawn.OuterPanel().Get()) - panels.begin();
     };
     return std::ranges::any_of(World::Get<Picker>().AllAt(pixels), [&](const Picker::Hit& hit) {
-        const Ref<Widget> cover = hit.node->Get<Widget>();
+        const Widget* cover = hit.node->Get<Widget>().Get();
         if (!cover || typeid(*cover) == typeid(Widget) || cover->FinalAlpha() < Opaque)
             return false;
         if (hit.camera.Get() != &camera) return hit.camera->order > camera.order;

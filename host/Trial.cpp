@@ -39,6 +39,7 @@ int RunProgram(const std::vector<std::string>& arguments, const std::string& err
     if (child == 0) {  // only calls that are safe beside other threads
         const rlimit limit{MostCpuSeconds, MostCpuSeconds};
         setrlimit(RLIMIT_CPU, &limit);
+        setpriority(PRIO_PROCESS, 0, 19);  // thousands of visits: whoever works beside comes first
         const int errors = open(errorFile.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
         dup2(errors, STDOUT_FILENO);
         dup2(errors, STDERR_FILENO);

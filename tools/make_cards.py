@@ -5,8 +5,10 @@ samples/cards, from which the sample image server draws the finished ones.
 
     tools/make_cards.py [a part of the file names]
 """
+import base64
 import concurrent.futures
 import json
+import math
 import pathlib
 import re
 import subprocess
@@ -152,6 +154,70 @@ def draw_viewer():
         'font-size="52" text-anchor="middle" fill="#FFFFFF" stroke="#7A2A04" stroke-width="8" paint-order="stroke">NEWS CARD</text>')
 
 
+def whole(name, words):
+    """The same, with the drawings that a drawing names."""
+    text = (LOOKS / f"{name}.svg").read_text()
+    return re.sub(r"\{(\w+)\}", lambda word: words[word[1]] if word[1] in words else whole(word[1], words), text)
+
+
+def draw_gacha():
+    """The show of a draw."""
+    folder, images = BUNDLES / "gacha", ROOT / "content/resources/Images/Gacha"
+    # Lines towards the card; long and short in turn, so that no pattern shows
+    rays = ""
+    for i in range(90):
+        angle, near = i * 4 + i * 37 % 5 * 0.5, 190 + i * 53 % 7 * 14
+        wide = 0.5 + i * 29 % 5 * 0.28
+        points = [(near, 0), (560, -wide), (560, wide)]
+        path = " ".join(f"{384 + r * math.cos(math.radians(angle + a)):.1f} {384 + r * math.sin(math.radians(angle + a)):.1f}"
+                        for r, a in points)
+        rays += f'<path d="M{path}Z"/>'
+    add(folder / "effect_focusing_line.png", 768, 768, f'<g fill="#FFFFFF">{rays}</g>')
+    arrows = "".join(f'<path d="M{x} {y}L{x + 60} {y - 70}L{x + 120} {y}V{y + 46}L{x + 60} {y - 24}L{x} {y + 46}Z"/>'
+                     for x, y in ((30, 300), (220, 190), (410, 330), (110, 560), (330, 500), (30, 760), (420, 700), (230, 790)))
+    add(folder / "effect_up.png", 560, 818,
+        '<linearGradient id="a" x2="0" y2="1"><stop stop-color="#FFF8D0"/><stop offset="1" stop-color="#FFB020" stop-opacity="0.25"/></linearGradient>'
+        f'<g fill="url(#a)">{arrows}</g>')
+
+    mascot = {"fur": "#F2A13A", "furLight": "#FFE9C4", "club": "#D93A2B", "clubDark": "#8A1C12", "shirt": "#F7F8FA",
+              "shirtShade": "#C9D2DE", "glow": "#FFE08A", "number": "00", "trim": "#FFE08A", "scale": "0.95"}
+    for name, pose, box in (("gacha_tobbo", "mascot_bear", "10 20 540 608"), ("gacha_tobbo_L", "mascot_rabbit", "-30 -80 620 660")):
+        mascot["pose"] = whole(pose, mascot)
+        width, height = 480, round(480 * int(box.split()[3]) / int(box.split()[2]))
+        add(folder / f"{name}.png", width, height, f'<svg viewBox="{box}" width="{width}" height="{height}">{whole("player", mascot)}</svg>')
+    lines = "".join(f'<rect x="{i * 83 % 620 - 60}" y="{12 + i * 11.6:.0f}" width="{120 + i * 47 % 230}" height="{2 + i % 3 * 2}"/>' for i in range(29))
+    add(folder / "gacha_tobbo_bg.png", 640, 360,
+        '<linearGradient id="a"><stop stop-color="#C22A1A"/><stop offset="1" stop-color="#FFB020"/></linearGradient>'
+        f'<path d="M0 26L640 0V334L0 360Z" fill="url(#a)"/><g fill="#FFFFFF" opacity="0.55">{lines}</g>'
+        '<path d="M0 26L640 0M0 360L640 334" stroke="#FFF3C4" stroke-width="8"/>')
+
+    star = "M0 -100L25 -34L95 -31L40 12L59 81L0 42L-59 81L-40 12L-95 -31L-25 -34Z"
+    foil = ('<linearGradient id="f" x2="1" y2="1"><stop stop-color="#8A5400"/><stop offset="0.3" stop-color="#F2BE3C"/><stop offset="0.5" stop-color="#FFF6D0"/>'
+            '<stop offset="0.7" stop-color="#F2BE3C"/><stop offset="1" stop-color="#8A5400"/></linearGradient>'
+            '<radialGradient id="n" cy="0.45" r="0.7"><stop stop-color="#2F6FB0"/><stop offset="1" stop-color="#0B1E3E"/></radialGradient>')
+    spokes = "".join(f'<path d="M0 0L{900 * math.cos(a):.0f} {900 * math.sin(a):.0f}L{900 * math.cos(a + 0.13):.0f} {900 * math.sin(a + 0.13):.0f}Z"/>'
+                     for a in (i * math.pi / 12 for i in range(24)))
+    add(images / "Cover.png", 560, 818,
+        f'{foil}<rect width="560" height="818" rx="28" fill="url(#f)"/><clipPath id="c"><rect x="20" y="20" width="520" height="778" rx="16"/></clipPath>'
+        f'<g clip-path="url(#c)"><rect width="560" height="818" fill="url(#n)"/><g transform="translate(280 409)" fill="#FFFFFF" opacity="0.09">{spokes}</g></g>'
+        f'<g transform="translate(280 409)"><circle r="176" fill="none" stroke="url(#f)" stroke-width="14"/><path d="{star}" transform="scale(1.35)" fill="url(#f)" stroke="#FFF6D0" stroke-width="4"/></g>')
+    add(images / "BoardCover.png", 768, 864,
+        f'{foil}<rect width="768" height="864" fill="url(#n)"/><g transform="translate(384 380)"><g fill="#FFFFFF" opacity="0.08">{spokes}</g>'
+        f'<path d="{star}" transform="scale(2.4)" fill="url(#f)" stroke="#FFF6D0" stroke-width="3"/></g>'
+        '<text x="384" y="760" font-family="Nimbus Sans" font-weight="bold" font-style="italic" font-size="104" text-anchor="middle" '
+        'fill="#FFF6D0" stroke="#0B1E3E" stroke-width="18" paint-order="stroke">GOOD LUCK!</text>')
+    add(images / "Net.png", 64, 64, '<path d="M0 0H64M0 0V64M0 64H64M64 0V64" stroke="#DCE8F4" stroke-width="5"/>')
+
+    # Items as cards: what the sample image server has for them
+    for icon in (ROOT / "samples/images/img/item" / f"{name}.png" for name in ("large1", "large3", "drink", "ticket", "medal")):
+        data = base64.b64encode(icon.read_bytes()).decode()
+        add(ROOT / f"samples/images/img/itemcard/{icon.name}", 560, 818,
+            f'{foil}<rect width="560" height="818" rx="28" fill="url(#f)"/><rect x="16" y="16" width="528" height="786" rx="18" fill="url(#n)"/>'
+            f'<clipPath id="c"><rect x="16" y="16" width="528" height="786" rx="18"/></clipPath><g clip-path="url(#c)"><g transform="translate(280 400)" fill="#FFFFFF" opacity="0.1">{spokes}</g></g>'
+            f'<circle cx="280" cy="400" r="196" fill="#FFFFFF" opacity="0.92"/><image x="120" y="240" width="320" height="320" href="data:image/png;base64,{data}"/>'
+            '<text x="280" y="742" font-family="Nimbus Sans" font-weight="bold" font-style="italic" font-size="64" text-anchor="middle" fill="url(#f)">ITEM</text>')
+
+
 def render(item):
     file, svg = item
     file.parent.mkdir(parents=True, exist_ok=True)
@@ -163,6 +229,7 @@ draw_common()
 draw_backs()
 draw_viewer()
 draw_years()
+draw_gacha()
 wanted = sys.argv[1] if len(sys.argv) > 1 else ""
 with concurrent.futures.ThreadPoolExecutor(4) as pool:
     list(pool.map(render, [item for item in pictures.items() if wanted in str(item[0])]))

@@ -586,7 +586,30 @@ def journey():
     return piece.finished()
 
 
+def draw(semitones=0, beats_a_minute=138, lead=bell):
+    """Who will it be? It climbs, and never quite arrives."""
+    piece = Piece(beats_a_minute, 16)
+    chords = [[note + semitones for note in chord]
+              for chord in (AM, F, G, EM, AM, F, G, [52, 64, 68, 71]) * 2]
+    piece.chords(chords, pad, 0.09, [(0, 4.2)])
+    for bar, chord in enumerate(chords):
+        for i, note in enumerate((1, 2, 3, 2, 1, 2, 3, 3)):
+            piece.add(bar * 4 + i * 0.5, marimba(chord[note] + 12, 0.35, 0.05), 0.10,
+                      0.45 * (-1) ** i)
+        for beat in np.arange(0, 4, 0.5):
+            piece.add(bar * 4 + beat, bass(chord[0] - 12 + (12 if beat % 1 else 0), 0.4 * piece.beat), 0.13)
+
+    def tune(note, seconds):
+        return lead(note + semitones, seconds)
+    piece.melody("A4:1 C5:1 E5:1.5 D5:0.5 C5:1 A4:1 F5:2 D5:1 G5:1 B5:1.5 A5:0.5 G5:1 E5:1 B4:2 "
+                 "A4:1 C5:1 E5:1.5 G5:0.5 A5:2 F5:2 G5:1 A5:1 B5:1 D5:1 E5:2 G#5:2", tune, 0.13, 0.1, 32)
+    piece.drums([(kick, 0.22, 0, (0, 1, 2, 3)), (clap, 0.10, -0.2, (1, 3)), (snare, 0.12, 0.05, (1, 3, 3.5)),
+                 (lambda: hat(0.05), 0.05, 0.3, np.arange(0.5, 4, 1))])
+    return piece.finished()
+
+
 PIECES = {
+    "draw": draw, "draw_park": lambda: draw(3, 116, marimba),
     "community": community, "batting2016": batting,
     "batting2015": lambda: batting(-3, 112, bell), "sp_batting2015": lambda: batting(2, 132),
     "pitching": pitching, "journey": journey,

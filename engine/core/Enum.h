@@ -63,7 +63,7 @@ struct EnumValue {
 #define ENGINE_ENUM_VALUE(member) (::engine::EnumValue<Self>)member,
 #define ENGINE_ENUM(linkage, Name, ...)                                                     \
     enum class Name : int { __VA_ARGS__ };                                                  \
-    linkage const ::engine::EnumTable& EnumTableOf(Name) {                                  \
+    [[maybe_unused]] linkage const ::engine::EnumTable& EnumTableOf(Name) {                 \
         using Self = Name;                                                                  \
         using enum Name;                                                                    \
         static const ::engine::EnumTable table(#__VA_ARGS__,                                \

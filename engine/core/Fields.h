@@ -282,7 +282,7 @@ struct Describe<std::optional<T>> {
             if (n == 0)
                 optional.reset();
             else if (!optional)
-                optional.emplace();
+                optional = T();  // emplace() refuses a record that is declared in its holder
         };
     }
 };

@@ -24,12 +24,14 @@ private:
     const void* m_reference;
 };
 
-/// "Label" for Ref<Label>; works for types that are only declared.
+/// "Label" for toolkit::Label; works for types that are only declared.
 template <class T>
 constexpr std::string_view TypeName() {
     std::string_view text = __PRETTY_FUNCTION__;
     text = text.substr(text.find("T = ") + 4);
-    return text.substr(0, text.find_first_of(";]"));
+    text = text.substr(0, text.find_first_of(";]"));
+    const size_t scope = text.substr(0, text.find('<')).rfind("::");
+    return scope == text.npos ? text : text.substr(scope + 2);
 }
 
 /// What all references have in common, so that each type adds next to no code.

@@ -293,6 +293,13 @@ bool DebugGui::TextField(Rect place, std::string& text, int most, const DebugSty
     return text != before;
 }
 
+int DebugGui::Slider(Rect place, int value, int low, int high) {
+    const Control control(place, {}, "");
+    ImGui::SetNextItemWidth(place.width);
+    ImGui::SliderInt("##", &value, low, high, "%d", ImGuiSliderFlags_AlwaysClamp);
+    return value;
+}
+
 void DebugGui::Area(Rect place, const std::function<void()>& contents) {
     const Part part(place, Plain);
     contents();

@@ -40,6 +40,8 @@ public:
     /// True when the text was changed. `most` counts characters; 0: no limit.
     static bool TextField(Rect place, std::string& text, int most = 0,
                           const DebugStyle& style = {});
+    /// The whole number between the two to which its knob was drawn.
+    static int Slider(Rect place, int value, int low, int high);
 
     /// What `contents` draws is placed from the area's corner, and cut at its edge.
     static void Area(Rect place, const std::function<void()>& contents);

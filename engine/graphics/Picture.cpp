@@ -1,6 +1,7 @@
 #include "engine/graphics/Picture.h"
 
 #include <SDL_image.h>
+#include <fmt/format.h>
 
 #include <cstdio>
 #include <cstring>
@@ -47,7 +48,7 @@ ClaimedSize ReadSize(std::string_view bytes) {
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 /// Looks into the picture's pixels, which SDL only reads.
-Surface Wrap(const Picture& picture) {
+Surface AsSurface(const Picture& picture) {
     return {SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t*>(picture.pixels.data()),
                                                picture.width, picture.height, 32, picture.width * 4,
                                                SDL_PIXELFORMAT_RGBA32),
@@ -84,17 +85,10 @@ Picture Picture::Decode(std::string_view bytes) {
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     Surface decoded(IMG_Load_RW(stream, 1), &SDL_FreeSurface);
     if (!decoded) throw std::runtime_error(IMG_GetError());
-    const Surface surface(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0),
-                          &SDL_FreeSurface);
-    if (!surface) throw std::runtime_error(SDL_GetError());
-    decoded.reset();  // large ones would be in memory three times
-
-    Picture picture(surface->w, surface->h);
-    const auto* rows = static_cast<const uint8_t*>(surface->pixels);
-    const size_t rowBytes = static_cast<size_t>(picture.width) * 4;
-    for (int y = 0; y < picture.height; ++y) {
-        std::memcpy(&picture.pixels[static_cast<size_t>(y) * rowBytes], rows + y * surface->pitch,
-                    rowBytes);
+    Picture picture(decoded->w, decoded->h);
+    SDL_SetSurfaceBlendMode(decoded.get(), SDL_BLENDMODE_NONE);  // alpha is copied, too
+    if (SDL_BlitSurface(decoded.get(), nullptr, AsSurface(picture).get(), nullptr) != 0) {
+        throw std::runtime_error(SDL_GetError());
     }
     return picture;
 }
@@ -108,7 +102,7 @@ Picture Picture::Load(const std::filesystem::path& file) {
 }
 
 void Picture::SavePng(const std::filesystem::path& file) const {
-    const Surface surface = Wrap(*this);
+    const Surface surface = AsSurface(*this);
     auto unfinished = file;
     unfinished += ".part";
     if (!surface || IMG_SavePNG(surface.get(), unfinished.c_str()) != 0) {
@@ -120,7 +114,7 @@ void Picture::SavePng(const std::filesystem::path& file) const {
 std::string Picture::EncodePng() const {
     std::string bytes(pixels.size() + pixels.size() / 8 + 4096, '\0');  // more than noise needs
     SDL_RWops* stream = SDL_RWFromMem(bytes.data(), static_cast<int>(bytes.size()));
-    const Surface surface = Wrap(*this);
+    const Surface surface = AsSurface(*this);
     if (!surface || IMG_SavePNG_RW(surface.get(), stream, 0) != 0) {
         SDL_RWclose(stream);
         throw std::runtime_error(fmt::format("a picture can't be packed: {}", SDL_GetError()));

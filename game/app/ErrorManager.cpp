@@ -9,11 +9,14 @@
 namespace game {
 
 // Scenes read replies in routines, too. Under the cover, other routines' errors may be what keeps a
-// scene from getting ready.
+// scene from getting ready; and a routine that had blocked touches won't free them any more, which
+// the notice does when it closes.
 FILL_CALLS(RoutineFailure::heard = [](Component& owner) {
     const auto& scenes = SceneManager::I();
     if (!scenes) return;
-    if (scenes->IsPreparing() || dynamic_cast<SceneBase*>(&owner)) ErrorManager::ShowFailure();
+    if (scenes->IsPreparing() || dynamic_cast<SceneBase*>(&owner) || OverlayCalls::IsLocked()) {
+        ErrorManager::ShowFailure();
+    }
 })
 
 void ErrorManager::ShowDialog() {

@@ -49,6 +49,8 @@ struct OverlayCalls {
     /// because the view closes or another text takes its place.
     static inline void (*SetInformationDropCallback)(Callback onDropped) = [](Callback) {};
     static inline void (*DialogForceClose)() = [] {};
+    /// Touches are blocked, and there is no dialog whose end would free them.
+    static inline bool (*IsLocked)() = [] { return false; };
 
     // The indicator that a request is on its way
 

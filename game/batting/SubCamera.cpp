@@ -19,11 +19,14 @@ float Approach(float a, float b, float share) {
 }  // namespace
 
 void SubCamera::Init() {
+    ReadStands(World::Find("/GameLayer/SubCameraPosition"));
+}
+
+void SubCamera::ReadStands(const Ref<Node>& stands) {
     Type = CameraType::NORMAL;
     m_Camera = Get<engine::Camera>();
     m_FiledOfView = m_Camera->fieldOfView;
     m_CameraPosDict.clear();
-    const Ref<Node> stands = World::Find("/GameLayer/SubCameraPosition");
     for (const auto& stand : stands->Children()) {
         SubCameraPos pos{};
         if (!FromText(stand->Name(), pos) ||

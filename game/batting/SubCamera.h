@@ -42,6 +42,9 @@ public:
            m_DefaultDistanceDampingZ, m_RotationDamping)
 
 protected:
+    /// Init, with the stands below that node.
+    void ReadStands(const Ref<Node>& stands);
+
     Ref<Node> m_Target;
     Vec3 m_TargetPos{0};  // where it was last
     Ref<engine::Camera> m_Camera;

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <memory>
 #include <string>
 #include <string_view>
 
@@ -10,6 +11,9 @@
 namespace game {
 
 class JSONElement;
+namespace Dugout {
+struct CharaData;
+}
 
 /// A card as ball games tell of it: flat, and read strictly.
 struct CardData {
@@ -31,8 +35,16 @@ struct CardData {
     std::string ImageUrl;  // below a folder of the image server: "2501/09/305.jpg?p=1"
 };
 
-/// Nobody fills it.
+/// What a card shows, as one record for all. Its readers leave it as it is.
 struct CardUIData {
+    static std::shared_ptr<CardUIData> Create(const JSONElement& element);
+    static std::shared_ptr<CardUIData> Create(const Dugout::CharaData& charaData);
+    static void Deserialize(CardUIData&, const JSONElement&) {}
+    static void DeserializeFromCharaData(CardUIData&, const Dugout::CharaData&) {}
+    static void Destroy() { instance = nullptr; }
+
+    static inline std::shared_ptr<CardUIData> instance;
+
     int id = 0, lv = 0, maxLv = 0, exp = 0, p1 = 0, p2 = 0, p3 = 0;
     std::string name, kana, eng, bd, h, w;
     int bp = 0, bhand = 0, phasd = 0, lineup = 0, rarityRank = 0, uniform = 0, season = 0, team = 0,

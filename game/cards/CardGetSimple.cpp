@@ -26,7 +26,8 @@ void CardGetSimple::Message::Show(const std::string& player, int current, int ma
                             std::to_string(max));
 }
 
-void CardGetSimple::OnWake() {
+void CardGetSimple::Prepare() {
+    if (m_SimpleCardImage) return;
     m_SimpleOrigin = Owner().LocalPosition();
     m_SimpleCardImage = Owner().Find("Image");
     m_GetMessage.Find(Owner().Find("GetMessage"));
@@ -35,6 +36,7 @@ void CardGetSimple::OnWake() {
 
 void CardGetSimple::SetData(const CardData* data) {
     if (!data) return;
+    Prepare();
     m_CurrentCardNum = GameData::CurrentCardNum;
     m_MaxCardNum = GameData::MaxCardNum;
     if (const auto& textures = App::Texture()) {
@@ -50,6 +52,7 @@ void CardGetSimple::SetData(const CardData* data) {
 }
 
 void CardGetSimple::ShowAnim() {
+    Prepare();
     if (const auto& sound = App::Sound()) sound->PlaySE("25");
     Reset();
     Owner().SetLocalPosition(m_SimpleOrigin);

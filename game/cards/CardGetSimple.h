@@ -12,7 +12,7 @@ namespace game {
 /// {$name}, {$current} and {$max}.
 class CardGetSimple : public Component {
 public:
-    void OnWake() override;
+    void OnWake() override { Prepare(); }
 
     void Reset() { Owner().SetActive(false); }
     void SetData(const CardData* data);  // null changes nothing
@@ -34,6 +34,8 @@ private:
         Ref<Text3D> name, players;
         std::string nameText, playersText;  // as the template has them
     };
+
+    void Prepare();  // it may be filled before it has ever shown
 
     Ref<Node> m_SimpleCardImage;
     Message m_GetMessage, m_OverMessage;

@@ -8,12 +8,15 @@
 
 namespace game {
 
-LazyLoadCardUIContainer::LazyLoadCardUIContainer(Content content, const Ref<Node>& cardPool,
+LazyLoadCardUIContainer::LazyLoadCardUIContainer(Gacha::GachaChara gachaChara,
+                                                 const Ref<Node>& cardPool,
                                                  const Ref<PictureView>& itemCardBase)
-    : m_content(std::move(content)) {
-    if (m_content.chara) {
-        m_dummyCardUI = MakeHidden(m_content.dummyChara, cardPool);
-        m_cardUI = MakeHidden(m_content.chara, cardPool);
+    : m_gachaChara(std::move(gachaChara)) {
+    if (!m_gachaChara.IsItem()) {
+        if (m_gachaChara.HasDummyChara()) {
+            m_dummyCardUI = MakeHidden(m_gachaChara.gachaEffect.dummyChara, cardPool);
+        }
+        m_cardUI = MakeHidden(m_gachaChara.charaData, cardPool);
         return;
     }
     Node& copy = AddChild(*itemCardBase->Owner().Parent(), itemCardBase->Owner());
@@ -50,13 +53,14 @@ void LazyLoadCardUIContainer::Load() {
     const auto finish = [status = m_status] {
         if (*status == LoadState::LOADING) *status = LoadState::FINISH;
     };
-    if (m_content.chara) {
-        Fill(m_dummyCardUI, m_content.dummyChara, [] {});
-        return Fill(m_cardUI, m_content.chara, finish);
+    if (!m_gachaChara.IsItem()) {
+        Fill(m_dummyCardUI, m_gachaChara.gachaEffect.dummyChara, [] {});
+        return Fill(m_cardUI, m_gachaChara.charaData, finish);
     }
     const auto& textures = App::Texture();
     if (!textures) return finish();
-    textures->load(m_itemTexture, Native::getImageBaseUrl() + m_content.itemPath, finish);
+    textures->load(m_itemTexture, Native::getImageBaseUrl() + m_gachaChara.itemData->imgLargePath,
+                   finish);
 }
 
 void LazyLoadCardUIContainer::Release() {

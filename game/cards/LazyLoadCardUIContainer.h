@@ -1,8 +1,7 @@
 #pragma once
 
-#include <string>
-
 #include "game/cards/CardUI.h"
+#include "game/cards/gacha/GachaData.h"
 #include "toolkit/PictureView.h"
 
 namespace game {
@@ -13,14 +12,8 @@ class LazyLoadCardUIContainer {
 public:
     INNER_ENUM(LoadState, UNLOAD = 0, LOADING, FINISH, ERROR, DESTROYED)
 
-    struct Content {
-        Dugout::Chara chara;       // null for an item
-        Dugout::Chara dummyChara;  // null: there is none
-        std::string itemPath;      // of its large picture, on the image server
-    };
-
     /// All widgets are hidden. An item's is a copy of `itemCardBase`, beside it.
-    LazyLoadCardUIContainer(Content content, const Ref<Node>& cardPool,
+    LazyLoadCardUIContainer(Gacha::GachaChara gachaChara, const Ref<Node>& cardPool,
                             const Ref<PictureView>& itemCardBase);
 
     void Load();  // once
@@ -39,7 +32,7 @@ private:
     static void Fill(const Ref<CardUI>& card, const Dugout::Chara& chara,
                      std::function<void()> onShown);
 
-    Content m_content;
+    Gacha::GachaChara m_gachaChara;
     Ref<CardUI> m_cardUI, m_dummyCardUI;
     Ref<PictureView> m_itemTexture;
     std::shared_ptr<LoadState> m_status = std::make_shared<LoadState>(LoadState::UNLOAD);

@@ -1,11 +1,13 @@
 #include <array>
 
+#include "game/app/GameData.h"
 #include "game/cards/CardCompoDialog.h"
+#include "game/cards/CardGetSimple.h"
 #include "game/cards/CardUI.h"
 #include "game/cards/CardUISubAbilityDialog.h"
 #include "game/dugout/data/CharaData.h"
+#include "game/gallery/GalleryBundles.h"
 #include "game/net/NetworkManager.h"
-#include "game/resources/AssetBundleManager.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "toolkit/Label.h"
 
@@ -15,7 +17,14 @@ namespace game {
 class CardGallery : public UtilUIBase {
 public:
     void OnBegin() override {
-        LoadBundles();
+        using enum AssetBundleId;
+        LoadBundles({CARD_ATLAS, CARD_EFFECT, CARD_ANIMATION, CARD_2019, CARD_2020, CARD_2021,
+                     CARD_2022, CARD_2023, CARD_2024, CARD_2025},
+                    Bind(this, [this] {
+                        GUIOverlayManager::I()->SetCardTexture();
+                        m_hasBundles = true;
+                        ShowCard();
+                    }));
         NetworkManager::order().request<DBRequest>().run(
             "/ajax/gallery/cards", {},
             Bind(this,
@@ -24,6 +33,7 @@ public:
                      for (const JSONElement& card : cards) {
                          m_cards.push_back({Dugout::CharaData::Create(card.getElement("now")),
                                             Dugout::CharaData::Create(card.getElement("next"))});
+                         m_forBallGames.emplace_back().SetDataByJSON(card.getElement("now"));
                      }
                      ShowCard();
                  }),
@@ -31,37 +41,17 @@ public:
     }
 
     void OnClickSelect(const Ref<Node>&, int nNum) override {
-        static constexpr std::array Actions = {&CardGallery::Previous, &CardGallery::Next,
-                                               &CardGallery::TurnOver, &CardGallery::Grow,
-                                               &CardGallery::Evolve,   &CardGallery::Learn,
-                                               &CardGallery::Play,     &CardGallery::NextYear};
+        static constexpr std::array Actions = {
+            &CardGallery::Previous, &CardGallery::Next,     &CardGallery::TurnOver,
+            &CardGallery::Grow,     &CardGallery::Evolve,   &CardGallery::Learn,
+            &CardGallery::Play,     &CardGallery::NextYear, &CardGallery::Get};
         if (m_card) std::invoke(Actions.at(static_cast<size_t>(nNum)), this);
     }
 
-    FIELDS(m_place, m_title)
+    FIELDS(m_place, m_title, m_popup)
 
 private:
     using Card = std::array<Dugout::Chara, 2>;  // before and after it has grown
-
-    /// Opened by its file, a scene has no boot document that lists them.
-    void LoadBundles() {
-        const auto& bundles = AssetBundleManager::order();
-        std::string list;
-        for (const auto id :
-             {AssetBundleId::CARD_ATLAS, AssetBundleId::CARD_EFFECT, AssetBundleId::CARD_ANIMATION,
-              AssetBundleId::CARD_2019, AssetBundleId::CARD_2020, AssetBundleId::CARD_2021,
-              AssetBundleId::CARD_2022, AssetBundleId::CARD_2023, AssetBundleId::CARD_2024,
-              AssetBundleId::CARD_2025}) {
-            list += fmt::format(R"({}{{"name":"{}","version":1}})", list.empty() ? "" : ",",
-                                AssetBundleManager::NameOf(id));
-        }
-        bundles->createDownloadList(R"({"bundles":[)" + list + "]}");
-        bundles->load([](const std::string&) {}, [](float) {}, Bind(this, [this](bool) {
-                          GUIOverlayManager::I()->SetCardTexture();
-                          m_hasBundles = true;
-                          ShowCard();
-                      }));
-    }
 
     const Card& Shown() const { return m_cards[m_index]; }
 
@@ -73,9 +63,10 @@ private:
                                      card.season / 100, card.season % 100));
         m_card = Card_Util::CreateCard(card.season, m_place);
         if (!m_card) return;
-        m_card->SetCallbackOnShowForgetSubAbility([] {
-            GUIOverlayManager::I()->GetDialog<CardUISubAbilityDialog>()->Show(nullptr, nullptr);
-        });
+        m_card->SetCallbackOnShowForgetSubAbility(Bind(this, [this] {
+            GUIOverlayManager::I()->GetDialog<CardUISubAbilityDialog>()->Show(
+                nullptr, Bind(this, [this] { m_card->UpdateCardData(Shown()[0]); }));
+        }));
         m_card->Show(Shown()[0], nullptr, true);
     }
 
@@ -105,10 +96,20 @@ private:
         m_card->LearnSubAbility(Shown()[0], Shown()[1], false, nullptr);
     }
     void Play() { m_card->PlayEffectOrAnimation(); }
+    /// As a ball game says that the player got it; the second time there is no room left.
+    void Get() {
+        GameData::MaxCardNum = 50;
+        GameData::CurrentCardNum = GameData::CurrentCardNum == 50 ? 51 : 50;
+        m_popup->SetData(&m_forBallGames[m_index]);
+        m_popup->ShowAnim();
+        m_popup->HideAnim(3);
+    }
 
     Need<Node> m_place;
     Need<Label> m_title;
+    Need<CardGetSimple> m_popup;
     std::vector<Card> m_cards;
+    std::vector<CardData> m_forBallGames;  // the same ones
     size_t m_index = 0;
     bool m_hasBundles = false;
     Ref<CardUI> m_card;

@@ -63,7 +63,7 @@ private:
             const std::string url = Native::getImageBaseUrl() + Paths[i];
             cached += ImageCache::IsCached(url);
             App::Texture()->load(
-                m_pictures[i], url, Bind(this, [this, cached] {
+                m_pictures[i], url, Bind(this, [this] {
                     ++m_shown;
                     m_message->SetText(fmt::format("{}枚中{}枚を表示", m_pictures.size(), m_shown));
                 }));

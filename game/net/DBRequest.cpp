@@ -47,7 +47,14 @@ std::string DBRequest::ToJson(const Args& args) {
     writer.BeginObject();
     for (const auto& [key, value] : args) {
         writer.Key(key);
-        std::visit([&](const auto& plain) { writer.Value(plain); }, value);
+        const auto write = [&](const auto& plain) {
+            if constexpr (std::is_same_v<decltype(plain), const uint64_t&>) {
+                writer.Raw(std::to_string(plain));
+            } else {
+                writer.Value(plain);
+            }
+        };
+        std::visit(write, value);
     }
     return writer.EndObject().Take();
 }

@@ -71,7 +71,7 @@ public:
     using ReplyCallback = Action<std::string>;
     using ErrorCallback = std::function<void(int errorId, const std::string& message)>;
 
-    using Value = std::variant<std::string, int, int64_t, float, bool>;
+    using Value = std::variant<std::string, int, int64_t, uint64_t, float, bool>;
     using Args = std::map<std::string, Value>;
 
     DBRequest() = default;

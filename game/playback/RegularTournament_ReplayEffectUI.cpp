@@ -22,6 +22,7 @@ constexpr float Patience = 5;  // seconds; without a connection a picture is tri
 }  // namespace
 
 void RegularTournament_ReplayEffectUI::Init() {
+    m_awaited = 0;
     Get<Panel>()->SetEnabled(false);
 }
 

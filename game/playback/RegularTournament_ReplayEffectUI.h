@@ -23,7 +23,7 @@ public:
         Need<PictureView> m_TeamLogo;
     };
 
-    void Init();  // hides it
+    void Init();  // hides it, also one whose picture is still to come
     /// Calls back when it is over. Nothing shows when the player has no picture, or when that takes
     /// too long.
     void Show(bool bHome, const Baseball::Pennant::Lineup& cChara, const std::string& strSE,

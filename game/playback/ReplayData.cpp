@@ -102,6 +102,15 @@ void ReadUsers(BattleData& battle, const JSONElement& battleData) {
 
 }  // namespace
 
+const Lineup* BattleData::Player(int side, int key) const {
+    const auto found = lineup[side].find(key);
+    return found == lineup[side].end() ? nullptr : &found->second;
+}
+
+int BattleData::PitcherKey(int side, int inning) const {
+    return inning >= 1 && inning <= 9 ? pitchers[side][inning - 1] : 0;
+}
+
 void ReplayData::Deserialize(ReplayData& data, const JSONElement& jsonElement) {
     data = {};
     UtilJSON::Deserialize(data, jsonElement);

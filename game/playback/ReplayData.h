@@ -43,6 +43,14 @@ struct BattleData {
     using Sides = std::array<T, 2>;
     using Innings = std::array<int, 9>;  // from the first
 
+    /// None when the reply has no such player.
+    const Lineup* Player(int side, int key) const;
+    /// 0 for an inning that can't be.
+    int PitcherKey(int side, int inning) const;
+    const Lineup* Pitcher(int side, int inning) const {
+        return Player(side, PitcherKey(side, inning));
+    }
+
     FIELDS(total, batting)
 
     Sides<User> user;

@@ -72,6 +72,11 @@ FILL_CALLS(
             return overlay && overlay->FrontFadeAnimPlaying();
         },
     OverlayCalls::DialogForceClose = &GUIOverlayManager::DialogForceClose,
+    OverlayCalls::IsLocked =
+        [] {
+            const auto& overlay = GUIOverlayManager::I();
+            return overlay && overlay->IsActiveBlockTouch() && !overlay->IsDialogOpen();
+        },
     OverlayCalls::ShowConnecting =
         [] {
             const auto& overlay = GUIOverlayManager::I();

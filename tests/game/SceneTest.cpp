@@ -61,6 +61,7 @@ SceneTest::SceneTest() : m_samples(Samples, host::HostSettings::Load(Samples), &
 }
 
 SceneTest::~SceneTest() {
+    SceneBase::ClearPreloadData();
     Date::SetClock(nullptr);
     Settings::Close();
 }

@@ -29,22 +29,53 @@ void AtBatScene::ForceChangeTo(SceneType scene) {
 
 // The game
 
-void AtBatScene::StartGame(std::shared_ptr<BatterParam> batter,
-                           std::shared_ptr<PitcherParam> pitcher, GlobeId globe) {
+void AtBatScene::HearGame() {
     BattingManager& game = *m_BattingManager;
     game.SetBeginPitchingCallback(Bind(this, &AtBatScene::BeginPitchingCallback));
     game.SetPreBallReleaseCallback(Bind(this, &AtBatScene::PreBallReleaseCallback));
     game.SetBallReleaseCallback(Bind(this, &AtBatScene::BallReleaseCallback));
     game.SetBattingResultCallback(Bind(this, &AtBatScene::BattingResultCallback));
     game.SetHomerunEffectCallback(Bind(this, &AtBatScene::BattingEffectCallback));
-    game.Load(std::move(batter), std::move(pitcher), GameData::StadiumDataModel, globe,
-              Bind(this, &AtBatScene::LoadedCallBack));
+}
+
+void AtBatScene::StartGame(std::shared_ptr<BatterParam> batter,
+                           std::shared_ptr<PitcherParam> pitcher, GlobeId globe) {
+    HearGame();
+    m_BattingManager->Load(std::move(batter), std::move(pitcher), GameData::StadiumDataModel, globe,
+                           Bind(this, &AtBatScene::LoadedCallBack));
+}
+
+void AtBatScene::StartGame(std::shared_ptr<BatterParam> batter, EBATTINGMACHINE_TYPE machine,
+                           GlobeId globe) {
+    HearGame();
+    m_BattingManager->Load(std::move(batter), machine, nullptr, globe,
+                           Bind(this, &AtBatScene::LoadedCallBack));
 }
 
 void AtBatScene::LoadedCallBack() {
     m_BattingManager->SetStopPitching(true);
     notifyEndPrepareScene(Bind(this, &AtBatScene::FadeEndCallback));
-    SoundCalls::PlayBGMById("batting2016", 1);
+    SoundCalls::PlayBGMById(m_Music, 1);
+}
+
+AtBatScene::Speeds AtBatScene::WishSpecialBall(ETHROW_BALL_TYPE type, Speeds usual) {
+    using enum ETHROW_BALL_TYPE;
+    constexpr int fixedSpeed = 105;
+    const auto isOneOf = [type](auto... types) { return ((type == types) || ...); };
+    const bool isFast = isOneOf(HISPEED, HIDE_HISPEED, FLASH_HISPEED, FAKE_HISPEED, RISING_HISPEED);
+    const bool isSlow =
+        isOneOf(LOWSPEED, HIDE_LOWSPEED, FLASH_LOWSPEED, FAKE_LOWSPEED, RISING_LOWSPEED);
+    // All, each time: a challenge pitch leaves them as they were.
+    m_BattingManager->SetHideBall(isOneOf(HIDE, HIDE_HISPEED, HIDE_LOWSPEED));
+    m_BattingManager->SetFlashBall(isOneOf(FLASH, FLASH_HISPEED, FLASH_LOWSPEED));
+    m_BattingManager->SetFakeBall(isOneOf(FAKE, FAKE_HISPEED, FAKE_LOWSPEED));
+    m_BattingManager->SetMeteorBall(isOneOf(METEOR, METEOR_FIXSPEED));
+    m_BattingManager->SetRisingBall(isOneOf(RISING, RISING_HISPEED, RISING_LOWSPEED));
+    m_BattingManager->SetHiSpeedBall(isFast);
+    if (isFast) return {usual.high + HISPEED_RANGE, usual.high + HISPEED_RANGE};
+    if (isSlow) return {usual.low + LOWSPEED_RANGE, usual.low + 2 * LOWSPEED_RANGE};
+    if (type == METEOR_FIXSPEED) return {fixedSpeed, fixedSpeed};
+    return usual;
 }
 
 void AtBatScene::SetClampedSpeed(Speeds speeds) {

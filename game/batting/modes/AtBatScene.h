@@ -3,6 +3,7 @@
 #include "game/app/SceneBase.h"
 #include "game/app/SceneType.h"
 #include "game/batting/BattingManager.h"
+#include "game/batting/Batting_ThrowBallUI.h"
 #include "game/batting/modes/BattingPause2016.h"
 #include "game/batting/modes/PitchingInfo_2016.h"
 #include "game/resources/AssetBundleManager.h"
@@ -14,6 +15,9 @@ namespace game {
 /// shows its speed and type, pauses.
 class AtBatScene : public SceneBase {
 public:
+    static constexpr int HISPEED_RANGE = 30;  // km/h
+    static constexpr int LOWSPEED_RANGE = -50;
+
     void OnBegin() override;
     void OnFrame() override;
     void onLeaveScene() override;
@@ -33,6 +37,9 @@ protected:
     /// The game tells of itself from then on. The stadium is the shared one.
     void StartGame(std::shared_ptr<BatterParam> batter, std::shared_ptr<PitcherParam> pitcher,
                    GlobeId globe);
+    /// Against a machine, without a stadium.
+    void StartGame(std::shared_ptr<BatterParam> batter, EBATTINGMACHINE_TYPE machine,
+                   GlobeId globe);
     virtual void LoadedCallBack();
     virtual void FadeEndCallback() = 0;  // the scene can be seen
     void AllowPitching() { m_BattingManager->SetStopPitching(false); }
@@ -47,6 +54,9 @@ protected:
                                        bool bBatterRight) = 0;
     virtual void BattingEffectCallback() {}  // the result has been shown
 
+    /// Wishes for a special ball, and says how fast it is. The slower end of slow balls comes last,
+    /// and may lie below 0: see SetClampedSpeed.
+    Speeds WishSpecialBall(ETHROW_BALL_TYPE type, Speeds usual);
     /// For modes in which no ball is slower than 60 km/h or faster than 220.
     void SetClampedSpeed(Speeds speeds);
 
@@ -60,8 +70,10 @@ protected:
     Ref<BattingPause2016> m_PauseMenu;
     float m_WaitPitchingTime = 2;   // seconds between two pitches
     float m_fWaitPitchingTime = 0;  // what is left of that
+    const char* m_Music = "batting2016";
 
 private:
+    void HearGame();
     Routine ShowPitch(int nBallSpeed, EPITCHTYPE ePitchType);
 };
 

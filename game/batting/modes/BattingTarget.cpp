@@ -20,7 +20,8 @@ void BattingTarget::OnWake() {
 }
 
 void BattingTarget::OnBegin() {
-    for (const auto& target : {m_objTarget, m_objGenteiTarget}) {
+    for (const Ref<Node>& target : {Ref<Node>(m_objTarget), m_objGenteiTarget}) {
+        if (!target) continue;
         const auto receiver = target->GetBelow<ColliderEventReceiver>(Include::Inactive);
         if (receiver) receiver->SetEnterCallback(Bind(this, &BattingTarget::OnBallHit));
     }
@@ -32,6 +33,7 @@ void BattingTarget::OnDestroy() {
 }
 
 void BattingTarget::SetEventWorld(bool isEventWorld) {
+    if (!m_objGenteiTarget) return;
     m_objTarget->SetActive(!isEventWorld);
     m_objGenteiTarget->SetActive(isEventWorld);
 }
@@ -51,23 +53,27 @@ void BattingTarget::OnBallHit(Node& ball, Vec3 point) {
 }
 
 void BattingTarget::StartInAnimation() {
-    SetColor(false);
     Owner().SetLocalPosition(m_vDefaultPos);
     m_bEnable = true;
-    Get<ClipPlayer>()->Play("BC_TargetIn");
+    Play("TargetIn");
 }
 
 void BattingTarget::StartOutAnimation() {
-    Leave("BC_TargetOut");
+    Leave("TargetOut");
 }
 
 void BattingTarget::StartHitAnimation() {
-    Leave("BC_TargetHit");
+    Leave("TargetHit");
 }
 
 void BattingTarget::Leave(const char* clip) {
     m_bEnable = false;
-    Get<ClipPlayer>()->Play(clip);
+    Play(clip);
+}
+
+void BattingTarget::Play(const char* ending) {
+    const auto player = Get<ClipPlayer>();
+    if (const auto* clip = player->FindEnding(ending)) player->Play(clip->Name());
 }
 
 }  // namespace game

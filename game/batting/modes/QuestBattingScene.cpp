@@ -19,19 +19,8 @@ void QuestBattingScene::BeginPitchingCallback() {
 }
 
 QuestBattingScene::Speeds QuestBattingScene::WishSpecialBall(Speeds usual) {
-    using enum ETHROW_BALL_TYPE;
-    const auto isOneOf = [this](auto... types) { return ((m_eBallType == types) || ...); };
-    const bool isFast = isOneOf(HISPEED, HIDE_HISPEED, FLASH_HISPEED);
-    // All three, each time: a challenge pitch leaves them as they were.
-    m_BattingManager->SetHideBall(isOneOf(HIDE, HIDE_HISPEED, HIDE_LOWSPEED));
-    m_BattingManager->SetFlashBall(isOneOf(FLASH, FLASH_HISPEED, FLASH_LOWSPEED));
-    m_BattingManager->SetHiSpeedBall(isFast);
-    if (isFast) return {usual.high + HISPEED_RANGE, usual.high + HISPEED_RANGE};
-    if (isOneOf(LOWSPEED, HIDE_LOWSPEED, FLASH_LOWSPEED)) {
-        return {std::max(SlowestBall, usual.low + LOWSPEED_RANGE),
-                std::max(SlowestBall, usual.low + 2 * LOWSPEED_RANGE)};
-    }
-    return usual;
+    const Speeds wished = AtBatScene::WishSpecialBall(m_eBallType, usual);
+    return {std::max(SlowestBall, wished.low), std::max(SlowestBall, wished.high)};
 }
 
 // Dialogs

@@ -10,9 +10,7 @@ namespace game {
 /// special balls, and the notices that a reply brings.
 class QuestBattingScene : public AtBatScene, public AfterQuestPlay {
 public:
-    static constexpr int HISPEED_RANGE = 30;  // km/h
-    static constexpr int LOWSPEED_RANGE = -50;
-    static constexpr int SlowestBall = 20;  // slower ones never arrive
+    static constexpr int SlowestBall = 20;  // km/h; slower ones never arrive
 
     FIELDS_OF(AtBatScene, m_BattingIncentive)
 

@@ -112,7 +112,9 @@ void CharaData::DeserializeFromTop(const JSONElement& card) {
     if (!card) return;
     const JSONElement chara = card.getElement("chara");
     ReadOwn(card);
+    const std::string ownId = id;
     ReadMaster(chara);
+    id = ownId;  // "chara" may have one, too: that of the master card
     if (chara) {
         ReadGrades(Positions, chara.getElement("positions"), false);
         ReadGrades(Lineups, chara.getElement("lineups"), false);

@@ -11,7 +11,6 @@
 
 namespace game {
 
-class DugoutCharaDataListUI;
 class JSONElement;
 class SubDugoutReinforce;
 class SubDugoutRule;
@@ -97,10 +96,6 @@ struct DugoutCalls {
     /// Opens what the player chose in the details of a card.
     static inline void (*CharaDataDetailCloaseCallback)(int nSelect) = [](int) {};
     static inline void (*ForceBackFromSubScene)(const Chara& card) = [](const Chara&) {};
-    /// A tap on a support picture, named `thumbnail`, in the list of members.
-    static inline void (*OnClickSupportThumbnail)(const Ref<Node>& thumbnail,
-                                                  const Ref<DugoutCharaDataListUI>& row) =
-        [](const Ref<Node>&, const Ref<DugoutCharaDataListUI>&) {};
 
     // The main screen of the cup's dugout, which shows the same panels
 

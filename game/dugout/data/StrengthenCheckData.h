@@ -20,6 +20,11 @@ struct DugoutCheckCompo {
 
 namespace Dugout {
 
+/// How a card is strengthened.
+ENUM(StrengthenType, NORMAL = 1, SP, WAKEUP, EVOLUTION)
+/// The parameter that a special slot raises.
+ENUM(StrengthenSPType, Param1 = 1, Param2, Param3)
+
 /// What strengthening a card would do.
 struct StrengthenCheckData {
     FIELDS(addParam, lv, exp, lbLv, lbExp)

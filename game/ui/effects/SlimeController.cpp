@@ -161,7 +161,7 @@ void SlimeController::FadeOutAnim(bool isMove) {
                  },
                  {.seconds = 0.3f, .delay = 0.2f, .easing = Easing::Linear, .name = FadeTween});
     if (!isMove) return;
-    constexpr Vec3 Dropped(0, -30, 0);
+    static constexpr Vec3 Dropped(0, -30, 0);
     StopScale();
     Blend(DEFAULT_SCALE, MIN_SCALE, 0.5f, Easing::ElasticOut);
     Tween::Stop(*this, MoveTween);
@@ -185,7 +185,7 @@ void SlimeController::ScaleUpAim() {
 }
 
 void SlimeController::ScaleUpDownAnim() {
-    constexpr Vec3 Large(300, 300, 1), Huge(800, 800, 1);
+    static constexpr Vec3 Large(300, 300, 1), Huge(800, 800, 1);
     isPlayingAnim = false;
     StopScale();
     Owner().SetLocalScale(DEFAULT_SCALE);

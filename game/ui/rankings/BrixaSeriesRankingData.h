@@ -22,6 +22,9 @@ struct BrixaSeriesRankingMyData {
 
 /// What an event's ranking screen shows.
 struct BrixaSeriesRankingData {
+    /// Of one battle, or of all. Without the wanted part the lists stay.
+    void Deserialize(const JSONElement& elem, bool isTerm);
+
     BrixaSeriesRankingMyData myData;
     std::vector<CommonData::RankingSummaryData> userRanking;  // around the player
     std::vector<CommonData::RankingSummaryData> topRanking;

@@ -23,11 +23,7 @@ void RankingDetail::ChangeTabView(TabView view) {
     HideTabView(m_CurrentView);
     m_CurrentView = view;
     ShowTabView(view);
-    for (size_t i = 0; i < m_TabButton.size(); ++i) {
-        const bool chosen = static_cast<int>(i) == static_cast<int>(view);
-        m_TabButton[i].m_ButtonSprite->SetSprite(chosen ? "tab_A" : "tab");
-        m_TabButton[i].m_TitleName->SetColour(Colour::White.WithAlpha(chosen ? 1 : 0.5f));
-    }
+    RankingTab::Choose(m_TabButton, static_cast<int>(view));
 }
 
 void RankingDetail::HideTabView(TabView view) {

@@ -6,8 +6,8 @@
 #include "game/ui/rankings/BrixaSeriesRankingData.h"
 #include "game/ui/rankings/PointRewardListUI.h"
 #include "game/ui/rankings/RankingRewardScroll.h"
+#include "game/ui/rankings/RankingTab.h"
 #include "game/ui/rankings/RankingUserScroll.h"
-#include "toolkit/SpriteView.h"
 
 namespace game {
 
@@ -16,12 +16,7 @@ namespace game {
 class RankingDetail : public UtilUIBase {
 public:
     INNER_ENUM(TabView, USER_RANK = 0, TOP30, RANK_REWARD, POINT_REWARD, NONE = -1)
-    struct TabButton {
-        FIELDS(m_ButtonSprite, m_TitleName)
-
-        Need<SpriteView> m_ButtonSprite;
-        Need<Label> m_TitleName;
-    };
+    using TabButton = RankingTab;
 
     /// Opens the first tab, with new lists also when it is open already.
     void Show(BrixaSeriesRankingData data, int myRank, const std::string& time);

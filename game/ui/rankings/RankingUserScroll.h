@@ -4,19 +4,17 @@
 #include <vector>
 
 #include "game/net/CommonData.h"
-#include "game/ui/widgets/RowScroll.h"
+#include "game/ui/rankings/RankingScroll.h"
 
 namespace game {
 
-/// The ranked players, with the own row marked and, if wanted, in the middle of the window.
-class RankingUserScroll : public RowScroll {
+/// The ranked players.
+class RankingUserScroll : public RankingScroll {
 public:
     void Show(int userRank, const std::string& time,
               std::vector<CommonData::RankingSummaryData> lstSummary, bool isCentering,
               bool IsJoinLeague);
     void Setup();
-    void SetCenterItem(const Node& row);
-    void ReleaseListData();  // the thumbnails; the rows stay
 
 private:
     bool m_IsJoinLeague = false;

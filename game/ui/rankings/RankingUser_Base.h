@@ -9,13 +9,26 @@
 
 namespace game {
 
-/// A player's row in a ranking.
+/// What a row of a ranking says, of a player or a league.
+struct RankingLine {
+    std::string picture;  // its address
+    int team = 0;         // the badge of his club; 0: none
+    std::string name;
+    std::string level;  // "Lv.12"
+    std::string point;  // with its unit
+    int64_t rank = 0;
+    bool isMe = false;
+};
+
+/// A row of a ranking.
 class RankingUser_Base : public Component {
 public:
+    void Setup(const RankingLine& line);
     void Setup(const CommonData::RankingSummaryData& data, bool isMe);
     void Setup(const std::string& strThumnail, int teamId, const std::string& userName,
                int userLevel, int64_t point, int rank, bool isMe);
-    void SetRank(int nRank);
+    static RankingLine LineOf(const CommonData::RankingSummaryData& data);
+    void SetRank(int64_t nRank);
     void Show() { Owner().SetActive(true); }
     void ReleaseThumbnail();
 

@@ -6,6 +6,7 @@
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/tutorials/TutorialManager.h"
 #include "game/ui/tutorials/UtilTutorial.h"
+#include "toolkit/DialogFrame.h"
 #include "toolkit/Label.h"
 
 namespace game {
@@ -114,8 +115,8 @@ void AnnouncerTutorialDialog::Show(ShowArg arg) {
     m_pageIndex = -1;
     m_dialog = Owner().Find("Dialog");
     m_arrow = Owner().Find("Arrow");
-    m_closeButton = m_dialog->Find("CloseButton");
-    m_paging = m_dialog->Find("Paging");
+    m_closeButton = m_dialog->Find("Bottom/CloseButton");
+    m_paging = m_dialog->Find("Bottom/Paging");
     if (m_Announcer) m_Announcer->SetActive(m_CurrentShowArg.m_bAnnouncerVisible);
     m_bAutoScreenFade = m_CurrentShowArg.m_bBlackFade;
     nextPage();
@@ -152,6 +153,15 @@ void AnnouncerTutorialDialog::commonProcOnNextPage(const Page& page) {
     SetTitle(page.title);
     m_closeButton->SetActive(isEndOfPage());
     m_paging->SetActive(!isEndOfPage());
+    FitToText();
+}
+
+void AnnouncerTutorialDialog::FitToText() {
+    // What lies beside it on the screen is what it explains.
+    const Ref<Node> text = m_dialog->Find("Top/Text");
+    const int aboveText = static_cast<int>(-text->LocalPosition().y);
+    const int belowText = isEndOfPage() ? 94 : 50;  // the button or the mark, and air
+    m_dialog->Get<DialogFrame>()->SetHeight(aboveText + text->Get<Label>()->Height() + belowText);
 }
 
 void AnnouncerTutorialDialog::SetMessage(const std::string& message) {
@@ -171,11 +181,11 @@ void AnnouncerTutorialDialog::SetMessage(const std::string& message) {
                 text += message[i];
         }
     }
-    m_dialog->Find("Text")->Get<Label>()->SetText(text);
+    m_dialog->Find("Top/Text")->Get<Label>()->SetText(text);
 }
 
 void AnnouncerTutorialDialog::SetTitle(const std::string& title) {
-    m_dialog->Find("LargeText")->Get<Label>()->SetText(title);
+    m_dialog->Find("Top/LargeText")->Get<Label>()->SetText(title);
 }
 
 void AnnouncerTutorialDialog::OnClickClose(const Ref<Node>&) {

@@ -77,6 +77,7 @@ private:
     void commonProcOnNextPage(const Page& page);
     void SetMessage(const std::string& message);
     void SetTitle(const std::string& title);
+    void FitToText();
     void ShowFollower(bool ready);
     void End();
 

@@ -78,7 +78,7 @@ local function make(id, ownedId)
             h = 170 + id % 21, w = 70 + id % 26, race = 1, body = id % 3 + 1, form = 1,
             bhand = id % 2 == 0 and 2 or 1, phand = id % 5 == 0 and 2 or 1,
             ptype = isPitcher(position) and pitches[id % 4] or {}, flavorText = ""},
-        rec = object {season = 2024, games = 100 + id % 44, r1 = id % 40, r2 = id % 13, r3 = id % 31,
+        rec = object {season = 2501, games = 100 + id % 44, r1 = id % 40, r2 = id % 13, r3 = id % 31,
                       avg = (240 + id * 13 % 90) / 1000},
         chara = object {
             id = id, name = master.name, season = trainable[id] and 2502 or seasons[rank + 1],
@@ -87,10 +87,11 @@ local function make(id, ownedId)
             uniform = ("%02d"):format(id % 100), special_uniform_url = "", mainPos = position,
             cost = id == 337 and 16 or 4, price = 100 * (rank + 1), stop = 0, role = roleOf(position),
             ab = ability[1], abn = ability[2], teamBonusList = {}, servantsBonusBuff = 0,
-            mvpImageUrl = "", effectType = 0, animationType = 0, specialEffect = "",
+            mvpImageUrl = "", effectType = id == 501 and 5 or 0, animationType = id == 501 and 5 or 0, specialEffect = "",
             positions = object {[position] = 3, [id == 332 and 11 or position] = 3},
             lineups = object {[order or 1] = isPlayer and order and 3 or nil},
-            parts = object {back = "", logo = "", copyright = ""}},
+            parts = id == 501 and object {back = ("%d_%d"):format(rank, id % 12 + 1), logo = tostring(id % 12 + 1), copyright = "sample"}
+                    or object {back = "", logo = "", copyright = ""}},
     }
     for n = 1, 5 do
         card.subAb["ab" .. n], card.subAb["abn" .. n] = 0, ""
@@ -164,6 +165,23 @@ function draw(id)
     player.cards[ownedId] = make(math.tointeger(tonumber(id)), ownedId)
     player.cards[ownedId].dt.date = date("yyyy-MM-dd HH:mm:ss")
     return card(ownedId)
+end
+
+-- What a draw gives, for "gachaCharas": a card for the player or so many of an item. The back screen
+-- promises it in a colour: 1 white, 2 blue, 3 red, 4 electric, 5 rainbow, 6 to 8 special ones, 11 the
+-- mascot. With `dummy`, another card shows first and turns into it.
+function drawn(id, screen, dummy)
+    local entry = draw(id)
+    entry.gachaEffect = object {screen = screen or 1, dummyEffectGroup = dummy and 1 or 0,
+                                dummyChara = dummy and card(dummy)}
+    return entry
+end
+
+function drawnItem(what, count, screen)
+    local won = gain(what, count)
+    return object {id = what, name = won.name, desc = won.text, orderBy = "", gold = "", cnt = won.count,
+                   imgPath = won.imgPath, imgLargePath = won.imgPath:gsub("/item/", "/itemcard/"),
+                   gachaEffect = object {screen = screen or 1, dummyEffectGroup = 0}}
 end
 
 -- The path of a card's picture: "thumb", "leader", "card" …; leagues write "cth:" before it.

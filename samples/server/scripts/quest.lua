@@ -2,9 +2,10 @@
 -- each with one for "normal", "hard" or "extreme". `state` is 0 for hidden, 1 for new, 2 for open, 3 for
 -- cleared and 4 for complete.
 
--- A mission of a stage, with what it brings.
-function mission(title, targetCount, what, count)
-    return object {title = title, targetCount = targetCount, currentCount = 0, isCleared = false, type = 1,
+-- A mission of a stage, with what it brings. Its type: 1 hits, 2 a combo, 3 points, 4 targets; in
+-- pitching stages 2 runs at most, 4 strikes, 5 whiffs.
+function mission(title, targetCount, what, count, type)
+    return object {title = title, targetCount = targetCount, currentCount = 0, isCleared = false, type = type or 1,
                    incentives = {reward(what, count)}}
 end
 
@@ -32,13 +33,102 @@ local function eachStage(use)
     end
 end
 
+-- The player is in its area now.
 function stage(id)
     id = math.tointeger(tonumber(id))
-    return eachStage(function(each) return each.id == id and each or nil end) or refuse("ステージがありません")
+    return eachStage(function(each, _, a, w)
+        if each.id ~= id then return nil end
+        player.quest.lastArea = player.quest.worlds[w].area[a].id
+        return each
+    end) or refuse("ステージがありません")
 end
 
+-- The area with that id, and its world; for -1 the one where the player was last. He is there now.
+function questArea(id)
+    local quest = player.quest
+    id = math.tointeger(tonumber(id))
+    if id == -1 then id = quest.lastArea or quest.worlds[1].area[1].id end
+    for _, world in ipairs(quest.worlds) do
+        for _, area in ipairs(world.area or {}) do
+            if area.id == id then
+                quest.lastArea = id
+                return area, world
+            end
+        end
+    end
+    refuse("エリアがありません")
+end
+
+-- The world with that id, or the one where the player was last.
+function questWorld(id)
+    if not id then
+        local _, world = questArea(-1)
+        return world
+    end
+    for _, world in ipairs(player.quest.worlds) do
+        if world.id == math.tointeger(tonumber(id)) then return world end
+    end
+    refuse("ワールドがありません")
+end
+
+-- A world or an area opens with the first of what it has.
 local function appear(thing)
-    if thing and thing.state == 0 then thing.state = 1 end
+    if not thing or thing.state ~= 0 then return end
+    thing.state = 1
+    if thing.area then appear(thing.area[1]) end
+    if thing.stage then
+        for _, level in ipairs(levels) do appear((thing.stage[1] or {})[level]) end
+    end
+end
+
+-- How far an area is on each difficulty: as far as the stage that lags behind.
+function difficultyState(area)
+    local states = object()
+    for _, level in ipairs(levels) do
+        for _, row in ipairs(area.stage or {}) do
+            local state = row[level] and row[level].state
+            if state then states[level] = math.min(states[level] or 4, state) end
+        end
+        states[level] = states[level] or 0
+    end
+    return states
+end
+
+-- What replies tell of an area beside its stages, and of a world beside its areas
+function areaRecord(area)
+    local record = copy(area)
+    record.stage, record.difficultyState = nil, difficultyState(area)
+    return record
+end
+
+function areaRecords(world)
+    local records = {}
+    for i, area in ipairs(world.area or {}) do records[i] = areaRecord(area) end
+    return records
+end
+
+-- Its progress on a difficulty is the share of stages that are cleared there.
+function worldRecord(world)
+    local record = copy(world)
+    record.area = nil
+    for _, level in ipairs(levels) do
+        local all, done = 0, 0
+        for _, area in ipairs(world.area or {}) do
+            for _, row in ipairs(area.stage or {}) do
+                if row[level] then
+                    all, done = all + 1, done + (row[level].state >= 3 and 1 or 0)
+                end
+            end
+        end
+        record[level] = 100 * done // math.max(all, 1)
+    end
+    return record
+end
+
+function worldRecords()
+    local records = {}
+    for i, world in ipairs(player.quest.worlds) do records[i] = worldRecord(world) end
+    return records
 end
 
 local function isCleared(things)
@@ -60,6 +150,21 @@ local function clearArea(a, w)
     end
     player.user.growing = player.user.growing + 3
     player.quest.cleared = object {areaId = area.id, isWorld = world.state == 3}
+end
+
+function isQuestCleared() return isCleared(player.quest.worlds) end
+
+-- All is as it was for a new player: only the first of everything is open.
+function resetQuest()
+    for w, world in ipairs(player.quest.worlds) do
+        world.state, world.normal, world.hard, world.extreme = w == 1 and 2 or 0, 0, 0, 0
+        for a, area in ipairs(world.area or {}) do area.state = a == 1 and 2 or 0 end
+    end
+    eachStage(function(each, r)
+        each.state, each.progress = r == 1 and 2 or 0, 0
+        for _, mission in ipairs(each.missions or {}) do mission.isCleared, mission.currentCount = false, 0 end
+    end)
+    player.quest.lastArea, player.quest.cleared = nil, nil
 end
 
 -- Begins a try of the request's stage: the first costs stamina, a retry a can or two light ones.

@@ -208,6 +208,6 @@ TEST_F(RoutineTest, AddsASceneAndGetsItsComponent) {
     script.StartRoutine(script.AddScene());
     Frames(3);
     EXPECT_FALSE(script.marked);
-    EXPECT_EQ(TakeErrors(), "Added: the scene has no {anonymous}::Script\n");
+    EXPECT_EQ(TakeErrors(), "Added: the scene has no Script\n");
     Resources::SetFolder(content);
 }

@@ -8,7 +8,7 @@ namespace {
 
 std::string s_calls;
 
-ENUM(Play, Waiting = 0, Running, Paused, Unknown)
+enum class Play { Waiting, Running, Paused, Unknown };
 
 class Match : public Component {};
 COMPONENT(Match)

@@ -182,14 +182,18 @@ TEST_F(CardUITest, ThumbnailTurnsOverInSevenFrames) {
 
 TEST_F(CardUITest, CardOfADrawIsReadyBelowTheOthersOrGoneForGood) {
     const auto card = MakeCard(2501), dummy = MakeCard(2401);
-    LazyLoadCardUIContainer drawn({.chara = card, .dummyChara = dummy}, &root, nullptr);
+    Gacha::GachaChara entry;
+    entry.charaData = card;
+    LazyLoadCardUIContainer skipped(entry, &root, nullptr);
+    entry.gachaEffect.dummyEffectGroup = 1;
+    entry.gachaEffect.dummyChara = dummy;
+    LazyLoadCardUIContainer drawn(entry, &root, nullptr);
     EXPECT_FALSE(drawn.GetCharaCard()->Owner().Active());
     drawn.Load();
     Await([&] { return drawn.IsLoadFinish(); });
     EXPECT_TRUE(drawn.IsLoadFinish());
     EXPECT_EQ(drawn.GetCharaCard()->Owner().Get<Panel>()->sortingOrder, -50);
 
-    LazyLoadCardUIContainer skipped({.chara = card}, &root, nullptr);
     skipped.Load();
     skipped.Release();
     Seconds(1);

@@ -31,7 +31,7 @@ COMPONENT(TestSubScene)
 
 class TestRoot : public SubSceneRoot<TestRoot> {
 public:
-    INNER_ENUM(SUBSCENE, NONE = -1, MAIN, LIST, NOWHERE)
+    enum class SUBSCENE { NONE = -1, MAIN, LIST, NOWHERE };
     static constexpr std::array SUBSCENE_FILES{"TestMain", "TestList", ""};
 
     static inline SUBSCENE first = SUBSCENE::MAIN;

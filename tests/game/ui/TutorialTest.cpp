@@ -61,7 +61,7 @@ protected:
     static std::string Shown() {
         const auto dialog = GUIOverlayManager::I()->FindDialog<AnnouncerTutorialDialog>();
         if (!dialog || !dialog->bAcicve()) return {};
-        return dialog->Owner().Find("Dialog/Text")->Get<Label>()->Text();
+        return dialog->Owner().Find("Dialog/Top/Text")->Get<Label>()->Text();
     }
     void Touch() {
         const auto dialog = GUIOverlayManager::I()->FindDialog<AnnouncerTutorialDialog>();

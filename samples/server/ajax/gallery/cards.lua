@@ -19,6 +19,8 @@ local function show(id, change)
     shown.abLv = 2
     shown.subAb = object {lv = 2, maxLv = 5, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い",
                           ab3 = 0, abn3 = "", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
+    local owned = player.cards[math.tointeger(tonumber(shown.id))]
+    if owned then owned.subAb = copy(shown.subAb) end  -- it can be forgotten
     if change then change(shown) end
     list[#list + 1] = object {now = shown, next = grow(shown)}
 end
@@ -28,12 +30,13 @@ for _, id in ipairs {701, 702, 703, 704, 705, 706, 707, 708, 309, 308, 307, 306,
 end
 
 -- Sparks, an animation, both
-for i, id in ipairs {304, 221, 220, 303, 302, 301, 337} do
+for i, id in ipairs {304, 221, 220, 303, 302, 301, 337, 331, 212} do
     show(id, function(shown)
         local chara = shown.chara
-        chara.season, chara.rarityRank = 1801 + 100 * i, 9 + i
-        chara.effectType = i % 3 + 1
-        chara.animationType = i % 2 == 0 and 4 or 0
+        local year = math.min(i, 7)
+        chara.season, chara.rarityRank = 1801 + 100 * year, 9 + i
+        chara.effectType = i % 6 + 1
+        chara.animationType = ({0, 4, 0, 5, 0, 6, 0, 7, 4})[i]
         chara.parts = object {back = ("%d_%d"):format(9 + i, chara.team), logo = tostring(chara.team),
                               copyright = "sample"}
     end)

@@ -1,0 +1,7 @@
+#include "game/cards/gacha/GachaBackScreen.h"
+
+namespace game {
+
+COMPONENT(GachaBackScreen)
+
+}  // namespace game

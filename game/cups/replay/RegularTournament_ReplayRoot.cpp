@@ -1,0 +1,83 @@
+#include "game/cups/replay/RegularTournament_ReplayRoot.h"
+
+#include <algorithm>
+
+#include "game/app/SoundCalls.h"
+#include "game/cups/soc/RegularTournament_UI.h"
+#include "game/net/NetworkManager.h"
+#include "game/ui/GUIOverlayManager.h"
+
+namespace game {
+
+COMPONENT(RegularTournament_ReplayRoot)
+
+namespace {
+
+const SOCTop_Data::BattleResult* FindResult(const SOCTop_Data::Battle& battle, int id) {
+    const auto found =
+        std::ranges::find(battle.battleResults, id, &SOCTop_Data::BattleResult::id);
+    return found == battle.battleResults.end() ? nullptr : &*found;
+}
+
+}  // namespace
+
+void RegularTournament_ReplayRoot::OnWake() {
+    WholeReplay::OnWake();
+    m_ReplayUI->SetBackButtonCallback([this] { EndCallback(); });
+    m_SetUI->SetBackButtonCallback([this] { EndCallback(); });
+}
+
+Routine RegularTournament_ReplayRoot::Open(Match match) {
+    if (!FindResult(match.battle, match.battleId)) {
+        if (match.onFinished) match.onFinished();
+        co_return;
+    }
+    const Answer<> covered;
+    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+    if (!s_ReplayRoot) {
+        s_ReplayRoot =
+            co_await World::AddScene<RegularTournament_ReplayRoot>("RegularTournament_Replay");
+    }
+    s_ReplayRoot->StartLoadAndShow(match);
+}
+
+void RegularTournament_ReplayRoot::StartLoadAndShow(const Match& match) {
+    Begin(match.onFinished);
+    GUIOverlayManager::I()->GetFooterUI()->Hide();
+    Owner().SetActive(true);
+    m_ReplayUI->Owner().SetActive(false);
+    StartRoutine(Load(match));
+}
+
+Routine RegularTournament_ReplayRoot::Load(Match match) {
+    const Answer<std::string> reply;
+    const auto onError = [this](int, const std::string&) { EndCallback(); };
+    NetworkManager::order().request<DBRequest_SOC_Replay>().run(
+        match.battleId, match.battle.Home().userId, match.referrer, reply, Bind(this, onError));
+    const std::string text = co_await reply;
+    ReplayData::Deserialize(m_cData, JSONElement(text));
+    m_ReplayUI->Owner().SetActive(true);
+    m_ReplayUI->Setup(match.battle, m_cData);
+    Init();
+    SoundCalls::PlayBGMById("soc_battle1", 1);
+    GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+    m_SetUI->Show(m_cData, match.battle, *FindResult(match.battle, match.battleId),
+                  [this] { StartTimer(); }, match.showWin, GaugeTotalMax());
+    SetHeader(match);
+}
+
+void RegularTournament_ReplayRoot::SetHeader(const Match& match) {
+    const auto cup = World::FindType<RegularTournament_UI>();
+    m_HeaderTitle->SetText(cup ? cup->HeaderTitle()->Text() : match.title);
+    m_HeaderDate->SetText(cup ? cup->HeaderDate()->Text() : match.date);
+}
+
+void RegularTournament_ReplayRoot::Hide() {
+    SoundCalls::PlayBGMById("soc_top", 1);
+    // First: whoever hears of the end may hide it again.
+    GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::NONE, nullptr);
+    WholeReplay::Hide();
+}
+
+}  // namespace game

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/data/JSONElement.h"
+#include "game/net/DBRequest.h"
+
+namespace game {
+
+/// One of the best players of a cup.
+struct SOCRecord_CharaInfo {
+    FIELDS(title, name, num, imgPath)
+
+    std::string title, name;
+    std::string num;      // his figure
+    std::string imgPath;  // on the image server
+};
+
+struct SOCRecord_CupInfo {
+    FIELDS(cupName, date, className, winRate, ranking, victory, fan, batters, pitchers)
+
+    std::string cupName, date, className, winRate;
+    int ranking = 0;
+    bool victory = false;
+    int fan = 0;
+    std::vector<SOCRecord_CharaInfo> batters, pitchers;
+};
+
+/// What the player's team has achieved in all cups.
+struct SOCRecord_Data {
+    FIELDS(name, teamId, thumbPath, curCupName, fan, className, winningAll, winningHome,
+           winningVisitor, bestCupName, bestCupDate, bestCupClass, bestCupRank, cups)
+
+    std::string name;
+    int teamId = 0;
+    std::string thumbPath, curCupName;
+    int fan = 0;
+    std::string className, winningAll, winningHome, winningVisitor;
+    std::string bestCupName, bestCupDate, bestCupClass, bestCupRank;
+    std::vector<SOCRecord_CupInfo> cups;
+};
+
+class DBRequestRegularTournamentRecord : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/specialordercup/record";
+
+    void run(ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
+        DBRequest::run(DBRequestId::SOC_TOP, REQUEST_URL, {}, callbackOnResponce, onReceiveError);
+    }
+};
+
+}  // namespace game

@@ -1,0 +1,243 @@
+#include "game/dugout/data/DugoutRequests.h"
+
+#include <fmt/ranges.h>
+
+#include <iterator>
+
+namespace game::Dugout {
+
+namespace {
+
+/// In the order of the slots.
+template <class Slot>
+CharaList CardsAt(const SlotMap<Slot>& map, Slot last) {
+    CharaList cards;
+    for (int slot = 1; slot <= int(last); ++slot) cards.push_back(map[Slot(slot)]);
+    return cards;
+}
+
+std::string IdOf(const Chara& card) {
+    return card ? card->id : "0";
+}
+
+/// The cup's team by position, as its server lists it.
+std::string CupIds(const PositionMap& positions) {
+    using enum DUGOUT_POSLINEUP;
+    CharaList cards;
+    for (const DUGOUT_POSLINEUP slot :
+         {L_1B, L_2B, L_3B, L_C, L_SS, L_LF, L_CF, L_RF, L_DH, L_MASCOT1, L_P1_1, L_P1_2, L_P1_3,
+          L_P1_4, L_P2_1, L_P2_2, L_P2_3, L_P2_4, L_P3}) {
+        cards.push_back(positions[slot]);
+    }
+    return DBRequestCommon::GetListString(cards);
+}
+
+int SlotNumber(ServantType type) {
+    switch (type) {
+        case ServantType::RA:
+            return 0;
+        case ServantType::PLAYER:
+            return 1;
+        case ServantType::PRIZE:
+            return 2;
+        case ServantType::COACHING:
+            return 3;
+        default:
+            return -1;
+    }
+}
+
+}  // namespace
+
+std::string DBRequestCommon::GetListString(const CharaList& lst) {
+    std::vector<std::string> ids;
+    std::ranges::transform(lst, std::back_inserter(ids), IdOf);
+    return fmt::format("{}", fmt::join(ids, ","));
+}
+
+void DBRequestCommon::OnReceiveResponce(std::string& json, const DBRequest::ReplyCallback& Responce,
+                                        const DBRequest::ErrorCallback& Error) {
+    // Spares parsing a whole team for this.
+    const bool suspicious = json.find("\"errorMsg\"") != std::string::npos ||
+                            json.find("\"failedMsg\"") != std::string::npos;
+    const auto refusal = suspicious ? CheckedRequest::RefusalOf(JSONElement(json)) : std::nullopt;
+    if (!refusal) {
+        if (Responce) Responce(json);
+        return;
+    }
+    CheckedRequest::ShowRefusal(*refusal, [Error, text = *refusal] {
+        if (Error) Error(0, text);
+    });
+}
+
+std::string DBRequestDugoutBase::PathOf(std::string path) {
+    if (!DugoutData::bSOC || path.find("subdugout") != std::string::npos) return path;
+    return path.replace(path.find("dugout"), 0, "sub");
+}
+
+void DBRequestDugoutBase::run(std::string path, Args args, Reply onReply, ErrorCallback onError) {
+    CheckedRequest::run(PathOf(std::move(path)), std::move(args), std::move(onReply),
+                        std::move(onError));
+}
+
+void DBRequestDugout2016Top::run(ReplyCallback onReply, ErrorCallback onError) {
+    const auto check = [onReply, onError](std::string& json) {
+        DBRequestCommon::OnReceiveResponce(json, onReply, onError);
+    };
+    DBRequest::run(PathOf("/ajax/dugout/top"), {}, check, onError);
+}
+
+void DBRequestDugout2016Lineup::run(const LineupMap& lineup, const PositionMap& pos,
+                                    const Chara& leader, const LineupMap& prevLineup,
+                                    const PositionMap& prevPos, const Chara& prevLeader,
+                                    bool finish, Reply onReply, ErrorCallback onError) {
+    using enum DUGOUT_POSLINEUP;
+    run(CardsAt(lineup, DUGOUT_LINEUP::L_SC2), CardsAt(pos, L_DH), leader,
+        CardsAt(prevLineup, DUGOUT_LINEUP::L_SC2), CardsAt(prevPos, L_DH), prevLeader, finish,
+        onReply, onError);
+}
+
+void DBRequestDugout2016Lineup::run(const CharaList& lineup, const CharaList& pos,
+                                    const Chara& leader, const CharaList& prevLineup,
+                                    const CharaList& prevPos, const Chara& prevLeader, bool finish,
+                                    Reply onReply, ErrorCallback onError) {
+    const auto ids = DBRequestCommon::GetListString;
+    const Args args{{"lineup", ids(lineup)},   {"pos", ids(pos)},
+                    {"leader", IdOf(leader)},  {"prevLineup", ids(prevLineup)},
+                    {"prevPos", ids(prevPos)}, {"prevLeader", IdOf(prevLeader)},
+                    {"finish", Flag(finish)}};
+    DBRequestDugoutBase::run("/ajax/dugout/position2", args, onReply, onError);
+}
+
+void DBRequestDugout2016SOCLineup::run(const LineupMap& lineup, const PositionMap& pos,
+                                       const PositionMap& prevPos, Reply onReply,
+                                       ErrorCallback onError) {
+    const CharaList order = CardsAt(lineup, DUGOUT_LINEUP::L_9);
+    const Args args{{"ucids1", CupIds(prevPos)},
+                    {"ucids2", CupIds(pos)},
+                    {"battingOrderUcIds", DBRequestCommon::GetListString(order)}};
+    DBRequestDugoutBase::run("/ajax/subdugout/position", args, onReply, onError);
+}
+
+void DBRequestDugout2016AutoOrder::run(int orderType, Reply onReply, ErrorCallback onError) {
+    DBRequestDugoutBase::run("/ajax/dugout/autoorder", {{"type", std::to_string(orderType)}},
+                             onReply, onError);
+}
+
+void DBRequestDugout2016SetFirstSubCatcher::run(int type, const Chara& card, Reply onReply,
+                                                ErrorCallback onError) {
+    const auto slot = type == 0 ? DUGOUT_LINEUP::L_SC1 : DUGOUT_LINEUP::L_SC2;
+    DBRequestDugoutBase::run("/ajax/dugout/firstsubcatcher",
+                             {{"ucId", card->id}, {"lineup", int(slot)}}, onReply, onError);
+}
+
+void DBRequestDugout2016SetServant::run(const Chara& base, const Chara& servant, ServantType type,
+                                        Reply onReply, ErrorCallback onError) {
+    Args args{{"ucId", servant->id}, {"masterUCId", base->id}, {"slot", SlotNumber(type)}};
+    const std::string before = base->GetServantId(type);
+    if (!before.empty()) args["oldServantId"] = before;
+    DBRequestDugoutBase::run("/ajax/dugout/setservant", args, onReply, onError);
+}
+
+void DBRequestDugout2016RemoveServant::run(const Chara& base, ServantType type, Reply onReply,
+                                           ErrorCallback onError) {
+    const Args args{{"ucId", base->GetServantId(type)},
+                    {"masterUCId", base->id},
+                    {"slot", type == ServantType::RA ? 0 : 1}};
+    DBRequestDugoutBase::run("/ajax/dugout/removeservant", args, onReply, onError);
+}
+
+void DBRequestDugout2016Strengthen::run(const std::string& baseId, const std::string& mateIds,
+                                        const std::vector<StrengthenSPType>& slots,
+                                        StrengthenType type, Reply onReply, ErrorCallback onError) {
+    Args args{{"baseId", baseId}, {"mateIds", mateIds}};
+    if (type == StrengthenType::EVOLUTION) {
+        return DBRequestDugoutBase::run("/ajax/dugout/evolution", args, onReply, onError);
+    }
+    std::vector<int> numbers;
+    for (const StrengthenSPType slot : slots) numbers.push_back(int(slot));
+    args["slots"] = fmt::format("{}", fmt::join(numbers, ","));
+    args["from"] = int(type);
+    DBRequestDugoutBase::run("/ajax/dugout/compo", args, onReply, onError);
+}
+
+void DBRequestDugout2016StrengthenCheck::run(const std::string& baseId, const std::string& mateIds,
+                                             StrengthenType type, Reply onReply,
+                                             ErrorCallback onError) {
+    Args args{{"baseId", baseId}, {"mateIds", mateIds}};
+    if (type == StrengthenType::EVOLUTION) {
+        return DBRequestDugoutBase::run("/ajax/dugout/checkevolution", args, onReply, onError);
+    }
+    args["from"] = int(type);
+    DBRequestDugoutBase::run("/ajax/dugout/checkcompo", args, onReply, onError);
+}
+
+void DBRequestDugout2016CompoAbility::run(const Chara& base, const std::string& materials,
+                                          Reply onReply, ErrorCallback onError) {
+    DBRequestDugoutBase::run("/ajax/dugout/compoability",
+                             {{"baseId", base->id}, {"materials", materials}}, onReply, onError);
+}
+
+void DBRequestDugout2016GradeUpCheck::run(const Chara& base, const std::string& materials,
+                                          Reply onReply, ErrorCallback onError) {
+    DBRequestDugoutBase::run("/ajax/dugout/checkgradeup",
+                             {{"baseId", base->id}, {"materials", materials}}, onReply, onError);
+}
+
+void DBRequestDugout2016GradeUp::run(const Chara& base, const std::string& materials,
+                                     const std::string& paramId, Reply onReply,
+                                     ErrorCallback onError) {
+    const Args args{{"baseId", base->id}, {"materials", materials}, {"paramId", paramId}};
+    DBRequestDugoutBase::run("/ajax/dugout/gradeup", args, onReply, onError);
+}
+
+void DBRequestDugout2016FarmMember::run(const FarmData& farm, Reply onReply,
+                                        ErrorCallback onError) {
+    DBRequestDugoutBase::run("/ajax/dugout/storageusercharas", {{"roomId", farm.id}}, onReply,
+                             onError);
+}
+
+void DBRequestDugout2016ChangeFarmName::run(const FarmData& farm, const std::string& name,
+                                            Reply onReply, ErrorCallback onError) {
+    DBRequestDugoutBase::run("/ajax/dugout/updatestoragename",
+                             {{"roomId", farm.id}, {"name", name}}, onReply, onError);
+}
+
+void DBRequestDugout2016TradeMessage::run(const std::string& msg, Reply onReply,
+                                          ErrorCallback onError) {
+    DBRequestDugoutBase::run("/ajax/dugout/updatetradestoragemessage", {{"msg", msg}}, onReply,
+                             onError);
+}
+
+void DBRequestDugout2016ReleaseNGTrade::run(const std::string& ucid, Reply onReply,
+                                            ErrorCallback onError) {
+    DBRequestDugoutBase::run("/ajax/dugout/ngtraderelease", {{"ucid", ucid}}, onReply, onError);
+}
+
+void DBRequestSOCReinforce::run(const std::vector<int>& ids, Reply onReply, ErrorCallback onError) {
+    DBRequestDugoutBase::run("/ajax/subdugout/reinforce",
+                             {{"ids", fmt::format("{}", fmt::join(ids, ","))}}, onReply, onError);
+}
+
+void DBRequestDugout2016GetMaxAbilityLevel::run(const Chara& card, Reply onReply,
+                                                ErrorCallback onError) {
+    CheckedRequest::run("/ajax/dugout/getmaxabilitylevel", {{"ucId", card->id}}, onReply, onError);
+}
+
+void DBRequestDugout2016SubAbilityMagazineList::run(Reply onReply, ErrorCallback onError) {
+    CheckedRequest::run("/ajax/dugout/subabilitymagazines", {}, onReply, onError);
+}
+
+void DBRequestDugout2016SubAbilityList::run(const Chara& card, int star, Reply onReply,
+                                            ErrorCallback onError) {
+    CheckedRequest::run("/ajax/dugout/subability", {{"ucId", card->id}, {"star", star}}, onReply,
+                        onError);
+}
+
+void DBRequestDugout2016ShowSubAbility::run(int subAbilityId, Reply onReply,
+                                            ErrorCallback onError) {
+    CheckedRequest::run("/ajax/dugout/showsubability", {{"subAbId", subAbilityId}}, onReply,
+                        onError);
+}
+
+}  // namespace game::Dugout

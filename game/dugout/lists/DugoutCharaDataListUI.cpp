@@ -1,0 +1,201 @@
+#include "game/dugout/lists/DugoutCharaDataListUI.h"
+
+#include "game/app/App.h"
+#include "game/app/UtilSystem.h"
+#include "game/cards/data/MemberParam.h"
+#include "game/dugout/data/UtilDugout.h"
+#include "game/resources/TextureManager.h"
+#include "toolkit/Button.h"
+#include "toolkit/TweenAlpha.h"
+
+namespace game {
+
+using namespace Dugout;
+
+COMPONENT(DugoutCharaDataListUI)
+
+namespace {
+
+void ShowText(Label& label, const std::string& text) {
+    label.SetText(text);
+    label.SetEnabled(!text.empty());
+}
+
+std::string HandOf(const CharaData& card) {
+    switch (card.RoleID()) {
+        case CharaRole::BATTER:
+            return card.GetBattingHand();
+        case CharaRole::PITCHER:
+            return card.GetPitchingHand();
+        default:
+            return {};
+    }
+}
+
+std::array<const char*, 3> GetPramSprite(const CharaData& card) {
+    if (card.isCoach || card.isHeadCoach) return {"st_hit", "st_defense", "st_run"};
+    if (card.IsMascot() || card.IsGrzSP()) return {"st_cute", "st_lovely", "st_happy"};
+    if (card.IsPitcher()) return {"st_fast", "st_control", "st_change"};
+    if (card.IsBatter()) return {"st_hit", "st_defense", "st_run"};
+    return {"", "", ""};
+}
+
+}  // namespace
+
+void DugoutCharaDataListUI::OnWake() {
+    for (const auto& button : Owner().GetAllBelow<Button>(Include::Inactive)) {
+        button->onClick.Add(this, &DugoutCharaDataListUI::OnClickRow);
+    }
+}
+
+void DugoutCharaDataListUI::OnEnable() {
+    ShowPictures();
+}
+
+void DugoutCharaDataListUI::Setup(const Chara& cData) {
+    m_CacheData = cData;
+    m_PosLineup = cData ? cData->GetPosLineup() : Slot::L_NONE;
+    for (Widget* widget : CardWidgets()) widget->SetEnabled(cData != nullptr);
+    m_SetProperPosition->SetEnabled(false);
+    if (Owner().ActiveInTree()) ShowPictures();
+    if (cData) {
+        ShowTexts(*cData);
+        ShowIcons(*cData);
+    } else {
+        for (const auto& mark : m_ProperPositionMark) mark->SetEnabled(false);
+    }
+    if (cData && cData->IsStartMember()) {
+        ShowSetPosition();
+    } else {
+        HideSetPosition();
+    }
+    CloseAfterState();
+    SetUnselectable(false);
+    SetSelectStatus(false);
+}
+
+void DugoutCharaDataListUI::ShowTexts(const CharaData& card) {
+    m_CharaName->SetText(card.GetName());
+    SetupLevel(card.lv);
+    SetupLimitBreak(card.limitBreak);
+    SetupGrade(card.grade ? card.grade->lv : 0);
+    ToggleCostLabel(CostLabelDisplay::COST);
+    m_Total->SetText(std::to_string(card.ParamTotal()));
+    m_SkillKindName->SetText(card.SkillCategory());
+    m_Ab->SetText(card.SkillCategory());
+    m_DominantHand->SetText(HandOf(card));
+    m_SeasonLabel->SetText(
+        fmt::format(fmt::runtime(SEASON_LABEL_FORMAT), card.season / 100, card.season % 100));
+    for (int i = 0; i < 3; ++i) m_Pram[size_t(i)]->SetText(std::to_string(card.GetParam(i + 1)));
+    ShowBonuses(m_PramLimitBreak, "SP",
+                [&](int i) { return card.limitBreak ? card.limitBreak->GetParam(i) : 0; });
+    ShowBonuses(m_PramGrade, "G", [&](int i) { return card.grade ? card.grade->GetParam(i) : 0; });
+    for (size_t i = 0; i < m_SubAb.size(); ++i) ShowText(*m_SubAb[i], card.SubabilityNames[i]);
+    m_SubAbNum->SetText(
+        fmt::format("アビリティ数{}/{}", card.currentSubabilityNum, card.maxSubabilityNum));
+}
+
+void DugoutCharaDataListUI::ShowBonuses(const Labels& labels, const char* unit,
+                                        const std::function<int(int index)>& bonus) {
+    int index = 0;
+    for (const auto& label : labels) {
+        const int value = bonus(++index);
+        ShowText(*label, value == 0 ? "" : unit + std::to_string(value));
+    }
+}
+
+void DugoutCharaDataListUI::ShowIcons(const CharaData& card) {
+    m_MemberType->SetEnabled(card.IsStartMember() || card.isServant);
+    m_MemberType->SetSprite(card.IsStartMember() ? "starting_member" : "support_member");
+    m_TradeNGIcon->SetEnabled(card.ngTradePresent && !card.absoluteNgTradePresent);
+    m_AbsoluteTradeNGIcon->SetEnabled(card.absoluteNgTradePresent);
+    m_RAIcon->SetEnabled(card.RA);
+    m_ReaderMark->SetEnabled(card.IsLeader());
+    m_CampIcon->SetEnabled(card.isCamp);
+    UtilSystem::SetMiniTeamIcom(m_Team, card.team);
+    const auto sprites = GetPramSprite(card);
+    for (size_t i = 0; i < 3; ++i) m_PramSprite[i]->SetSprite(sprites[i]);
+    UtilDugout::SetupBatterOrderSprite(card, m_BattinOrder, m_BattinOrderNumber);
+    UtilDugout::SetupPositionsSprite(card, m_Position, m_ProperPositionMark);
+}
+
+/// Loads only what has changed, and only for a row that shows: others may never do so.
+void DugoutCharaDataListUI::ShowPictures() {
+    const auto show = [this](size_t index, const Ref<PictureView>& view, const std::string& url) {
+        if (m_urls[index] == url) return;
+        m_urls[index] = url;
+        App::Texture()->load(view, "");  // the one before must not stay until this one has come
+        if (!url.empty()) App::Texture()->load(view, url);
+    };
+    const auto servant = [this](Dugout::ServantType type) {
+        return m_CacheData ? m_CacheData->GetServantThumbnailUrl(type) : "";
+    };
+    show(0, m_Thumbnail, m_CacheData ? m_CacheData->GetThumbnailUrl() : "");
+    show(1, m_ServantPlayer, servant(Dugout::ServantType::PLAYER));
+    show(2, m_ServantRA, servant(Dugout::ServantType::RA));
+    show(3, m_ServantPrize, servant(Dugout::ServantType::PRIZE));
+    show(4, m_ServantCoaching, servant(Dugout::ServantType::COACHING));
+}
+
+void DugoutCharaDataListUI::SetupLevel(int lv) {
+    StopLabelFlash(*m_Lv);
+    m_Lv->SetColour(Colour());
+    const bool isCoach = m_CacheData && (m_CacheData->isCoach || m_CacheData->isHeadCoach);
+    const bool isMost = m_CacheData && lv == m_CacheData->maxLv;
+    m_Lv->SetText(isCoach ? "Lv.1" : isMost ? "Lv.Max" : fmt::format("Lv.{}", lv));
+}
+
+void DugoutCharaDataListUI::SetupLimitBreak(const std::optional<CharaLimitBreak>& record) {
+    if (record) return SetupLimitBreak(record->lv, record->exp, record->maxExp);
+    SetupLimitBreak(0, 0, 0);
+}
+
+void DugoutCharaDataListUI::SetupLimitBreak(int lv, int exp, int maxExp) {
+    constexpr int MOST_SP = 3;  // what goes beyond is awakening
+    const bool isAwake = lv > MOST_SP;
+    const bool hasSP = !isAwake && (lv > 0 || exp > 0);
+    const bool hasGrade = m_CacheData && m_CacheData->grade && m_CacheData->grade->lv != 0;
+    m_ReinforcementSP->SetEnabled(hasSP);
+    m_ReinforcementSP->SetSprite("list_sp");
+    ShowText(*m_ReinforcementSPNow, hasSP ? fmt::format("x{}", lv) : "");
+    ShowText(*m_ReinforcementSPExpNow,
+             hasSP && (lv == 0 || !hasGrade) ? fmt::format("{}/{}", exp, maxExp) : "");
+    m_ReinforcementAwake->SetEnabled(isAwake);
+    m_ReinforcementAwake->SetSprite("list_kakusei");
+    ShowText(*m_ReinforcementAwakeNow, isAwake ? fmt::format("x{}", lv - MOST_SP) : "");
+}
+
+void DugoutCharaDataListUI::SetupGrade(int gradeLv) {
+    m_ReinforcementGrade->SetEnabled(gradeLv != 0);
+    m_ReinforcementGrade->SetSprite("grade");
+    ShowText(*m_ReinforcementGradeNow, gradeLv == 0 ? "" : fmt::format("x{}", gradeLv));
+    if (gradeLv != 0) m_ReinforcementSPExpNow->SetEnabled(false);
+}
+
+void DugoutCharaDataListUI::SetupAbiLevel(int abLv) {
+    if (!m_CacheData) return;
+    m_Ab->SetText(fmt::format("{}+{}", MemberParam::AbilityCategoryName(m_CacheData->ab), abLv));
+}
+
+void DugoutCharaDataListUI::StartLabelFlash(Label& label) {
+    constexpr float FLASH_SECONDS = 0.5f;
+    label.SetAlpha(1);
+    TweenAlpha::Start(label.Owner(), FLASH_SECONDS, 0.2f).loop = Loop::PingPong;
+}
+
+void DugoutCharaDataListUI::StopLabelFlash(Label& label) {
+    const auto flash = label.Get<TweenAlpha>();
+    if (!flash) return;
+    flash->SetEnabled(false);
+    label.SetAlpha(1);
+}
+
+void DugoutCharaDataListUI::StartParamsFlash() {
+    for (const auto& label : m_Pram) StartLabelFlash(*label);
+}
+
+void DugoutCharaDataListUI::StopParamsFlash() {
+    for (const auto& label : m_Pram) StopLabelFlash(*label);
+}
+
+}  // namespace game

@@ -1,0 +1,173 @@
+#include "game/dugout/lists/DugoutCharaListBase.h"
+
+#include <algorithm>
+
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/lists/DugoutListManager.h"
+#include "game/dugout/lists/DugoutSortDialog.h"
+#include "game/dugout/lists/DugoutSortUtil.h"
+#include "game/ui/Screens.h"
+#include "toolkit/Panel.h"
+
+namespace game {
+
+using Dugout::DugoutData;
+
+void DugoutCharaListBase::UpdateList(const Chara& view) {
+    UpdateList(view, DugoutSortUtil::GetSortData(m_lstCharaData, DugoutData::sortData));
+}
+
+void DugoutCharaListBase::UpdateList(const Chara& view, const CharaList& list) {
+    constexpr int ROWS_AT_ONCE = 10;
+    const CharaList sorted = list;  // it may be the one that is shown
+    ClearList();
+    if (!Owner().ActiveInTree()) return;
+    m_lstCurSort = sorted;
+    m_lstCount = int(sorted.size());
+    const auto place = std::ranges::find_if(
+        sorted, [&view](const Chara& card) { return view && card->id == view->id; });
+    m_viewIndex = !view ? -1 : place == sorted.end() ? 0 : int(place - sorted.begin());
+    MakeSlots();
+    while (m_lstViewedCount < std::min(m_lstCount, ROWS_AT_ONCE)) PlaceNext();
+    m_Scroll->ResetPosition();
+    if (view) SetTop(view);
+    UpdateSlots();
+    UpdateArrows();
+}
+
+void DugoutCharaListBase::ClearList() {
+    for (const Ref<Node>& arrow : {m_UpButton, m_DownButton}) {
+        if (arrow) arrow->SetActive(false);
+    }
+    m_lstCount = m_lstViewedCount = 0;
+    for (const Row& row : PlacedRows()) DugoutListManager::I()->BackCharaListUI(row);
+}
+
+std::vector<DugoutCharaListBase::Row> DugoutCharaListBase::PlacedRows() const {
+    std::vector<Row> rows;
+    for (const Ref<Node>& slot : m_MemberObj) {
+        for (const Ref<Node>& child : slot->Children()) {
+            if (const Row row = child->Get<DugoutCharaDataListUI>()) rows.push_back(row);
+        }
+    }
+    return rows;
+}
+
+/// The first and the last one stay switched on, so that the list knows its length.
+void DugoutCharaListBase::MakeSlots() {
+    const auto count = size_t(m_lstCount);
+    m_isPlaced.assign(count, false);
+    const size_t before = m_MemberObj.size();
+    while (m_MemberObj.size() < count) {
+        m_MemberObj.emplace_back(&m_Grid->Owner().AddChild("Slot"));
+    }
+    for (size_t i = 0; i < m_MemberObj.size(); ++i) {
+        m_MemberObj[i]->SetLocalScale(m_ListScale);
+        m_MemberObj[i]->SetActive(i == 0 || i + 1 == count);
+    }
+    if (m_MemberObj.size() != before) m_Grid->Layout();
+}
+
+void DugoutCharaListBase::Place(int index) {
+    const auto i = size_t(index);
+    if (m_isPlaced[i]) return;
+    m_isPlaced[i] = true;
+    const auto& rows = DugoutListManager::I();
+    const Chara& card = m_lstCurSort[i];
+    const Row existing = rows->GetCharaList(card);
+    const Row row = existing ? existing : rows->AddCharaList(card);
+    row->Show();
+    row->ChangeView(rows->GetViewBase(m_eViewType), m_MemberObj[i], m_bTeamSolo);
+    OnPlaceRow(row);
+}
+
+void DugoutCharaListBase::PlaceNext() {
+    Place(GetIndex(m_lstViewedCount++));
+}
+
+/// First come both ends, then what lies around the card to begin with, in turn before and after it.
+int DugoutCharaListBase::GetIndex(int n) const {
+    const int last = m_lstCount - 1;
+    if (n == 0) return 0;
+    if (n == 1) return last;
+    if (m_viewIndex < 0) return n - 1;
+    const int centre = std::max(std::min(m_viewIndex, last - 3), 1);
+    const int index = n % 2 == 0 ? centre + (n - 2) / 2 : centre - (n - 1) / 2;
+    const int between = m_lstCount - 2;
+    return index < 1 ? index + between : index > between ? index - between : index;
+}
+
+void DugoutCharaListBase::OnFrame() {
+    UpdateSlots();
+    UpdateArrows();
+    while (m_lstViewedCount < m_lstCount) {
+        const bool isNew = !m_isPlaced[size_t(GetIndex(m_lstViewedCount))];
+        PlaceNext();
+        if (isNew) break;
+    }
+}
+
+Vec2 DugoutCharaListBase::GetScrollPos() const {
+    const Node& scroll = m_Scroll->Owner();
+    const Node& grid = m_Grid->Owner();
+    return Vec2(scroll.LocalPosition()) + (&scroll == &grid ? Vec2(0) : Vec2(grid.LocalPosition()));
+}
+
+void DugoutCharaListBase::UpdateSlots() {
+    const Vec2 scroll = GetScrollPos();
+    for (int i = 1; i < m_lstCount - 1; ++i) {
+        Node& slot = *m_MemberObj[size_t(i)];
+        const Vec2 place = glm::abs(Vec2(slot.LocalPosition()) + scroll);
+        const bool isNear = place.x < m_ActiveViewRect.x && place.y < m_ActiveViewRect.y;
+        if (isNear) Place(i);
+        if (slot.Active() != isNear) slot.SetActive(isNear);
+    }
+}
+
+void DugoutCharaListBase::UpdateArrows() {
+    if (!m_UpButton && !m_DownButton) return;
+    constexpr float END = 0.01f;
+    const Vec2 position = m_Scroll->Position();
+    const float value =
+        m_Scroll->direction == ScrollDirection::Horizontal ? position.x : position.y;
+    const bool moves = m_Scroll->Exceeds(m_Scroll->direction);
+    if (m_UpButton) m_UpButton->SetActive(moves && value > END);
+    if (m_DownButton) m_DownButton->SetActive(moves && value < 1 - END);
+}
+
+/// A third of the window before it, as far as the ends of the list allow.
+void DugoutCharaListBase::SetTop(const Chara& card) {
+    const auto found = std::ranges::find_if(
+        m_lstCurSort, [&card](const Chara& shown) { return shown->id == card->id; });
+    if (found == m_lstCurSort.end()) return;
+    m_Scroll->ResetPosition();
+    const Vec2 slot = m_MemberObj[size_t(found - m_lstCurSort.begin())]->LocalPosition();
+    const Panel& panel = m_Scroll->GetPanel();
+    const Vec2 beyond = m_Scroll->ContentBounds().Size() - panel.size + panel.softness;
+    if (m_Scroll->direction == ScrollDirection::Horizontal) {
+        const float most = std::max(beyond.x, 0.0f);
+        m_Scroll->MoveBy({-std::clamp(slot.x - panel.size.x / 3, 0.0f, most), 0, 0});
+    } else {
+        const float most = std::max(beyond.y, 0.0f);
+        m_Scroll->MoveBy({0, std::clamp(-slot.y - panel.size.y / 3, 0.0f, most), 0});
+    }
+    m_Scroll->UpdateBars();
+}
+
+void DugoutCharaListBase::DoSort(std::function<void(const std::string& sortName)> onFinish) {
+    const auto keep = [](const Dugout::SortData& settings) { DugoutData::sortData = settings; };
+    const auto onSelect =
+        Bind(this, [this](const CharaList& sorted) { UpdateList(nullptr, sorted); });
+    Dialog<DugoutSortDialog>()->Show(m_lstCharaData, DugoutData::sortData, keep, onSelect,
+                                     std::move(onFinish));
+}
+
+void DugoutCharaListBase::OnClickCharaDataList(const Row& row) {
+    const Chara& card = row->GetCharaData();
+    if (!card) return;
+    if (card->isServant) return UtilDugout::ShowCardUI(card, nullptr);
+    UtilDugout::OnClickCharaDataList(row, false);
+}
+
+}  // namespace game

@@ -1,0 +1,49 @@
+#include "game/events/leaguebattle/BrixaSeries_BattleResultDialog.h"
+
+#include "game/resources/GuiSoundHelper.h"
+#include "toolkit/AddChild.h"
+
+namespace game {
+
+COMPONENT(BrixaSeries_BattleResult)
+COMPONENT(BrixaSeries_BattleResultDialog)
+
+void BrixaSeries_BattleResult::Setup(int stage, int redCount, int goldCount, int basePoint,
+                                     int freneticPoint, int totalPoint) {
+    constexpr const char* lstResultTitle[] = {
+        "＜第１エリア　北海道、中部(1)、九州(2)＞", "＜第２エリア　東北(1)、中部(2)、九州(1)＞",
+        "＜第３エリア　東北(2)、中部(3)、四国＞", "＜最終エリア　関東(1)、関東(2)、近畿、中国＞"};
+    m_Title->SetText(stage >= 1 && stage <= 4 ? lstResultTitle[stage - 1] : "");
+    m_Title_Target_Red->SetText(fmt::format("x{}枚", redCount));
+    m_Title_Target_Gold->SetText(fmt::format("x{}枚", goldCount));
+    m_Point_Base->SetText(fmt::format("{}pt", basePoint));
+    m_Point_Frentic->SetText(fmt::format("{}pt", freneticPoint));
+    m_Point_Total->SetText(fmt::format("{}pt", totalPoint));
+}
+
+void BrixaSeries_BattleResultDialog::Show(BrixaSeries::SelectData& cData) {
+    constexpr int rowsThatFit = 3;
+    if (!std::exchange(cData.isShowResult, false)) return;
+    m_DialogTitle->SetText(fmt::format("第{}戦目 リザルト", cData.vsCount));
+    int sum = 0;
+    for (const BrixaSeries::ResultData& result : cData.resultData) {
+        Node& row = AddChild(m_grid->Owner(), m_ListBattleResult->Owner());
+        row.Get<BrixaSeries_BattleResult>()->Setup(result.sequenceId, result.redHitCount,
+                                                   result.goldHitCount, result.point,
+                                                   result.bonusPoint, result.totalPoint);
+        row.SetActive(true);
+        sum += result.totalPoint;
+    }
+    m_ScrollView->SetEnabled(m_grid->Owner().ChildCount() > rowsThatFit);
+    m_TotalScore->SetText(fmt::format("{}pt", sum));
+    PlayInAnimation(nullptr);
+    m_grid->Layout();
+    m_ScrollView->ResetPosition();
+}
+
+void BrixaSeries_BattleResultDialog::OnClickClose(const Ref<Node>&) {
+    GuiSoundHelper::PlayOKSound();
+    PlayOutAnimation(nullptr);
+}
+
+}  // namespace game

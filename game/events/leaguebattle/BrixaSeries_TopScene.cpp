@@ -1,0 +1,425 @@
+#include "game/events/leaguebattle/BrixaSeries_TopScene.h"
+
+#include "game/app/Common.h"
+#include "game/app/SceneManager.h"
+#include "game/app/SoundCalls.h"
+#include "game/app/UtilSystem.h"
+#include "game/events/leaguebattle/BrixaSeries_AreaEffect.h"
+#include "game/events/leaguebattle/BrixaSeries_EnergyDialogs.h"
+#include "game/events/leaguebattle/BrixaSeries_SelectLeagueDialog.h"
+#include "game/events/leaguebattle/DBRequestBrixaSeries.h"
+#include "game/events/leaguebattle/Util.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/EnergyRecovery.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game {
+
+COMPONENT(BrixaSeries_TopScene)
+
+using BrixaSeries::LEAGUE;
+using BrixaSeries::SelectData;
+using BrixaSeries::Util;
+
+// The visit
+
+void BrixaSeries_TopScene::OnBegin() {
+    LoadAtlases();
+}
+
+void BrixaSeries_TopScene::LoadAtlases() {
+    LoadAtlas(m_AtlasBrixaSeries, AssetBundleId::BRIXASERIES_2015_ATLAS, "BrixaSeries2016");
+}
+
+void BrixaSeries_TopScene::onEnterScene() {
+    LoadAtlases();
+    PlayMusic();
+    const auto onReply = [this](const std::string& json) {
+        ReadReply(json);
+        RunAfterJsonLoad(true);
+    };
+    NetworkManager::order().request<DBRequestBrixaSeriesTop>().run(
+        Bind(this, onReply), Bind(this, &BrixaSeries_TopScene::OnRecieveError));
+}
+
+void BrixaSeries_TopScene::onLeaveScene() {
+    UnloadAtlas(m_AtlasBrixaSeries);
+    GUIOverlayManager::I()->GetFooterUI()->Hide();
+}
+
+void BrixaSeries_TopScene::PlayMusic() const {
+    SoundCalls::PlayBGMById(m_SelectData->isOpen ? "223-06" : "171-02", 1);
+}
+
+void BrixaSeries_TopScene::ReadReply(const std::string& json) {
+    Util::SaveLog(json);
+    SelectData::Deserialize(*m_SelectData, JSONElement(json));
+}
+
+void BrixaSeries_TopScene::ChangeScene(const std::string& url) {
+    s_lastSelectData = nullptr;
+    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
+}
+
+void BrixaSeries_TopScene::LeaveFor(UrlListEnum page) {
+    s_lastSelectData = nullptr;
+    SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(page)));
+}
+
+void BrixaSeries_TopScene::OnRecieveError(int, const std::string&) {
+    LeaveFor(UrlListEnum::NEWS);
+}
+
+// What a reply leads to
+
+void BrixaSeries_TopScene::RunAfterJsonLoad(bool bChangeState) {
+    PlayMusic();
+    ShowWhatIsDue(bChangeState);
+    // Only once: later it would cut off the fade under which the map comes.
+    if (!std::exchange(m_isReady, true)) notifyEndPrepareScene();
+}
+
+void BrixaSeries_TopScene::ShowWhatIsDue(bool bChangeState) {
+    const SelectData& data = *m_SelectData;
+    if (!data.isEventEnd && data.stageId != 0) {
+        ShowStory([this] { RunAfterJsonLoad(true); });
+    } else if (data.isAggregate) {
+        ShowTally();
+    } else if (data.needLeagueSelect) {
+        ShowLeagueSelect();
+    } else if (data.isOpen) {
+        ShowBattle(bChangeState);
+    } else if (bChangeState) {
+        ShowBetweenBattles();
+    }
+}
+
+void BrixaSeries_TopScene::ShowStory(Action onEnd) {
+    const auto& overlay = GUIOverlayManager::I();
+    const auto onStoryEnd = [overlay, onEnd] {
+        if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+        onEnd();
+    };
+    const auto onCovered = [this, overlay, onStoryEnd] {
+        overlay->FrontScreenFadeOut(nullptr);
+        UtilSystem::ShowEventStory(std::exchange(m_SelectData->stageId, 0), Bind(this, onStoryEnd));
+    };
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, Bind(this, onCovered));
+}
+
+void BrixaSeries_TopScene::ShowTally() {
+    Action notice;
+    if (m_SelectData->isAllAreaExcited) {
+        notice = [] {
+            Dialog<InfomationDialog>()->Show("全エリア熱狂！",
+                                             "全てのエリアが熱狂したため、対戦は終了しました。"
+                                             "集計完了までしばらくお待ちください。",
+                                             nullptr, true);
+        };
+    }
+    m_HeaderFooter->SetupOpinionBox(*m_SelectData);
+    ShowAggregate(notice);
+}
+
+void BrixaSeries_TopScene::ShowAggregate(Action callback) {
+    HidePanels();
+    ShowFooterMenu();
+    m_GameInfoUI->ShowAggregate(*m_SelectData, [this, callback = std::move(callback)] {
+        if (callback) callback();
+        ShowFooterButton(true);
+    });
+    m_GameInfoUI->Init(m_SelectData);
+}
+
+// The battle
+
+void BrixaSeries_TopScene::ShowBattle(bool bChangeState) {
+    const SelectData& data = *m_SelectData;
+    if (std::exchange(s_lastSelectData, nullptr)) {
+        const auto* area = data.GetAreaData(SelectData::areaId);
+        if (!area || !area->IsInPlay()) SelectData::areaId = data.defaultAreaId;
+    } else if (bChangeState) {
+        SelectData::areaId = data.defaultAreaId;
+    }
+    Setup();
+    if (!bChangeState) return;
+
+    const Action notices = NoticeChain();
+    const bool isTutorial = Util::IsNeedTutorial(TutorialIds::BRIXASERIES2016_TOP);
+    if (!isTutorial && !data.isFirst) {
+        ChangeState(STATE::MAP);
+        ShowFooterMenu();
+        return notices();
+    }
+    m_eState = STATE::MAP;
+    ShowState(m_eState);
+    m_GameInfoUI->ShowBegine(data, [isTutorial, notices] {
+        ShowFooterMenu();
+        if (isTutorial) {
+            UtilTutorial::ShowTutorial(TutorialIds::BRIXASERIES2016_TOP, notices);
+        } else {
+            notices();
+        }
+    });
+}
+
+/// What has happened since the last visit, one after the other.
+BrixaSeries_TopScene::Action BrixaSeries_TopScene::NoticeChain() {
+    const SelectData& data = *m_SelectData;
+    Action bonus = [] {};
+    if (!data.freneticBonus.empty()) {
+        const BrixaSeries::FreneticBonus& first = data.freneticBonus.front();
+        const std::string text =
+            fmt::format("{}エリアの熱狂ボーナス！\n熱狂pt{}獲得！", first.areaName, first.addPoint);
+        bonus = [text] { Dialog<InfomationDialog>()->Show("集計完了！", text, nullptr, true); };
+    }
+    if (!data.isAreaOpen) return bonus;
+    return [area = data.areaNumber, bonus] { Dialog<BrixaSeries_AreaEffect>()->Show(area, bonus); };
+}
+
+void BrixaSeries_TopScene::Setup() {
+    m_TopUI->Setup(m_SelectData, SelectData::areaId, *this);
+    m_HeaderFooter->Setup(*m_SelectData, *this);
+    m_MainUI->Setup(m_SelectData, this);
+    m_MapManager->Setup(*this, SelectData::areaId);
+    m_cCommentNextIndex = 0;
+    ShowComment();
+}
+
+void BrixaSeries_TopScene::ShowComment() {
+    const auto& comments = m_SelectData->comments;
+    if (comments.empty()) return;
+    const std::string& comment = comments[m_cCommentNextIndex % comments.size()];
+    m_cCommentNextIndex = (m_cCommentNextIndex + 1) % comments.size();
+    m_HeaderFooter->ShowComment(comment, [this] { ShowComment(); });
+}
+
+void BrixaSeries_TopScene::ChangeState(STATE state) {
+    m_eState = state;
+    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::WHITE,
+                                              Bind(this, [this] { ShowState(m_eState); }));
+}
+
+void BrixaSeries_TopScene::ShowState(STATE state) {
+    HidePanels();
+    if (state == STATE::MAP || state == STATE::AREASELECT) {
+        GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+        m_HeaderFooter->Owner().SetActive(true);
+        m_HeaderFooter->SetBackButtonActive(state == STATE::AREASELECT);
+    }
+    if (state == STATE::MAP) m_TopUI->Show();
+    if (state == STATE::AREASELECT) m_MainUI->Show(SelectData::areaId);
+    ShowComment();
+}
+
+void BrixaSeries_TopScene::HidePanels() {
+    m_TopUI->Hide();
+    m_MainUI->Hide();
+    m_HeaderFooter->Owner().SetActive(false);
+}
+
+void BrixaSeries_TopScene::ChangeArea(int nAreaID) {
+    if (nAreaID == SelectData::areaId) return;
+    SelectData::areaId = nAreaID;
+    m_MapManager->MoveCamera(nAreaID);
+    m_TopUI->PlayChangeArea(nAreaID);
+}
+
+// Between two battles, and after the last
+
+void BrixaSeries_TopScene::ShowBetweenBattles() {
+    m_HeaderFooter->SetupOpinionBox(*m_SelectData);
+    HidePanels();
+    const auto showResults = [this] {
+        ShowFooterButton(false);
+        m_ResultDialog->Show(*m_SelectData);
+    };
+    if (!m_SelectData->isEventEnd) {
+        m_GameInfoUI->ShowResult(*m_SelectData, showResults);
+        if (!m_SelectData->isFirst) ShowFooterMenu();
+        m_GameInfoUI->Init(m_SelectData);
+    } else if (m_SelectData->stageId != 0) {
+        ShowStory([this, showResults] { m_GameInfoUI->ShowEnd(*m_SelectData, showResults); });
+    } else {
+        ShowFooterButton(false);
+        m_GameInfoUI->ShowEndAfter(*m_SelectData);
+    }
+}
+
+void BrixaSeries_TopScene::ShowFooterButton(bool isAggregate) {
+    m_HeaderFooter->Setup(*this);
+    m_HeaderFooter->Owner().SetActive(true);
+    m_HeaderFooter->SetOnlyButton(isAggregate);
+    ShowFooterMenu();
+}
+
+void BrixaSeries_TopScene::ShowFooterMenu() {
+    GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::NONE, true);
+}
+
+void BrixaSeries_TopScene::ShowED() {
+    m_ED->Show(*m_SelectData, [this] { ShowFooterButton(false); });
+}
+
+// The league
+
+void BrixaSeries_TopScene::ShowLeagueSelect() {
+    const SelectData& data = *m_SelectData;
+    const bool isOfClub = data.myTeamId == data.CentralLeagueData().teamId ||
+                          data.myTeamId == data.PacificLeagueData().teamId;
+    StartRoutine(isOfClub ? ShowAdvancedSelect() : SelectLeague());
+}
+
+Routine BrixaSeries_TopScene::SelectLeague() {
+    const auto dialog = Dialog<BrixaSeries_SelectLeagueDialog>();
+    const Answer<int> chosen;
+    dialog->Show(m_SelectData->CentralLeagueData(), m_SelectData->PacificLeagueData(), chosen);
+    const int league = co_await chosen;
+    if (league != LEAGUE::CENTRAL && league != LEAGUE::PACIPIC && league != LEAGUE::RANDOM) {
+        const Answer<> read;
+        Dialog<InfomationDialog>()->Show("選択しないと参加できません",
+                                         "参加するにはどちらかを選択する必要があります。", read,
+                                         true);
+        co_await read;
+        LeaveFor(UrlListEnum::NEWS);
+        co_return;
+    }
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const Answer<std::string> reply;
+    NetworkManager::order().request<DBRequestBrixaSeriesLeague>().run(
+        league, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
+    const std::string json = co_await reply;
+    ReadReply(json);
+    touches.LetGo();
+    const Answer<> seen;
+    dialog->ShowDone(*m_SelectData, seen);
+    co_await seen;
+    RunAfterJsonLoad(true);
+}
+
+/// The player's club gives its name to one of the sides: there he belongs.
+Routine BrixaSeries_TopScene::ShowAdvancedSelect() {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const Answer<std::string> reply;
+    NetworkManager::order().request<DBRequestBrixaSeriesLeague>().run(
+        LEAGUE::CENTRAL, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
+    const std::string json = co_await reply;
+    SelectData::Deserialize(*m_SelectData, JSONElement(json));
+    touches.LetGo();
+    const SelectData& data = *m_SelectData;
+    const bool isCentral = data.myTeamId == data.CentralLeagueData().teamId;
+    const BrixaSeries::LeagueData side =
+        isCentral ? data.CentralLeagueData() : data.PacificLeagueData();
+    const Answer<> seen;
+    Dialog<BrixaSeries_SelectLeagueDialog>()->ShowAdvancedTeam(side, seen);
+    co_await seen;
+    RunAfterJsonLoad(true);
+}
+
+// Energy
+
+void BrixaSeries_TopScene::ShowToBattingDialog() {
+    if (m_SelectData->myData.GetEnergyCount() < 1) return ShowRecoverEnergyDialog();
+    const auto onAnswer = [this](int answer) {
+        if (answer == BrixaSeries_UseEnergyDialog::ONE) StartBatting(1);
+        if (answer == BrixaSeries_UseEnergyDialog::ALL) {
+            StartBatting(m_SelectData->myData.GetEnergyCount());
+        }
+    };
+    Dialog<BrixaSeries_UseEnergyDialog>()->Show(Bind(this, onAnswer), m_SelectData, *this);
+}
+
+void BrixaSeries_TopScene::StartBatting(int energy) {
+    s_lastSelectData = m_SelectData;
+    SelectData::useEnegy = energy;
+    OpenScene(SceneType::BRIXASERIES_BATTING);
+}
+
+void BrixaSeries_TopScene::ShowRecoverEnergyDialog() {
+    StartRoutine(RecoverEnergy());
+}
+
+Routine BrixaSeries_TopScene::RecoverEnergy() {
+    using ITEM = BrixaSeries_RecoverEnergyDialog2016::ENERGY_RECOVERY_ITEM;
+    EnergyRecovery recovery = EnergyRecovery::With<BrixaSeries_RecoverEnergyDialog2016,
+                                                   BrixaSeries_RecoverEnergyConfirmDialog>();
+    recovery.rules = BrixaSeries_RecoverEnergyDialog2016::Rules();
+    recovery.stock = [this] {
+        return BrixaSeries_RecoverEnergyDialog2016::StockOf(m_SelectData->myData);
+    };
+    co_await recovery.Ask();
+    if (recovery.isFull) ShowEnergyIsFull();
+    const ITEM item = BrixaSeries_RecoverEnergyDialog2016::ItemOf(recovery.way);
+    if (item == ITEM::NONE) co_return;
+
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const Answer<std::string> reply;
+    NetworkManager::order().request<DBRequestBrixaSeriesRecover>().run(
+        static_cast<int>(item), recovery.count, reply,
+        Bind(this, &BrixaSeries_TopScene::ErrorRequestEnegy));
+    const std::string json = co_await reply;
+    touches.LetGo();
+    SuccessRequestEnegy(json);
+}
+
+void BrixaSeries_TopScene::ShowEnergyIsFull() {
+    Dialog<InfomationDialog>()->Show(
+        "エナジー回復", "エナジーは最大です！\nバッティングに挑戦しましょう！", nullptr, true);
+}
+
+void BrixaSeries_TopScene::SuccessRequestEnegy(const std::string& json) {
+    ReadReply(json);
+    // The battle may have ended meanwhile: then there is nothing to bat for.
+    const bool isOver = m_SelectData->isAggregate || !m_SelectData->isOpen;
+    RunAfterJsonLoad(isOver);
+    if (!isOver) ShowToBattingDialog();
+}
+
+void BrixaSeries_TopScene::ErrorRequestEnegy(int, const std::string&) {
+    LeaveFor(UrlListEnum::NEWS_TOP);
+}
+
+// Rankings
+
+void BrixaSeries_TopScene::OnClickRanking() {
+    StartRoutine(OpenRanking());
+}
+
+Routine BrixaSeries_TopScene::OpenRanking() {
+    const auto& overlay = GUIOverlayManager::I();
+    overlay->Connecting()->Show();
+    const Answer<> covered;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+    const Answer<std::string> reply;
+    NetworkManager::order().request<DBRequestBrixaSeriesRanking>().run(
+        0, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
+    const std::string json = co_await reply;
+    m_RankingData_new.Deserialize(JSONElement(json), true);
+    m_Ranking_new->Show(m_RankingData_new, *this);
+    overlay->Connecting()->Hide();
+    overlay->FrontScreenFadeOut(nullptr);
+    m_TopUI->Hide();
+    m_GameInfoUI->Owner().SetActive(false);
+    m_HeaderFooter->Owner().SetActive(false);
+}
+
+void BrixaSeries_TopScene::BackFromRanking() {
+    const auto onCovered = [this] {
+        GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+        m_Ranking_new->Hide();
+        if (m_SelectData->isOpen) {
+            m_TopUI->Show();
+        } else {
+            m_GameInfoUI->Owner().SetActive(true);
+        }
+        m_HeaderFooter->Owner().SetActive(true);
+    };
+    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
+                                              Bind(this, onCovered));
+}
+
+}  // namespace game

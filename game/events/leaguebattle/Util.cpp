@@ -1,0 +1,24 @@
+#include "game/events/leaguebattle/Util.h"
+
+#include "engine/files/Files.h"
+#include "game/app/Debug.h"
+#include "game/resources/TextAsset.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game::BrixaSeries {
+
+std::string Util::LoadJson(const std::string& name) {
+    const auto text = Resources::Load<TextAsset>("SampleJson/" + name);
+    return text ? text->text : "";
+}
+
+bool Util::IsNeedTutorial(TutorialIds id) {
+    return UtilTutorial::HaveData(id);
+}
+
+void Util::SaveLog(const std::string& strJson) {
+    if (!Debug::IsEnable()) return;
+    Files::Append(Files::CacheFolder() / "Json.txt", strJson + "\n\n\n\n\n");
+}
+
+}  // namespace game::BrixaSeries

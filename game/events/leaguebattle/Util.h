@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+
+#include "game/ui/tutorials/TutorialIds.h"
+
+namespace game::BrixaSeries {
+
+struct Util {
+    /// The text of "SampleJson/<name>" in the resources; empty when there is none.
+    static std::string LoadJson(const std::string& name);
+    /// The player hasn't read it yet.
+    static bool IsNeedTutorial(TutorialIds id);
+    /// Keeps a reply for developers: Json.txt in the cache folder. In debug builds only.
+    static void SaveLog(const std::string& strJson);
+};
+
+}  // namespace game::BrixaSeries

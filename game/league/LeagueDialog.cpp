@@ -1,0 +1,27 @@
+#include "game/league/LeagueDialog.h"
+
+#include "game/app/SoundCalls.h"
+
+namespace game {
+
+void LeagueDialog::Open(CloseCallback onClose) {
+    SetCloseCallback(std::move(onClose));
+    PlayInAnimation(nullptr);
+}
+
+void LeagueDialog::Close(int answer) {
+    m_nSelectNo = answer;
+    PlayOutAnimation(nullptr);
+}
+
+void LeagueDialog::OnClickClose(const Ref<Node>&) {
+    SoundCalls::PlayNoSound();
+    Close(NONE);
+}
+
+void LeagueChoiceDialog::OnClickSelect(const Ref<Node>&, int nNum) {
+    SoundCalls::PlayOKSound();
+    Close(nNum);
+}
+
+}  // namespace game

@@ -1,0 +1,19 @@
+#include "game/league/LeagueLevelUpAnimationUI.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/league/LeagueWidgets.h"
+#include "game/league/data/LeagueData.h"
+
+namespace game {
+
+COMPONENT(LeagueLevelUpAnimationUI)
+
+void LeagueLevelUpAnimationUI::Show() {
+    const League::TopData& top = League::LeagueData::Top();
+    LeagueWidgets::ShowLevel(m_Levels, top.guildInfo.Level(), "LeagueLvUp_");
+    m_Text->SetText(top.performInfo.Text());
+    LeagueView::Show();
+    PlayInAnimation([] { SoundCalls::PlaySE("32", 1); });
+}
+
+}  // namespace game

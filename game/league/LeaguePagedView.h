@@ -1,0 +1,37 @@
+#pragma once
+
+#include "game/league/LeagueView.h"
+#include "toolkit/RowList.h"
+
+namespace game {
+
+/// Base of the views with a list that comes in pages: the next page is asked for when the player
+/// has dragged the list to its end, until one brings nothing new.
+class LeaguePagedView : public LeagueView {
+public:
+    void OnWake() override;
+    void OnScrollBottom();
+
+    FIELDS(m_List)
+
+protected:
+    /// The first page is here: shows it from its start.
+    void ShowFirstPage();
+
+    /// Adds that page to the records that are held.
+    virtual void RequestPage(int page, Action success, Action failure) = 0;
+    virtual size_t EntryCount() const = 0;
+    /// Fills the list; `isAppend`: it stays where it stands.
+    virtual void ShowEntries(bool isAppend) = 0;
+    /// Lists of fewer entries have no other page.
+    virtual size_t LeastForMore() const { return 0; }
+
+    Need<RowList> m_List;
+
+private:
+    int m_Page = 0;
+    bool m_IsShowAll = false;
+    bool m_IsLoading = false;
+};
+
+}  // namespace game

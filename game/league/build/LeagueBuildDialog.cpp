@@ -1,0 +1,24 @@
+#include "game/league/build/LeagueBuildDialog.h"
+
+#include "game/league/LeagueWidgets.h"
+#include "game/league/build/LeagueMainViewBuildUI.h"
+#include "game/league/data/LeagueData.h"
+
+namespace game {
+
+void LeagueBuildDialog::Open(LeagueMainViewBuildUI& buildUI, CloseCallback onClose) {
+    m_BuildUI = &buildUI;
+    LeagueDialog::Open(std::move(onClose));
+}
+
+LeagueBuildDialog::Action LeagueBuildDialog::Built() const {
+    return Bind(m_BuildUI.Get(), &LeagueMainViewBuildUI::UpdateAfterBuild);
+}
+
+bool LeagueBuildDialog::CheckLeader(const char* title, const char* refusal) {
+    const bool isLeader = League::LeagueData::Top().userInfo.IsLeader();
+    if (!isLeader) LeagueWidgets::Tell(title, refusal);
+    return isLeader;
+}
+
+}  // namespace game

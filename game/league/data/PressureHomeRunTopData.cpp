@@ -1,0 +1,89 @@
+#include "game/league/data/PressureHomeRunTopData.h"
+
+#include <algorithm>
+
+#include "game/data/UtilJSON.h"
+
+namespace game::League {
+
+namespace {
+
+void ReadCount(uint64_t& count, std::string_view key, const JSONElement& element) {
+    if (element.ContainsKey(key)) count = element.getValueULong(key);
+}
+
+}  // namespace
+
+void PressureHomeRunEventData::Deserialize(const JSONElement& element) {
+    UtilJSON::Deserialize(*this, element);
+    ReadCount(maxComboCount, "maxComboCount", element);
+    ReadCount(comboCount, "comboCount", element);
+}
+
+std::vector<PressureHomeRunBattingHistory> PressureHomeRunBattingHistory::DeserializeList(
+    const JSONElement& reply) {
+    std::vector<PressureHomeRunBattingHistory> plays;
+    const JSONElement list = reply.getElement("battingHistories");
+    if (!list) return plays;
+    for (const JSONElement element : list) {
+        if (!element) continue;
+        auto& play = plays.emplace_back(
+            UtilJSON::Deserialize<PressureHomeRunBattingHistory, UserInfo>(element));
+        ReadCount(play.userPHHId, "userPHHId", element);
+    }
+    return plays;
+}
+
+std::vector<PressureHomeRunReward> PressureHomeRunReward::DeserializeList(
+    const JSONElement& reply) {
+    std::vector<PressureHomeRunReward> rewards;
+    const JSONElement list = reply.getElement("rewards");
+    if (!list) return rewards;
+    for (const JSONElement element : list) {
+        if (!element) continue;
+        auto& reward = rewards.emplace_back(UtilJSON::Deserialize<PressureHomeRunReward>(element));
+        ReadCount(reward.requiredComboCount, "requiredComboCount", element);
+    }
+    return rewards;
+}
+
+void PressureHomeRunTopData::Deserialize(const JSONElement& reply) {
+    if (!reply) return;
+    UtilJSON::Deserialize(*this, reply);
+    if (const JSONElement element = reply.getElement("eventData")) {
+        eventData.emplace().Deserialize(element);
+    }
+    DeserializeBattingHistory(reply);
+    rewards.reset();
+    if (reply.getElement("rewards")) rewards = PressureHomeRunReward::DeserializeList(reply);
+}
+
+void PressureHomeRunTopData::DeserializeBattingHistory(const JSONElement& reply) {
+    for (auto& play : PressureHomeRunBattingHistory::DeserializeList(reply)) {
+        const auto place = std::ranges::lower_bound(battingHistories, play.userPHHId, {},
+                                                    &PressureHomeRunBattingHistory::userPHHId);
+        const bool isHeld = place != battingHistories.end() && CompareHistory(*place, play) == 0;
+        if (!isHeld) battingHistories.insert(place, std::move(play));
+    }
+    int page = 0;
+    UtilJSON::GetInt(page, "battingHistoryPageNum", reply);
+    if (page > 0) battingHistoryPageNum = page;
+}
+
+int PressureHomeRunTopData::CompareHistory(const PressureHomeRunBattingHistory& a,
+                                           const PressureHomeRunBattingHistory& b) {
+    if (a.userPHHId == b.userPHHId) return 0;
+    return a.userPHHId > b.userPHHId ? 1 : -1;
+}
+
+const PressureHomeRunReward* PressureHomeRunTopData::GetReward() const {
+    return rewards && !rewards->empty() ? &rewards->front() : nullptr;
+}
+
+uint64_t PressureHomeRunTopData::GetRewardRemainingCount() const {
+    const PressureHomeRunReward* reward = GetReward();
+    if (!reward || !eventData || eventData->comboCount >= reward->requiredComboCount) return 0;
+    return reward->requiredComboCount - eventData->comboCount;
+}
+
+}  // namespace game::League

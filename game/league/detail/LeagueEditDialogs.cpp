@@ -1,0 +1,118 @@
+#include "game/league/detail/LeagueEditDialogs.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/data/NumberText.h"
+#include "game/league/LeagueWidgets.h"
+#include "game/league/data/LeagueData.h"
+#include "game/league/data/LeagueUtil.h"
+#include "game/league/detail/LeagueDetailUI.h"
+
+namespace game {
+
+COMPONENT(LeagueNameEditDialog)
+COMPONENT(LeagueIntroductionEditDialog)
+COMPONENT(LeagueRecruitConditionEditDialog)
+COMPONENT(LeagueTypeEditDialog)
+COMPONENT(LeagueRecruitConditionSelectDialog)
+
+using League::LeagueData;
+
+void LeagueEditDialog::Show(LeagueDetailUI& detailUI) {
+    m_DetailUI = &detailUI;
+    Setup();
+    Open();
+}
+
+LeagueEditDialog::Action LeagueEditDialog::ShowSettings() const {
+    return Bind(m_DetailUI.Get(), &LeagueDetailUI::ShowWithDialog);
+}
+
+void LeagueInputDialog::OnWake() {
+    LeagueEditDialog::OnWake();
+    m_Input->onChange.Add(this, &LeagueInputDialog::OnInputChanged);
+}
+
+void LeagueInputDialog::OnInputChanged() {
+    m_Input->SetValue(Clean(m_Input->Value()));
+}
+
+void LeagueInputDialog::OnClickMisc(const Ref<Node>&) {
+    SoundCalls::PlayOKSound();
+    Close(NONE);
+    OnClickDecideButton();
+}
+
+// Name
+
+void LeagueNameEditDialog::Setup() {
+    m_Input->SetPlaceholder(LeagueData::Top().guildInfo.Name());
+}
+
+std::string LeagueNameEditDialog::Clean(const std::string& typed) const {
+    return LeagueText::CleanLine(typed);
+}
+
+void LeagueNameEditDialog::OnClickDecideButton() {
+    const std::string name = LeagueText::OneLine(m_Input->Value());
+    if (const std::string_view fault = LeagueText::NameFault(name); !fault.empty()) {
+        return LeagueWidgets::Tell("リーグ名編集", std::string(fault));
+    }
+    LeagueUtil::DBRequsetLeagueNameEdit(name, ShowSettings(), nullptr);
+}
+
+// Introduction
+
+void LeagueIntroductionEditDialog::Setup() {
+    const std::string introduction = LeagueData::Top().guildInfo.Introduction();
+    m_Input->SetValue(introduction);
+    m_Input->SetPlaceholder(introduction);
+}
+
+std::string LeagueIntroductionEditDialog::Clean(const std::string& typed) const {
+    return LeagueText::CleanText(typed);
+}
+
+void LeagueIntroductionEditDialog::OnClickDecideButton() {
+    constexpr size_t longest = 120;
+    const std::string text = LeagueText::WithMarks(m_Input->Value());
+    if (LeagueText::Length(text) > longest) {
+        return LeagueWidgets::Tell("紹介文編集", "リーグ紹介は120文字以内で入力してください");
+    }
+    if (text.empty()) {
+        return LeagueWidgets::Tell("オリジナルリーグ創設", "リーグ紹介を入力してください");
+    }
+    LeagueUtil::DBRequsetLeagueIntroductionEdit(text, ShowSettings(), nullptr);
+}
+
+// The lowest level
+
+std::string LeagueRecruitConditionEditDialog::Clean(const std::string& typed) const {
+    return LeagueText::CleanText(typed);
+}
+
+void LeagueRecruitConditionEditDialog::OnClickDecideButton() {
+    constexpr int lowest = 10;
+    const auto level = NumberText::ReadInteger<int32_t>(m_Input->Value());
+    const char* fault = !level            ? "加入条件は数字で入力して下さい"
+                        : *level < lowest ? "加入条件は10以上で入力して下さい"
+                        : *level == LeagueData::Top().guildInfo.Condition()
+                            ? "加入条件が変更されていません"
+                            : nullptr;
+    if (fault) {
+        return LeagueWidgets::Tell("加入条件", fault, Bind(this, [this](int) {
+                                       if (m_DetailUI) Show(*m_DetailUI);
+                                   }));
+    }
+    LeagueUtil::DBRequsetLeagueRecruitConditionEdit(*level, ShowSettings(), nullptr);
+}
+
+// What it is for
+
+void LeagueTypeEditDialog::OnClickSelect(const Ref<Node>&, int nNum) {
+    SoundCalls::PlayOKSound();
+    Close(nNum);
+    if (nNum == LeagueData::Top().guildInfo.Type()) return;
+    LeagueUtil::DBRequsetLeagueTypeEdit(nNum, ShowSettings(), nullptr);
+}
+
+}  // namespace game

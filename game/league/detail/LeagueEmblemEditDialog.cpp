@@ -1,0 +1,49 @@
+#include "game/league/detail/LeagueEmblemEditDialog.h"
+
+#include <algorithm>
+
+#include "game/app/SoundCalls.h"
+#include "game/league/LeagueWidgets.h"
+#include "game/league/data/LeagueData.h"
+#include "game/league/data/LeagueUtil.h"
+
+namespace game {
+
+COMPONENT(LeagueEmblemEditDialog)
+
+using namespace League;
+
+void LeagueEmblemEditDialog::DoOpenCallback() {
+    LeagueEditDialog::DoOpenCallback();
+    m_IconSelecter->Setup();
+    SetFirstPosition();
+}
+
+void LeagueEmblemEditDialog::SetFirstPosition() {
+    const TopData& top = LeagueData::Top();
+    const GuildInfo& guild = top.guildInfo;
+    const auto place = [&top](EmblemPartsType type, int color, int pattern) {
+        const EmblemPartsInfo* info = top.GetEmblemPartsInfo(type);
+        return info ? std::max(info->IndexOf(color, pattern), 0) : 0;
+    };
+    m_IconSelecter->CentreOn({place(EmblemPartsType::BASE, guild.ebc, guild.ebp),
+                              place(EmblemPartsType::FRAME, guild.efc, guild.efp),
+                              place(EmblemPartsType::MOTIF, 0, guild.em)});
+    m_prevIconSelecterNumber = m_IconSelecter->Numbers();
+}
+
+void LeagueEmblemEditDialog::OnClickMisc(const Ref<Node>& obj) {
+    SoundCalls::PlayOKSound();
+    if (m_IconSelecter->OnClick(obj->Name())) return;
+    Close(NONE);
+    Decide();
+}
+
+void LeagueEmblemEditDialog::Decide() {
+    if (m_IconSelecter->Numbers() == m_prevIconSelecterNumber) {
+        return LeagueWidgets::Tell("リーグフラッグ変更", "リーグフラッグが変更されていません");
+    }
+    LeagueUtil::DBRequsetLeagueEmblemEdit(m_IconSelecter->Chosen(), ShowSettings(), nullptr);
+}
+
+}  // namespace game

@@ -1,0 +1,41 @@
+#include "game/league/join/LeagueCreateDialog.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/league/data/LeagueUtil.h"
+#include "game/ui/Screens.h"
+
+namespace game {
+
+COMPONENT(LeagueCreateConfirmDialog)
+COMPONENT(LeagueTypeSelectDialog)
+COMPONENT(LeagueCreateDialog)
+
+void LeagueCreateConfirmDialog::OnClickMisc(const Ref<Node>& obj) {
+    SoundCalls::PlayOKSound();
+    Close(obj->Name() == "YesButton" ? CONFIRMED : 0);
+}
+
+void LeagueCreateDialog::Show(const League::NewLeague& league) {
+    m_League = league;
+    m_Emblem->Show(league.emblem);
+    m_LeagueName->SetText(league.name);
+    m_LeagueType->SetText(League::LeagueTypeName(league.type));
+    m_LeagueCondition->SetText(fmt::format("Lv.{}以上", league.condition));
+    m_LeagueIntroduction->SetText(league.introduction);
+    Open();
+    m_IntroScroll->ResetPosition();
+}
+
+void LeagueCreateDialog::OnClickMisc(const Ref<Node>& obj) {
+    SoundCalls::PlayOKSound();
+    Close(NONE);
+    if (obj->Name() == "DecideButton") DBRequest();
+}
+
+void LeagueCreateDialog::DBRequest() {
+    LeagueUtil::DBRequsetLeagueCreate(
+        m_League, [] { OpenScene(SceneType::LEAGUE_TOP); },
+        Bind(this, [this] { Show(League::NewLeague(m_League)); }));
+}
+
+}  // namespace game

@@ -1,0 +1,48 @@
+#include "game/league/join/LeagueScoutUI.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/league/LeagueNotJoinedMenuScene.h"
+#include "game/league/data/LeagueData.h"
+#include "game/league/data/LeagueUtil.h"
+#include "game/league/join/LeagueSearchListUI.h"
+
+namespace game {
+
+COMPONENT(LeagueScoutUI)
+
+using League::LeagueData;
+
+void LeagueScoutUI::Show() {
+    LeaguePagedView::Show();
+    LeagueUtil::DBRequestLeagueScoutList(0, false, Bind(this, &LeagueScoutUI::ShowFirstPage),
+                                         nullptr);
+}
+
+void LeagueScoutUI::RequestPage(int page, Action success, Action failure) {
+    LeagueUtil::DBRequestLeagueScoutList(page, true, std::move(success), std::move(failure));
+}
+
+size_t LeagueScoutUI::EntryCount() const {
+    return LeagueData::Menu().guildInfoList.size();
+}
+
+void LeagueScoutUI::ShowEntries(bool isAppend) {
+    const auto& leagues = LeagueData::Menu().guildInfoList;
+    isAppend ? m_List->Update(leagues, &LeagueScoutListUI::Setup)
+             : m_List->Show(leagues, &LeagueScoutListUI::Setup);
+}
+
+void LeagueScoutUI::OnClickMisc(const Ref<Node>& obj) {
+    SoundCalls::PlayOKSound();
+    if (obj->Name() == "SearchButton") return Show();
+    if (const auto row = obj->GetAbove<LeagueScoutListUI>()) {
+        row->OnClick(obj->Name(), Bind(this, &LeagueScoutUI::Show));
+    }
+}
+
+void LeagueScoutUI::OnClickBack(const Ref<Node>&) {
+    SoundCalls::PlayNoSound();
+    SceneOf<LeagueNotJoinedMenuScene>()->ChangeMainView(LeagueNotJoinedMenuScene::MAIN_VIEW::MAIN);
+}
+
+}  // namespace game

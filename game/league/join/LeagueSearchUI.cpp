@@ -1,0 +1,93 @@
+#include "game/league/join/LeagueSearchUI.h"
+
+#include "game/app/SceneManager.h"
+#include "game/app/SoundCalls.h"
+#include "game/league/LeagueNotJoinedMenuScene.h"
+#include "game/league/data/LeagueData.h"
+#include "game/league/data/LeagueUtil.h"
+#include "game/league/join/LeagueSearchListUI.h"
+#include "game/ui/Screens.h"
+
+namespace game {
+
+COMPONENT(LeagueSelectConditionDialog)
+COMPONENT(LeagueSearchUI)
+
+using League::LeagueData;
+
+void LeagueSearchUI::OnWake() {
+    LeaguePagedView::OnWake();
+    m_LeagueNameInput->onChange.Add(this, &LeagueSearchUI::OnNameChanged);
+}
+
+void LeagueSearchUI::OnNameChanged() {
+    m_LeagueNameInput->SetValue(LeagueText::CleanLine(m_LeagueNameInput->Value()));
+}
+
+void LeagueSearchUI::Show() {
+    LeaguePagedView::Show();
+    GetLeagueList();
+}
+
+void LeagueSearchUI::GetLeagueList() {
+    LeagueUtil::DBRequestLeagueSearchData(m_Search, 0, false,
+                                          Bind(this, &LeagueSearchUI::ShowFirstPage), nullptr);
+}
+
+void LeagueSearchUI::RequestPage(int page, Action success, Action failure) {
+    LeagueUtil::DBRequestLeagueSearchData(m_Search, page, true, std::move(success),
+                                          std::move(failure));
+}
+
+size_t LeagueSearchUI::EntryCount() const {
+    return LeagueData::Menu().guildInfoList.size();
+}
+
+void LeagueSearchUI::ShowEntries(bool isAppend) {
+    const auto& leagues = LeagueData::Menu().guildInfoList;
+    isAppend ? m_List->Update(leagues, &LeagueSearchListUI::Setup)
+             : m_List->Show(leagues, &LeagueSearchListUI::Setup);
+}
+
+void LeagueSearchUI::OnClickMisc(const Ref<Node>& obj) {
+    SoundCalls::PlayOKSound();
+    const std::string& name = obj->Name();
+    if (name == "SearchButton") {
+        OnClickSearch();
+    } else if (name == "ConditionButton") {
+        OnclickCondition();
+    } else if (name == "IsApprovalableButton") {
+        m_Check->SetActive(!m_Check->Active());
+    } else if (name == "IsSortNewButton") {
+        m_SortCheck->SetActive(!m_SortCheck->Active());
+    } else if (const auto row = obj->GetAbove<LeagueSearchListUI>()) {
+        row->OnClick(name, Bind(this, &LeagueSearchUI::Show));
+    }
+}
+
+void LeagueSearchUI::OnClickSearch() {
+    m_Search = {.leagueName = LeagueText::OneLine(m_LeagueNameInput->Value()),
+                .leagueType = m_SelectNumber,
+                .isApplicable = m_Check->Active(),
+                .isSortNew = m_SortCheck->Active()};
+    GetLeagueList();
+}
+
+void LeagueSearchUI::OnclickCondition() {
+    const auto choose = [this](int type) {
+        if (type == UtilUIDialogBase::NONE) return;
+        m_SelectNumber = type;
+        m_ConditionText->SetText(League::LeagueTypeName(type));
+    };
+    Dialog<LeagueSelectConditionDialog>()->Show(Bind(this, choose));
+}
+
+void LeagueSearchUI::OnClickBack(const Ref<Node>&) {
+    SoundCalls::PlayNoSound();
+    if (SceneManager::I()->sceneType() == SceneType::LEAGUE_TOP_LEAGUE_SEARCH) {
+        return OpenScene(SceneType::COMMUNITY_TOP_RECRUIT);
+    }
+    SceneOf<LeagueNotJoinedMenuScene>()->ChangeMainView(LeagueNotJoinedMenuScene::MAIN_VIEW::MAIN);
+}
+
+}  // namespace game

@@ -1,0 +1,113 @@
+#include "game/league/members/LeagueManagementUI.h"
+
+#include <algorithm>
+
+#include "game/app/SceneManager.h"
+#include "game/app/SoundCalls.h"
+#include "game/league/LeagueDetailScene.h"
+#include "game/league/LeagueWidgets.h"
+#include "game/league/data/LeagueData.h"
+#include "game/league/data/LeagueUtil.h"
+#include "game/league/members/LeagueMemberRow.h"
+
+namespace game {
+
+COMPONENT(LeagueManagementUserListUI)
+COMPONENT(LeagueManagementSubLeaderUI)
+COMPONENT(LeagueAuthorityTransferUI)
+COMPONENT(LeagueManagementScoutUI)
+
+using namespace League;
+
+namespace {
+
+bool IsPlainOrSubLeader(const MemberInfo& member) {
+    return member.MemberType() == MemberType::MEMBER ||
+           member.MemberType() == MemberType::SUB_LEADER;
+}
+
+}  // namespace
+
+void LeagueManagementUI::Show() {
+    LeagueView::Show();
+    LeagueUtil::DBRequestLeagueMemberList(Mode(), 0, Bind(this, [this] { Setup(); }), nullptr);
+}
+
+std::vector<MemberInfo> LeagueManagementUI::LeagueMembers() const {
+    std::vector<MemberInfo> members = LeagueData::Top().memberInfoList;
+    std::erase_if(members, [this](const MemberInfo& member) { return !IsListed(member); });
+    return members;
+}
+
+void LeagueManagementUI::ShowMembers(const std::vector<MemberInfo>& members) {
+    m_List->Show(members, [](Node& row, const MemberInfo& member, size_t number) {
+        row.Get<LeagueManagedRow>()->Init(member, number);
+    });
+}
+
+void LeagueManagementUI::OnClickSelect(const Ref<Node>& obj, int) {
+    SoundCalls::PlayOKSound();
+    const auto row = obj->GetAbove<LeagueManagedRow>();
+    const std::string_view action = LeagueWidgets::ActionOf(*obj);
+    if (action == "Select_Thumbnail") return row->OpenProfile(Situation(row->Info()));
+    row->OnClick(action, Bind(this, [this] { OnChanged(); }));
+}
+
+void LeagueManagementUI::OnClickBack(const Ref<Node>&) {
+    SoundCalls::PlayOKSound();
+    SceneOf<LeagueDetailScene>()->BackToSettingDialog();
+}
+
+// Members and those who want to be
+
+void LeagueManagementUserListUI::Setup() {
+    ShowTab(SceneManager::I()->sceneType() == SceneType::LEAGUE_TOP_JOIN_REQUEST_MEMBER);
+}
+
+void LeagueManagementUserListUI::OnChanged() {
+    m_IsPending ? ShowTab(true) : Show();
+}
+
+void LeagueManagementUserListUI::ShowTab(bool isPending) {
+    m_IsPending = isPending;
+    m_Tab01->SetSprite(isPending ? "btn_member02" : "btn_member01");
+    m_Tab02->SetSprite(isPending ? "btn_approval01" : "btn_approval02");
+    for (const auto& tab : {m_Tab01, m_Tab02}) tab->SizeToSprite();
+    std::vector<MemberInfo> members = LeagueMembers();
+    std::ranges::stable_sort(members, std::greater<>(), &MemberInfo::ud);
+    ShowMembers(members);
+}
+
+bool LeagueManagementUserListUI::IsListed(const MemberInfo& member) const {
+    return (member.MemberType() == MemberType::PENDING) == m_IsPending;
+}
+
+std::string_view LeagueManagementUserListUI::Situation(const MemberInfo& member) const {
+    return member.MemberType() == MemberType::PENDING ? "LEAGUE_TOP_JOIN_REQUEST_MEMBER"
+                                                      : "LEAGUE_TOP_MEMBER_MANAGEMENT";
+}
+
+void LeagueManagementUserListUI::OnClickMisc(const Ref<Node>& obj) {
+    SoundCalls::PlayOKSound();
+    ShowTab(obj->Name() == "Tab02");
+}
+
+// Sub-leaders, a new leader, those who were asked to join
+
+bool LeagueManagementSubLeaderUI::IsListed(const MemberInfo& member) const {
+    return IsPlainOrSubLeader(member);
+}
+
+bool LeagueAuthorityTransferUI::IsListed(const MemberInfo& member) const {
+    return IsPlainOrSubLeader(member);
+}
+
+void LeagueAuthorityTransferUI::OnChanged() {
+    SceneOf<LeagueDetailScene>()->ChangeMainView(LeagueDetailScene::MAIN_VIEW::MAIN);
+}
+
+bool LeagueManagementScoutUI::IsListed(const MemberInfo& member) const {
+    return !LeagueWidgets::IsPlayer(member.ID());
+}
+
+}  // namespace game

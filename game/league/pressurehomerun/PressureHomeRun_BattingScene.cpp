@@ -1,0 +1,171 @@
+#include "game/league/pressurehomerun/PressureHomeRun_BattingScene.h"
+
+#include <stdexcept>
+
+#include "game/app/Debug.h"
+#include "game/app/GameData.h"
+#include "game/app/Native.h"
+#include "game/app/SoundCalls.h"
+#include "game/batting/modes/BattingUtil.h"
+#include "game/net/NetworkManager.h"
+#include "game/ui/Screens.h"
+
+namespace game {
+
+COMPONENT(PressureHomeRun_BattingScene)
+
+using namespace PressureHomeRun;
+
+// The start
+
+void PressureHomeRun_BattingScene::OnBegin() {
+    AtBatScene::OnBegin();
+    LoadAtlas(m_AtlasPressureHomeRunBatting, AssetBundleId::PRESSURE_HOME_RUN_BATTING,
+              "LeaguePressureHomeRunBatting");
+}
+
+void PressureHomeRun_BattingScene::onEnterScene() {
+    NetworkManager::order().request<DBRequestPressureHomeRunBatting_Ready>().run(
+        Bind(this, &PressureHomeRun_BattingScene::GameStart),
+        Bind(this, &PressureHomeRun_BattingScene::OnRecieveError));
+}
+
+void PressureHomeRun_BattingScene::onLeaveScene() {
+    UnloadAtlas(m_AtlasPressureHomeRunBatting);
+    AtBatScene::onLeaveScene();
+}
+
+void PressureHomeRun_BattingScene::GameStart(const std::string& json) {
+    m_BattingData = {};
+    BattingData::Deserialize(m_BattingData, JSONElement(json));
+    if (!m_BattingData.cBatterParam) throw std::runtime_error("the reply lacks pitcher or batter");
+    GameData::StadiumDataModel = m_BattingData.cStadiumDataModel;
+    m_PressureHomeRunUI->SetPauseButtonCallback(Bind(this, [this] { TogglePause(true); }));
+    m_PressureHomeRunHeaderUI->Setup(m_BattingData.RecoverableCount());
+    m_BattingTypeScene = std::make_unique<PressureHomeRun_BattingSceneHR>();
+    m_BattingTypeScene->SetScene(*this);
+    StartGame(m_BattingData.cBatterParam, m_BattingData.cPitcherParam, m_BattingData.GetGlobeId());
+}
+
+void PressureHomeRun_BattingScene::FadeEndCallback() {
+    m_StartUI->StartAnimation(Bind(this, [this] { AllowPitching(); }));
+}
+
+// The ball
+
+void PressureHomeRun_BattingScene::BeginPitchingCallback() {
+    m_BattingTypeScene->BeginPitchingCallback();
+    m_MainCamera->Owner().SetLocalRotation(Quat(1, 0, 0, 0));
+}
+
+void PressureHomeRun_BattingScene::PreBallReleaseCallback() {
+    m_BattingManager->SetBallSpeed(m_BattingData.stage.ballSpeedMin,
+                                   m_BattingData.stage.ballSpeedMax);
+}
+
+void PressureHomeRun_BattingScene::BattingResultCallback(EBATTING_RESULT eResult,
+                                                         EBATTING_RESULT_DIRECTION eDir,
+                                                         bool bBatterRight) {
+    m_BattingManager->SetInitMainCameraRotate(Quat(1, 0, 0, 0));
+    m_cResult.m_hitTiming = BattingUtil::ConvertBattingResult(eResult);
+    m_BattingTypeScene->BattingResultCallback(eResult, eDir, bBatterRight);
+}
+
+void PressureHomeRun_BattingSceneHR::BattingResultCallback(EBATTING_RESULT result,
+                                                           EBATTING_RESULT_DIRECTION, bool) {
+    if (BattingManager::IsHR(result)) m_cBattingScene->AddScore(1);
+    m_cBattingScene->CheckFinish();
+}
+
+void PressureHomeRun_BattingScene::CheckFinish() {
+    if (!m_BattingTypeScene->IsFinish()) return AllowPitchingLater();
+    m_BattingManager->SetStopPitching(true);
+    m_PressureHomeRunUI->Owner().SetActive(false);
+    SendBattingResult();
+}
+
+void PressureHomeRun_BattingScene::SendBattingResult() {
+    const JSONElement sign = Native::getAnotherString(m_BattingData.hSeed, m_cResult.m_hitTiming);
+    NetworkManager::order().request<DBRequestPressureHomeRunBatting_Result>().run(
+        m_cResult.m_hitTiming, sign.getValueString("hash"), sign.getValueString("time"),
+        Bind(this, &PressureHomeRun_BattingScene::SendBattingResultCallback),
+        Bind(this, &PressureHomeRun_BattingScene::OnRecieveError));
+}
+
+// The verdict
+
+void PressureHomeRun_BattingScene::SendBattingResultCallback(const std::string& json) {
+    m_BattingResultData = {};
+    PressureHomeRun_BattingResultData::Deserialize(m_BattingResultData, JSONElement(json));
+    StartRoutine(PlayBattingResult());
+}
+
+Routine PressureHomeRun_BattingScene::PlayBattingResult() {
+    const BattingResultType verdict = m_BattingResultData.GetBattingResult();
+    const Answer<> shown;
+    switch (verdict) {
+        case BattingResultType::SUCCESS:
+            SoundCalls::PlaySE("51", 1);
+            m_EndSuccessUI->StartAnimation(shown);
+            co_await shown;
+            if (m_BattingResultData.rewards) co_await ShowRewards();
+            if (m_cResult.m_nTotalScore > 0 && !m_BattingResultData.boardPhrases.empty()) {
+                co_await AskForPost();
+            }
+            break;
+        case BattingResultType::RECOVERY:
+        case BattingResultType::FAILURE:
+            SoundCalls::PlaySE("58", 1);
+            m_EndFailureUI->StartAnimation(shown);
+            co_await shown;
+            if (verdict == BattingResultType::RECOVERY) co_await ShowRecovery();
+            break;
+        default:
+            Debug::Log("BattingResult = {}", static_cast<int>(verdict));
+    }
+    EndBattingScene();
+}
+
+Routine PressureHomeRun_BattingScene::ShowRecovery() {
+    const Answer<> flashed, shown;
+    SoundCalls::PlaySE("36", 1);
+    m_Flash->Play(flashed);
+    co_await flashed;
+    SoundCalls::PlaySE("29", 1);
+    m_PressureHomeRunHeaderUI->Setup(m_BattingData.RecoverableCount() - 1);
+    m_EndRecoveryUI->StartAnimation(shown);
+    co_await shown;
+}
+
+Routine PressureHomeRun_BattingScene::ShowRewards() {
+    constexpr const char* title = "コンボ達成報酬";
+    std::vector<std::string> lines, pictures;
+    for (const League::PressureHomeRunReward& reward : *m_BattingResultData.rewards) {
+        lines.push_back(reward.text + "を獲得しました。");
+        pictures.push_back(Native::getImageBaseUrl() + reward.imgPath);
+    }
+    const auto& rewards = *m_BattingResultData.rewards;
+    const Answer<> closed;
+    if (!rewards.empty() && rewards.back().isAchievement) {
+        Dialog<PressureHomeRun_BattingAchievementGetDialog>()->Show(title, "称号を獲得しました。",
+                                                                    pictures, closed, true);
+    } else {
+        Dialog<ItemGetDialogUI>()->Show(title, fmt::format("{}", fmt::join(lines, "\n")), pictures,
+                                        closed, true);
+    }
+    co_await closed;
+}
+
+Routine PressureHomeRun_BattingScene::AskForPost() {
+    const BattingResultBoardPhrase& phrase = m_BattingResultData.GetBoardPhrase();
+    const Answer<int> choice;
+    Dialog<PressureHomeRun_BattingPostBoardDialog>()->Show(
+        m_BattingResultData.GetUserInfo(), m_BattingResultData.baseUrlInfo, phrase.phrase, choice);
+    if (co_await choice != 0) co_return;
+    const Answer<> posted;
+    NetworkManager::order().request<DBRequestPressureHomeRunBatting_PostBoard>().run(
+        phrase.id, posted, Bind(this, &PressureHomeRun_BattingScene::OnRecieveError));
+    co_await posted;
+}
+
+}  // namespace game

@@ -1,0 +1,101 @@
+#include "game/league/rankings/LeagueRankerView.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/league/LeagueMainScene.h"
+#include "game/league/LeagueWidgets.h"
+#include "game/league/data/LeagueData.h"
+#include "game/league/data/LeagueUtil.h"
+#include "game/league/rankings/LeaguePastRankingUI.h"
+#include "game/league/rankings/LeagueRankerListUI.h"
+
+namespace game {
+
+COMPONENT(LeagueRankingCreateRankList)
+COMPONENT(LeaguePastRankingDetailUI)
+
+using namespace League;
+
+void LeagueRankerView::ShowRanking(const RankingCreateInfo& ranking) {
+    m_Ranking = ranking;
+    m_Title->SetText(ranking.ColouredName());
+    m_TitleBack->SetSprite(ranking.TitleSprite());
+    m_List->Show(std::vector<int>(), [](Node&, int) {});
+    LeagueView::Show();
+}
+
+void LeagueRankerView::RequestRankers() {
+    LeagueUtil::DBRequestLeagueRankingCreateRankerList(
+        m_Ranking.ID(), 0, false, Bind(this, &LeagueRankerView::ShowFirstPage), nullptr);
+}
+
+void LeagueRankerView::RequestPage(int page, Action success, Action failure) {
+    LeagueUtil::DBRequestLeagueRankingCreateRankerList(m_Ranking.ID(), page, true,
+                                                       std::move(success), std::move(failure));
+}
+
+size_t LeagueRankerView::EntryCount() const {
+    return LeagueData::Top().rankingCreateRanker.size();
+}
+
+void LeagueRankerView::ShowEntries(bool isAppend) {
+    const auto& rankers = LeagueData::Top().rankingCreateRanker;
+    const auto fill = [ranking = m_Ranking](Node& row, const RankingCreateRankingInfo& ranker,
+                                            size_t number) {
+        row.Get<LeagueRankerListUI>()->Setup(ranker, ranking);
+        LeagueWidgets::NumberButtons(row, number);
+    };
+    isAppend ? m_List->Update(rankers, fill) : m_List->Show(rankers, fill);
+}
+
+void LeagueRankerView::OnClickSelect(const Ref<Node>& obj, int) {
+    SoundCalls::PlayOKSound();
+    LeagueData::tempRankingID = RankingToReturnTo();
+    obj->GetAbove<LeagueRankerListUI>()->OnClickUserThunbnailButton();
+}
+
+// The present ranking
+
+void LeagueRankingCreateRankList::Show() {
+    ShowRanking(LeagueData::Top().rankingCreateInfo);
+    m_Kind->SetText(m_Ranking.Look().name);
+    ShowTime();
+    if (m_Ranking.ID() != 0) RequestRankers();
+}
+
+void LeagueRankingCreateRankList::ShowTime() {
+    const int64_t seconds = m_Ranking.SecondsToEnd();
+    m_Date->SetText(seconds > 0 ? "開催終了まで[ffff00]" + LeagueText::Countdown(seconds) + "[-]"
+                                : "開催終了");
+}
+
+void LeagueRankingCreateRankList::OnFrame() {
+    m_Second += Time::Delta();
+    if (m_Second < 1) return;
+    m_Second = 0;
+    ShowTime();
+}
+
+void LeagueRankingCreateRankList::OnClickBack(const Ref<Node>&) {
+    SoundCalls::PlayOKSound();
+    SceneOf<LeagueMainScene>()->ChangeMainView(LeagueMainScene::MAIN_VIEW::MAIN);
+}
+
+// A past one
+
+void LeaguePastRankingDetailUI::Show(LeaguePastRankingUI& pastRankingUI,
+                                     const RankingCreateInfo& ranking) {
+    m_PastRankingUI = &pastRankingUI;
+    ShowRanking(ranking);
+    m_Kind->SetText("過去の" + std::string(ranking.Look().name));
+    m_Date->SetText("開催期間: " + LeagueText::DateAndTime(ranking.StartTime()) + "~" +
+                    LeagueText::DateAndTime(ranking.EndTime()));
+    RequestRankers();
+}
+
+void LeaguePastRankingDetailUI::OnClickBack(const Ref<Node>&) {
+    SoundCalls::PlayOKSound();
+    Hide();
+    m_PastRankingUI->Owner().SetActive(true);
+}
+
+}  // namespace game

@@ -1,0 +1,74 @@
+#include "game/league/rankings/LeagueRankingRewardDialog.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/league/LeagueWidgets.h"
+#include "game/league/data/LeagueData.h"
+
+namespace game {
+
+COMPONENT(LeagueRankingRewardDialog)
+COMPONENT(LeagueCheckRankingRewardDialog)
+
+using namespace League;
+
+namespace {
+
+void ShowRewards(const Ref<PictureView>& main, const Ref<PictureView>& sub, int type, int reward) {
+    const ImageData& images = LeagueData::Top().RankingCreateRewardImg;
+    LeagueWidgets::ShowPicture(main, images.RankingRewardTopImage(type, reward));
+    LeagueWidgets::ShowPicture(sub, images.RankingRewardImage(type, reward));
+}
+
+}  // namespace
+
+void LeagueRankingRewardDialog::Show(DialogType dialogType, RankingType rankingType,
+                                     RankingRewardType rankingRewardType,
+                                     const std::string& rankingName, const std::string& startDate,
+                                     const std::string& endDate, int cost,
+                                     CloseCallback closeCallback) {
+    const RankingLook& look = LookOf(rankingType);
+    for (size_t i = 0; i < m_Buttons.size(); ++i) {
+        m_Buttons[i]->SetActive(static_cast<int>(i) == static_cast<int>(dialogType));
+    }
+    m_TitleBack->SetSprite(RankingCreateInfo::TitleSprite(rankingType));
+    ShowRewards(m_MainTexture, m_SubTexture, static_cast<int>(rankingType),
+                static_cast<int>(rankingRewardType));
+    m_Title->SetText(std::string(look.colour) + rankingName + "[-]");
+    m_Message->SetText(look.message);
+    m_StartDate->SetText(startDate);
+    m_EndDate->SetText("〜" + endDate);
+    m_Cost->SetText(fmt::format("{}マネー", cost));
+    Open(std::move(closeCallback));
+}
+
+void LeagueRankingRewardDialog::OnClickMisc(const Ref<Node>& obj) {
+    SoundCalls::PlayOKSound();
+    Close(static_cast<int>(obj->Name() == "CreateButton" ? ButtonID::CREATE : ButtonID::JOIN));
+}
+
+void LeagueRankingRewardDialog::OnClickClose(const Ref<Node>&) {
+    SoundCalls::PlayNoSound();
+    Close(static_cast<int>(ButtonID::CLOSE));
+}
+
+void LeagueCheckRankingRewardDialog::Show(CloseCallback closeCallback) {
+    m_Type = m_Reward = 0;
+    Setup();
+    Open(std::move(closeCallback));
+}
+
+void LeagueCheckRankingRewardDialog::Setup() {
+    for (size_t i = 0; i < m_RankingTypes.size(); ++i) {
+        m_RankingTypes[i]->SetActive(static_cast<int>(i) == m_Type);
+    }
+    LeagueWidgets::ShowChoice(m_Rewards, m_Reward);
+    ShowRewards(m_MainTexture, m_SubTexture, m_Type, m_Reward);
+}
+
+void LeagueCheckRankingRewardDialog::OnClickSelect(const Ref<Node>& obj, int nNum) {
+    SoundCalls::PlayOKSound();
+    (LeagueWidgets::ActionOf(*obj) == "SelectReward" ? m_Reward : m_Type) = nNum - 1;
+    Setup();
+}
+
+}  // namespace game

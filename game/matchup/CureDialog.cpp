@@ -1,0 +1,7 @@
+#include "game/matchup/CureDialog.h"
+
+namespace game {
+
+COMPONENT(CureDialog)
+
+}  // namespace game

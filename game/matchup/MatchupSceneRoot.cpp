@@ -1,0 +1,672 @@
+#include "game/matchup/MatchupSceneRoot.h"
+
+#include <algorithm>
+
+#include "engine/debug/DebugGui.h"
+#include "engine/graphics/Screen.h"
+#include "game/app/App.h"
+#include "game/app/Common.h"
+#include "game/app/Debug.h"
+#include "game/app/GameData.h"
+#include "game/app/SceneManager.h"
+#include "game/app/SoundCalls.h"
+#include "game/app/UtilSystem.h"
+#include "game/data/UtilJSON.h"
+#include "game/matchup/DBRequestMatchup_2016.h"
+#include "game/matchup/story/MatchupStoryScene.h"
+#include "game/matchup/training/MatchupRAScene.h"
+#include "game/net/DBRequestSendGrow.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/resources/SoundManager.h"
+#include "game/resources/TextureManager.h"
+#include "game/ui/ScreenCalls.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game {
+
+COMPONENT(MatchupSceneRoot)
+PRELOAD_ACTION(MatchupSceneRoot)
+
+namespace {
+
+constexpr const char* Music = "matchup2016";
+using enum GUIOverlayManager::FADE_TYPE;
+
+void Uncover() {
+    if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
+}
+
+Ref<Texture> LoadPicture(const char* name) {
+    const auto& bundles = AssetBundleManager::order();
+    return bundles ? bundles->Load<Texture>(AssetBundleId::MATCHUP2016, name) : nullptr;
+}
+
+}  // namespace
+
+/// The stages that come back from their game with the scene as it was. Bonus stages don't.
+bool MatchupSceneRoot::IsInGame(SceneType type) {
+    return (type >= SceneType::PITCHING && type <= SceneType::BATTING_MISSION_2016) ||
+           (type >= SceneType::SLINGPITCHING_MATCHUP_DRAMA &&
+            type <= SceneType::SLINGPITCHING_MATCHUP_COMBO);
+}
+
+void MatchupSceneRoot::PreloadAction() {
+    const bool isFromGame = IsInGame(SceneManager::I()->PrevSceneType());
+    Preload([isFromGame](const ReplyCallback& onReply, const ErrorCallback& onError) {
+        NetworkManager& network = NetworkManager::order();
+        if (isFromGame) {
+            network.request<DBRequestMatchup_Stage_2016>().run(-1, onReply, onError);
+        } else {
+            network.request<DBRequestMatchup_Area_2016>().run(s_StartWorldId, onReply, onError);
+        }
+    });
+}
+
+void MatchupSceneRoot::OnBegin() {
+    m_MapManager->SetRoot(this);
+    if (!m_WorldScene) m_WorldScene = Owner().GetBelow<MatchupWorldScene>(Include::Inactive);
+    if (!m_AreaScene) m_AreaScene = Owner().GetBelow<MatchupAreaScene>(Include::Inactive);
+    if (!m_StageScene) m_StageScene = Owner().GetBelow<MatchupStageScene>(Include::Inactive);
+    m_WorldScene->SetRoot(this);
+    m_AreaScene->SetRoot(this);
+    m_StageScene->SetRoot(this);
+}
+
+void MatchupSceneRoot::OnDebugGui() {
+    constexpr float side = 50;
+    if (!UtilSystem::IsDebug()) return;
+    const auto right = static_cast<float>(Screen::Width());
+    if (!DebugGui::Button({right - side, 250, side, side}, "BGM FadeOut")) return;
+    Debug::Log("startFade");
+    App::Sound()->StopBGM(Music, 5);
+}
+
+// Entering and leaving
+
+void MatchupSceneRoot::onEnterScene() {
+    GUIOverlayManager::SetPPVNoticeEnabled(true);
+    LoadAtlas(m_AtlasMatchup, AssetBundleId::MATCHUP2016, "Matchup");
+    LoadAtlas(m_AtlasMenu, AssetBundleId::COMMON2016, "Menu");
+    LoadAtlas(m_AtlasQVX2019, AssetBundleId::QVX2019, "QVX2019");
+    LoadAtlas(m_AtlasTeamLogo, AssetBundleId::COMMON2016, "TeamLogo");
+    if (!m_UpperBannerMaskPanel->mask) {
+        m_UpperBannerMaskPanel->mask = LoadPicture("upper_banner_mask");
+    }
+    m_WorldOpenTexture->SetTexture(LoadPicture("newWORLDrelease"));
+    if (m_AnniversaryEffectObj) {
+        m_AnniversaryEffectObj->SetActive(GUIOverlayManager::I()->IsAnniversary());
+    }
+    m_bRequestedWorld = false;
+    m_AreaScene->Hide();
+    m_StageScene->Hide();
+    m_WorldScene->Hide();
+    m_curScene = MATCHUP_SCENE::NONE;
+    GUIOverlayManager::I()->GetHeaderUI()->Show();
+    ShowFooter(Bind(this, &MatchupSceneRoot::OnClickFooterMatchup));
+    m_MapManager->GestureOnOff(true);
+    m_Data = {};
+    if (GameData::IsDailychallenge) m_ChallengeUI->OpenGameView_FromHelp();
+    m_ChallengeUI->Hide();
+
+    if (IsInGame(SceneManager::I()->PrevSceneType())) {
+        m_nAreaID = -1;
+        StartRoutine(AwaitPreload(
+            Bind(this, [this](const std::string& reply) { SelectAreaCallback(reply, true); })));
+    } else {
+        m_nWorldId = s_StartWorldId;
+        m_bNeedAreaDBRequest = false;
+        StartRoutine(AwaitPreload(Bind(
+            this, [this](const std::string& reply) { SelectWorldJsonCallback(reply, true); })));
+    }
+}
+
+void MatchupSceneRoot::onLeaveScene() {
+    s_StartWorldId = -1;
+    m_Data = {};
+    m_CurAreaDifData.reset();
+    m_StoryScene = nullptr;
+    m_RAScene = nullptr;
+    if (const auto& overlay = GUIOverlayManager::I()) {
+        overlay->GetHeaderUI()->Hide();
+        overlay->GetFooterUI()->Hide();
+    }
+    m_MapManager->SetScene(MATCHUP_SCENE::NONE);
+    m_MapManager->GestureOnOff(false);
+    m_EventBanner->Clear();
+    for (const auto& atlas : {m_AtlasMatchup, m_AtlasMenu, m_AtlasQVX2019, m_AtlasTeamLogo}) {
+        UnloadAtlas(atlas);
+    }
+    m_UpperBannerMaskPanel->mask = nullptr;
+    for (const auto& picture :
+         {m_AllWorldClearTexture, m_WorldClearTexture, m_WorldOpenTexture, m_AreaClearTexture}) {
+        UtilSystem::ReleaseTexture(picture, false);
+    }
+    m_AreaScene->ReleaseTexture();
+    m_StageScene->ReleaseTexture();
+    m_WorldScene->ReleaseTexture();
+    SceneManager& scenes = *SceneManager::I();
+    if (IsInGame(scenes.NextSceneType())) {
+        scenes.AddResidentScene(SceneType::MATCHUP_2016, this);
+    } else {
+        scenes.SetRemoveRedidentScene(SceneType::MATCHUP_2016);
+    }
+}
+
+void MatchupSceneRoot::ShowFooter(Action sameSceneCallback) {
+    GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::MATCHUP,
+                                                std::move(sameSceneCallback));
+}
+
+void MatchupSceneRoot::PlayMusic() {
+    SoundCalls::PlayBGMById(Music, 1);
+}
+
+// Replies
+
+void MatchupSceneRoot::SelectWorldJsonCallback(const std::string& text, bool bSceneFirst) {
+    PlayMusic();
+    const JSONElement reply(text);
+    m_Data.Deserialize(reply);
+    m_hrCount = m_Data.hrCount;
+    m_timebonus = m_Data.timebonus;
+    if (MatchupPlayData::resetMatchup() == 1) {
+        MatchupPlayData::SetResetMatchup(0);
+        DBRequestWorld();
+        Dialog<InfomationDialog>()->Show(
+            "リセットしました",
+            "マッチアップがリセットされました\nもう一度、全ワールド制覇を目指しましょう！", {},
+            true);
+        return;
+    }
+    if (m_Data.nexturl == "quest2016/world") return DBRequestWorld();
+
+    SetupHeader();
+    ScreenCalls::SetChallengeUserLevel(m_Data.user.lv);
+    if (bSceneFirst) {
+        const MatchupData::World* world = m_Data.lastGetWorld();
+        if (!world) return OnRecieveError(0, "the reply has no world");
+        m_nWorldId = world->id;
+        notifyEndPrepareScene();
+    }
+    if (MatchupData::World* world = GetCurWorld()) {
+        world->DeserializeArea(reply.getElement("area"));
+    }
+    ShowAreaSelect();
+    m_TimeBonusBunner->Show(m_timebonus, m_Data.expitembonus, m_Data.guildAd);
+    if (!m_TimeBonusBunner->IsShown()) ShowUpperBanner();
+
+    // The player comes back from the page of items, where he went from a list of stages.
+    const int back = std::exchange(GameData::BackAreaID_UseExpItem, -1);
+    if (back != -1) {
+        DBRequestStage(back);
+    } else {
+        ShowPrologue();
+    }
+}
+
+void MatchupSceneRoot::SelectAreaCallback(const std::string& text, bool bSceneFirst) {
+    const JSONElement reply(text);
+    m_Data.Deserialize(reply);
+    SetupHeader();
+    const MatchupData::World* world = m_Data.lastGetWorld();
+    if (!world) return OnRecieveError(0, "the reply has no world");
+    m_nWorldId = world->id;
+    MatchupData::Area* area = GetCurArea();
+    if (!area && !world->area.empty()) {
+        area = &GetCurWorld()->area.front();
+        m_nAreaID = area->id;
+    }
+    if (bSceneFirst) {
+        PlayMusic();
+        m_bNeedAreaDBRequest = true;
+        if (m_Data.GetClearType() != MatchupData::CLEARTYPE::NONE) {
+            LoadClearTexture(m_Data.GetClearType());
+        }
+        notifyEndPrepareScene(Bind(this, &MatchupSceneRoot::ShowClear));
+    }
+    // Stages, difficulties and the reset of an area stand beside it in the reply.
+    if (area) area->Deserialize(reply);
+    BlockTouch(false);
+    ChangeScene(MATCHUP_SCENE::STAGE);
+}
+
+void MatchupSceneRoot::GotoWorldSelectCallback(const std::string& reply) {
+    m_Data.Deserialize(JSONElement(reply));
+    SetupHeader();
+    m_WorldScene->Setup(m_Data);
+    ShowWorldSelect();
+    // The challenge world opens and closes: next time its state has to be asked for.
+    if (m_Data.eventWorld) m_bRequestedWorld = false;
+}
+
+void MatchupSceneRoot::OnRecieveError(int errorId, const std::string& message) {
+    Debug::Log("ErrorID: {} , ErrorMessage: {}", errorId, message);
+    SceneManager::I()->ForceChangeSceneToNews();
+}
+
+void MatchupSceneRoot::SetupHeader() {
+    GUIOverlayManager::I()->GetHeaderUI()->Setup(m_Data.user, m_Data.menuData);
+}
+
+// Requests
+
+void MatchupSceneRoot::RunCovered(bool atOnce, Action request) {
+    if (atOnce) return request();
+    GUIOverlayManager::I()->FrontScreenFadeIn(WHITE, Bind(this, std::move(request)));
+}
+
+void MatchupSceneRoot::DBRequestWorld() {
+    BlockTouch(true);
+    if (m_bRequestedWorld) return RunCovered(false, [this] { ShowWorldSelect(); });
+    m_bRequestedWorld = true;
+    RunCovered(SceneManager::I()->IsSceneChanging(), [this] {
+        NetworkManager::order().request<DBRequestMatchup_World_2016>().run(
+            Bind(this, &MatchupSceneRoot::GotoWorldSelectCallback),
+            Bind(this, [this](int errorId, const std::string& message) {
+                BlockTouch(false);
+                OnRecieveError(errorId, message);
+            }));
+    });
+}
+
+void MatchupSceneRoot::DBRequestArea() {
+    m_bNeedAreaDBRequest = false;
+    BlockTouch(true);
+    RunCovered(m_curScene == MATCHUP_SCENE::STAGE, [this] {
+        NetworkManager::order().request<DBRequestMatchup_Area_2016>().run(
+            m_nWorldId,
+            Bind(this, [this](const std::string& reply) { SelectWorldJsonCallback(reply, false); }),
+            Bind(this, &MatchupSceneRoot::OnRecieveError));
+    });
+}
+
+void MatchupSceneRoot::DBRequestStage(int areaId) {
+    BlockTouch(true);
+    m_nAreaID = areaId;
+    NetworkManager::order().request<DBRequestMatchup_Stage_2016>().run(
+        areaId, Bind(this, [this](const std::string& reply) { SelectAreaCallback(reply, false); }),
+        Bind(this, &MatchupSceneRoot::OnRecieveError));
+}
+
+// Screens
+
+void MatchupSceneRoot::ShowWorldSelect() {
+    ChangeScene(MATCHUP_SCENE::WORLD);
+    if (SceneManager::I()->IsSceneChanging()) {
+        notifyEndPrepareScene();
+    } else {
+        GUIOverlayManager::I()->FrontScreenFadeOut({});
+    }
+}
+
+void MatchupSceneRoot::ShowAreaSelect() {
+    if (!m_MapManager->TobboCtrl()->HasBearModel()) m_MapManager->TobboCtrl()->Init();
+    ChangeScene(MATCHUP_SCENE::AREA);
+    m_EventBanner->Show(m_Data.eventList);
+    Uncover();
+}
+
+void MatchupSceneRoot::ShowUpperBanner() {
+    const CommonData::EventData* first = nullptr;
+    for (const CommonData::EventData& event : m_Data.eventList) {
+        if (event.matchupPriority == 0) continue;
+        if (!first || event.matchupPriority > first->matchupPriority) first = &event;
+    }
+    if (first) {
+        m_UpperBannerCacheData = *first;
+        App::Texture()->load(m_UpperBannerTexture, first->GetTextureUrl());
+    }
+    m_UpperBannerButton->Owner().SetActive(m_UpperBannerCacheData.has_value());
+}
+
+void MatchupSceneRoot::ChangeScene(MATCHUP_SCENE target) {
+    using enum MATCHUP_SCENE;
+    if (m_bNeedAreaDBRequest && (target == AREA || target == RA)) return DBRequestArea();
+    HideScene(std::exchange(m_curScene, target));
+    if (target == WORLD) ShowWorldScene();
+    if (target == AREA) ShowAreaScene();
+    if (target == STAGE) ShowStageScene();
+    if (target == RA) {
+        m_bNeedAreaDBRequest = true;
+        m_RAScene->Show();
+    }
+}
+
+void MatchupSceneRoot::HideScene(MATCHUP_SCENE scene) {
+    using enum MATCHUP_SCENE;
+    if (scene == WORLD) m_WorldScene->Hide();
+    if (scene == AREA) m_AreaScene->Hide();
+    if (scene == STAGE) m_StageScene->Hide();
+    if (scene == RA && m_RAScene) {
+        m_RAScene->Hide();
+        ShowFooter(Bind(this, &MatchupSceneRoot::OnClickFooterMatchup));
+    }
+}
+
+void MatchupSceneRoot::ShowWorldScene() {
+    m_WorldScene->Show(m_Data);
+    m_MapManager->SetScene(MATCHUP_SCENE::WORLD);
+    if (m_Data.HaveApperanceWorld()) {
+        BlockTouch(true);
+        m_WorldOpen->ShowHide(Bind(this, [] { BlockTouch(false); }));
+        m_Data.ReleaseApperanceWorld(true);
+    } else {
+        BlockTouch(false);
+    }
+    std::deque<TutorialIds> tutorials{TutorialIds::MATCHUP_WORLD};
+    if (m_Data.eventWorld) tutorials.push_back(TutorialIds::EVENTWORLD_WORLDSELECT_01);
+    UtilTutorial::ShowTutorialQueue(std::move(tutorials));
+}
+
+void MatchupSceneRoot::ShowAreaScene() {
+    BlockTouch(false);
+    m_RaUi->SetSpiritCount(m_Data.spirits);
+    m_RaUi->SetRASeason(m_Data.raSeason);
+    m_RaUi->Show();
+    m_ChallengeUI->Init(m_Data.menuData, Bind(this, [this] { m_MapManager->GestureOnOff(false); }),
+                        Bind(this, [this] { m_MapManager->GestureOnOff(true); }));
+    m_AreaScene->Show(m_Data, m_nWorldId);
+    if (const MatchupData::World* world = GetCurWorld()) {
+        m_MapManager->ShowAreaSelect(*world, m_Data.lastAreaId);
+        m_MapManager->SetScene(MATCHUP_SCENE::AREA);
+    }
+    if (m_hrCount) {
+        m_HRCountUI->Setup(m_hrCount);
+        m_HRCountUI->Show();
+    }
+    // An announcement waits behind the tutorials: one thing after the other.
+    if (!IsPrologue() && IsShowQVXAnnounce()) return;
+    if (!m_Data.user.IsBonusInfo()) return ShowUpdates();
+    Dialog<YesNoDialog2016>()->Show("お知らせ", m_Data.user.bonusInfo,
+                                    Bind(this,
+                                         [this](int choice) {
+                                             if (choice == UtilUIDialogBase::YES) {
+                                                 OnRecieveError(0, "to the news");
+                                             } else {
+                                                 ShowUpdates();
+                                             }
+                                         }),
+                                    true);
+    m_Data.user.ReleaseBonusInfo();
+}
+
+void MatchupSceneRoot::ShowStageScene() {
+    const MatchupData::World* world = GetCurWorld();
+    MatchupData::Area* area = GetCurArea();
+    if (!area) {
+        Debug::LogError("NONE AreaData!!  worldID[{}] AreaId [{}]", m_nWorldId, m_nAreaID);
+        return ChangeScene(MATCHUP_SCENE::AREA);
+    }
+    m_RaUi->Hide();
+    m_ChallengeUI->Hide();
+    m_HRCountUI->Hide();
+    m_StageScene->Show(*area, world->teamId, world->IsEventWorld());
+    m_MapManager->SetScene(MATCHUP_SCENE::STAGE);
+    if (area->HaveApperanceStage(world->IsEventWorld())) area->ReleaseApperanceStage(true);
+    UtilTutorial::ShowTutorialQueue({TutorialIds::MATCHUP_STAGE, TutorialIds::MATCHUP_EXPITEM});
+}
+
+/// What has changed on the map since the player saw it last.
+void MatchupSceneRoot::ShowUpdates() {
+    if (m_curScene != MATCHUP_SCENE::AREA) return;  // he may have gone on behind the question
+    const MatchupData::World* world = GetCurWorld();
+    if (world && world->HaveApperanceArea()) {
+        ShowAreaApperance();
+    } else {
+        ShowDifficultyUpdate();
+    }
+}
+
+void MatchupSceneRoot::ShowAreaApperance() {
+    BlockTouch(true);
+    m_MapManager->PlayApperanceAreaAnimation(*GetCurWorld());
+    GetCurWorld()->ReleaseApperanceArea(true);
+    m_CurAreaDifData.reset();
+}
+
+void MatchupSceneRoot::ShowDifficultyUpdate() {
+    const MatchupData::Area* area = GetCurArea();
+    if (!area || !m_CurAreaDifData || area->IsBonus()) return;
+    if (!area->IsCleared() && !area->IsCompleted()) return;
+    if (area->difficultyState == *m_CurAreaDifData) return;
+    m_MapManager->PlayUpdateAreaDifStateAnimation(*GetCurWorld(), *area, *m_CurAreaDifData);
+    m_CurAreaDifData.reset();
+}
+
+// What the player chooses
+
+void MatchupSceneRoot::SelectWorld(int worldId) {
+    m_nWorldId = worldId;
+    DBRequestArea();
+}
+
+void MatchupSceneRoot::SelectArea(int areaId) {
+    if (m_curScene != MATCHUP_SCENE::AREA) {
+        return Debug::LogWarning("unexpected scene type:{}", ToText(m_curScene));
+    }
+    DBRequestStage(areaId);
+    m_CurAreaDifData.reset();
+    if (const MatchupData::Area* area = GetCurArea()) m_CurAreaDifData = area->difficultyState;
+}
+
+void MatchupSceneRoot::SelectRA() {
+    StartRoutine(OpenRA());
+}
+
+Routine MatchupSceneRoot::OpenRA() {
+    const Answer<> black;
+    GUIOverlayManager::I()->FrontScreenFadeIn(BLACK, black);
+    co_await black;
+    if (!m_RAScene) {
+        m_RAScene = co_await World::AddScene<MatchupRAScene>("MatchupRA");
+        m_RAScene->SetRoot(this);
+    }
+    ChangeScene(MATCHUP_SCENE::RA);
+}
+
+void MatchupSceneRoot::OnClickUpperBanner() {
+    if (!m_UpperBannerCacheData) return;
+    SoundCalls::PlayOKSound();
+    SceneManager::I()->changeScene(SceneManager::GetToWebArg(m_UpperBannerCacheData->jumpUrl));
+}
+
+void MatchupSceneRoot::OnClickFooterMatchup() {
+    using enum MATCHUP_SCENE;
+    if (m_curScene == AREA || m_curScene == NONE) return;
+    SoundCalls::PlayOKSound();
+    if (m_curScene == RA) {
+        m_RAScene->BackToMatchupScene();
+    } else if (m_curScene == STAGE) {
+        m_StageScene->BackToArea();
+    } else if (m_nWorldId > 0) {
+        DBRequestArea();
+    }
+}
+
+// What the other parts ask
+
+MatchupData::World* MatchupSceneRoot::GetCurWorld() {
+    return m_Data.GetWorld(m_nWorldId);
+}
+
+MatchupData::Area* MatchupSceneRoot::GetCurArea() {
+    MatchupData::World* world = GetCurWorld();
+    return world ? world->GetArea(m_nAreaID) : nullptr;
+}
+
+bool MatchupSceneRoot::EnableMapDragging() const {
+    if (m_StoryScene && m_StoryScene->Owner().ActiveInTree()) return false;
+    return m_curScene == MATCHUP_SCENE::AREA && !GUIOverlayManager::I()->IsAnyViewing();
+}
+
+bool MatchupSceneRoot::IsBannerTouch() const {
+    return m_EventBanner->GetTouch() || m_TimeBonusBunner->GetTouch();
+}
+
+// Stories
+
+void MatchupSceneRoot::ShowStory(const MatchupData::Stage& stage) {
+    ShowStory(stage, Bind(this, &MatchupSceneRoot::StoryEndCallback));
+}
+
+void MatchupSceneRoot::ShowStory(const MatchupData::Stage& stage, StoryCallback endCallback) {
+    StartRoutine(PlayStory(stage, std::move(endCallback)));
+}
+
+Routine MatchupSceneRoot::PlayStory(MatchupData::Stage stage, StoryCallback endCallback) {
+    if (!m_StoryScene) {
+        m_StoryScene = co_await World::AddScene<MatchupStoryScene>("MatchupStory");
+        m_StoryScene->Owner().SetActive(false);
+    }
+    const Answer<> black;
+    const Ref<GUIOverlayManager> overlay = GUIOverlayManager::I();
+    overlay->FrontScreenFadeIn(BLACK, black);
+    co_await black;
+    overlay->GetHeaderUI()->Hide();
+    overlay->GetFooterUI()->Hide();
+    m_StoryScene->Show(stage, this, endCallback);
+}
+
+void MatchupSceneRoot::StoryEndCallback(const MatchupData::Stage& stage) {
+    m_StageScene->RefreshStage(stage);
+    PrologueEndCallback();
+}
+
+std::vector<CommonData::IncentiveData> MatchupSceneRoot::TakeReadReply(
+    const MatchupData::Stage& stage, const JSONElement& reply) {
+    std::vector<CommonData::IncentiveData> rewards;
+    if (reply && reply.ContainsKey("present")) {
+        stage.normal->state = static_cast<int>(MatchupData::STATE::COMPLETED);
+        rewards = UtilJSON::DeserializeMembers<CommonData::IncentiveData>(reply, "present");
+        m_bRequestedWorld = false;
+        m_StageScene->RefreshStage(stage);
+    }
+    const JSONElement states = reply.getElement("area");
+    MatchupData::Area* area = GetCurArea();
+    if (states && area) {
+        area->TakeStates(states);
+        m_StageScene->RefreshDifficultyState(area->difficultyState);
+    }
+    return rewards;
+}
+
+// Prologue and tutorials
+
+TutorialIds MatchupSceneRoot::CurrentTutorialId() const {
+    return m_Data.questVersion == 2024 ? TutorialIds::MATCHUP2024_TOP_1
+                                       : TutorialIds::MATCHUP2025_TOP_1;
+}
+
+bool MatchupSceneRoot::IsPrologue() const {
+    return UtilTutorial::HaveData(CurrentTutorialId());
+}
+
+void MatchupSceneRoot::ShowPrologue() {
+    if (!IsPrologue()) return ShowPrologueTutorial();
+    MatchupData::Stage stage{std::make_shared<MatchupData::StageDifficulty>(), {}, {}};
+    stage.normal->id = 1;
+    SoundCalls::StopAll();
+    ShowStory(stage, Bind(this, [this](const MatchupData::Stage&) {
+                  PrologueEndCallback();
+                  ShowPrologueTutorial();
+              }));
+}
+
+void MatchupSceneRoot::PrologueEndCallback() {
+    Uncover();
+    GUIOverlayManager::I()->GetHeaderUI()->Show();
+    ShowFooter(Bind(this, &MatchupSceneRoot::OnClickFooterMatchup));
+    SoundCalls::StopAll();
+    PlayMusic();
+}
+
+void MatchupSceneRoot::ShowPrologueTutorial() {
+    std::deque<TutorialIds> tutorials{CurrentTutorialId()};
+    if (m_Data.eventWorld) tutorials.push_back(TutorialIds::EVENTWORLD_AREASELECT);
+    if (m_Data.menuData && m_Data.menuData->isDailyChallengeOpen && !IsPrologue() &&
+        !IsShowQVXAnnounce()) {
+        tutorials.push_back(TutorialIds::DAILY_CHALLENGE_MATCHUP);
+    }
+    if (m_Data.resetTutorial) tutorials.push_back(TutorialIds::MATCHUP_RESET);
+    UtilTutorial::ShowTutorialQueue(std::move(tutorials),
+                                    Bind(this, &MatchupSceneRoot::ShowQVXAnnounce));
+}
+
+bool MatchupSceneRoot::IsShowQVXAnnounce() const {
+    return !m_Data.popupQVXFinalVote.finalFinishDate.empty() ||
+           !m_Data.popupQVXFinalFinish.finalMatch.empty();
+}
+
+/// Once for each reply that brings one.
+void MatchupSceneRoot::ShowQVXAnnounce() {
+    const auto vote = std::exchange(m_Data.popupQVXFinalVote, {});
+    const auto result = std::exchange(m_Data.popupQVXFinalFinish, {});
+    if (!vote.finalFinishDate.empty()) {
+        ScreenCalls::ShowFinalVote(vote, {});
+    } else if (!result.finalMatch.empty()) {
+        ScreenCalls::ShowFinalResult(result, {});
+    }
+}
+
+// After a game
+
+void MatchupSceneRoot::LoadClearTexture(MatchupData::CLEARTYPE type) {
+    using enum MatchupData::CLEARTYPE;
+    if (type == WORLD) m_WorldClearTexture->SetTexture(LoadPicture("WORLDCLEAR"));
+    if (type == ALL_WORLD) m_AllWorldClearTexture->SetTexture(LoadPicture("allWORLDdominate"));
+    if (type == AREA) m_AreaClearTexture->SetTexture(LoadPicture("AREACLEAR"));
+}
+
+void MatchupSceneRoot::ShowClear() {
+    using enum MatchupData::CLEARTYPE;
+    const MatchupData::CLEARTYPE type = m_Data.GetClearType();
+    if (type == NONE || type == STAGE) return;
+    BlockTouch(true);
+    SoundCalls::PlaySE(type == ALL_WORLD ? "55" : "32", 1);
+    ShowClearInfoUI(Bind(this,
+                         [this, type] {
+                             if (type == WORLD) return DBRequestWorld();
+                             BlockTouch(false);
+                             if (type == AREA) ChangeScene(MATCHUP_SCENE::AREA);
+                         }),
+                    type);
+}
+
+void MatchupSceneRoot::ShowClearInfoUI(Action then, MatchupData::CLEARTYPE type) {
+    using enum MatchupData::CLEARTYPE;
+    if (m_Data.clearGrowValue > 0 && m_Data.user.growing > 0) {
+        ShowLevelupDialog2017(std::move(then), type);
+    } else if (type == WORLD) {
+        m_WorldClear->ShowHide(std::move(then));
+    } else if (type == ALL_WORLD) {
+        m_AllWorldClear->ShowHide(std::move(then));
+    } else if (type == AREA) {
+        m_AreaClear->ShowHide(std::move(then));
+    } else {
+        Debug::LogError("Missing ClearInfoUI Type");
+    }
+}
+
+void MatchupSceneRoot::ShowLevelupDialog2017(Action then, MatchupData::CLEARTYPE type) {
+    const auto onReply = Bind(this, [this, then = std::move(then)](const std::string& reply) {
+        m_Data.Deserialize(JSONElement(reply));
+        SetupHeader();
+        then();
+    });
+    const CommonData::User& user = m_Data.user;
+    Dialog<Levelup2017_matchup>()->Show(
+        false, user.growing, m_Data.clearGrowValue, user.costMax(), user.staminaMax(),
+        Bind(this,
+             [this, onReply](int cost, int stamina) {
+                 NetworkManager::order().request<DBRequestSendGrow>().run(
+                     stamina, cost, onReply, Bind(this, &MatchupSceneRoot::OnRecieveError));
+                 m_Data.clearType = static_cast<int>(MatchupData::CLEARTYPE::NONE);
+                 m_Data.clearGrowValue = 0;
+             }),
+        type);
+}
+
+}  // namespace game

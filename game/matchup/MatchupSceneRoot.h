@@ -1,0 +1,188 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "game/app/SceneBase.h"
+#include "game/app/SceneType.h"
+#include "game/batting/modes/Levelup2017_matchup.h"
+#include "game/matchup/MatchupAreaScene.h"
+#include "game/matchup/MatchupBonusBanner.h"
+#include "game/matchup/MatchupEventBanner.h"
+#include "game/matchup/MatchupScene.h"
+#include "game/matchup/MatchupStageScene.h"
+#include "game/matchup/MatchupTop.h"
+#include "game/matchup/MatchupWorld3000MemHRUI.h"
+#include "game/matchup/MatchupWorldChallengeUI.h"
+#include "game/matchup/MatchupWorldRAUI.h"
+#include "game/matchup/MatchupWorldScene.h"
+#include "game/matchup/map/MatchupMapManager.h"
+#include "game/ui/effects/CommonInfoUI.h"
+#include "game/ui/tutorials/TutorialIds.h"
+#include "toolkit/Atlas.h"
+#include "toolkit/Panel.h"
+
+namespace game {
+
+class MatchupRAScene;
+class MatchupStoryScene;
+
+/// The root of the quest: it keeps what the server has told, and changes between the list of
+/// worlds, the map of a world's areas, an area's stages, and the training. Stages start from here.
+///
+/// While a stage is played the scene is kept as it is. It comes back with the stages of the area
+/// that was played.
+class MatchupSceneRoot : public SceneBase {
+public:
+    using Action = std::function<void()>;
+    using StoryCallback = std::function<void(const MatchupData::Stage&)>;
+
+    static void PreloadAction();
+    /// The world with which the quest opens next; -1: the server chooses.
+    static void SetStartWorldId(int worldId) { s_StartWorldId = worldId; }
+
+    void OnBegin() override;
+    void OnDebugGui() override;
+    void onEnterScene() override;
+    void onLeaveScene() override;
+
+    void ChangeScene(MATCHUP_SCENE target);
+    MATCHUP_SCENE CurrentMatchupScene() const { return m_curScene; }
+
+    // What the player chooses
+
+    void SelectWorld(int worldId);
+    void SelectArea(int areaId);
+    void SelectBonusArea(int areaId);
+    void SelectStage(const MatchupData::Stage& stage, MatchupData::DIFFICULTY difficulty);
+    void SelectRA();
+    void GotoWorldSelect() { DBRequestWorld(); }
+    void OnClickUpperBanner();
+    void OnClickFooterMatchup();
+
+    // Stories
+
+    void ShowStory(const MatchupData::Stage& stage);
+    void ShowStory(const MatchupData::Stage& stage, StoryCallback endCallback);
+    /// The reply after a story or trivia was read for the first time: takes over how far the area
+    /// is, and gives its rewards.
+    std::vector<CommonData::IncentiveData> TakeReadReply(const MatchupData::Stage& stage,
+                                                         const JSONElement& reply);
+
+    // What the other parts ask
+
+    MatchupData::World* GetCurWorld();  // null before the first reply
+    MatchupData::Area* GetCurArea();
+    bool EnableMapDragging() const;
+    bool IsBannerTouch() const;
+    /// The list of worlds has to be fetched again.
+    void SetWorldDbrequest() { m_bRequestedWorld = false; }
+
+    /// The bar with this screen's button marked; a press on that calls back.
+    static void ShowFooter(Action sameSceneCallback);
+    static void PlayMusic();
+
+    FIELDS(m_WorldScene, m_AreaScene, m_StageScene, m_RaUi, m_ChallengeUI, m_HRCountUI,
+           m_AllWorldClear, m_WorldClear, m_WorldOpen, m_AreaClear, m_AllWorldClearTexture,
+           m_WorldClearTexture, m_WorldOpenTexture, m_AreaClearTexture, m_EventBanner,
+           m_TimeBonusBunner, m_UpperBannerButton, m_UpperBannerTexture, m_UpperBannerMaskPanel,
+           m_AnniversaryEffectObj, m_MapManager, m_AtlasMatchup, m_AtlasMenu, m_AtlasQVX2019,
+           m_AtlasTeamLogo)
+    METHODS(MatchupSceneRoot, OnClickUpperBanner)
+
+private:
+    static bool IsInGame(SceneType type);
+
+    // Replies
+
+    void SelectWorldJsonCallback(const std::string& reply, bool bSceneFirst);
+    void SelectAreaCallback(const std::string& reply, bool bSceneFirst);
+    void GotoWorldSelectCallback(const std::string& reply);
+    void OnRecieveError(int errorId, const std::string& message);
+    void SetupHeader();
+
+    // Requests
+
+    void DBRequestWorld();
+    void DBRequestArea();
+    void DBRequestStage(int areaId);
+    /// Behind a white cover, or at once while the scene isn't seen anyway.
+    void RunCovered(bool atOnce, Action request);
+
+    // Screens
+
+    void ShowWorldSelect();
+    void ShowAreaSelect();
+    void HideScene(MATCHUP_SCENE scene);
+    void ShowWorldScene();
+    void ShowAreaScene();
+    void ShowStageScene();
+    void ShowUpperBanner();
+    void ShowUpdates();
+    void ShowAreaApperance();
+    void ShowDifficultyUpdate();
+
+    // Prologue and tutorials
+
+    TutorialIds CurrentTutorialId() const;
+    bool IsPrologue() const;  // it wasn't seen yet
+    void ShowPrologue();
+    void PrologueEndCallback();
+    void ShowPrologueTutorial();
+    bool IsShowQVXAnnounce() const;
+    void ShowQVXAnnounce();
+    void StoryEndCallback(const MatchupData::Stage& stage);
+    Routine PlayStory(MatchupData::Stage stage, StoryCallback endCallback);
+    Routine OpenRA();
+
+    // After a game
+
+    void LoadClearTexture(MatchupData::CLEARTYPE type);
+    void ShowClear();
+    void ShowClearInfoUI(Action then, MatchupData::CLEARTYPE type);
+    void ShowLevelupDialog2017(Action then, MatchupData::CLEARTYPE type);
+
+    // Before a game
+
+    void ShowCureDialog();
+    void ShowCureDialogCallback(int choice);
+    void CuredCallback(const std::string& reply);
+    void ShowItemBonusDialog();
+
+    static inline int s_StartWorldId = -1;
+
+    Ref<MatchupWorldScene> m_WorldScene;
+    Ref<MatchupAreaScene> m_AreaScene;
+    Ref<MatchupStageScene> m_StageScene;
+    Need<MatchupWorldRAUI> m_RaUi;
+    Need<MatchupWorldChallengeUI> m_ChallengeUI;
+    Need<MatchupWorld3000MemHRUI> m_HRCountUI;
+    Need<CommonInfoUI> m_AllWorldClear, m_WorldClear, m_WorldOpen, m_AreaClear;
+    Need<PictureView> m_AllWorldClearTexture, m_WorldClearTexture, m_WorldOpenTexture,
+        m_AreaClearTexture;
+    Need<MatchupEventBanner> m_EventBanner;
+    Need<MatchupBonusBanner> m_TimeBonusBunner;
+    Need<Button> m_UpperBannerButton;
+    Need<PictureView> m_UpperBannerTexture;
+    Need<Panel> m_UpperBannerMaskPanel;
+    Ref<Node> m_AnniversaryEffectObj;
+    Need<MatchupMapManager> m_MapManager;
+    Ref<Atlas> m_AtlasMatchup, m_AtlasMenu, m_AtlasQVX2019, m_AtlasTeamLogo;
+
+    Ref<MatchupStoryScene> m_StoryScene;  // these two come from their files when first needed
+    Ref<MatchupRAScene> m_RAScene;
+
+    MatchupData::Top m_Data;
+    MATCHUP_SCENE m_curScene = MATCHUP_SCENE::NONE;
+    int m_nWorldId = -1, m_nAreaID = -1;
+    bool m_bNeedAreaDBRequest = false;
+    bool m_bRequestedWorld = false;
+    /// How far the area was when the player went into it.
+    std::optional<MatchupData::Area::DifState> m_CurAreaDifData;
+    std::optional<CommonData::EventData> m_UpperBannerCacheData;
+    // Of the last reply with areas: the next one, of stages, hasn't got them.
+    std::optional<MatchupData::Top::HRCountData> m_hrCount;
+    std::optional<CommonData::TimeBonusInfo> m_timebonus;
+};
+
+}  // namespace game

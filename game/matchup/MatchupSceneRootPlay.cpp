@@ -1,0 +1,158 @@
+#include "game/app/Common.h"
+#include "game/app/Debug.h"
+#include "game/app/GameData.h"
+#include "game/app/SceneManager.h"
+#include "game/matchup/CureDialog.h"
+#include "game/matchup/MatchupSceneRoot.h"
+#include "game/net/DBRequestUseItem.h"
+#include "game/net/NetworkManager.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/tutorials/TutorialIds.h"
+
+// The way from the quest into a game.
+
+namespace game {
+
+namespace {
+
+using MatchupData::PLAYTYPE;
+
+/// Undefined for what isn't played.
+SceneType SceneOf(PLAYTYPE type) {
+    switch (type) {
+        case PLAYTYPE::NORMAL:
+            return SceneType::BATTING_2016;
+        case PLAYTYPE::BOSS:
+            return SceneType::BATTING_BOSS_2016;
+        case PLAYTYPE::TARGET:
+            return SceneType::BATTING_TARGET_2016;
+        case PLAYTYPE::COMBO:
+            return SceneType::BATTING_COMBO_2016;
+        case PLAYTYPE::MISSION:
+            return SceneType::BATTING_MISSION_2016;
+        case PLAYTYPE::MISSIONPITCHING:
+            return SceneType::SLINGPITCHING_MATCHUP_MISSION;
+        case PLAYTYPE::COMBOPITCHING:
+            return SceneType::SLINGPITCHING_MATCHUP_COMBO;
+        case PLAYTYPE::DRAMAPITCHING:
+            return SceneType::SLINGPITCHING_MATCHUP_DRAMA;
+        default:
+            return SceneType::Undefined;
+    }
+}
+
+void OpenGame(SceneType scene) {
+    SceneManager::I()->changeScene(
+        SceneManager::GetToGameArg(scene, ScreenAnimation::Type::BLACK_SHUTTER));
+}
+
+const char* NameOf(CommonData::ExpItemBonusType type) {
+    switch (type) {
+        case CommonData::ExpItemBonusType::EXP_UP:
+            return "経験値UPチケット";
+        case CommonData::ExpItemBonusType::EXP_TO_SPIRITS:
+            return "経験値変換チケット(気合魂)";
+        case CommonData::ExpItemBonusType::EXP_TO_MATE:
+            return "経験値変換チケット(メイト)";
+        case CommonData::ExpItemBonusType::EXP_TO_MONEY:
+            return "経験値変換チケット(マネー)";
+        default:
+            return "";
+    }
+}
+
+}  // namespace
+
+void MatchupSceneRoot::SelectStage(const MatchupData::Stage& stage,
+                                   MatchupData::DIFFICULTY difficulty) {
+    const auto& played = stage.GetDifficulty(difficulty);
+    const MatchupData::World* world = GetCurWorld();
+    if (!played || !world) return BlockTouch(false);
+    if (m_Data.user.staminaMax() < played->stamina) {
+        return Dialog<InfomationDialog>()->Show(
+            Common::Msg(MsgListEnum::TITLE_OUT_OF_STAMINA_MAX),
+            Common::Msg(MsgListEnum::MESSAGE_OUT_OF_STAMINA_MAX), {}, true);
+    }
+    if (m_Data.user.stamina() < played->stamina) return ShowCureDialog();
+    if (m_Data.expitembonus && !m_Data.expitembonus->bEnable()) return ShowItemBonusDialog();
+
+    BlockTouch(false);
+    const SceneType scene = SceneOf(static_cast<PLAYTYPE>(played->stageType));
+    if (scene == SceneType::Undefined) return Debug::LogError("SelectStage Error playtype!!");
+    MatchupPlayData::StageID = played->id;
+    MatchupPlayData::WorldType = world->GetWorldType();
+    MatchupPlayData::StageDifficulty = difficulty;
+    MatchupPlayData::CurrentTeamId = world->teamId;
+    constexpr int AreaWithBalls = 2;  // where the challenge world teaches their use
+    const MatchupData::Area* area = GetCurArea();
+    const bool teachesBalls = world->IsEventWorld() && area && area->GetGameNo() == AreaWithBalls;
+    MatchupPlayData::battingTutorial =
+        teachesBalls ? static_cast<int>(TutorialIds::EVENTWORLD_USEBRIXABALL) : 0;
+    OpenGame(scene);
+}
+
+void MatchupSceneRoot::SelectBonusArea(int areaId) {
+    if (m_curScene != MATCHUP_SCENE::AREA) {
+        return Debug::LogWarning("unexpected scene type:{}", ToText(m_curScene));
+    }
+    m_nAreaID = areaId;
+    MatchupPlayData::StageID = areaId;
+    if (const MatchupData::World* world = GetCurWorld()) {
+        MatchupPlayData::WorldType = world->GetWorldType();
+    }
+    MatchupPlayData::battingTutorial = 0;
+    const MatchupData::Area* area = GetCurArea();
+    const auto type = static_cast<MatchupData::BONUSTYPE>(area ? area->GetBonusType() : 0);
+    if (type == MatchupData::BONUSTYPE::STEPUP) {
+        OpenGame(SceneType::BATTING_BONUS_STEPUP_2016);
+    } else if (type == MatchupData::BONUSTYPE::SLOT) {
+        OpenGame(SceneType::BATTING_BONUS_SLOT_2016);
+    } else {
+        m_MapManager->ResetCamera();  // it had dived into the treasure
+    }
+}
+
+// Stamina
+
+void MatchupSceneRoot::ShowCureDialog() {
+    Dialog<CureDialog>()->Show(
+        "スタミナ回復", "アイテムを使用しますか？\n回復缶Lightは半分回復、\n回復缶は全回復します。",
+        m_Data.items.potionCount, 1, m_Data.items.potionLightCount, 1,
+        Bind(this, &MatchupSceneRoot::ShowCureDialogCallback));
+}
+
+void MatchupSceneRoot::ShowCureDialogCallback(int choice) {
+    constexpr int light = 0, potion = 1;
+    if (choice != light && choice != potion) return BlockTouch(false);
+    BlockTouch(true);
+    NetworkManager::order().request<DBRequestUseItem>().run(
+        choice == light ? GameData::ITEM_POTION_LIGHT_ID : GameData::ITEM_POTION_ID, "questPlay",
+        Bind(this, &MatchupSceneRoot::CuredCallback),
+        Bind(this, [this](int errorId, const std::string& message) {
+            BlockTouch(false);
+            OnRecieveError(errorId, message);
+        }));
+}
+
+void MatchupSceneRoot::CuredCallback(const std::string& reply) {
+    m_Data.Deserialize(JSONElement(reply));
+    SetupHeader();
+    Dialog<InfomationDialog>()->Show(
+        "スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL), [](int) { BlockTouch(false); }, true);
+}
+
+/// The player counted on it: he hears that it is over before he plays without it.
+void MatchupSceneRoot::ShowItemBonusDialog() {
+    const std::string item = NameOf(m_Data.expitembonus->GetExpItemType());
+    Dialog<InfomationDialog>()->Show("アイテム効果", item + "の効果が終了しました。",
+                                     Bind(this,
+                                          [this](int) {
+                                              m_Data.expitembonus.reset();
+                                              m_TimeBonusBunner->Show(m_timebonus, {},
+                                                                      m_Data.guildAd);
+                                          }),
+                                     true);
+}
+
+}  // namespace game

@@ -1,0 +1,116 @@
+#include "game/matchup/MatchupStageScene.h"
+
+#include "game/app/Debug.h"
+#include "game/app/Hold.h"
+#include "game/app/SceneManager.h"
+#include "game/data/UtilJSON.h"
+#include "game/matchup/DBRequestMatchup_2016.h"
+#include "game/matchup/MatchupSceneRoot.h"
+#include "game/matchup/TriviaDialog.h"
+#include "game/net/NetworkManager.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
+
+namespace game {
+
+COMPONENT(MatchupStageScene)
+
+namespace {
+
+void FreeTouch(int, const std::string&) {
+    BlockTouch(false);
+}
+
+}  // namespace
+
+void MatchupStageScene::Show(const MatchupData::Area& area, int teamId, bool isEventWorld) {
+    Owner().SetActive(true);
+    m_List->Show(area, teamId, isEventWorld);
+}
+
+void MatchupStageScene::BackToAreaSelect() {
+    if (m_SceneRoot) m_SceneRoot->ChangeScene(MATCHUP_SCENE::AREA);
+}
+
+void MatchupStageScene::SelectStage(const MatchupData::Stage& stage,
+                                    MatchupData::DIFFICULTY difficulty) {
+    BlockTouch(true);
+    if (stage.IsStory()) {
+        m_SceneRoot->ShowStory(stage);
+    } else if (stage.IsTrivia()) {
+        StartRoutine(ShowTrivia(stage));
+    } else if (stage.IsMatchupReset()) {
+        StartRoutine(ShowMatchupResetDialog());
+    } else {
+        m_SceneRoot->SelectStage(stage, difficulty);
+    }
+}
+
+Routine MatchupStageScene::ShowTrivia(MatchupData::Stage stage) {
+    const int id = stage.normal->id;
+    const Answer<std::string> text;
+    NetworkManager::order().request<DBRequestMatchup_Trivia_2016>().run(id, text, &FreeTouch);
+    const JSONElement trivia(co_await text);
+    std::string title, body;
+    UtilJSON::GetString(title, "title", trivia);
+    UtilJSON::GetString(body, "trivia", trivia);
+    const Answer<> closed;
+    Dialog<TriviaDialog>()->Show("トリビア", title, body, closed);
+    co_await closed;
+    if (!stage.normal->IsNew()) {
+        BlockTouch(false);
+        co_return;
+    }
+    BlockTouch(true);
+    const Answer<std::string> read;
+    NetworkManager::order().request<DBRequestMatchup_Read_Story_2016>().run(id, read, &FreeTouch);
+    const JSONElement reply(co_await read);
+    std::vector<CommonData::IncentiveData> rewards = m_SceneRoot->TakeReadReply(stage, reply);
+    co_await ShowIncentiveDialog(std::move(rewards));
+    BlockTouch(false);
+}
+
+/// One after the other.
+Routine MatchupStageScene::ShowIncentiveDialog(std::vector<CommonData::IncentiveData> rewards) {
+    for (const CommonData::IncentiveData& reward : rewards) {
+        const Answer<> closed;
+        Dialog<ItemGetDialogUI>()->Show("トリビア報酬",
+                                        reward.GetText(CommonData::IncentiveData::TEXTTYPE::GET),
+                                        reward.GetImgUrl(), closed, true);
+        co_await closed;
+    }
+}
+
+Routine MatchupStageScene::ShowMatchupResetDialog() {
+    constexpr const char* title = "リセットを行いますか？";
+    const Hold touches([] { BlockTouch(false); });
+    const Ref<YesNoDialog2016> question = Dialog<YesNoDialog2016>();
+    const Answer<int> choice;
+    question->Show(
+        title,
+        "リセットすると現在のデータは失われ、\nはじめのワールドから再スタートとなります。 \n"
+        "よろしいですか？\n[ff0000]※ 元に戻すことはできません。 [-]",
+        choice, true);
+    if (co_await choice != UtilUIDialogBase::YES) co_return;
+    question->Show(title,
+                   "[ff0000]取り残した報酬は失われ、\n 持ち越すことはありません。\n"
+                   "※元に戻すことはできません。[-]\n\n本当にリセットをして\nよろしいですか？",
+                   choice, true);
+    if (co_await choice != UtilUIDialogBase::YES) co_return;
+
+    BlockTouch(true);
+    const Answer<std::string> answer;
+    NetworkManager::order().request<DBRequestMatchup_Reset_MatchupData_2016>().run(
+        answer, [](int, const std::string&) { SceneManager::I()->ForceChangeSceneToNews(); });
+    const JSONElement reply(co_await answer);
+    if (reply && reply.ContainsKey("result") && reply.getValueBool("result")) {
+        MatchupPlayData::SetResetMatchup(1);
+        OpenScene(SceneType::MATCHUP_2016);
+    } else {
+        Dialog<InfomationDialog>()->Show("マッチアップ・リセット", "リセットに失敗しました", {},
+                                         true);
+    }
+}
+
+}  // namespace game

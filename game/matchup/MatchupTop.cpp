@@ -1,0 +1,121 @@
+#include "game/matchup/MatchupTop.h"
+
+#include <algorithm>
+
+#include "engine/core/Text.h"
+#include "game/app/Native.h"
+#include "game/data/UtilJSON.h"
+#include "game/matchup/DBRequestMatchup_2016.h"
+#include "game/net/NetworkManager.h"
+
+namespace game::MatchupData {
+
+namespace {
+
+template <class Record>
+void ReadIfThere(std::optional<Record>& record, const char* key, const JSONElement& element) {
+    if (const JSONElement found = element.getElement(key)) {
+        record = UtilJSON::Deserialize<Record>(found);
+    }
+}
+
+}  // namespace
+
+std::string VoteIncentive::GetImgPath() const {
+    return Native::getImageBaseUrl() + imgPath;
+}
+
+std::string UserAchievementData::AchievementImgPath() const {
+    std::string path = Replace(imgPath, "%d1", std::to_string(category));
+    path = Replace(path, "%d2", std::to_string(scoreType));
+    path = Replace(path, "%d3", std::to_string(requiredScore));
+    return Native::getImageBaseUrl() + path;
+}
+
+std::string PopupQVXFinalMatchUserData::GetPlayerImg() const {
+    return Native::getImageBaseUrl() + playerImgPath;
+}
+
+void Top::Deserialize(const JSONElement& element) {
+    clearType = static_cast<int>(CLEARTYPE::NONE);
+    clearGrowValue = 0;
+    timebonus.reset();
+    hrCount.reset();
+    nexturl.clear();
+    resetTutorial = false;
+    UtilJSON::Deserialize<Top, CommonData::Info, CommonData::Item, CommonData::TimeBonusInfo,
+                          CommonData::MenuData, CommonData::EventData>(*this, element);
+    if (!element) return;
+    items.Limit();
+    ReadIfThere(expitembonus, "expitembonus", element);
+    ReadIfThere(guildAd, "guildAd", element);
+    DeserializePopups(element);
+    if (const JSONElement found = element.getElement("user")) user.Deserialize(found);
+
+    const char* key = element.ContainsKey("worlds") ? "worlds" : "world";
+    if (const JSONElement worlds = element.getElement(key)) {
+        if (worlds.isList()) {
+            DeserializeWorlds(worlds);
+        } else {
+            World& single = DeserializeWorld(worlds);
+            m_lastGetWorldId = single.id;
+            single.DeserializeArea(element.getElement("area"));
+        }
+    }
+    ReadIfThere(hrCount, "hrCount", element);
+    if (const JSONElement found = element.getElement("challengeWorld")) eventWorld.emplace(found);
+}
+
+void Top::DeserializePopups(const JSONElement& element) {
+    if (const JSONElement vote = element.getElement("popupQVXFinalVote")) {
+        popupQVXFinalVote.voteIncentives.clear();
+        UtilJSON::Deserialize<PopupQVXFinalVote, VoteIncentive>(popupQVXFinalVote, vote);
+    }
+    if (const JSONElement finish = element.getElement("popupQVXFinalFinish")) {
+        popupQVXFinalFinish =
+            UtilJSON::DeserializeHierarchy<PopupQVXFinalFinish, PopupQVXFinalMatchUserData,
+                                           UserAchievementData>(finish);
+    }
+}
+
+/// A list may come without areas: those that were known stay.
+void Top::DeserializeWorlds(const JSONElement& list) {
+    std::vector<World> before = std::exchange(world, {});
+    m_lastGetWorldId.reset();
+    for (const JSONElement each : list) DeserializeWorld(each);
+    for (World& old : before) {
+        World* same = GetWorld(old.id);
+        if (same && !old.area.empty()) same->area = std::move(old.area);
+    }
+}
+
+World& Top::DeserializeWorld(const JSONElement& element) {
+    World fresh = UtilJSON::Deserialize<World>(element);
+    World* known = GetWorld(fresh.id);
+    if (!known) {
+        fresh.DeserializeArea(element.getElement("area"));
+        return world.emplace_back(std::move(fresh));
+    }
+    fresh.area = std::move(known->area);
+    return *known = std::move(fresh);
+}
+
+World* Top::GetWorld(int id) {
+    const auto found = std::ranges::find(world, id, &World::id);
+    return found == world.end() ? nullptr : &*found;
+}
+
+bool Top::HaveApperanceWorld() const {
+    return std::ranges::count(world, static_cast<int>(STATE::APPEARANCE), &World::state) > 0;
+}
+
+void Top::ReleaseApperanceWorld(bool runAPI) {
+    for (World& each : world) {
+        if (each.state != static_cast<int>(STATE::APPEARANCE)) continue;
+        each.state = static_cast<int>(STATE::NEW);
+        if (!runAPI) continue;
+        NetworkManager::order().request<DBRequestMatchup_Update_Appearance_World>().run(each.id);
+    }
+}
+
+}  // namespace game::MatchupData

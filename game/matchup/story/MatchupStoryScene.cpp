@@ -1,0 +1,142 @@
+#include "game/matchup/story/MatchupStoryScene.h"
+
+#include "game/app/Common.h"
+#include "game/app/Debug.h"
+#include "game/app/SceneManager.h"
+#include "game/app/SoundCalls.h"
+#include "game/app/StoryCalls.h"
+#include "game/app/UtilSystem.h"
+#include "game/matchup/DBRequestMatchup_2016.h"
+#include "game/matchup/DBRequestMatchup_Story_2016.h"
+#include "game/matchup/MatchupSceneRoot.h"
+#include "game/net/NetworkManager.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
+
+namespace game {
+
+COMPONENT(MatchupStoryScene)
+
+FILL_CALLS(StoryCalls::Play = [](const std::string& reply, std::function<void()> onEnd) {
+    const auto story = World::FindType<MatchupStoryScene>();
+    if (story) story->PlayEvent(reply, std::move(onEnd));
+    return bool(story);
+})
+
+// Opened by the host
+
+void MatchupStoryScene::onEnterScene() {
+    const JSONElement& param = SceneManager::I()->BootJsonParam();
+    const bool hasStage = param && param.ContainsKey("stageId");
+    m_isHostScene = true;
+    HideBars();
+    m_AudioListener->Owner().SetActive(true);  // with the camera: no other scene has one here
+    m_AudioListener->SetEnabled(getBootFrom() == BootFrom::WEB);
+    UtilSystem::ShowEventStory(hasStage ? param.getValueInt("stageId") : 0, &QvxOPEndCallBack);
+    notifyEndPrepareScene();
+}
+
+void MatchupStoryScene::QvxOPEndCallBack() {
+    const JSONElement& param = SceneManager::I()->BootJsonParam();
+    const std::string back =
+        param && param.ContainsKey("backUrl") ? param.getValueString("backUrl") : "";
+    if (back.empty()) {
+        SceneManager::I()->changeSceneToWeb(Common::Url(UrlListEnum::NEWS_TOP), false,
+                                            ScreenAnimation::Type::BLACK_FADE);
+    } else {
+        SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(back));
+    }
+}
+
+void MatchupStoryScene::onLeaveScene() {
+    HideBars();
+}
+
+void MatchupStoryScene::HideBars() {
+    GUIOverlayManager::I()->GetHeaderUI()->Hide();
+    GUIOverlayManager::I()->GetFooterUI()->Hide();
+}
+
+// Playing
+
+void MatchupStoryScene::Show(const MatchupData::Stage& stage, const Ref<MatchupSceneRoot>& root,
+                             EndCallback endCallback) {
+    m_Stage = stage;
+    m_SceneRoot = root;
+    m_EndCallback = std::move(endCallback);
+    m_EndEventCallBack = nullptr;
+    Owner().SetActive(true);
+    DBRequestStory(stage.normal->id);
+}
+
+void MatchupStoryScene::DBRequestStory(int nStageID) {
+    NetworkManager::order().request<DBRequestMatchup_Story_2016>().run(
+        nStageID, Bind(this, [this](const std::string& reply) { Play(reply, false); }),
+        Bind(this, &MatchupStoryScene::OnRecieveError));
+}
+
+void MatchupStoryScene::PlayEvent(const std::string& reply, std::function<void()> onEnd) {
+    m_Stage = {};
+    m_SceneRoot = nullptr;
+    m_EndCallback = nullptr;
+    m_EndEventCallBack = std::move(onEnd);
+    Play(reply, true);
+}
+
+void MatchupStoryScene::Play(const std::string& reply, bool isEvent) {
+    BlockTouch(false);
+    if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
+    MatchupData::Story story;
+    story.Deserialize(JSONElement(reply));
+    m_StoryUI->SetScene(this);
+    m_StoryUI->Owner().SetActive(true);
+    m_StoryUI->SetStoryData(story, isEvent);
+    SoundCalls::PlayBGMById(story.bgm, 1);
+}
+
+void MatchupStoryScene::OnRecieveError(int errorId, const std::string& message) {
+    Debug::Log("ErrorID: {} , ErrorMessage: {}", errorId, message);
+    End();
+}
+
+// Ending
+
+void MatchupStoryScene::EndRead() {
+    if (!m_Stage.normal || !m_Stage.normal->IsNew()) return End();
+    NetworkManager::order().request<DBRequestMatchup_Read_Story_2016>().run(
+        m_Stage.normal->id,
+        Bind(this,
+             [this](const std::string& reply) {
+                 m_Incentive = m_SceneRoot->TakeReadReply(m_Stage, JSONElement(reply));
+                 End();
+             }),
+        Bind(this, &MatchupStoryScene::OnRecieveError));
+}
+
+void MatchupStoryScene::End() {
+    const auto onEventEnd = std::exchange(m_EndEventCallBack, nullptr);
+    const auto onEnd = std::exchange(m_EndCallback, nullptr);
+    const bool isAdded = !m_SceneRoot && !m_isHostScene;  // by an event, for this story alone
+    BlockTouch(false);
+    m_StoryUI->DestroyPanel();
+    // Hidden first: what follows may look for a scene that plays, and begin the next story.
+    Owner().SetActive(false);
+    if (isAdded) World::Destroy(&Owner());
+    if (onEventEnd) onEventEnd();
+    if (onEnd) onEnd(m_Stage);
+    ShowIncentiveDialog(std::exchange(m_Incentive, {}), 0);
+}
+
+/// One after the other.
+void MatchupStoryScene::ShowIncentiveDialog(std::vector<CommonData::IncentiveData> rewards,
+                                            size_t index) {
+    if (index >= rewards.size()) return;
+    const CommonData::IncentiveData reward = rewards[index];
+    Dialog<ItemGetDialogUI>()->Show(
+        "ストーリー報酬", reward.GetText(CommonData::IncentiveData::TEXTTYPE::GET),
+        reward.GetImgUrl(),
+        [rewards = std::move(rewards), index](int) { ShowIncentiveDialog(rewards, index + 1); },
+        true);
+}
+
+}  // namespace game

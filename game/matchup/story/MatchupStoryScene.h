@@ -1,0 +1,56 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/sound/AudioListener.h"
+#include "game/app/SceneBase.h"
+#include "game/matchup/MatchupData.h"
+#include "game/matchup/story/MatchupStoryUI.h"
+
+namespace game {
+
+class MatchupSceneRoot;
+
+/// The root of "MatchupStory", which is added to the scene over which a story plays. It asks for
+/// the text of a quest's story, and gives the rewards of a new one at its end. The host can open it
+/// by itself.
+class MatchupStoryScene : public SceneBase {
+public:
+    using EndCallback = std::function<void(const MatchupData::Stage&)>;
+
+    void onEnterScene() override;
+    void onLeaveScene() override;
+
+    /// A story of the quest. The callback runs exactly once.
+    void Show(const MatchupData::Stage& stage, const Ref<MatchupSceneRoot>& root,
+              EndCallback endCallback);
+    /// The story of an event, from a reply. The callback runs exactly once.
+    void PlayEvent(const std::string& reply, std::function<void()> onEnd);
+
+    /// The player has faded to black: a new story is marked as read before it ends.
+    void EndRead();
+    void End();
+
+    FIELDS(m_StoryUI, m_AudioListener)
+
+private:
+    static void HideBars();  // of the overlay
+    void DBRequestStory(int nStageID);
+    void Play(const std::string& reply, bool isEvent);
+    void OnRecieveError(int errorId, const std::string& message);
+    static void QvxOPEndCallBack();
+    static void ShowIncentiveDialog(std::vector<CommonData::IncentiveData> rewards, size_t index);
+
+    Need<MatchupStoryUI> m_StoryUI;
+    Need<AudioListener> m_AudioListener;
+    MatchupData::Stage m_Stage;  // empty for events
+    Ref<MatchupSceneRoot> m_SceneRoot;
+    EndCallback m_EndCallback;
+    std::function<void()> m_EndEventCallBack;
+    std::vector<CommonData::IncentiveData> m_Incentive;
+    bool m_isHostScene = false;
+};
+
+}  // namespace game

@@ -1,0 +1,131 @@
+#include "game/matchup/training/MatchupRAScene.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/app/UtilSystem.h"
+#include "game/matchup/MatchupSceneRoot.h"
+#include "game/matchup/training/DBRequestMatchup_RA_2016.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/ui/Screens.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game {
+
+COMPONENT(MatchupRAScene)
+
+void MatchupRAScene::OnWake() {
+    m_TopUI->SetMathcupRAScene(this);
+    m_SoulIn->SetMathcupRAScene(this);
+    m_AddReinforcementUI->SetMathcupRAScene(this);
+    m_CharaChangeUI->SetMathcupRAScene(this);
+    m_TopUI->Hide();
+    m_SoulIn->Hide();
+    m_AddReinforcementUI->Hide();
+    m_CharaChangeUI->Hide();
+}
+
+void MatchupRAScene::ShowBackground(const Ref<PictureView>& view, const char* name) {
+    const auto& bundles = AssetBundleManager::order();
+    if (!bundles || view->GetTexture()) return;
+    bundles->LoadTexture(view, AssetBundleId::MATCHUP2016, name, {});
+}
+
+// Coming and going
+
+void MatchupRAScene::Show() {
+    const auto& bundles = AssetBundleManager::order();
+    if (bundles && m_matchupRAAtlas && !m_matchupRAAtlas->SpriteMaterial()->mainTexture) {
+        m_matchupRAAtlas->SpriteMaterial()->mainTexture =
+            bundles->Load<Texture>(AssetBundleId::MATCHUP2016, "MatchupRA");
+    }
+    Owner().SetActive(true);
+    DBRequestRA({}, Bind(this, &MatchupRAScene::BackToMatchupScene));
+}
+
+void MatchupRAScene::Hide() {
+    HideScreen(std::exchange(m_eCurScene, SCENE::NONE));
+    m_CharaChangeUI->Reset();
+    Owner().SetActive(false);
+}
+
+void MatchupRAScene::BackToMatchupScene() {
+    if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
+    BlockTouch(false);
+    m_SceneRoot->ChangeScene(MATCHUP_SCENE::AREA);
+    UtilSystem::ReleaseTexture(m_matchupRAAtlas);
+    MatchupSceneRoot::PlayMusic();
+}
+
+void MatchupRAScene::ChangeScene(SCENE scene) {
+    HideScreen(std::exchange(m_eCurScene, scene));
+    switch (scene) {
+        case SCENE::TOP:
+            m_TopUI->Show(m_RAData);
+            ShowBars();
+            return UtilTutorial::ShowTutorial(TutorialIds::RA_TOP_1);
+        case SCENE::SOULIN:
+            m_SoulIn->Show(m_RAData);
+            return SoundCalls::PlayBGMById("ra_levelup2016", 1);
+        case SCENE::ADD_REAINFORCE:
+            m_AddReinforcementUI->Show(m_RAData);
+            return UtilTutorial::ShowTutorial(TutorialIds::RA_POWERUP);
+        case SCENE::CHARA_CHANGE:
+            return m_CharaChangeUI->Show(m_RAData);
+        case SCENE::NONE:
+            return;
+    }
+}
+
+void MatchupRAScene::HideScreen(SCENE scene) {
+    if (scene == SCENE::TOP) m_TopUI->Hide();
+    if (scene == SCENE::ADD_REAINFORCE) m_AddReinforcementUI->Hide();
+    if (scene == SCENE::CHARA_CHANGE) m_CharaChangeUI->Hide();
+    if (scene != SCENE::SOULIN) return;
+    m_SoulIn->Hide();
+    SoundCalls::PlayBGMById("ra_top2016", 1);
+}
+
+void MatchupRAScene::ShowBars() {
+    GUIOverlayManager::I()->GetHeaderUI()->Show();
+    MatchupSceneRoot::ShowFooter(Bind(this, &MatchupRAScene::BackToMatchupScene));
+}
+
+// Requests
+
+void MatchupRAScene::DBRequestRA(Action endCallback, Action onError) {
+    const auto onReply = [this, endCallback = std::move(endCallback)](const std::string& reply) {
+        if (!Owner().Active()) return;  // the player has left meanwhile
+        ShowDBRequestCallback(reply);
+        if (endCallback) endCallback();
+    };
+    const auto onFail = [this, onError = std::move(onError)](int, const std::string&) {
+        if (Owner().Active() && onError) onError();
+    };
+    NetworkManager::order().request<DBRequestMatchup_RA_List_2016>().run(Bind(this, onReply),
+                                                                         Bind(this, onFail));
+}
+
+void MatchupRAScene::ShowDBRequestCallback(const std::string& reply) {
+    if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
+    m_RAData.Deserialize(JSONElement(reply));
+    if (!m_RAData.GetRASelected()) return BackToMatchupScene();  // there is nobody to train
+    if (m_eCurScene == SCENE::ADD_REAINFORCE) return;
+    ChangeScene(SCENE::TOP);
+    SoundCalls::PlayBGMById("ra_top2016", 1);
+}
+
+void MatchupRAScene::DBReaquestGetList(Action endCallback, Action onError) {
+    BlockTouch(true);
+    const auto onReply = [this, endCallback = std::move(endCallback)](const std::string& reply) {
+        if (!Owner().Active()) return;
+        Card().DeserializeLvelUp(JSONElement(reply));
+        if (endCallback) endCallback();
+    };
+    const auto onFail = [this, onError = std::move(onError)](int, const std::string&) {
+        if (Owner().Active() && onError) onError();
+    };
+    NetworkManager::order().request<DBRequestMatchup_RA_Levelup_List_2016>().run(
+        Card().playerInfo->UCID(), Bind(this, onReply), Bind(this, onFail));
+}
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <functional>
+
+#include "game/Game.h"
+
+namespace game {
+
+class PennantRoot;
+
+ENUM(PennantViewType, NONE = 0, TOP, VS, REPLAY, RESULT, RECORD, RANKING)
+
+/// Base of the season's views: the component at the top of a scene file of its own, on a copy of
+/// the template ui/SubScene. PennantRoot adds the file on the first visit and then keeps it.
+class PennantView : public Component {
+public:
+    using Action = std::function<void()>;
+
+    /// Asks the server for what it shows, comes up, and calls back.
+    virtual void Initialize(PennantRoot& cRoot, Action onShowCallback);
+    virtual void Hide() {}
+
+    Ref<PennantRoot> m_cPennantRoot;
+};
+
+}  // namespace game

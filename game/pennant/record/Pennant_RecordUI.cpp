@@ -1,0 +1,92 @@
+#include "game/pennant/record/Pennant_RecordUI.h"
+
+#include "game/pennant/PennantColor.h"
+#include "game/pennant/PennantRoot.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/UIExtension.h"
+#include "game/ui/widgets/RowScroll.h"
+
+namespace game {
+
+COMPONENT(PennantRecordItem)
+COMPONENT(Pennant_RecordUI)
+
+void PennantRecordItem::InitInfo(const PennantRecord::RecordParts& parts) {
+    const bool isWon = parts.result != 0, hasPoints = parts.point != 0, isUp = parts.point > 0;
+    m_BattleStatusId = parts.battleStatusId;
+    ShowRowImage(m_CharaImage, parts.targetLeaderThumbPath);
+    m_TeamImage->SetSprite(fmt::format("icon{:02}", parts.targetUserSummary.team));
+    m_NameLevelLabel->SetText(
+        fmt::format("{} Lv.{}", parts.targetUserSummary.name, parts.targetUserSummary.lv));
+    m_ResultMark->SetSprite(isWon ? "victory" : "defeat");
+    m_ResultPointLabel->SetText(
+        fmt::format("{}{}[-]-{}", isWon ? "[ff0000]" : "[00c3ff]", parts.score, parts.targetScore));
+    m_PointAddMark->Owner().SetActive(hasPoints);
+    m_PointAddMark->SetSprite(isUp ? "up_icon" : "down_icon");
+    m_RacePoint->SetText(std::to_string(std::abs(parts.point)));
+    m_PointRP->SetText(isUp ? " UP!" : " DOWN...");
+    for (const auto& label : {m_RacePoint, m_PointRP}) {
+        label->Owner().SetActive(hasPoints);
+        Baseball::Pennant::PennantColor::Paint(*label, isUp);
+    }
+}
+
+void Pennant_RecordUI::SetPennantData(PennantView& scene, const PennantRecord& data) {
+    m_RecordScene = &scene;
+    m_Data = data;
+    Owner().SetActive(true);
+    ShowTab("PennantRaceBattleButton");
+}
+
+/// The race opens with the matches at home.
+void Pennant_RecordUI::ShowTab(std::string_view button) {
+    const bool isFree = button == "FreeBattleButton", isVisitor = button == "VisitorBattleButton";
+    UIExtension::ToggleButtonImage(*m_PennantRaceBattleButton, "tab_prbA", "tab_prb", !isFree);
+    UIExtension::ToggleButtonImage(*m_FreeBattleButton, "tab_freeA", "tab_free", isFree);
+    UIExtension::ToggleButtonImage(*m_HomeBattleButton, "shikakeA", "shikake", !isVisitor);
+    UIExtension::ToggleButtonImage(*m_VisitorBattleButton, "shikakerareA", "shikakerare",
+                                   isVisitor);
+    m_PennantButton->SetActive(!isFree);
+
+    // Without those two tabs the list begins higher.
+    constexpr float Higher = 35;
+    m_List->Owner().SetLocalPosition({0, isFree ? Higher : 0, 0});
+    m_List->Show(isFree      ? m_Data.free
+                 : isVisitor ? m_Data.visitor
+                             : m_Data.home,
+                 &PennantRecordItem::InitInfo);
+}
+
+void Pennant_RecordUI::OnClickMisc(const Ref<Node>& obj) {
+    GuiSoundHelper::PlayOKSound();
+    const std::string& name = obj->Name();
+    const auto match = obj->GetAbove<PennantRecordItem>();
+    if (!match) return ShowTab(name);
+    name == "ReplayButton" ? OnClickReplay(match->BattleStatusId())
+                           : OnClickResult(match->BattleStatusId());
+}
+
+void Pennant_RecordUI::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    m_RecordScene->m_cPennantRoot->ChangeView(PennantViewType::TOP);
+}
+
+void Pennant_RecordUI::OnClickReplay(int battleId) {
+    const Ref<PennantRoot> root = m_RecordScene->m_cPennantRoot;
+    const Ref<Node> scene = &m_RecordScene->Owner();
+    root->ShowReplayView(
+        battleId, [scene] { scene->SetActive(false); },
+        [root, scene](int) {
+            root->PlayBGM(PennantViewType::TOP);
+            scene->SetActive(true);
+        });
+}
+
+void Pennant_RecordUI::OnClickResult(int battleId) {
+    const Ref<Node> scene = &m_RecordScene->Owner();
+    m_RecordScene->m_cPennantRoot->ShowResultView(
+        battleId, [scene] { scene->SetActive(true); }, false);
+    scene->SetActive(false);
+}
+
+}  // namespace game

@@ -1,0 +1,117 @@
+#include "game/pennant/result/Pennant_ResultUI.h"
+
+#include "game/app/GameData.h"
+#include "game/app/SoundCalls.h"
+#include "game/pennant/result/PennantResultView.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/EventWorldGetKeyDialog.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
+#include "game/ui/dialogs/TextDialog.h"
+#include "game/ui/dialogs/UI_MascotDialog.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game {
+
+COMPONENT(Pennant_ResultUI)
+
+namespace {
+
+void ShowTeam(Baseball::Pennant::ResultTeamModel& model, const Baseball::Pennant::Team& team) {
+    model.SetParam(team.teamId, team.name, team.lv, team.baseBattlePoint, team.abiBattlePoint,
+                   team.debuffedBattlePoint, team.isHome, team.side, team.playerClass,
+                   team.racePoint);
+}
+
+/// What a step of medals has brought.
+template <class Group>
+std::string TextOf(const Group& group) {
+    std::string text = fmt::format("[ffff00]{}枚達成！\n", group.medal);
+    for (const auto& reward : group.incentives) text += reward.text + "\n";
+    return text + "[-]を獲得しました。";
+}
+
+}  // namespace
+
+void Pennant_ResultUI::SetParam(PennantResultView& cRoot, const PennantResult& cParam,
+                                Action selectReplay, bool bAction) {
+    m_SceneRoot = &cRoot;
+    m_SelectReplay = std::move(selectReplay);
+    m_Data = cParam;
+    Owner().SetActive(true);  // the pages lay themselves out
+    const auto& result = m_Data.m_cBattleResult;
+    ShowTeam(m_Player, result.m_Player);
+    ShowTeam(m_Opponent, result.m_Opponent);
+    m_MatchDay_Label->SetText(m_Data.m_strMonthDay());
+
+    m_BattleResult->SetResultUI(*this);
+    m_BattleResult->SetParam(m_Data, nullptr);
+    m_BattleResult->Show();
+
+    const auto& score = result.m_ScoreResult;
+    cRoot.PlayBGM(score ? score->m_nPlayerTotalScore() : 0,
+                  score ? score->m_nOpponentTotalScore() : 0);
+    m_BackButton->SetActive(!bAction);
+    m_TopButton->SetActive(bAction);
+    m_ReplayButton_2017->SetActive(GameData::PennantYear == 2017);
+    if (bAction) StartRoutine(TellRewards());
+}
+
+void Pennant_ResultUI::SetScore(int nLeft, int nRight) {
+    m_PlayerScore->SetScore(nLeft, nLeft > nRight ? "win_" : "lose_");
+    m_OpponentScore->SetScore(nRight, nRight > nLeft ? "win_" : "lose_");
+}
+
+void Pennant_ResultUI::SelectReplay(int) {
+    if (const Action callback = m_SelectReplay) callback();
+}
+
+void Pennant_ResultUI::OnClickMisc(const Ref<Node>& obj) {
+    if (BattleResultBase::IsTab(*obj)) return m_BattleResult->CheckClickMisc(obj);
+    SoundCalls::PlayOKSound();
+    if (obj->Name() == "back_button" || obj->Name() == "top_button") {
+        m_SceneRoot->Hide();
+    } else if (obj->Name() == "replay_button") {
+        StartRoutine(AskForReplay());
+    }
+}
+
+Routine Pennant_ResultUI::AskForReplay() {
+    const Answer<int> answer;
+    Dialog<YesNoDialog2016>()->Show("リプレイの確認", "こちらのリプレイを再生してよろしいですか？",
+                                    answer, true);
+    if (co_await answer == 0) SelectReplay(0);
+}
+
+Routine Pennant_ResultUI::TellRewards() {
+    const Answer<int> closed;
+    for (const auto& reward : m_Data.m_lstBonusIncentive) {
+        const std::string text = "ペナントの報酬として\n" + reward.text + "を受け取りました。";
+        Dialog<ItemGetDialogUI>()->Show("ボーナス報酬を獲得", text, reward.GetImageURL(), closed,
+                                        true);
+        co_await closed;
+    }
+    for (const auto& group : m_Data.m_lstMedalIncentive) {
+        std::vector<std::string> pictures;
+        for (const auto& reward : group.incentives) pictures.push_back(reward.GetImageURL());
+        Dialog<ItemGetDialogUI>()->Show("トッボメダル達成報酬", TextOf(group), pictures, closed,
+                                        true);
+        co_await closed;
+    }
+    for (const auto& group : m_Data.m_MiracleslotIncentive) {
+        Dialog<ItemGetDialogUI>()->Show("トッボメダル達成報酬", TextOf(group), group.GetImageURL(),
+                                        closed, true);
+        co_await closed;
+    }
+    if (m_Data.m_Mascot) {
+        const std::string picture = Native::getImageBaseUrl() + m_Data.m_Mascot->imgUrl;
+        Dialog<UI_MascotDialog>()->Show("", m_Data.m_Mascot->appear, picture, nullptr, closed);
+        co_await closed;
+    }
+    if (m_Data.IsGetEventWorldKey()) {
+        Dialog<EventWorldGetKeyDialog>()->Show(*m_Data.getKey, closed);
+        co_await closed;
+    }
+    UtilTutorial::ShowTutorial(TutorialIds::PENNANT_RESULT);
+}
+
+}  // namespace game

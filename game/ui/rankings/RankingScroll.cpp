@@ -1,0 +1,48 @@
+#include "game/ui/rankings/RankingScroll.h"
+
+#include "toolkit/SpringTo.h"
+
+namespace game {
+
+namespace {
+
+constexpr float RowHeight = 110;
+constexpr float MoreForTopThree = 35;  // their rows are higher
+constexpr float WindowMiddle = -390;   // as the rows' parent sees it while the list is at its start
+constexpr float TinyStep = 0.00001f;   // has the view look at its limits again
+
+}  // namespace
+
+COMPONENT(RankingScroll)
+
+void RankingScroll::ShowLines(const std::string& time, const Look& look,
+                              const std::vector<RankingLine>& lines) {
+    Open();
+    ShowPeriod(time);
+    float below = 0;
+    Ref<Node> ownRow;
+    for (size_t i = 0; i < lines.size(); ++i) {
+        if (lines[i].rank <= RankMark::RankIconMax) below += MoreForTopThree;
+        Node& row = TakeRow(i, below + static_cast<float>(i) * RowHeight);
+        if (lines[i].isMe) ownRow = lines[i].rank > RankMark::RankIconMax ? &row : nullptr;
+        row.Get<RankingUser_Base>()->Setup(lines[i]);
+    }
+    if (ownRow && look.isCentering) SetCenterItem(*ownRow);
+    m_NoRecord->SetText(look.whenEmpty);
+    m_NoRecord->Owner().SetActive(lines.empty());
+}
+
+void RankingScroll::SetCenterItem(const Node& row) {
+    const Vec3 target(0, WindowMiddle - row.LocalPosition().y, 0);
+    SpringTo::Start(m_ScrollView->Owner(), target).onArrive.Add(this, [this] {
+        m_ScrollView->Push(TinyStep);
+    });
+}
+
+void RankingScroll::ReleaseListData() {
+    for (const auto& row : m_Contents->GetAllBelow<RankingUser_Base>(Include::Inactive)) {
+        if (&row->Owner() != m_Base.Get()) row->ReleaseThumbnail();
+    }
+}
+
+}  // namespace game

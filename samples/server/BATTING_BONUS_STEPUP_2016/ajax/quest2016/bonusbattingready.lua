@@ -1,2 +1,0 @@
--- {"areaId": 108}
-player.quest.step = 0

@@ -1,0 +1,10 @@
+-- {"subAbId": 2205, "ucId": "5301"}
+-- Takes it out of the card's slots.
+local owned = player.cards[math.tointeger(tonumber(args.ucId))]
+if not owned then refuse("選手が見つかりません", "errorMsg") end
+for slot = 1, 5 do
+    if owned.subAb["ab" .. slot] == math.tointeger(tonumber(args.subAbId)) then
+        owned.subAb["ab" .. slot], owned.subAb["abn" .. slot] = 0, ""
+    end
+end
+return {ucSubAbility = copy(owned.subAb)}

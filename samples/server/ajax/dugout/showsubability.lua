@@ -1,0 +1,2 @@
+-- {"subAbId": 7}
+return {subAbility = subAbility(math.tointeger(tonumber(args.subAbId)))}

@@ -1,0 +1,4 @@
+-- {}
+onlyLeader()
+player.league = nil
+return {message = "リーグを解体しました"}

@@ -1,0 +1,3 @@
+-- {"gi": 78}
+player.leagues.applied = nil
+return {message = "申請を取り消しました"}

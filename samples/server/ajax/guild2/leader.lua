@@ -1,0 +1,5 @@
+-- {"mi": "2001"}
+local league, id = onlyLeader(), math.tointeger(tonumber(args.mi))
+remove(league.subs, id)
+league.leader = id
+return {message = person(id).nm .. "に代表権を委譲しました"}

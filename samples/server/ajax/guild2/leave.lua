@@ -1,0 +1,3 @@
+-- {}
+player.league = nil
+return {message = "リーグを退会しました"}

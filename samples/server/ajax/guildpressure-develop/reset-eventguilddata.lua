@@ -1,0 +1,2 @@
+-- {}
+player.pressure.combo, player.pressure.turn, player.pressure.rescues = 0, true, 2

@@ -1,0 +1,2 @@
+-- {}
+return {canBatting = player.pressure.turn}

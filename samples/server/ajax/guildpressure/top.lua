@@ -1,0 +1,2 @@
+-- {}
+return {eventData = pressureEvent(), battingHistoryPageNum = 0, battingHistories = pressureHistory(0), rewards = pressureRewards()}

@@ -1,0 +1,4 @@
+-- {"type": 102}
+pay("money", 300)
+drawOpponent()
+return matching()

@@ -1,0 +1,16 @@
+-- {"battleId": 502}
+local played = match(args.battleId)
+local known = player.matches[played.id]
+local season = player.pennant
+
+local function team(user, isHome) return object {name = user.name, lv = user.lv, teamId = user.team, isHome = isHome} end
+local function bothWays(own, other) return known.isHome and {other, own} or {own, other} end
+
+return object {
+    side = played.side, monthDay = math.tointeger(tonumber(known.day)),
+    player = team(person(player.user.id), known.isHome), opponent = team(person(known.opponent), not known.isHome),
+    classId = {season.nowClass, season.nowClass},
+    point = bothWays(season.racePoint, seasonTeam(known.opponent).racePoint), pointDiff = bothWays(known.points, -known.points),
+    battle = matchResult(played.id),
+    incentive = known.rewards or {reward("money", 500)}, bonusIncentive = known.bonus, learn = known.learn,
+}

@@ -1,0 +1,3 @@
+-- {"userCharaId": "5305"}
+card = trained(args.userCharaId)
+player.quest.trained = card.id

@@ -1,0 +1,72 @@
+-- The battle of two leagues for the areas of a map. Gauges and the like are by league: 2 and 3.
+
+local full = 1000
+
+-- Energy comes back, a point each three minutes.
+local restedAt = now()
+function unionEnergy()
+    local battle = player.unionbattle
+    local points = (now() - restedAt) // 180
+    restedAt = restedAt + 180 * points
+    if battle.energy < battle.most then battle.energy = math.min(battle.most, battle.energy + points) end
+    return battle
+end
+
+local function of(record, league) return record[tostring(league)] end
+
+-- The player's league wins points in an area. With a full gauge it holds the area, and the next ones open.
+function pushArea(id, points)
+    local battle = player.unionbattle
+    local area, league = battle.areas[id], battle.league
+    battle.total, battle.term = battle.total + points, battle.term + points
+    battle.best = math.max(battle.best, points)
+    battle.fans[tostring(league)] = of(battle.fans, league) + points
+    area.gauge[tostring(league)] = math.min(full, of(area.gauge, league) + points)
+    if area.holder ~= 1 or of(area.gauge, league) < full then return end
+    area.holder, area.excite = league, 0
+    battle.bonus = object {areaName = area.name, addPoint = 50}
+    if battle.stage == 4 then return end
+    battle.stage = battle.stage + 1
+    battle.opened = battle.stage
+    for _, each in ipairs(battle.areas) do
+        if each.stage == battle.stage then each.holder = 1 end
+    end
+end
+
+-- What the top screen shows. What is told only once is taken from the record.
+function unionTop(more)
+    local battle, user = unionEnergy(), player.user
+    local mine = battle.league == 3 and 3 or 2
+    local other = 5 - mine
+    local areas = {}
+    for id, area in ipairs(battle.areas) do
+        areas[id] = object {
+            id = id, teamId = 0, fanCount = 0, getLeague = area.holder, name = area.name,
+            gaugeMaxOur = area.holder == 0 and 0 or full, gaugeMaxOther = area.holder == 0 and 0 or full,
+            gaugeOur = of(area.gauge, mine), gaugeOther = of(area.gauge, other),
+            freneticBonus = 35, isExcite = area.excite or 0, assaultBonus = 0}
+    end
+    local top = object {
+        myTeamId = user.team, needLeagueSelect = battle.league == 0, isAggregate = false, isOpen = true,
+        isFirst = battle.league ~= 0 and battle.visits == 0, isEventEnd = false,
+        isAreaOpen = battle.opened ~= nil, areaNumber = battle.opened or 0,
+        endDate = date("M月d日H時mm分", 6 * 86400), displayDate = date("M月d日"), vsCount = 3, fanUpdateDate = date("HH:00"),
+        restSeconds = 3 * 3600 + 723, comments = {"北海道が熱い！あと一歩で制圧です。", "今日も一日、がんばれ！", "九州(2)はパ連合が制圧しました。"},
+        nextBattleDate = date("M月d日", 86400), nextBattleVsCount = 4, nextBattleStartTime = "18:00",
+        et = 24, stageId = 0, defaultAreaId = 1, isAllAreaExcited = false,
+        myData = object {
+            league = battle.league, energyCount = battle.energy, energyRefreshSeconds = 180 - (now() - restedAt) % 180,
+            stamina = user.act, maxStamina = user.maxAct, cost = user.atk, maxCost = user.maxAtk, brixaBallCount = user.bc,
+            potionCount = player.items[1], potionLightCount = player.items[3], isSOSUsed = battle.sos,
+            totalFan = battle.total, totalFanRank = 27, currentFan = battle.term, previousFan = 120, previousFanRank = 31,
+            maxGetPt = battle.best, maxGetPtRank = 40, teamName = user.name, lv = user.lv, achievement = 5, teamId = user.team},
+        leagueData = {
+            object {league = 2, teamId = 5, fanCount = battle.fans["2"], name = "セ連合", winCount = battle.wins["2"]},
+            object {league = 3, teamId = 1, fanCount = battle.fans["3"], name = "パ連合", winCount = battle.wins["3"]}},
+        areaData = areas,
+        incentives = object {freneticBonus = {battle.bonus}}}
+    if battle.league ~= 0 then battle.visits = battle.visits + 1 end
+    battle.opened, battle.bonus = nil, nil
+    for member, value in pairs(more or {}) do top[member] = value end
+    return top
+end

@@ -1,0 +1,184 @@
+#include "game/app/SceneManager.h"
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/data/SubAbility.h"
+#include "game/dugout/data/UtilDugout.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "tests/game/HostTest.h"
+#include "toolkit/Label.h"
+
+using namespace game;
+using namespace game::Dugout;
+
+namespace {
+
+constexpr const char* Team = R"({"teamAbCnt":2,"lsEvents":[
+    {"id":"My","data":{"team":3,"maxAtk":100,"money":1000,"leaderUserCharaId":"11"}},
+    {"id":"UserChara","data":[
+        {"id":"11","lineup":1,"pos":3,"p1":5,"servants":[{"type":1},{"ucId":"13","type":2,"addP1":7}],
+         "chara":{"name":"一郎","cost":90,"mainPos":3,"role":1}},
+        {"id":"12","price":0,"chara":{"name":"二郎","cost":5,"price":200,"mainPos":4}},
+        {"id":"13","isServant":true,"chara":{"name":"三郎","cost":5,"price":300,"mainPos":4}}]},
+    {"id":"totalCapa","data":1200}]})";
+
+class UtilDugoutRequestsTest : public HostTest {
+protected:
+    UtilDugoutRequestsTest() {
+        SceneManager::LoadRootScene();
+        Frames(4);
+        DugoutData::DeserializeTopData(std::string(Team));
+        AnswerRequests([this](const std::string& path, const std::string& arguments) {
+            const std::string action = path.substr(std::string("/ajax/").size());
+            asked += action + " " + arguments + "\n";
+            const auto reply = replies.find(action);
+            return reply == replies.end() ? "{}" : reply->second;
+        });
+    }
+    ~UtilDugoutRequestsTest() override {
+        DugoutData::ReleaseDataAll();
+        DugoutData::bSOC = false;
+    }
+
+    static TopData& Top() { return *DugoutData::topData; }
+    static Chara Card(const char* id) { return Top().memberData.GetCharaData(id); }
+    std::string Asked() {
+        Frames(3);
+        return std::exchange(asked, {});
+    }
+    /// What the open notice says; closes it.
+    std::string ReadNotice() {
+        const auto dialog = GUIOverlayManager::I()->GetDialog<InfomationDialog>();
+        Seconds(1);
+        if (!dialog->bAcicve()) return "";
+        const auto text = [&](const char* label) {
+            return dialog->Owner().Find(label)->GetBelow<toolkit::Label>()->Text();
+        };
+        const std::string read = text("Top/Title") + ": " + text("Text");
+        dialog->OnClickClose(nullptr);
+        Seconds(1);
+        return read;
+    }
+    std::function<void()> Tell(const char* what) {
+        return [this, what] { told += what; };
+    }
+
+    std::map<std::string, std::string> replies;  // by "dugout/top"
+    std::string asked, told;
+};
+
+}  // namespace
+
+TEST_F(UtilDugoutRequestsTest, RequestsSayWhatTheServerExpects) {
+    const auto none = [](const JSONElement&) {};
+    const Chara base = Card("11"), other = Card("12");
+    using enum Dugout::ServantType;
+
+    UtilDugout::DBRequestSetServant(base, other, HERO_INTERVIEW, nullptr, nullptr);
+    EXPECT_EQ(Asked(), R"(dugout/setservant {"_type":25,"masterUCId":"11","slot":-1,"ucId":"12"})"
+                       "\n");
+    ReadNotice();
+    UtilDugout::DBRequestSetServant(base, other, PLAYER, nullptr, nullptr);
+    EXPECT_EQ(Asked(), R"(dugout/setservant {"_type":25,"masterUCId":"11","oldServantId":"13",)"
+                       R"("slot":1,"ucId":"12"})"
+                       "\n");
+    ReadNotice();
+    UtilDugout::DBRequestStrengthen(base, {other, base}, {}, StrengthenType::SP, 0, none, nullptr);
+    EXPECT_EQ(Asked(), R"(dugout/compo {"_type":25,"baseId":"11","from":2,"mateIds":"12,11",)"
+                       R"("slots":""})"
+                       "\n");
+    DugoutData::bSOC = true;
+    UtilDugout::DBRequestStrengthen(base, {other}, {}, StrengthenType::EVOLUTION, 0, none, nullptr);
+    EXPECT_EQ(Asked(), R"(subdugout/evolution {"_type":25,"baseId":"11","mateIds":"12"})"
+                       "\n");
+    UtilDugout::DBRequestSubAbilityList(base, 4, none, nullptr);
+    EXPECT_EQ(Asked(), R"(dugout/subability {"_type":25,"star":4,"ucId":"11"})"
+                       "\n")
+        << "the cup has no path of its own for it";
+    UtilDugout::DBRequestChangePositionBefour(base, other, nullptr, nullptr);
+    EXPECT_EQ(Asked(), R"(subdugout/abilitydiff {"_type":25,"ucid1":11,"ucid2":12})"
+                       "\n");
+}
+
+TEST_F(UtilDugoutRequestsTest, ASaleBringsMoneyAndTakesTheCards) {
+    replies["dugout/sellmulti"] = R"({"msg":"売却しました"})";
+    UtilDugout::DBRequestSell({Card("12"), Card("13")}, false, Tell("sold"), Tell("failed"));
+    EXPECT_EQ(Asked(), R"(dugout/sellmulti {"_type":25,"fromFarm":"0","ucIds":"12,13"})"
+                       "\n");
+    EXPECT_EQ(told, "") << "the player reads first";
+    EXPECT_EQ(ReadNotice(), "売却: 売却しました");
+    EXPECT_EQ(told, "sold");
+    EXPECT_EQ(Top().myData.money, 1500);
+    EXPECT_EQ(Top().memberData.lstMember.size(), 1u);
+
+    told.clear();
+    replies["dugout/sellmulti"] = R"({"errorMsg":"だめです"})";
+    UtilDugout::DBRequestSell({Card("11")}, false, Tell("sold"), Tell("failed"));
+    Frames(3);
+    EXPECT_EQ(ReadNotice(), "エラー: だめです");
+    EXPECT_EQ(told, "failed");
+    EXPECT_EQ(Top().myData.money, 1500);
+    EXPECT_TRUE(Card("11"));
+}
+
+TEST_F(UtilDugoutRequestsTest, APreviewChangesNothingAndACommitTellsWhatHasChanged) {
+    const MemberData before = Top().memberData;
+    const auto send = [&](bool finish) {
+        const MemberData& team = before;
+        UtilDugout::DBRequestLineup(team.LineupOrder, team.PositionOrder, team.Leader,
+                                    team.LineupOrder, team.PositionOrder, team.Leader, finish,
+                                    Tell("changed"), Tell("failed"));
+    };
+    replies["dugout/position2"] =
+        R"({"totalCapa":1250,"upAbilities":[{"id":1,"name":"機動力"}],"downAbilities":[]})";
+    send(false);
+    const std::string request = Asked();
+    EXPECT_EQ(std::ranges::count(request, ','), 2 * (26 + 8) + 7);
+    EXPECT_NE(request.find(R"("finish":"0")"), request.npos);
+    EXPECT_NE(request.find(R"("pos":"0,0,11,0,)"), request.npos);
+    EXPECT_EQ(Top().totalCapa, 1200);
+    EXPECT_EQ(Top().changeAfterTotalCapa, 1250);
+    EXPECT_EQ(DugoutData::upAbilities.size(), 1u);
+
+    replies["dugout/position2"] = R"({"teamAbCnt":3,"lsEvents":[{"id":"totalCapa","data":1250}]})";
+    send(true);
+    Frames(3);
+    EXPECT_TRUE(DugoutData::upAbilities.empty());
+    EXPECT_EQ(
+        ReadNotice(),
+        "オーダーを変更しました: 総コスト: 90→90\n総戦力: 1200→1250\nチームアビリティ数: 2→3");
+    EXPECT_EQ(told, "changedchanged");
+}
+
+TEST_F(UtilDugoutRequestsTest, AnAutomaticOrderCountsOnlyWithTheNewTeam) {
+    replies["dugout/autoorder"] = R"({"msg":"組みました"})";
+    replies["dugout/top"] = R"({"errorMsg":"混み合っています"})";
+    UtilDugout::DBRequestAutoOrder(1, Tell("ordered"), Tell("failed"));
+    Frames(6);
+    EXPECT_EQ(ReadNotice(), "エラー: 混み合っています");
+    EXPECT_EQ(told, "failed");
+    EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
+
+    replies["dugout/top"] = Team;
+    UtilDugout::DBRequestAutoOrder(1, Tell(" ordered"), Tell("failed"));
+    Frames(6);
+    EXPECT_EQ(ReadNotice(), "自動オーダー: 組みました");
+    EXPECT_EQ(told, "failed ordered");
+}
+
+TEST_F(UtilDugoutRequestsTest, ForgettingASubAbilityChangesTheCardThatIsShown) {
+    replies["dugout/forgetsubability"] = R"({"ucSubAbility":{"subAb":{"lv":0,"maxLv":5}}})";
+    const Chara card = Card("11");
+    card->SubabilityIds[0] = 7;
+    SubAbility known;
+    known.id = 7;
+    UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(card, known, nullptr, nullptr);
+    Frames(3);
+    EXPECT_EQ(card->SubabilityIds[0], 0);
+}
+
+TEST_F(UtilDugoutRequestsTest, GainsAreNamedByTheCardsRole) {
+    const std::array<std::string, 2> labels = {"A", "B"};
+    EXPECT_EQ(UtilDugout::CreateParamText(labels, [](int i) { return 3 + 2 * i; }),
+              "A 5   B 7 アップしました");
+    EXPECT_EQ(UtilDugout::CreateParamText({}, nullptr), "アップしました");
+}

@@ -1,0 +1,192 @@
+#include "engine/physics/Collider.h"
+#include "engine/physics/Contact.h"
+#include "game/batting/Ball.h"
+#include "game/events/leaguebattle/BrixaSeries_BattingScene.h"
+#include "game/events/leaguebattle/BrixaSeries_EnergyDialogs.h"
+#include "game/events/leaguebattle/BrixaSeries_SelectLeagueDialog.h"
+#include "game/events/leaguebattle/BrixaSeries_TopScene.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "tests/game/SceneTest.h"
+
+using namespace game;
+using BrixaSeries::AreaData;
+using BrixaSeries::MyData;
+using BrixaSeries::SelectData;
+
+namespace {
+
+class LeagueBattleTest : public SceneTest {
+protected:
+    template <class T>
+    static Ref<T> Dialog() {
+        return GUIOverlayManager::I()->GetDialog<T>();
+    }
+    /// Clicks a button that a finger could press, and waits for what follows.
+    template <class T>
+    void Click(const char* button) {
+        const Ref<T> dialog = Dialog<T>();
+        ASSERT_TRUE(dialog->bAcicve()) << button;
+        dialog->OnClick(dialog->Owner().FindDeep(button));
+        Seconds(1.5f);
+    }
+    int CountRequests(std::string_view path) {
+        Frames(3);
+        const std::string requests = TakeRequests();
+        int count = 0;
+        for (size_t at = 0; (at = requests.find(path, at)) != requests.npos; ++at) ++count;
+        return count;
+    }
+};
+
+}  // namespace
+
+// Records
+
+TEST_F(LeagueBattleTest, EnergyComesBackByTheClockAndNotTwice) {
+    MyData my;
+    const auto read = [&my](int energy, int seconds) {
+        my.Deserialize(JSONElement(
+            fmt::format(R"({{"energyCount":{},"energyRefreshSeconds":{}}})", energy, seconds)));
+    };
+    const auto wait = [this](int seconds) { Frames(seconds, 1); };
+    wait(400);
+    read(2, 0);  // the first reply: nothing has come back before it
+    EXPECT_EQ(my.GetEnergyCount(), 3);
+    read(2, 100);
+    wait(99);
+    EXPECT_EQ(my.GetEnergyCount(), 2);
+    EXPECT_EQ(my.GetNextEnergyRedreshSeconds(), 1);
+    wait(361);
+    EXPECT_EQ(my.GetEnergyCount(), 5);
+    EXPECT_EQ(my.GetNextEnergyRedreshSeconds(), 0);
+    read(2, 100);  // says nothing new
+    EXPECT_EQ(my.GetEnergyCount(), 5);
+    read(5, 100);  // counts from here
+    EXPECT_EQ(my.GetEnergyCount(), 5);
+    wait(1000);
+    EXPECT_EQ(my.GetEnergyCount(), 6);
+}
+
+TEST_F(LeagueBattleTest, RepliesKeepWhatTheyLackAndDropWhatIsTooMuch) {
+    SelectData data;
+    std::string areas;
+    for (int id = 1; id <= 15; ++id) {
+        areas += fmt::format(R"({}{{"id":{},"getLeague":{}}})", id == 1 ? "" : ",", id, id % 2);
+    }
+    SelectData::Deserialize(
+        data, JSONElement(R"({"vsCount":3,"needLeagueSelect":true,"areaData":[)" + areas +
+                          R"(],"leagueData":[{"league":2},{"league":3},{"league":4}],
+                              "termResultData":[{"totalPoint":5}]})"));
+    SelectData::Deserialize(data, JSONElement(R"({"myData":{"lv":4},"termResultData":[]})"));
+    EXPECT_EQ(data.vsCount, 3);
+    EXPECT_FALSE(data.needLeagueSelect);
+    EXPECT_TRUE(data.isShowResult);
+    EXPECT_EQ(data.GetAreaIds().size(), 7u);
+    EXPECT_EQ(data.GetAreaData(14), nullptr);
+    EXPECT_EQ(data.GetAreaData(1)->gaugeOurRate(), 0) << "an area without a gauge";
+}
+
+TEST_F(LeagueBattleTest, NextBattleIsAnnouncedInItsFirstSeconds) {
+    const std::string start = BrixaSeries_GameInfoUI::StartText("6月30日", "18:00", 2019);
+    EXPECT_EQ(start, "2019/6/30 18:00:00");
+    EXPECT_EQ(BrixaSeries_GameInfoUI::StartText("/6/30 ", "18:00", 2019), start);
+    const int64_t begin = Date{.year = 2019, .month = 6, .day = 30, .hour = 18}.FromLocal();
+    EXPECT_FALSE(BrixaSeries_GameInfoUI::IsStartBattle(start, begin));
+    EXPECT_TRUE(BrixaSeries_GameInfoUI::IsStartBattle(start, begin + 1));
+    EXPECT_FALSE(BrixaSeries_GameInfoUI::IsStartBattle(start, begin + 4));
+}
+
+TEST_F(LeagueBattleTest, TimesAndAreasAreReadFromTexts) {
+    EXPECT_EQ(BrixaSeries_HeaderFooter::EndTimeText("6月30日23時59分"), "6/30 23/59");
+    EXPECT_EQ(BrixaSeries_HeaderFooter::RestTimeText(3723), "01:02:03");
+    EXPECT_EQ(BrixaSeries_HeaderFooter::RestTimeText(86405), "1.00:00:05");
+    EXPECT_EQ(BrixaSeries_TopUI::AreaOf("area 13"), 13);
+    EXPECT_EQ(BrixaSeries_TopUI::AreaOf("area"), std::nullopt);
+}
+
+// The map
+
+TEST_F(LeagueBattleTest, WhoHasChosenALeagueSeesTheMap) {
+    const auto scene = Open<BrixaSeries_TopScene>("BRIXASERIES_TOP");
+    Seconds(1);
+    EXPECT_EQ(TakeCalls(), "") << "the scene has reported itself already";
+    Click<BrixaSeries_SelectLeagueDialog>("Select3");
+    Click<BrixaSeries_SelectLeagueDialog>("Select1");  // back
+    Click<BrixaSeries_SelectLeagueDialog>("Select2");
+    TakeRequests();
+    const auto dialog = Dialog<BrixaSeries_SelectLeagueDialog>();
+    dialog->OnClickSelect(nullptr, 2);
+    Seconds(1.5f);
+    EXPECT_EQ(TakeRequests(), "eventunionbattle/teamselect/ {\"_type\":54,\"leagueId\":3}\n");
+    dialog->OnClickClose(nullptr);
+    Seconds(5);
+    EXPECT_TRUE(World::FindType<BrixaSeries_TopUI>()->Owner().ActiveInTree());
+    EXPECT_FALSE(GUIOverlayManager::I()->IsFrontFadeIn());
+}
+
+TEST_F(LeagueBattleTest, EnergyThatFillsUpMeanwhileCostsNothing) {
+    const auto scene = Open<BrixaSeries_TopScene>("BRIXASERIES_TOP_chosen");
+    Seconds(4);
+    scene->ShowRecoverEnergyDialog();
+    Seconds(1);
+    Click<BrixaSeries_RecoverEnergyDialog2016>("BrixaBallButton");
+    Click<BrixaSeries_RecoverEnergyConfirmDialog>("Close");
+    Click<BrixaSeries_RecoverEnergyDialog2016>("BrixaBallButton");
+    TakeRequests();
+    Frames(400, 1);
+    Click<BrixaSeries_RecoverEnergyConfirmDialog>("Select2");
+    EXPECT_EQ(TakeRequests(), "");
+    EXPECT_TRUE(Dialog<InfomationDialog>()->bAcicve());
+}
+
+TEST_F(LeagueBattleTest, ABattleThatEndedMeanwhileLeadsToItsTally) {
+    const auto scene = Open<BrixaSeries_TopScene>("BRIXASERIES_TOP_chosen");
+    Seconds(4);
+    replies["eventunionbattle/recover/"] = R"({"isAggregate": true, "isOpen": true})";
+    scene->ShowRecoverEnergyDialog();
+    Seconds(1);
+    Click<BrixaSeries_RecoverEnergyDialog2016>("BrixaBallButton");
+    Click<BrixaSeries_RecoverEnergyConfirmDialog>("Select1");
+    Seconds(2);
+    EXPECT_FALSE(Dialog<BrixaSeries_UseEnergyDialog>()->bAcicve());
+    EXPECT_FALSE(World::FindType<BrixaSeries_TopUI>());
+    EXPECT_TRUE(World::FindType<BrixaSeries_GameInfoUI>());
+}
+
+// The batting
+
+TEST_F(LeagueBattleTest, ABallHitsOnceWhateverItTouches) {
+    const auto scene = Open<BrixaSeries_BattingScene>("BRIXASERIES_BATTING");
+    const auto manager = World::FindType<BattingManager>();
+    const auto field = World::FindType<TargetField>();
+    const auto touch = [&](int number, Node& ball) {
+        const auto receiver =
+            field->Targets()[number - 1]->Owner().GetBelow<ColliderEventReceiver>();
+        receiver->OnTriggerEnter({.other = ball, .collider = *ball.GetBelow<Collider>()});
+    };
+    const auto pitch = [&] {
+        field->OpenPitch();
+        field->Raise(2, false);
+        field->Raise(3, false);
+        manager->PostBattingResult(BattingResult::SINGLE_HIT,
+                                   BattingManager::BattedBallDirection::Center);
+        manager->Ball->Impact({0, 1, 1}, BattingResult::SINGLE_HIT);
+        return manager->Ball->RigidBall();
+    };
+    const Ref<Node> first = pitch();
+    touch(2, *first);
+    touch(2, *first);
+    touch(3, *first);
+    EXPECT_EQ(scene->Tally().m_nHitTargetCount, 1);
+    EXPECT_EQ(scene->Tally().m_lstHitMato, std::vector{1});
+
+    const Ref<Node> second = pitch();
+    touch(2, *first);  // it still rolls
+    EXPECT_EQ(scene->Tally().m_lstHitMato.size(), 1u);
+    touch(1, *second);  // which is down
+    EXPECT_EQ(scene->Tally().m_lstHitMato.size(), 1u);
+    manager->SetStopPitching(true);
+    Seconds(TargetField::RESULTTIMEOUT + 0.2f);
+    EXPECT_EQ(scene->Tally().m_lstHitMato, (std::vector{1, 0}));
+}

@@ -1,0 +1,134 @@
+#include "game/pennant/PennantRoot.h"
+#include "game/pennant/Pennant_BattleUI.h"
+#include "tests/game/SceneTest.h"
+
+using namespace game;
+
+namespace {
+
+/// A match of so many innings. A play is its batter, outs and code, then what else there is of it.
+struct Play {
+    int batter, out, event;
+    const char* more = "";
+};
+using Half = std::vector<Play>;
+
+std::string Plays(const Half& half) {
+    std::string text;
+    for (const Play& play : half) {
+        text += fmt::format(R"({}{{"lineup":{},"out":{},"event":{}{}}})", text.empty() ? "" : ",",
+                            play.batter, play.out, play.event, play.more);
+    }
+    return text;
+}
+
+std::string Match(const Half& top, const Half& bottom, const char* score) {
+    std::string players;
+    for (int key = 1; key <= 9; ++key) {
+        players += fmt::format(R"("{0}":{{"id":{0},"position":{0},"corrected1":50,"profile":)"
+                               R"({{"name":"B{0} x"}}}},)",
+                               key);
+    }
+    players += R"("11":{"position":11,"corrected1":60,"profile":{"name":"P"}})";
+    return fmt::format(
+        R"({{"battleStatusId":7,"side":0,"battleData":{{"user":[{{"name":"v","team":1}},)"
+        R"({{"name":"h","team":2}}],"lineup":[{{{0}}},{{{0}}}],"pitchers":[{{"1":11}},{{"1":11}}],)"
+        R"({3},"detail":[{{"1":[{1}]}},{{"1":[{2}]}}]}}}})",
+        players, Plays(top), Plays(bottom), score);
+}
+
+const Half ThreeOuts{{1, 1, 300}, {2, 2, 300}, {3, 3, 300}};
+
+class Pennant_BattleTest : public SceneTest {
+protected:
+    /// Up to the first play.
+    void Watch(const std::string& match) {
+        if (!m_root) m_root = Open<PennantRoot>("PENNANT_2016");
+        replies["pennant2016/getbattle/"] = match;
+        m_ended = 0;
+        m_root->ShowReplayView(7, nullptr, [this](int id) { m_ended = id; });
+        Seconds(4.5f);
+        m_match = World::Find("/Replay/Match");
+        Tap("Set/OK");
+        while (Cards() == 0 && m_ended == 0) Frames(1);
+    }
+    void Tap(const std::string& path) {
+        const Ref<Node> node = Part(path);
+        node->Get<Button>()->onClick(*node);
+    }
+    Ref<Node> Part(const std::string& path) const { return m_match->Find(path); }
+    std::string Total() const {
+        const auto digits = [this](const char* name) {
+            return Part(name)->Get<SOC_ScoreDigits>()->GetScore();
+        };
+        return fmt::format("{}-{}", digits("Board/TotalLeft"), digits("Board/TotalRight"));
+    }
+    std::string Cell(const std::string& name) const {
+        const auto cell = Part("Board/Score/" + name);
+        return cell->Active() ? cell->Get<SpriteView>()->Sprite() : "";
+    }
+    /// Of the batter and the runners.
+    int Cards() const {
+        int shown = 0;
+        for (int i = 1; i <= 4; ++i) {
+            const auto card = Part(fmt::format("Board/Field/Runner{}/Picture", i));
+            shown += card->Get<PictureView>()->Alpha() > 0;
+        }
+        return shown;
+    }
+
+    Ref<PennantRoot> m_root;
+    Ref<Node> m_match;
+    int m_ended = 0;
+};
+
+}  // namespace
+
+TEST_F(Pennant_BattleTest, TheScoreIsThatOfThePlaysAlsoAfterAWalkOff) {
+    // Two runs on a double; then one that brings nobody's card home, as a careless server may send.
+    const Half bottom{{1, 0, 65, R"(,"runner":[1],"runnerLineup":[1])"},
+                      {2, 0, 220, R"(,"runner":[1,2],"runnerLineup":[2,1])"},
+                      {3, 0, 81, R"(,"runner":[2],"runnerLineup":[3],"add":2)"},
+                      {4, 1, 0, R"(,"runner":[2],"runnerLineup":[3],"add":1)"}};
+    const std::string match =
+        Match(ThreeOuts, bottom, R"("total":[0,3],"score":[{"1":0},{"1":3}])");
+    for (int replay = 0; replay < 2; ++replay) {
+        Watch(match);
+        EXPECT_EQ(Cards(), 1) << "nobody stands on second any more";
+        Seconds(7);
+        EXPECT_EQ(m_ended, 0);
+        Seconds(16);
+        EXPECT_EQ(Total(), "3-0");
+        EXPECT_EQ(Cell("T1") + Cell("B1"), "0003");
+        EXPECT_EQ(m_ended, 7) << "and the way back is open";
+        Seconds(1);
+    }
+}
+
+TEST_F(Pennant_BattleTest, ASkipEndsThePlayThatRuns) {
+    const Half top{{1, 0, 120, R"(,"add":1)"}, {2, 1, 300}, {3, 2, 300}, {4, 3, 300}};
+    Watch(Match(top, ThreeOuts, R"("total":[1,0],"score":[{"1":1},{"1":0}])"));
+    Tap("Board/SkipBotton");
+    Seconds(3);
+    EXPECT_EQ(Total(), "0-1") << "the run isn't counted again";
+    EXPECT_EQ(Cell("T1"), "01");
+}
+
+TEST_F(Pennant_BattleTest, AfterACaughtRunnerTheNextSideBeginsWithItsBatter) {
+    const Half top{{1, 0, 65, R"(,"runner":[1],"runnerLineup":[1])"},
+                   {2, 1, 300, R"(,"runner":[1],"runnerLineup":[1])"},
+                   {3, 2, 300, R"(,"runner":[1],"runnerLineup":[1])"},
+                   {4, 3, 321}};
+    Watch(Match(top, ThreeOuts, R"("total":[0,0],"score":[{},{}])"));
+    while (Part("Board/Inning")->Get<Label>()->Text() != "1回裏") Frames(1);
+    EXPECT_EQ(Cell("T1"), "00");
+    EXPECT_EQ(Cards(), 0);
+    Seconds(0.6f);
+    EXPECT_EQ(Cards(), 1);
+}
+
+TEST_F(Pennant_BattleTest, AMatchOfWhichNothingIsKnownEndsAtOnce) {
+    Watch(R"({"battleStatusId":7,"battleData":{}})");
+    Seconds(12);
+    EXPECT_EQ(m_ended, 7);
+}
