@@ -48,6 +48,7 @@ void ControlGradeDeciderCircle::Show(Vec3 place, OnResultDecided onDecided) {
     m_GreatRange->SetRadii(perfect, perfect + m_greatWidth);
     Owner().SetPosition(place);
     Owner().SetActive(true);
+    ShowRanges(true);
     for (const auto& button : {m_OkButton, m_CancelButton}) button->Owner().SetActive(true);
     m_IndexSupport->Owner().SetActive(false);
     m_State = State::CIRCLE_SHOWING;
@@ -109,8 +110,14 @@ void ControlGradeDeciderCircle::PushForTutorial(OnResultDecided onDecided) {
 
 void ControlGradeDeciderCircle::Decide(ControlGrade grade) {
     m_State = State::DECIDED;
+    ShowRanges(false);  // the grade takes their place
     if (grade != ControlGrade::CANCELED) PlayAnimation();
     m_onDecided(grade);
+}
+
+void ControlGradeDeciderCircle::ShowRanges(bool isShown) {
+    m_GreatRange->Owner().SetActive(isShown);
+    m_PerfectRange->Owner().SetActive(isShown);
 }
 
 ControlGrade ControlGradeDeciderCircle::GetCurrentGrade() const {

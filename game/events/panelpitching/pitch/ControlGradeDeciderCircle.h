@@ -47,6 +47,7 @@ private:
     void OnPressOK(Node&, bool isDown);
     void OnPressCancel(Node&, bool isDown);
     void Decide(ControlGrade grade);
+    void ShowRanges(bool isShown);
     void MoveIndex();
     void PlayAnimation();
 
