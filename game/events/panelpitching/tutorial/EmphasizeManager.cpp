@@ -26,15 +26,16 @@ void EmphasizeManager::Show(const std::vector<Lesson::Mask>& masks,
         const Ref<Node> target = Find(mask.path);
         if (!target) continue;
         const Vec2 middle = PlaceOf(*target) + mask.offset;
-        windows.push_back({middle - mask.size * 0.5f, middle + mask.size * 0.5f});
+        windows.push_back({glm::round(middle - mask.size * 0.5f),
+                           glm::round(middle + mask.size * 0.5f)});
     }
     const auto dark = Around(screen, windows);
     for (size_t i = 0; i < m_Shades.size(); ++i) {
         m_Shades[i]->Owner().SetActive(i < dark.size());
         if (i >= dark.size()) continue;
-        m_Shades[i]->Owner().SetLocalPosition(Vec3(dark[i].Centre(), 0));
-        m_Shades[i]->SetSize(static_cast<int>(std::lround(dark[i].Size().x)),
-                             static_cast<int>(std::lround(dark[i].Size().y)));
+        m_Shades[i]->Owner().SetLocalPosition(Vec3(dark[i].low, 0));
+        m_Shades[i]->SetSize(static_cast<int>(dark[i].Size().x),
+                             static_cast<int>(dark[i].Size().y));
     }
     for (size_t i = 0; i < m_Arrows.size(); ++i) {
         m_Arrows[i]->SetActive(i < arrows.size() && Arrange(*m_Arrows[i], arrows[i]));
