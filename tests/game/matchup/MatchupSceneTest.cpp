@@ -1,5 +1,6 @@
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
+#include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/story/MatchupStoryScene.h"
@@ -17,6 +18,8 @@ namespace {
 
 class MatchupSceneTest : public SceneTest {
 protected:
+    ~MatchupSceneTest() override { MatchupPlayData::StageID = m_stageBefore; }
+
     MatchupData::Stage StageOf(int areaId, bool (MatchupData::Stage::*is)() const) {
         root->SelectArea(areaId);
         Seconds(2);
@@ -34,6 +37,9 @@ protected:
     }
 
     Ref<MatchupSceneRoot> root;
+
+private:
+    const int m_stageBefore = MatchupPlayData::StageID;  // games of later tests ask for it
 };
 
 }  // namespace
