@@ -69,6 +69,7 @@ void MatchupStageListItem::SetupMissing() {
     m_ConditionGauge->SetFill(0);
     m_StandardNormalGroup->SetActive(false);
     m_StandardBossGroup->SetActive(false);
+    m_RewardBg->SetSprite("");
     for (size_t i = 0; i < m_RewardList.size(); ++i) ClearReward(i, i);
 }
 

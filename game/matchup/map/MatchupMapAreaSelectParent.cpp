@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/SceneFile.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
 #include "game/app/Debug.h"
@@ -34,20 +35,22 @@ Vec3 PlaceOf(const AreaObject& area) {
 
 }  // namespace
 
-void MatchupMapAreaSelectParent::OnWake() {
-    for (const Ref<Node>& model : m_Area) {
-        if (!model) continue;
-        model->SetActive(false);
-        m_lstWorld.emplace_back(model);
-        for (const AreaObject& area : m_lstWorld.back().areas) {
-            if (!area.button) continue;
-            area.button->onClick.Add(this, [this, number = area.id, bonus = area.bonus](
-                                               Node& node) { OnClickArea(&node, number, bonus); });
-        }
+// Showing a world
+
+void MatchupMapAreaSelectParent::LoadWorld(int modelWorldId) {
+    const Ref<Node> original =
+        Template::Load(fmt::format("Matchup/Worlds/World{:04}", modelWorldId));
+    if (!original) return;
+    Node& model = World::Copy(original, &Owner());
+    model.SetName(original->Name());  // which tells its number
+    m_lstWorld.emplace_back(&model);
+    for (const AreaObject& area : m_lstWorld.back().areas) {
+        if (!area.button) continue;
+        area.button->onClick.Add(this, [this, number = area.id, bonus = area.bonus](Node& node) {
+            OnClickArea(&node, number, bonus);
+        });
     }
 }
-
-// Showing a world
 
 void MatchupMapAreaSelectParent::Show(const MatchupData::World& world, Vec3 cameraRotation) {
     EndOpening();
@@ -55,6 +58,7 @@ void MatchupMapAreaSelectParent::Show(const MatchupData::World& world, Vec3 came
     m_vCameraRot = cameraRotation;
     m_CurrentBalloon = nullptr;
     Owner().SetActive(true);
+    if (!GetWorldObject(world.modelWorldId)) LoadWorld(world.modelWorldId);
     for (const WorldObject& model : m_lstWorld) {
         const bool isShown = model.modelWorldId == world.modelWorldId;
         model.sceneObject->SetActive(isShown);

@@ -20,8 +20,6 @@ public:
     using IdCallback = std::function<void(int)>;
     using WorldCallback = std::function<void(const Ref<Node>&, int)>;
 
-    void OnWake() override;
-
     /// `cameraRotation`: the angles of the camera, so that signs face it.
     void Show(const MatchupData::World& world, Vec3 cameraRotation);
     void Show() { Owner().SetActive(true); }
@@ -58,7 +56,7 @@ public:
     const Ref<Node>& CurrentBalloon() const { return m_CurrentBalloon; }
     const Need<MatchupMapCameraDive>& CameraDive() const { return m_CameraDive; }
 
-    FIELDS(m_Area, m_AreaButtonTexture, m_AreaClearedButtonTexture, m_AreaCompletedButtonTexture,
+    FIELDS(m_AreaButtonTexture, m_AreaClearedButtonTexture, m_AreaCompletedButtonTexture,
            m_AreaClearedBaseline, m_AreaOpenStartBaseline, m_AreaOpenFinishBaseline, m_CameraDive,
            m_SceneRoot)
 
@@ -66,6 +64,8 @@ private:
     using Area = MatchupData::Area;
     static constexpr Vec3 m_vTreasureBoxCameraAngle{30, 0, 0};
 
+    /// The models are large: each comes when the player first sees its world.
+    void LoadWorld(int modelWorldId);
     void SetupArea(const AreaObject& place, const Area* area);
     void SetupAreaButton(const AreaObject& place, const Area* area);
     void SetupAreaStarSprite(const AreaObject& place, const Area* area);
@@ -82,7 +82,6 @@ private:
     Routine RunLine(AreaObject next);
     Routine PopUp(AreaObject next, bool isEventWorld);
 
-    std::vector<Ref<Node>> m_Area;  // the models, one for each world
     Need<Texture> m_AreaButtonTexture, m_AreaClearedButtonTexture, m_AreaCompletedButtonTexture;
     Need<Texture> m_AreaClearedBaseline, m_AreaOpenStartBaseline, m_AreaOpenFinishBaseline;
     Need<MatchupMapCameraDive> m_CameraDive;

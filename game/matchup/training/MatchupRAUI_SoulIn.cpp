@@ -169,7 +169,9 @@ void MatchupRAUI_SoulIn::LevelUp() {
     EnableComplete(true);
     ++m_nLevel;
     m_CharaStatusUI->SetLvUpCount(m_CharaStatusUI->LvUpCount() + 1);
+    const auto& reached = *m_MatchupRAScene->Card().LevelAfter(m_CharaStatusUI->LvUpCount());
     Card().SetLv(m_nLevel);
+    Card().SetParameters(reached.param1, reached.param2, reached.param3);
     ShowGain();
     MatchupData::RAData& data = m_MatchupRAScene->Data();
     m_CharaStatusUI->Setup(data, m_MatchupRAScene->Card(), data.user.spirits, true);

@@ -1,3 +1,6 @@
+#include "engine/graphics/Screen.h"
+#include "engine/input/Input.h"
+#include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/story/MatchupStoryScene.h"
@@ -7,6 +10,7 @@
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "tests/game/SceneTest.h"
+#include "toolkit/Picker.h"
 
 using namespace game;
 
@@ -14,6 +18,8 @@ namespace {
 
 class MatchupSceneTest : public SceneTest {
 protected:
+    ~MatchupSceneTest() override { MatchupPlayData::StageID = m_stageBefore; }
+
     MatchupData::Stage StageOf(int areaId, bool (MatchupData::Stage::*is)() const) {
         root->SelectArea(areaId);
         Seconds(2);
@@ -31,6 +37,9 @@ protected:
     }
 
     Ref<MatchupSceneRoot> root;
+
+private:
+    const int m_stageBefore = MatchupPlayData::StageID;  // games of later tests ask for it
 };
 
 }  // namespace
@@ -86,4 +95,51 @@ TEST_F(MatchupSceneTest, ARefusedWorldListLeavesTheMapInReach) {
     notice->OnClickClose(nullptr);
     Seconds(2);
     EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
+}
+
+TEST_F(MatchupSceneTest, AnItemThatHasRunOutIsToldOnceAndTheStageCanBePlayed) {
+    replies["quest2016/area"] = R"({"user": {"act": 60, "maxAct": 60},
+        "expitembonus": {"type": 1, "endUTime": 1, "rate": 1.5}, "world": {"id": 1, "modelWorldId": 1},
+        "area": [{"id": 12, "areaType": 1, "gameAreaNo": 1, "state": 2}]})";
+    root = Open<MatchupSceneRoot>("MATCHUP_2016");
+    const MatchupData::Stage stage = StageOf(12, &MatchupData::Stage::IsPlayed);
+    BlockTouch(true);  // as a tap on its row does
+    root->SelectStage(stage, MatchupData::DIFFICULTY::NORMAL);
+    Seconds(1);
+    const auto notice = GUIOverlayManager::I()->FindDialog<InfomationDialog>();
+    ASSERT_TRUE(notice && notice->bAcicve());
+    EXPECT_FALSE(SceneManager::I()->IsSceneChanging());
+    notice->OnClickClose(nullptr);
+    Seconds(1);
+    EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
+    root->SelectStage(stage, MatchupData::DIFFICULTY::NORMAL);
+    EXPECT_TRUE(SceneManager::I()->IsSceneChanging());
+}
+
+TEST_F(MatchupSceneTest, TheHighestLevelShowsItsOwnParameters) {
+    replies["quest2016/ralist"] = R"({"user": {"spirits": 1000, "selectedUCId": "501"}, "raSeason": 2502,
+        "rarityMaxLevelList": {"182": 70}, "ralist": [{"id": 501, "charaId": 901, "lv": 69, "p1": 50,
+        "p2": 40, "p3": 45, "chara": {"RA": true, "role": 1, "rarity": 182, "rarityRank": 14,
+        "positions": {"7": 3}, "lineups": {"1": 3}, "name": "青空 翔", "season": 2502, "mainPos": 7,
+        "maxLv": 70, "maxP1": 99, "maxP2": 99, "maxP3": 99, "pv": 1, "team": 9, "cost": 20, "price": 0,
+        "ab": 1001, "abn": "強振", "stop": 0}}]})";
+    replies["quest2016/getlevelupstatuslist"] = R"({"statusMap": [
+        {"level": 69, "requireSpirits": 100, "params": {"1": 50, "2": 40, "3": 45}},
+        {"level": 70, "requireSpirits": 0, "params": {"1": 52, "2": 41, "3": 46}}]})";
+    root = Open<MatchupSceneRoot>("MATCHUP_2016");
+    root->SelectRA();
+    Seconds(2);
+    const auto training = World::FindType<MatchupRAScene>();
+    ASSERT_TRUE(training);
+    training->ChangeScene(MatchupRAScene::SCENE::SOULIN);
+    Seconds(1);
+    const Vec2 middle = Vec2(Screen::Width(), Screen::Height()) / 2.0f;
+    const Vec2 button = middle - Vec2(0, middle.x / 2);
+    ASSERT_TRUE(World::Get<toolkit::Picker>().IsAt(button, "SoulInclude"));
+    World::Get<Input>().FingerDown(1, button);
+    Seconds(3);
+    const PlayerInfo& card = *training->Card().playerInfo;
+    EXPECT_EQ(card.Level(), "70");
+    EXPECT_EQ(card.Parameter1(), 52);
+    World::Get<Input>().FingerUp(1, button);
 }
