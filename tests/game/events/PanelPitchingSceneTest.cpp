@@ -97,7 +97,8 @@ TEST(StageDataListTest, KeepsQuestsById) {
     list.m_QuestConditions.resize(1);
     list.m_QuestConditions[0].objectInfos = {{StruckoutStage::ObjectType::BONUS, {0.5f, 2, -1}}};
     const std::string table = ExportStageDataList::Table(list.m_QuestConditions);
-    EXPECT_EQ(table.substr(table.find('\n') + 1), "2\t11\tパネルを9枚抜け！\t1\t9\t0\t0\t1,0.5,2,-1\n");
+    EXPECT_EQ(table.substr(table.find('\n') + 1),
+              "2\t11\tパネルを9枚抜け！\t1\t9\t0\t0\t1,0.5,2,-1\n");
 }
 
 TEST(StruckoutBallTest, TellsPanelsByTheirMaterial) {

@@ -6,8 +6,8 @@ namespace game::Struckout {
 
 void BattingData::Deserialize(BattingData& data, const JSONElement& jsonElement) {
     BrixaSeries::BattingData::Deserialize(data, jsonElement);
-    data.lstTargetData = BrixaSeries::TargetData::Deserialize(jsonElement).value_or(
-        std::vector<BrixaSeries::TargetData>());
+    data.lstTargetData = BrixaSeries::TargetData::Deserialize(jsonElement)
+                             .value_or(std::vector<BrixaSeries::TargetData>());
     if (const JSONElement result = jsonElement.getElement("result")) {
         UtilJSON::GetInt(data.areaBonus, "areaBonus", result);
     }

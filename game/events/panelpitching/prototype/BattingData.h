@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/leaguebattle/BattingData.h"
+#include "game/batting/modes/TargetBattingData.h"
 #include "game/events/panelpitching/StruckoutData.h"
 
 namespace game::Struckout {

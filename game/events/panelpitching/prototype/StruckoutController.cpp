@@ -27,7 +27,8 @@ constexpr const char* ObstacleTag = "Obstacle";
 
 /// Of length 1.
 Vec3 AnyDirection() {
-    const float turn = Random::Range(0.0f, glm::two_pi<float>()), height = Random::Range(-1.0f, 1.0f);
+    const float turn = Random::Range(0.0f, glm::two_pi<float>()),
+                height = Random::Range(-1.0f, 1.0f);
     const float width = std::sqrt(1 - height * height);
     return {width * std::cos(turn), height, width * std::sin(turn)};
 }

@@ -22,8 +22,14 @@ struct StruckoutStage {
     };
 
     struct QuestCondition {
-        static constexpr std::array<std::array<int, 3>, 8> m_BingoCondition{
-            {{1, 2, 3}, {4, 5, 6}, {7, 8, 9}, {1, 4, 7}, {2, 5, 8}, {3, 6, 9}, {1, 5, 9}, {3, 5, 7}}};
+        static constexpr std::array<std::array<int, 3>, 8> m_BingoCondition{{{1, 2, 3},
+                                                                             {4, 5, 6},
+                                                                             {7, 8, 9},
+                                                                             {1, 4, 7},
+                                                                             {2, 5, 8},
+                                                                             {3, 6, 9},
+                                                                             {1, 5, 9},
+                                                                             {3, 5, 7}}};
 
         FIELDS(id, limit, questDiscription, conditionType, count, panel, ballId, objectInfos)
 
@@ -33,8 +39,8 @@ struct StruckoutStage {
         int limit = 5;
         std::string questDiscription = "パネルを9枚抜け！";
         ConditionType conditionType = ConditionType::COUNT;
-        int count = 9;   // of panels
-        int panel = 0;   // the one to break
+        int count = 9;  // of panels
+        int panel = 0;  // the one to break
         int ballId = 0;
         std::vector<ObjectInfo> objectInfos;
     };
