@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "game/batting/modes/AtBatScene.h"
+#include "game/batting/modes/TargetBattingData.h"
 #include "game/batting/modes/TargetField.h"
-#include "game/events/leaguebattle/BattingData.h"
 #include "game/events/leaguebattle/BrixaSeries_BattingUI.h"
 #include "game/events/leaguebattle/BrixaSeries_BattingWidgets.h"
 

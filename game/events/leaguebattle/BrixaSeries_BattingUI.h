@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/events/leaguebattle/BattingData.h"
+#include "game/batting/modes/TargetBattingData.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"

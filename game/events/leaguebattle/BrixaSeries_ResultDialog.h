@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/leaguebattle/BattingData.h"
+#include "game/batting/modes/TargetBattingData.h"
 #include "game/ui/UtilUIDialogBase.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"

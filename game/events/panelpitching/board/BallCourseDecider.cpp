@@ -50,8 +50,9 @@ void BallCourseDecider::UpdatePanels(bool whetherShowBonusPanelHint) {
 }
 
 void BallCourseDecider::SetTouchAreaForTutorial(Vec2 size, Vec2 centre) {
+    m_isDragEnabled = false;
     m_TouchArea->SetSize(Vec3(size, 0));
-    m_TouchArea->SetCentre(Vec3(centre, 0));
+    m_TouchArea->Owner().SetLocalPosition(Vec3(centre, 0));
 }
 
 // Fingers
@@ -63,7 +64,7 @@ void BallCourseDecider::OnPress(Node&, bool isDown) {
         m_finger = press.finger;
         FollowFinger();
     } else if (!isDown && m_State == State::IS_PRESSED && press.finger == m_finger) {
-        FollowFinger();
+        if (m_isDragEnabled) FollowFinger();
         if (m_State != State::IS_PRESSED) return;
         m_State = State::DECIDED;
         m_onDecided(m_decidedPoint);
@@ -75,15 +76,15 @@ void BallCourseDecider::FollowFinger() {
     if (m_State != State::IS_PRESSED || press.finger != m_finger) return;
     const Node& area = m_TouchArea->Owner();
     const float depth = press.camera->WorldToScreen(area.Position()).z;
-    const Vec2 place = area.ToLocal(press.camera->ScreenToWorld(Vec3(press.position, depth)));
-    const Vec2 distance = glm::abs(place - Vec2(m_TouchArea->Centre())) * 2.0f;
+    const Vec2 inArea = area.ToLocal(press.camera->ScreenToWorld(Vec3(press.position, depth)));
+    const Vec2 distance = glm::abs(inArea) * 2.0f;
     if (distance.x > m_TouchArea->Size().x || distance.y > m_TouchArea->Size().y) {
         m_State = State::ACTIVATED;
         HideTouchIcon();
         m_CourceLineUI->HideLine();
         return ShowFrames({});
     }
-    m_decidedPoint = PanelBoard::CourseOf(PanelBoard::Snap(place));
+    m_decidedPoint = PanelBoard::CourseOf(PanelBoard::Snap(inArea + Vec2(area.LocalPosition())));
     UpdateBallCourse(m_decidedPoint);
     ShowFrames(StruckoutManager::I()->GetDestroyedPanelIndexs(m_decidedPoint));
 }

@@ -28,7 +28,8 @@ public:
     const Ref<PanelIndicator>& Indicator(int slot) const {
         return m_PanelIndicators.at(static_cast<size_t>(slot));
     }
-    /// For lessons: only a part of the board can be touched, around a point of it.
+    /// For lessons: only a part of the board can be touched, around a point of it, and the ball
+    /// goes where the finger came down.
     void SetTouchAreaForTutorial(Vec2 size, Vec2 centre);
 
     FIELDS(m_PanelIndicators, m_TouchArea, m_TouchPositionBallIcon)
@@ -37,7 +38,9 @@ private:
     INNER_ENUM(State, NOT_ACTIVATED = 0, ACTIVATED, IS_PRESSED, DECIDED)
 
     void OnPress(Node&, bool isDown);
-    void OnDrag(Node&, Vec2) { FollowFinger(); }
+    void OnDrag(Node&, Vec2) {
+        if (m_isDragEnabled) FollowFinger();
+    }
     void FollowFinger();
     void ShowFrames(const std::vector<int>& slots);
 
@@ -46,6 +49,7 @@ private:
     Need<TouchBox> m_TouchArea;
     Need<Node> m_TouchPositionBallIcon;
     State m_State = State::NOT_ACTIVATED;
+    bool m_isDragEnabled = true;
     int m_finger = 0;
     Vec2 m_decidedPoint{0};
     std::function<void(Vec2)> m_onDecided;

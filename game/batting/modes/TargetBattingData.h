@@ -11,6 +11,7 @@
 #include "game/play/players/PitcherParam.h"
 #include "game/play/stadium/StadiumDataModel.h"
 
+/// The records of batting at targets, as the league battle has them.
 namespace game::BrixaSeries {
 
 /// Where the player bats.

@@ -1,4 +1,4 @@
-#include "game/events/leaguebattle/BattingData.h"
+#include "game/batting/modes/TargetBattingData.h"
 
 #include <array>
 #include <numeric>
