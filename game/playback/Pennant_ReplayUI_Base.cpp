@@ -112,6 +112,8 @@ void Pennant_ReplayUI_Base::Setup(const ReplayData& data) {
     Init();
     const auto& battle = data.battleData;
     m_userSide = data.UserSide();
+    SetHighLightInning(GetInningString(1, true));
+    SetAttackLeft(m_userSide == 0);
     const std::array sides{data.UserSide(), data.OpponentSide()};
     const auto order = [](int side) { return side == 0 ? "先攻" : "後攻"; };
     m_TopBotttomHome->SetText(order(sides[0]));

@@ -1,6 +1,7 @@
 #include "game/playback/RegularTournament_ReplayInfo.h"
 
 #include "game/resources/GuiSoundHelper.h"
+#include "toolkit/Panel.h"
 
 namespace game {
 
@@ -8,6 +9,7 @@ COMPONENT(RegularTournament_ReplayInfo)
 
 void RegularTournament_ReplayInfo::Show(SPRITE eType, Action callback) {
     m_ShowEndCallback = std::move(callback);
+    Get<Panel>()->SetEnabled(true);  // a replay hides it before it begins
     for (size_t i = 0; i < m_sprite.size(); ++i) {
         m_sprite[i]->SetEnabled(i == static_cast<size_t>(eType));
     }

@@ -50,6 +50,17 @@ public:
     }
 };
 
+/// The same without saying which one: that is left to the server.
+class DBRequesBrixaSeriesRanking : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = DBRequestBrixaSeriesRanking::REQUEST_URL;
+
+    void run(ReplyCallback onReply, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BRIXASERIES_RANKING, REQUEST_URL, {}, std::move(onReply),
+                       std::move(onError));
+    }
+};
+
 class DBRequestBrixaSeriesBatting_Ready : public DBRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/eventunionbattle/battingready/";

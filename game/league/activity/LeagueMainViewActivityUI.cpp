@@ -15,8 +15,7 @@ using League::LeagueData;
 void LeagueMainViewActivityUI::Show() {
     LeaguePagedView::Show();
     if (!LeagueData::Top().isAcitivityUpdate) {
-        // Pages that were loaded stay, and the next one follows them.
-        return m_IsListed ? ShowEntries(true) : ShowFirstPage();
+        return ShowEntries(false);  // with the pages that were loaded: the next one follows them
     }
     // Closing the notice asks once more. Then the feed that is held must do until the next visit.
     const auto giveUp = [this] { TellFailure(Bind(this, [this] { ShowEntries(false); })); };
@@ -43,7 +42,6 @@ size_t LeagueMainViewActivityUI::EntryCount() const {
 }
 
 void LeagueMainViewActivityUI::ShowEntries(bool isAppend) {
-    m_IsListed = true;
     const auto& entries = LeagueData::Top().activityInfo;
     isAppend ? m_List->Update(entries, &LeagueActivityListUI::Setup)
              : m_List->Show(entries, &LeagueActivityListUI::Setup);

@@ -18,8 +18,6 @@ private:
     void ShowEntries(bool isAppend) override;
     void Request(Action failure);
     void TellFailure(Action onClose);
-
-    bool m_IsListed = false;  // the list shows the feed that is held
 };
 
 }  // namespace game

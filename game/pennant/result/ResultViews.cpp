@@ -87,7 +87,7 @@ void ScoreResultView::SetPitcherParam(const std::string& strWinnerName, int nWin
     m_LosePitcher_Win->SetText(std::to_string(nLoserWin));
     m_LosePitcher_Lose->SetText(std::to_string(nLoserLose));
     m_SavePitcher->SetText(strSaveName);
-    m_SavePitcher_Count->SetText(std::to_string(nSaveCount));
+    m_SavePitcher_Count->SetText(nSaveCount == 0 ? "" : std::to_string(nSaveCount));
 }
 
 void ScoreResultView::SetHomerunParam(int nHomeTeam, int nVisitorTeam,

@@ -22,18 +22,23 @@ int UI_RecoverPitcherDialog::AllAces() const {
     return std::min(m_nAceKanCount, static_cast<int>(m_lstRecoveryPlayer.size()));
 }
 
+void UI_RecoverPitcherDialog::ShowPage(const Node& page) {
+    for (Node* each : {m_FirstPage.Get(), m_SecondPage.Get(), m_ThirdPage.Get()}) {
+        each->SetActive(each == &page);
+    }
+    m_cCloseCallback = nullptr;
+    PlayInAnimation(nullptr);
+}
+
 void UI_RecoverPitcherDialog::ShowFirstPage() {
     constexpr int WholeRotation = 5;
-    m_FirstPage->SetActive(true);
-    m_SecondPage->SetActive(false);
     ShowChoice(eRecoveryType::USE_KAUHUKUKAN, ITEM_TYPE_KAIHUKUKAN, 1);
     ShowChoice(eRecoveryType::USE_ACE_1, ITEM_TYPE_ACE, 1);
     ShowChoice(eRecoveryType::USE_ACE_5, ITEM_TYPE_ACE, AllAces());
     m_Choices[2].m_TitleLabel->SetText(m_nAceKanCount < 1 || AllAces() == WholeRotation
                                            ? "5個で[ffff00]全先発[-]回復"
                                            : fmt::format("[ffff00]先発を{}名[-]回復", AllAces()));
-    m_cCloseCallback = nullptr;
-    PlayInAnimation(nullptr);
+    ShowPage(*m_FirstPage);
 }
 
 void UI_RecoverPitcherDialog::ShowChoice(eRecoveryType type, int itemId, int use) {
@@ -68,11 +73,7 @@ void UI_RecoverPitcherDialog::showSecondView(eRecoveryType type) {
         text += "\n" + m_lstRecoveryPlayer[i];
     }
     m_RecoveryLabel->SetText(text + "[-]");
-
-    m_FirstPage->SetActive(false);
-    m_SecondPage->SetActive(true);
-    m_cCloseCallback = nullptr;
-    PlayInAnimation(nullptr);
+    ShowPage(*m_SecondPage);
 }
 
 void UI_RecoverPitcherDialog::SelectSecondViewbutton(bool bYes) {
@@ -81,6 +82,11 @@ void UI_RecoverPitcherDialog::SelectSecondViewbutton(bool bYes) {
         if (m_onUse) m_onUse(m_nSelectItemType, m_nUseNum);
     };
     PlayOutAnimation(nullptr);
+}
+
+void UI_RecoverPitcherDialog::ReceiveRecoveryResponse(const std::string& strResponse) {
+    m_MessageLabel->SetText("以下の選手を回復しました。\n\n" + strResponse);
+    ShowPage(*m_ThirdPage);
 }
 
 void UI_RecoverPitcherDialog::CloseRecoverDialog() {

@@ -35,6 +35,8 @@ public:
               UseCallback onUse);
     void SelectTopKey(int nNum);
     void SelectSecondViewbutton(bool bYes);
+    /// Tells who is rested now, in the words of PennantData::ReceiveRecoveryJson.
+    void ReceiveRecoveryResponse(const std::string& strResponse);
     void CloseRecoverDialog();
 
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
@@ -42,9 +44,10 @@ public:
     void OnClickClose(const Ref<Node>&) override { CloseRecoverDialog(); }
 
     FIELDS_OF(UtilUIDialogBase, m_FirstPage, m_Choices, m_SecondPage, m_messageTitleLabel,
-              m_ItemNumLabel, m_RecoveryLabel)
+              m_ItemNumLabel, m_RecoveryLabel, m_ThirdPage, m_MessageLabel)
 
 private:
+    void ShowPage(const Node& page);
     void ShowFirstPage();
     void ShowChoice(eRecoveryType type, int itemId, int use);
     void showSecondView(eRecoveryType type);
@@ -53,9 +56,10 @@ private:
     }
     int AllAces() const;  // as many as there are starters to use them for
 
-    Need<Node> m_FirstPage, m_SecondPage;
+    Need<Node> m_FirstPage, m_SecondPage, m_ThirdPage;
     std::vector<Choice> m_Choices;
     Need<Label> m_messageTitleLabel, m_ItemNumLabel, m_RecoveryLabel;
+    Need<Label> m_MessageLabel;
 
     int m_nKaihukukanCount = 0, m_nAceKanCount = 0;
     int m_nSelectItemType = ITEM_TYPE_KAIHUKUKAN;

@@ -7,6 +7,7 @@
 namespace game::Playback {
 
 COMPONENT(UniformController)
+COMPONENT(BattleCharaCap)
 
 Ref<Texture> UniformController::GetTextureByTeamId(int teamId) {
     const std::string path = fmt::format("Images/Battle/battle_player_tex_{:02}", teamId);
@@ -23,6 +24,11 @@ void UniformController::SetUniform(int teamId) {
         }
     };
     for (const char* part : {"", "bat", "glove", "cap"}) dress(Owner().Find(part));
+}
+
+void BattleCharaCap::changeTeam(int teamId) {
+    constexpr float Column = 0.0625f;
+    Get<Renderer>()->OwnMaterial()->mainTextureOffset = {static_cast<float>(teamId) * Column, 0};
 }
 
 }  // namespace game::Playback

@@ -12,4 +12,10 @@ public:
     static Ref<Texture> GetTextureByTeamId(int teamId);
 };
 
+/// A cap whose texture has the clubs side by side, in sixteen columns.
+class BattleCharaCap : public Component {
+public:
+    void changeTeam(int teamId);
+};
+
 }  // namespace game::Playback

@@ -3,6 +3,7 @@
 #include "game/batting/Ball.h"
 #include "game/events/leaguebattle/BrixaSeries_BattingScene.h"
 #include "game/events/leaguebattle/BrixaSeries_EnergyDialogs.h"
+#include "game/events/leaguebattle/BrixaSeries_RankingData.h"
 #include "game/events/leaguebattle/BrixaSeries_SelectLeagueDialog.h"
 #include "game/events/leaguebattle/BrixaSeries_TopScene.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -85,6 +86,20 @@ TEST_F(LeagueBattleTest, RepliesKeepWhatTheyLackAndDropWhatIsTooMuch) {
     EXPECT_EQ(data.GetAreaIds().size(), 7u);
     EXPECT_EQ(data.GetAreaData(14), nullptr);
     EXPECT_EQ(data.GetAreaData(1)->gaugeOurRate(), 0) << "an area without a gauge";
+}
+
+TEST_F(LeagueBattleTest, RankingsListPlayersWithTheirLeaders) {
+    BrixaSeries::BrixaSeries_RankingData data;
+    data.Deserialize(JSONElement(R"({"myData":{"termRank":12},"total":{},
+        "friend":[{"rank":3,"user":{"name":"青空","leaderChara":{"id":301,"season":1300,"team":9,"pv":1}}},
+                  {"user":{"leaderChara":{"id":302,"season":1299,"team":10,"pv":2}}}]})"));
+    EXPECT_EQ(data.myData.termRank, 12);
+    EXPECT_TRUE(data.total.empty());
+    ASSERT_EQ(data.friends.size(), 2u);
+    EXPECT_EQ(data.friends[0].rank, 3);
+    EXPECT_EQ(data.friends[0].user.name, "青空");
+    EXPECT_TRUE(data.friends[0].user.GetThumbnailUrl().ends_with("img/leader/1300/09/301.jpg?p=1"));
+    EXPECT_TRUE(data.friends[1].user.GetThumbnailUrl().ends_with("img/card/1299/10/302.jpg?p=2"));
 }
 
 TEST_F(LeagueBattleTest, NextBattleIsAnnouncedInItsFirstSeconds) {

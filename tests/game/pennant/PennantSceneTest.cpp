@@ -7,6 +7,7 @@
 #include "game/pennant/matching/UI_Matching_Syosai.h"
 #include "game/pennant/ranking/PennantRanking_Root.h"
 #include "game/pennant/result/PennantForgetSubAbilityDialog.h"
+#include "game/pennant/top/CalendarDialog.h"
 #include "game/pennant/top/Pennant_TopScene.h"
 #include "game/pennant/top/UI_RecoverPitcherDialog.h"
 #include "game/ui/Screens.h"
@@ -69,6 +70,11 @@ TEST_F(PennantSceneTest, ATiredStarterIsOfferedCansAndThenTheMatchGoesOn) {
         "item/use {\"by\":\"pennant\",\"id\":13,\"useCount\":2}\n"
         "pennant2016/match/ {\"type\":103,\"viewStateMiracle\":0,\"viewStateMiracleSlot\":0}\n");
     EXPECT_TRUE(Shows("/Matching/UI"));
+
+    cans->ReceiveRecoveryResponse("先発1: 見本\n");
+    const Ref<Node> message = cans->Owner().Find("Third/Who");
+    EXPECT_TRUE(message->ActiveInTree());
+    EXPECT_EQ(message->Get<Label>()->Text(), "以下の選手を回復しました。\n\n先発1: 見本\n");
 }
 
 TEST_F(PennantSceneTest, APredictionThatFailsCanBeClosed) {
@@ -122,4 +128,26 @@ TEST_F(PennantSceneTest, TheRankingPagesStayWithinTheFirstThousand) {
     screen->ToggleSeasonType();
     Seconds(1);
     EXPECT_TRUE(Shows("/Ranking/UI/tab_class"));
+}
+
+TEST_F(PennantSceneTest, RacePointsRunToTheRight) {
+    Node& node = World::Copy(*Template::Load("Pennant/UI_PennantRacePoint"));
+    const auto shown = [&node] {
+        std::map<float, std::string> digits;
+        for (const auto& digit : node.Children()) {
+            if (digit->Active()) {
+                digits[digit->LocalPosition().x] = digit->Get<SpriteView>()->Sprite();
+            }
+        }
+        std::string text;
+        for (const auto& [x, sprite] : digits) text += sprite + " ";
+        return text;
+    };
+    const auto points = node.Get<UI_PennantRacePoint>();
+    points->SetParam(105, "");
+    EXPECT_EQ(shown(), "1_up 0_up 5_up ");
+    points->SetParam(12345, "[NUM]_down");
+    EXPECT_EQ(shown(), "9_down 9_down 9_down 9_down ");
+    points->SetParam(0, "");
+    EXPECT_EQ(shown(), "0_down ");
 }

@@ -42,7 +42,9 @@ TEST_F(ReplayOverlaysTest, EachBannerTellsItsEnd) {
     const auto info = node.Get<RegularTournament_ReplayInfo>();
     std::string told;
     for (const auto& [kind, name] : {std::pair{STRIKEOUT, "strikeout"}, {LOSE, "lose"}}) {
+        node.Get<Panel>()->SetEnabled(false);
         info->Show(kind, [&] { told += name; });
+        EXPECT_TRUE(node.Get<Panel>()->Enabled());
         for (const auto& word : node.Find("Word")->Children()) {
             const auto sprite = word->Get<toolkit::SpriteView>();
             EXPECT_EQ(sprite->Enabled(), sprite->Sprite() == name);
