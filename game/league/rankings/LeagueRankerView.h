@@ -50,6 +50,7 @@ class LeaguePastRankingUI;
 /// Those in a past one. The list of past rankings opens it.
 class LeaguePastRankingDetailUI : public LeagueRankerView {
 public:
+    using LeagueRankerView::Show;
     void Show(LeaguePastRankingUI& pastRankingUI, const League::RankingCreateInfo& ranking);
 
     void OnClickBack(const Ref<Node>& obj) override;

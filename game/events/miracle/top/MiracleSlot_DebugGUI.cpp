@@ -166,7 +166,7 @@ void MiracleSlot_DebugGUI::DebugStatus() {
 }
 
 void MiracleSlot_DebugGUI::DebugRoute() {
-    const auto onReply = [this](const std::string& json) {
+    const auto onReply = [](const std::string& json) {
         const JSONElement reply(json);
         const JSONElement route = reply.getElement("routeInfo").getElement("route");
         std::vector<std::string> lines;
