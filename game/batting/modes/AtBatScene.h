@@ -34,7 +34,8 @@ protected:
         int low, high;  // km/h
     };
 
-    /// The game tells of itself from then on. The stadium is the shared one.
+    void HearGame();  // it tells of itself from then on; StartGame does that too
+    /// The stadium is the shared one.
     void StartGame(std::shared_ptr<BatterParam> batter, std::shared_ptr<PitcherParam> pitcher,
                    GlobeId globe);
     /// Against a machine, without a stadium.
@@ -73,7 +74,6 @@ protected:
     const char* m_Music = "batting2016";
 
 private:
-    void HearGame();
     Routine ShowPitch(int nBallSpeed, EPITCHTYPE ePitchType);
 };
 

@@ -1,5 +1,7 @@
 #include "game/pennant/top/CalendarDialog.h"
 
+#include "engine/core/Text.h"
+
 #include <array>
 
 #include "game/pennant/PennantColor.h"
@@ -12,6 +14,7 @@ namespace game {
 COMPONENT(CalendarDialogItem)
 COMPONENT(CalendarDialog)
 COMPONENT(CalendarRacePoint)
+COMPONENT(UI_PennantRacePoint)
 
 std::string CalendarDialogItem::GetDayOfWeek(int weekday) {
     constexpr std::array Names{"Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"};
@@ -83,6 +86,18 @@ void CalendarRacePoint::SetParam(int racePoint) {
         digit->Owner().SetActive(true);
         rest /= 10;
         if (rest == 0) return;
+    }
+}
+
+void UI_PennantRacePoint::SetParam(int racePoint, const std::string& strSpriteName) {
+    if (!strSpriteName.empty()) m_SpriteName = strSpriteName;
+    ResetActive();
+    const std::string shown = std::to_string(std::clamp(racePoint, 0, 9999));
+    for (size_t i = 0; i < shown.size(); ++i) {
+        const Ref<SpriteView> digit = Digits()[shown.size() - 1 - i];
+        digit->SetSprite(engine::Replace(m_SpriteName, "[NUM]", shown.substr(i, 1)));
+        digit->Owner().SetLocalPosition({static_cast<float>(i) * m_DigitWidth, 0, 0});
+        digit->Owner().SetActive(true);
     }
 }
 

@@ -61,12 +61,26 @@ public:
 
     FIELDS(m_Digit_1, m_Digit_10, m_Digit_100, m_Digit_1000, m_Digit_10000)
 
-private:
+protected:
     std::array<Ref<SpriteView>, 5> Digits() const {
         return {m_Digit_1, m_Digit_10, m_Digit_100, m_Digit_1000, m_Digit_10000};
     }
 
+private:
     Need<SpriteView> m_Digit_1, m_Digit_10, m_Digit_100, m_Digit_1000, m_Digit_10000;
+};
+
+/// The same up to 9999, from the left on, in any family of sprites.
+class UI_PennantRacePoint : public CalendarRacePoint {
+public:
+    /// "[NUM]" in the name stands for the digit; an empty name keeps the last one.
+    void SetParam(int racePoint, const std::string& strSpriteName);
+
+    FIELDS_OF(CalendarRacePoint, m_SpriteName, m_DigitWidth)
+
+private:
+    std::string m_SpriteName = "[NUM]";
+    float m_DigitWidth = 0;
 };
 
 }  // namespace game

@@ -1,7 +1,6 @@
 #include "game/pennant/top/PennantTopWithEvents.h"
 
 #include "game/app/GameData.h"
-#include "game/app/UtilSystem.h"
 #include "game/net/NetworkManager.h"
 #include "game/pennant/events/TobboEventRequests.h"
 #include "game/pennant/top/Pennant_TopScene.h"
@@ -17,25 +16,8 @@ void PennantTopWithEvents::Show(PennantData& data) {
     m_Data = &data;
     GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::PENNANT, nullptr);
     const int opening = IsMascotEvent() ? data.eventData.miracle->openingStageId : 0;
-    if (opening != 0) return ShowOpening(opening);
-    InitializePennantTop();
-}
-
-/// The event's story comes first, and the top is away until it has been read.
-void PennantTopWithEvents::ShowOpening(int stageId) {
-    const Ref<Node> top = &SceneRoot().Owner();
-    top->SetActive(false);
-    const auto onRead = Bind(this, [this, top] {
-        top->SetActive(true);
-        const auto& overlay = GUIOverlayManager::I();
-        if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
-        InitializePennantTop();
-    });
-    GUIOverlayManager::I()->FrontScreenFadeIn(
-        GUIOverlayManager::FADE_TYPE::BLACK, [stageId, onRead] {
-            GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
-            UtilSystem::ShowEventStory(stageId, onRead);
-        });
+    if (opening == 0) return InitializePennantTop();
+    SceneRoot().ShowOpening(opening, Bind(this, &PennantTopWithEvents::InitializePennantTop));
 }
 
 void PennantTopWithEvents::InitializePennantTop() {

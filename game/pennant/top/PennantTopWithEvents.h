@@ -38,7 +38,6 @@ protected:
 
 private:
     void OnLeave() override;
-    void ShowOpening(int stageId);
     void InitializePennantTop();
     void ShowEvent();
     Routine Welcome();

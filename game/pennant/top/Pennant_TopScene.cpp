@@ -1,5 +1,6 @@
 #include "game/pennant/top/Pennant_TopScene.h"
 
+#include "game/app/UtilSystem.h"
 #include "game/net/DBRequestUseItem.h"
 #include "game/net/NetworkManager.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -25,6 +26,21 @@ void Pennant_TopScene::Initialize(const std::string& json, PennantRoot& cRoot,
     FooterUI& footer = *GUIOverlayManager::I()->GetFooterUI();
     footer.Setup(m_Data().menuData);
     footer.CheckDailyChallenge();
+}
+
+void Pennant_TopScene::ShowOpening(int stageId, Action onRead) {
+    Owner().SetActive(false);
+    const auto goOn = Bind(this, [this, onRead = std::move(onRead)] {
+        Owner().SetActive(true);
+        const auto& overlay = GUIOverlayManager::I();
+        if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+        onRead();
+    });
+    GUIOverlayManager::I()->FrontScreenFadeIn(
+        GUIOverlayManager::FADE_TYPE::BLACK, [stageId, goOn] {
+            GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+            UtilSystem::ShowEventStory(stageId, goOn);
+        });
 }
 
 void Pennant_TopScene::RecoveryPitcher(int itemId, int useCount,

@@ -20,6 +20,9 @@ public:
     void RecoveryPitcher(int itemId, int useCount,
                          std::function<void(const std::string& message)> onResponse);
 
+    /// An event's story comes first, and the top is away until it has been read.
+    void ShowOpening(int stageId, Action onRead);
+
     PennantData& m_Data() const { return m_cPennantRoot->m_Data; }
 
     FIELDS(m_TopUI)

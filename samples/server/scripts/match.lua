@@ -267,6 +267,13 @@ function matchLines(played, side)
     return batters, lines, homeRuns
 end
 
+-- A side of the mascot's at-bats: nine batters and the starter.
+function challengeTeam(id)
+    local lineup, players = team(id), {}
+    for order = 1, 9 do players[order] = lineup[order] end
+    return object {players = players, pitcher = lineup[11]}
+end
+
 -- Score and lines of both teams, the player's under their own names.
 function matchResult(id)
     local played = match(id)

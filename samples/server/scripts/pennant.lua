@@ -121,6 +121,7 @@ function playSeasonMatch(opponent, kind)
                                  points = points, day = date("yyyyMMdd"), starter = starter.id,
                                  learn = not won and learn(starter) or nil, rewards = {gain("money", won and 500 or 100)},
                                  bonus = won and {gain("spirits", 10)} or nil}
+    playedForMascot(won)
     starter.recoverAt = date("yyyy/MM/dd HH:mm:ss", 6 * 3600)
     season.next = (season.next + 1) % #season.rotation
     if isFree then return id end

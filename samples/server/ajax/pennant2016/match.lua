@@ -1,2 +1,2 @@
 -- {"type": 102, "viewStateMiracle": 0, "viewStateMiracleSlot": 0}
-return matching()
+return atBatIsDue() or matching()

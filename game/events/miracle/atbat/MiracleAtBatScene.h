@@ -1,0 +1,83 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/batting/modes/AtBatScene.h"
+#include "game/events/miracle/atbat/MiracleAtBatUI.h"
+#include "game/events/miracle/atbat/MiracleHomerunData.h"
+#include "game/events/miracle/atbat/MiracleSlotBatting_FinishDialog.h"
+#include "game/net/DBRequest.h"
+#include "game/resources/AtlasManager.h"
+
+namespace game {
+
+/// The at-bat of the mascot's events: in the ninth, a run behind, two out. It ends with any hit or
+/// the third strike, then the player hears what he has won, and goes back to the season.
+class MiracleAtBatScene : public AtBatScene {
+public:
+    void OnBegin() override;
+    void onEnterScene() override;
+    void onLeaveScene() override;
+
+    void OnRecieveError(int nErrorId, const std::string& strMessage);
+
+    FIELDS_OF(AtBatScene, m_AtlasManager, m_BattingResultUI, m_BattingUI, m_nStrikeCountMax)
+
+protected:
+    using Result = TOBBO_EVENT::MIRACLEHOMERUN_RESULT;
+
+    virtual void SetupSeasonEffect() {}
+    /// Developers may wish for a result.
+    virtual EBATTING_RESULT Wish(EBATTING_RESULT eResult) { return eResult; }
+    virtual void DBRequestResult(DBRequest::ReplyCallback onReply) = 0;
+    /// From the finish dialog to the last reward.
+    virtual Routine ShowResult(std::string reply) = 0;
+
+    Result GetMiracleHomerunResult() const;
+
+    std::shared_ptr<MiracleHomerunData> m_cData;
+    std::vector<EBATTING_RESULT> m_lstResult;  // of the pitches
+
+private:
+    void FadeEndCallback() override;
+    void PreBallReleaseCallback() override;
+    void BattingResultCallback(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
+                               bool bBatterRight) override;
+    void CountStrikes(EBATTING_RESULT eResult);
+    Routine Finish(EBATTING_RESULT eShown);
+
+    Baseball::AtlasManager m_AtlasManager;
+    Need<MiracleHomerunBattingResultUI> m_BattingResultUI;
+    Need<BattingMiracleHomerunUI> m_BattingUI;
+    int m_nStrikeCountMax = 3;
+    int m_nStrikeCount = 0;
+};
+
+/// For medals. Each number of them that is reached brings rewards.
+class BattingMiracleHomerunScene : public MiracleAtBatScene {
+public:
+    FIELDS_OF(MiracleAtBatScene, m_SeasonEffectList)
+
+private:
+    void SetupSeasonEffect() override;
+    void DBRequestResult(DBRequest::ReplyCallback onReply) override;
+    Routine ShowResult(std::string reply) override;
+
+    std::vector<Ref<Node>> m_SeasonEffectList;  // snow, cherry blossoms
+};
+
+/// For a symbol on the slot's reels.
+class BattingMiracleSlotScene : public MiracleAtBatScene {
+public:
+    void OnDebugGui() override;
+
+private:
+    EBATTING_RESULT Wish(EBATTING_RESULT eResult) override;
+    void DBRequestResult(DBRequest::ReplyCallback onReply) override;
+    Routine ShowResult(std::string reply) override;
+
+    bool m_debugHomerun = false, m_debugHit = false;  // every pitch becomes one
+};
+
+}  // namespace game

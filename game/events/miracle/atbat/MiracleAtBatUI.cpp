@@ -1,0 +1,47 @@
+#include "game/events/miracle/atbat/MiracleAtBatUI.h"
+
+#include "game/app/SoundCalls.h"
+
+namespace game {
+
+COMPONENT(MiracleHomerunBattingResultUI)
+COMPONENT(BattingMiracleHomerunUI)
+
+void MiracleHomerunBattingResultUI::ShowHide(EBATTING_RESULT eResult, bool bOut, Action callback) {
+    const auto strikeOut = static_cast<EBATTING_RESULT>(m_Sprite.size());
+    BattingResultUI::ShowHide(bOut ? strikeOut : eResult, std::move(callback));
+}
+
+void BattingMiracleHomerunUI::ScoreBoard::setParam(int scoreHome, int scoreVisitor, int inning,
+                                                   bool top, const std::vector<int>& runners,
+                                                   int balls, int strikes, int outs) {
+    m_ScoreHome->SetText(std::to_string(scoreHome));
+    m_ScoreVisitor->SetText(std::to_string(scoreVisitor));
+    m_InningLabel->SetText(std::to_string(inning) + "回" + (top ? "表" : "裏"));
+    const auto light = [](const std::vector<Ref<Node>>& lamps, int count) {
+        for (size_t i = 0; i < lamps.size(); ++i) lamps[i]->SetActive(static_cast<int>(i) < count);
+    };
+    light(m_lstBall, balls);
+    light(m_lstStrike, strikes);
+    light(m_lstOut, outs);
+    light(m_lstDaiya, 0);
+    for (const int base : runners) m_lstDaiya.at(base - 1)->SetActive(true);
+}
+
+void BattingMiracleHomerunUI::ScoreBoard::SetStrikeCount(int count) {
+    const size_t lit = std::min(m_lstStrike.size(), static_cast<size_t>(std::max(count, 0)));
+    for (size_t i = 0; i < lit; ++i) m_lstStrike[i]->SetActive(true);
+}
+
+void BattingMiracleHomerunUI::Setup(Action onPause, int strikes) {
+    m_onPause = std::move(onPause);
+    m_ScoreBoard.setParam(0, 1, 9, false, {1}, 0, strikes, 2);
+}
+
+void BattingMiracleHomerunUI::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name().find("Pause") == std::string::npos) return;
+    SoundCalls::PlayNoSound();
+    if (m_onPause) m_onPause();
+}
+
+}  // namespace game

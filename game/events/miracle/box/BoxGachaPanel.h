@@ -1,0 +1,107 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/input/Gestures.h"
+#include "game/net/NetworkManager.h"
+#include "game/pennant/events/MiracleSlotBoxData.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/UtilUIBase.h"
+#include "game/ui/tutorials/TutorialIds.h"
+#include "toolkit/Label.h"
+#include "toolkit/PictureView.h"
+#include "toolkit/SpriteView.h"
+
+namespace game::MiracleSlot {
+
+/// The medal boxes, one at a time: the player looks at all of them, and draws prizes from his own.
+/// He does one thing after the other: whatever he starts ends before the next button reacts.
+class BoxGachaPanel : public UtilUIBase {
+public:
+    void OnEnable() override;
+    void OnDisable() override;
+
+    bool IsBusy() const { return m_Action.Running(); }
+
+    void OnClickMisc(const Ref<Node>& obj) override;
+
+    FIELDS(m_BG, m_BoxGachaCase, m_GradeBanner, m_GachaBoxParent, m_DisablePanel, m_MedalLabel,
+           m_ParitcleAnimation, m_lstIncentiveTexture, m_lstIncentiveGet, m_lstIncentiveFlash,
+           m_lstIncentiveCountLabel, m_IncentiveDistance)
+
+protected:
+    struct Look {
+        AssetBundleId bundle;
+        float slideSeconds;
+        const char* shortage;   // the notice when medals are missing
+        bool showsMedalsAfter;  // with the prizes of a draw
+    };
+    explicit BoxGachaPanel(const Look& look) : m_look(look) {}
+
+    /// None: there are no boxes to show.
+    virtual BoxData* Data() const = 0;
+    virtual int EventType() const = 0;
+    virtual void ShowMedals();  // their number has changed
+    virtual void OnPaid(int64_t) {}
+    virtual void SetupGrade(int grade);
+    /// The box leaves; SetupGrade comes with the next one.
+    virtual void OnSlide() {}
+    /// Whether something outside keeps the player busy.
+    virtual bool IsCovered() const { return false; }
+
+    void Start(Routine action);
+    /// What the player has still to see: stamps on prizes, the next box.
+    Routine ShowNews();
+    static Routine ShowTutorial(TutorialIds id);
+    Routine ChangeGrade(bool isNext);  // the box slides away, and the one to be shown comes
+
+    /// A request, to be awaited. After an error the routine ends.
+    template <class Request, class... Args>
+    Answer<std::string> Ask(Args... args) const {
+        const Answer<std::string> reply;
+        const Hold touches = GUIOverlayManager::I()->HoldTouches();
+        const auto onReply = [reply, touches](const std::string& json) {
+            touches.LetGo();
+            reply(json);
+        };
+        const auto onError = [touches](int, const std::string&) { touches.LetGo(); };
+        NetworkManager::order().request<Request>().run(args..., onReply, onError);
+        return reply;
+    }
+
+    static std::string SuffixOf(int grade);  // of its pictures
+
+    Need<Node> m_GachaBoxParent;  // what slides
+    Need<Label> m_MedalLabel;
+
+private:
+    void SetupIncentive(const std::vector<BoxData::GachaIncentive>& prizes);
+    void SetAnimationEnable(bool enable);
+    void SwipeEnd(const Swipe& swipe);
+
+    Routine Browse(bool isNext);
+    Routine ReturnToOwn();
+    Routine Lottery(int count);
+    Routine ShowDraw();
+    Routine ShowStamp(int prizeId);
+    Routine ShowGradeUp(int grade);
+    Routine ShowIncentiveList();
+
+    const Look m_look;
+    Ref<PictureView> m_BG;
+    Need<PictureView> m_BoxGachaCase;
+    Need<SpriteView> m_GradeBanner;
+    Need<Node> m_DisablePanel;       // over the draw buttons of somebody else's box
+    Need<Node> m_ParitcleAnimation;  // while the next box is announced
+    // Places for first prizes, with a stamp for each that is drawn, and a glow for the others
+    std::vector<Ref<PictureView>> m_lstIncentiveTexture;
+    std::vector<Ref<Node>> m_lstIncentiveGet, m_lstIncentiveFlash;
+    std::vector<Ref<Label>> m_lstIncentiveCountLabel;
+    float m_IncentiveDistance = 170;
+
+    RoutineHandle m_Action;
+};
+
+}  // namespace game::MiracleSlot

@@ -1,0 +1,262 @@
+#include "game/events/miracle/top/FruitsTopUI.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "engine/motion/Tween.h"
+#include "game/events/miracle/top/MascotPages.h"
+#include "game/net/NetworkManager.h"
+#include "game/pennant/events/TobboEventRequests.h"
+#include "game/pennant/top/Pennant_TopScene.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+#include "game/ui/widgets/RowScroll.h"
+
+namespace game::FruitsRush {
+
+COMPONENT(FruitsRush::PennantUI)
+COMPONENT(FruitsRush::EventUI)
+COMPONENT(FruitsRush::TopUI)
+
+// The season's tab
+
+TopUI& PennantUI::Top() const {
+    return *Owner().GetAbove<TopUI>();
+}
+
+bool PennantUI::TouchEnable() const {
+    return PennantTopPanel::TouchEnable() && Top().TouchEnable();
+}
+
+Routine PennantUI::ShowNews() {
+    co_await ShowResults();
+    co_await ShowStreakEnd();
+}
+
+void PennantUI::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name() != "EventRankingButton") return PennantTopPanel::OnClickMisc(obj);
+    if (!TouchEnable()) return;
+    GuiSoundHelper::PlayOKSound();
+    Top().DBRequestTobboEveRanking();
+}
+
+// The boxes' tab
+
+EventUI::EventUI()
+    : BoxGachaPanel({AssetBundleId::MIRACLE_SLOT, 0.5f,
+                     "トッボメダルが不足しています。\nミラクルホームランに参加して\n"
+                     "トッボメダルを集めましょう！",
+                     false}) {}
+
+TopUI& EventUI::Top() const {
+    return *Owner().GetAbove<TopUI>();
+}
+
+MiracleSlot::BoxData* EventUI::Data() const {
+    if (!m_Data || !m_Data->eventData.miracleSlot) return nullptr;
+    auto& boxes = m_Data->eventData.miracleSlot->lotteryInfo;
+    return boxes ? &*boxes : nullptr;
+}
+
+bool EventUI::IsCovered() const {
+    return !Top().TouchEnable();
+}
+
+void EventUI::Show(PennantData& data) {
+    m_Data = &data;
+    Owner().SetActive(true);
+    m_stepIncentive.Setup(*data.eventData.miracleSlot);
+    const auto* boxes = Data();
+    m_GachaBoxParent->SetActive(boxes != nullptr);
+    if (!boxes) return;
+    SetupGrade(boxes->m_CurrentGrade);
+    ShowMedals();
+    Start(Welcome());
+}
+
+Routine EventUI::Welcome() {
+    co_await ShowTutorial(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
+    co_await MiracleSlot::BoxGachaPanel::ShowNews();
+}
+
+void EventUI::StepIncentive::Setup(const EventData& eventData) const {
+    const int64_t total = eventData.parameters.totalPoint;
+    const auto reward = eventData.GetNextStepIncentive();
+    m_TotalMedal->SetText(fmt::format("[55ff55]{}枚[-]", total));
+    m_NextMedal->SetText(eventData.nextMedalIncentive
+                             ? fmt::format("{}枚", eventData.nextMedalIncentive->medal - total)
+                             : "[ff0000]----枚[-]");
+    ShowRowImage(m_Texture, reward ? reward->imgPath : "");
+}
+
+void EventUI::OnPaid(int64_t price) {
+    if (auto& event = m_Data->eventData.miracleSlot) event->parameters.currentPoint -= price;
+}
+
+void EventUI::ShowMedals() {
+    const int64_t medals = m_Data->eventData.miracleSlot->parameters.currentPoint;
+    m_MedalLabel->SetText(
+        fmt::format("{}枚", std::min<int64_t>(medals, std::numeric_limits<int>::max())));
+    Top().Header().SetMedalNum(medals);
+}
+
+void EventUI::OnClickMisc(const Ref<Node>& obj) {
+    const std::string& name = obj->Name();
+    if (name != "HelpButton" && name != "BoardButton") return BoxGachaPanel::OnClickMisc(obj);
+    if (IsBusy() || IsCovered()) return;
+    GuiSoundHelper::PlayOKSound();
+    if (name == "HelpButton") return MascotPages::Open("eventmiracleslot/help/");
+    MascotPages::OpenBoard(m_Data->eventData.miracleSlot->isLeague != 0, m_Data->ver);
+}
+
+// The whole
+
+EventData* TopUI::Event() const {
+    auto& event = m_TopData->eventData.miracleSlot;
+    return event ? &*event : nullptr;
+}
+
+bool TopUI::TouchEnable() const {
+    return !m_slide.Running() && !m_EventUI->IsBusy();
+}
+
+void TopUI::Show(PennantData& data) {
+    m_AtlasManager.LoadAtlas();
+    m_TopData = &data;
+    GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::PENNANT, nullptr);
+    const int opening = Event() ? Event()->openingStageId : 0;
+    if (opening == 0) return ShowUI();
+    Owner().GetAbove<Pennant_TopScene>()->ShowOpening(opening, Bind(this, &TopUI::ShowUI));
+}
+
+void TopUI::ShowUI() {
+    Owner().SetActive(true);
+    m_TobboEveRankingUI->Hide();
+    m_CutInUI->Setup();
+    m_EventHeader->Owner().SetActive(Event() != nullptr);
+    if (Event()) m_EventHeader->Show(*Event());
+    CurrentTab = Tab::Pennant;
+    UpdateTab(CurrentTab);
+    m_EventUI->Hide();
+    m_PennantUI->Owner().SetLocalPosition(Vec3(0));
+    m_PennantUI->Show(*m_TopData);
+    StopRoutines("Welcome");
+    StartRoutine(Welcome(), "Welcome");
+}
+
+void TopUI::Hide() {
+    Owner().SetActive(false);
+    m_PennantUI->Hide();
+    m_EventUI->Hide();
+    m_AtlasManager.UnloadAtlas();
+}
+
+// News
+
+Routine TopUI::Welcome() {
+    if (Event()) {
+        const Answer<> read;
+        UtilTutorial::ShowTutorial(TutorialIds::MIRACLESLOT_TOP, read);
+        co_await read;
+    }
+    co_await m_PennantUI->ShowNews();
+    if (!Event()) co_return;
+    TellOfEnd();
+    co_await ShowModes();
+    co_await m_EventHeader->ShowGains(*Event());
+}
+
+void TopUI::TellOfEnd() {
+    if (std::exchange(Event()->endDialog, 0) < 1) return;
+    Dialog<InfomationDialog>()->Show(
+        "イベント終了", "ペナントイベントは終了しました。\n結果はお知らせからご覧ください。",
+        nullptr, true);
+}
+
+/// A mode that begins is told of once, however often the server does.
+Routine TopUI::ShowModes() {
+    EventData& event = *Event();
+    const bool isRushNew = event.IsTobboRashEffect && !PennantData::m_bShowTobboRash;
+    const bool isZoneNew =
+        !event.IsTobboRashEffect && event.IsBonusModeEffect && !PennantData::m_bShowMiracleZone;
+    PennantData::m_bShowTobboRash = event.IsTobboRashEffect;
+    PennantData::m_bShowMiracleZone = !event.IsTobboRashEffect && event.IsBonusModeEffect;
+    const Answer<> read;
+    if (isRushNew) {
+        co_await m_CutInUI->ShowTobboRashEffect(false);
+        UtilTutorial::ShowTutorial(TutorialIds::MIRACLESLOT_TOBBO_RUSH, read);
+        co_await read;
+    } else if (isZoneNew) {
+        constexpr int pointsOfMatch = 20;
+        const auto& zone = event.parameters;
+        co_await m_CutInUI->ShowMiracleZoneEffect(zone.bonusMode, zone.bonusPoint / pointsOfMatch);
+        if (event.IsMiracleZone()) {
+            UtilTutorial::ShowTutorial(TutorialIds::MIRACLESLOT_MIRACLE_BONUS, read);
+            co_await read;
+        }
+    } else if (!event.IsTobboRashEffect && !event.IsBonusModeEffect) {
+        if (std::exchange(event.IsFinishTobboRash, false)) {
+            co_await m_CutInUI->ShowTobboRashFinishEffect();
+        } else if (std::exchange(event.isFinishBonusMode, false)) {
+            co_await m_CutInUI->ShowMiracleZoneFinishEffect();
+        }
+    }
+}
+
+// Tabs
+
+void TopUI::OnClickMisc(const Ref<Node>& obj) {
+    const std::string& name = obj->Name();
+    if ((name != "Pennant_Tab" && name != "Event_Tab") || !TouchEnable()) return;
+    const Tab tab = name == "Event_Tab" ? Tab::FruitsRush : Tab::Pennant;
+    GuiSoundHelper::PlayOKSound();
+    if (tab != CurrentTab && Event()) m_slide = StartRoutine(ChangeTabView(tab));
+}
+
+/// The season lies to the left of the boxes.
+Routine TopUI::ChangeTabView(Tab tab) {
+    constexpr float distance = 1000;
+    const Tween::Options options{.seconds = 0.5f, .local = true};
+    const bool isEvent = tab == Tab::FruitsRush;
+    Node &season = m_PennantUI->Owner(), &boxes = m_EventUI->Owner();
+    CurrentTab = tab;
+    UpdateTab(tab);
+    season.SetLocalPosition({isEvent ? 0 : -distance, 0, 0});
+    boxes.SetLocalPosition({isEvent ? distance : 0, 0, 0});
+    season.SetActive(true);
+    if (isEvent) m_EventUI->Show(*m_TopData);
+    Tween::Move(season, {.x = isEvent ? -distance : 0}, options);
+    const auto move = Tween::Move(boxes, {.x = isEvent ? 0 : distance}, options);
+    co_await move;
+    (isEvent ? season : boxes).SetActive(false);
+}
+
+void TopUI::UpdateTab(Tab tab) {
+    m_TabButtons.at(0)->SetSprite(tab == Tab::Pennant ? "tab_penantA" : "tab_penant");
+    m_TabButtons.at(1)->SetSprite(tab == Tab::FruitsRush ? "tab_eventA" : "tab_event");
+}
+
+// The event's ranking
+
+void TopUI::DBRequestTobboEveRanking() {
+    if (!Event()) return;
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const auto onReply = Bind(this, [this, touches](const std::string& reply) {
+        touches.LetGo();
+        TobboEvent::RankingData ranking;
+        ranking.Deserialize(JSONElement(reply));
+        const auto onBack = [this] {
+            Owner().SetActive(true);
+            m_TobboEveRankingUI->Hide();
+        };
+        Owner().SetActive(false);
+        m_TobboEveRankingUI->Show(ranking, Event() && Event()->isLeague != 0, Bind(this, onBack));
+    });
+    const auto onError = [touches](int, const std::string&) { touches.LetGo(); };
+    NetworkManager::order().request<TobboEvent::DBRequestMiracleSlotRanking>().run(onReply,
+                                                                                   onError);
+}
+
+}  // namespace game::FruitsRush

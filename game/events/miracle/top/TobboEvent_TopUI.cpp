@@ -1,0 +1,114 @@
+#include "game/events/miracle/top/TobboEvent_TopUI.h"
+
+#include "game/app/Common.h"
+#include "game/events/miracle/Pictures.h"
+#include "game/events/miracle/top/MascotPages.h"
+#include "game/net/NetworkManager.h"
+#include "game/pennant/events/TobboEventRequests.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/TextDialog.h"
+#include "toolkit/TouchBox.h"
+
+namespace game {
+
+COMPONENT(TobboEvent_TopUI)
+
+void TobboEvent_TopUI::Show(PennantData& data, Action showRanking) {
+    const auto& event = *data.eventData.miracle;
+    m_AtlasManager.LoadAtlas();
+    m_showRanking = std::move(showRanking);
+    Owner().SetActive(true);
+    SetReadyRush(event.IsReadyRush());
+    SetSpecial(event.IsTobboRash());
+    SetMedalNum(event.nMedalNum());
+    m_bTouchEnable = true;
+    const auto showGauge = [](SpriteView& meter, Label& value, int percent) {
+        meter.SetFill(static_cast<float>(percent) / 100);
+        value.SetText(fmt::format("{}%", percent));
+    };
+    showGauge(*m_Meter, *m_MeterValue, event.nTobboRashGauge());
+    showGauge(*m_StarMeter, *m_StarMeterValue, event.nStarRashGauge());
+    m_DateLimit->SetText(event.strFinishTime);
+    m_NextNum->SetText(fmt::format("{}枚", event.nIncentiveMedalNum()));
+    m_NextGet->SetText(event.strIncentiveName());
+    if (!m_TobboRashPicture->GetTexture()) {
+        Pictures::Show(*m_TobboRashPicture, AssetBundleId::MIRACLE_BATTING, "font_TOBBOrush");
+    }
+    m_TobboRashEffect->Owner().SetActive(false);
+    m_FadeBackImage->SetActive(false);
+    m_bLeagueMember = event.isLeague != 0;
+    m_strVer = data.ver;
+}
+
+void TobboEvent_TopUI::SetReadyRush(bool isReady) {
+    m_TobboRushReady->SetSprite(isReady ? "meter_rushstart" : "meter_rushstart_off");
+    m_TobboRushReady->Get<TouchBox>()->SetEnabled(isReady);
+}
+
+void TobboEvent_TopUI::SetSpecial(bool isRush) {
+    m_BG->SetSprite(isRush ? "page_2" : "page_1");
+    m_RushGauge->SetActive(!isRush);
+    m_TobboRushReady->Owner().SetActive(!isRush);
+    m_StarGauge->SetActive(isRush);
+}
+
+void TobboEvent_TopUI::SetMedalNum(int count) {
+    for (const auto& digit : m_MedalNum) {
+        digit->SetSprite(std::to_string(count % 10));
+        count /= 10;
+    }
+}
+
+void TobboEvent_TopUI::ShowTobboRash(SeasonEffectType effectType, Action callback) {
+    if (m_SeasonEffect) m_SeasonEffect->StopAllParticles();
+    m_TobboRashEffect->Owner().SetActive(true);
+    m_FadeBackImage->SetActive(true);
+    GuiSoundHelper::playSe(GuiSoundHelper::SeId::CHEER_6);
+    m_TobboRashEffect->ShowHide([this, effectType, callback = std::move(callback)] {
+        m_TobboRashEffect->Owner().SetActive(false);
+        m_FadeBackImage->SetActive(false);
+        if (m_SeasonEffect) m_SeasonEffect->StartParticles(effectType);
+        if (callback) callback();
+    });
+}
+
+void TobboEvent_TopUI::OnClickMisc(const Ref<Node>& obj) {
+    if (!m_bTouchEnable) return;
+    GuiSoundHelper::PlayOKSound();
+    const std::string& name = obj->Name();
+    if (name == "TobboRule") {
+        m_bTouchEnable = false;
+        MascotPages::Open("eventmiracle/help/");
+    } else if (name == "TobboRanking") {
+        m_bTouchEnable = false;
+        if (m_showRanking) m_showRanking();
+    } else if (name == "TobboBorad") {
+        m_bTouchEnable = !MascotPages::OpenBoard(m_bLeagueMember, m_strVer);
+    } else if (name == "TobboRashReady") {
+        StartRoutine(AskForRush());
+    }
+}
+
+Routine TobboEvent_TopUI::AskForRush() {
+    const Answer<int> choice;
+    Dialog<YesNoDialog2016>()->Show("トッボラッシュ", "トッボラッシュを発動しますか？", choice,
+                                    true);
+    if (co_await choice == YesNoDialog2016::YES) DBRequestTobboEveFever();
+}
+
+void TobboEvent_TopUI::DBRequestTobboEveFever() {
+    m_bTouchEnable = false;
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const auto onReply = [touches](const std::string&) {
+        touches.LetGo();
+        MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
+    };
+    const auto onError = Bind(this, [this, touches](int, const std::string&) {
+        touches.LetGo();
+        m_bTouchEnable = true;
+    });
+    NetworkManager::order().request<TobboEvent::DBRequestTobboEveFever>().run(onReply, onError);
+}
+
+}  // namespace game

@@ -1,0 +1,2 @@
+-- {"eventType": 7}
+return object {incentives = boxPrizes(player.mascot.box.id)}

@@ -1,0 +1,2 @@
+-- {}
+player.mascot.homerun.isRush, player.mascot.homerun.gauge = true, 0

@@ -1,0 +1,2 @@
+-- {}
+return mascotRanking(player.mascot.homerun.medals)
