@@ -7,6 +7,7 @@
 
 #include "engine/core/ClassInfo.h"
 #include "engine/core/Text.h"
+#include "game/app/SceneBase.h"
 #include "game/ui/UtilUIDialogBase.h"
 
 using namespace engine;
@@ -63,6 +64,11 @@ std::string_view PlaceInDialog(std::string_view node, std::string_view component
     return {};
 }
 
+/// A scene file of its own, when the node is the root of one.
+std::string SceneOf(const std::string& node) {
+    return "<scene>\n    " + Replace(Trim(node), "\n", "\n    ") + "\n</scene>\n";
+}
+
 }  // namespace
 
 std::string Scaffold(std::string_view className) {
@@ -94,9 +100,11 @@ std::string Scaffold(std::string_view className) {
             children += fmt::format("    <node name=\"{}\"/>\n", name);
     }
     const std::string_view node = className.substr(className.rfind('.') + 1);
+    const bool isScene = dynamic_cast<const game::SceneBase*>(sample.get());
     const std::string start =
-        isDialog ? fmt::format("copy=\"ui/Dialog\" name=\"{}\" height=\"432\"", node)
-                 : fmt::format("name=\"{}\"", node);
+        isDialog  ? fmt::format("copy=\"ui/Dialog\" name=\"{}\" height=\"432\"", node)
+        : isScene ? fmt::format("copy=\"ui/Root\" name=\"{}\" tag=\"SceneRoot\"", node)
+                  : fmt::format("name=\"{}\"", node);
     if (isDialog) {
         children +=
             "    <node path=\"Top/CloseButton\" name=\"Close\"/>\n"
@@ -104,8 +112,14 @@ std::string Scaffold(std::string_view className) {
             "        <node copy=\"Common/Choice\" name=\"Select0\" text=\"OK\"/>\n"
             "    </node>\n";
     }
-    return fmt::format("<node {}>\n    <{}{}/>\n{}</node>\n", start, className, attributes,
-                       children);
+    if (isScene) {
+        children =
+            "    <node path=\"Camera\"><Camera clear=\"Colour\" background=\"navy\"/></node>\n" +
+            children;
+    }
+    const std::string whole = fmt::format("<node {}>\n    <{}{}/>\n{}</node>\n", start, className,
+                                          attributes, children);
+    return isScene ? SceneOf(whole) : whole;
 }
 
 }  // namespace host

@@ -19,7 +19,7 @@ namespace host {
 namespace {
 
 constexpr int Finger = 0;
-constexpr int PageFrames = 10;  // so long the robot reads a web page
+constexpr int LoadFrames = 10;  // so long there may be no scene between two
 
 bool Mentions(const HostApplication::Call& call, const std::string& text) {
     return text.empty() || std::ranges::any_of(call.arguments, [&](const HostValue& argument) {
@@ -240,25 +240,25 @@ bool ScriptPlayer::SetFault() {
     return true;
 }
 
-/// Whether the view has gone back to the host: it said so, or it left its scene for a page.
-bool ScriptPlayer::IsVisitOver() const {
-    if (m_pageFrames == PageFrames && !World::FindTag("SceneRoot")) return true;
-    return std::ranges::any_of(m_calls, [](const HostApplication::Call& call) {
-        return call.method == "closeGameViewComplete" || call.method == "openGameViewFailed";
-    });
+/// The view has gone back to the host when it says so, and when it left its scene for a page.
+bool ScriptPlayer::IsVisitOver() {
+    const auto hasCalled = [this](std::string_view method) {
+        return std::ranges::any_of(m_calls, [&](const auto& call) { return call.method == method; });
+    };
+    m_emptyFrames = World::FindTag("SceneRoot") ? 0 : m_emptyFrames + 1;
+    return hasCalled("closeGameViewComplete") || hasCalled("openGameViewFailed") ||
+           (hasCalled("showWebViewFromJson") && m_emptyFrames > LoadFrames);
 }
 
 bool ScriptPlayer::PlayAlone() {
-    m_pageFrames = m_host.WebView().empty() ? 0 : m_pageFrames + 1;
     if (IsVisitOver()) {
         m_calls.clear();
         m_robot.reset();
-        m_pageFrames = 0;
         return true;
     }
     const double seconds = Current().Number(0);
     if (!m_robot) m_robot.emplace(seconds * 0.6);
-    if (m_pageFrames == PageFrames) m_host.CloseWebView();
+    if (!m_host.WebView().empty()) m_host.CloseWebView();
     m_robot->Step(Elapsed());
     return NotYet(seconds, "the visit goes on: " + m_robot->Reachable());
 }

@@ -52,7 +52,7 @@ private:
     bool Shot();
     bool SetFault();
     bool PlayAlone();
-    bool IsVisitOver() const;
+    bool IsVisitOver();
 
     const PlayScript::Step& Current() const { return m_script.steps[m_step]; }
     double Elapsed() const;  // since the step began
@@ -73,7 +73,7 @@ private:
     float m_lastZ = 0;                                         // of a pitched ball
     bool m_wasFar = false;                                     // it hadn't come near yet
     std::optional<Robot> m_robot;
-    int m_pageFrames = 0;                        // so long a web page has been open to the robot
+    int m_emptyFrames = 0;                       // the robot has seen no scene for so long
     std::vector<HostApplication::Call> m_calls;  // since the last `until` was met
 };
 

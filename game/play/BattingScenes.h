@@ -21,8 +21,9 @@ public:
     /// The player pitches: figures move as it looks well from the mound.
     static bool IsPitching() {
         return Is({SceneType::PITCHING, SceneType::SLINGPITCHING_MATCHUP_DRAMA,
-                   SceneType::SLINGPITCHING_MATCHUP_MISSION,
-                   SceneType::SLINGPITCHING_MATCHUP_COMBO, SceneType::SUGOROKU_PITCHING});
+                   SceneType::SLINGPITCHING_MATCHUP_MISSION, SceneType::SLINGPITCHING_MATCHUP_COMBO,
+                   SceneType::SUGOROKU_PITCHING, SceneType::STRUCK_OUT, SceneType::STRUCK_OUT_BURST,
+                   SceneType::STRUCK_OUT_TUTORIAL_NORMAL, SceneType::STRUCK_OUT_TUTORIAL_BURST});
     }
 };
 

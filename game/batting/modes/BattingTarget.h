@@ -33,6 +33,7 @@ protected:
     Need<Node> m_objTarget;
     Ref<Node> m_objGenteiTarget;  // shown in event worlds
     Ref<Texture> m_NormalTexture;
+    bool m_bEnable = false;
 
 private:
     void OnBallHit(Node& ball, Vec3 point);
@@ -40,7 +41,6 @@ private:
     void Play(const char* ending);
 
     BallHitCallback m_BallHitCallback;
-    bool m_bEnable = false;
     Vec3 m_vDefaultPos{0};
 };
 

@@ -150,7 +150,7 @@ Routine GachaScene::CacheAllCharaCardUI() {
 
 void GachaScene::LoadSituationTextures() {
     const auto& entries = GachaData::gachaCharas;
-    const auto shows = [&entries](const auto& what) { return std::ranges::any_of(entries, what); };
+    const auto shows = [&](const auto& what) { return std::ranges::any_of(entries, what); };
     if (shows([](const auto& entry) { return entry.HasDummyChara(); })) {
         Fill(m_EffectUpTexture, "effect_up");
     }

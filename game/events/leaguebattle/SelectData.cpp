@@ -6,10 +6,6 @@
 
 namespace game::BrixaSeries {
 
-int LocalClock() {
-    return static_cast<int>(Time::RealNow());
-}
-
 float FillOf(float rate, float least, float most) {
     return rate == 0 ? 0 : std::clamp(rate, least, most);
 }
@@ -21,20 +17,7 @@ void MyData::Deserialize(const JSONElement& reply) {
     UtilJSON::Deserialize(*this, reply);
     // A reply that repeats both says nothing new: the energy goes on from the earlier one.
     const bool isRepeated = energyRefreshSeconds == seconds && energyCount == energy;
-    if (realtimeAtDeserialize < 0 || !isRepeated) realtimeAtDeserialize = LocalClock();
-}
-
-int MyData::GetEnergyCount() const {
-    const int elapsed = LocalClock() - realtimeAtDeserialize;
-    if (elapsed < energyRefreshSeconds) return energyCount;
-    const int more = 1 + (elapsed - energyRefreshSeconds) / NEXTREFRESHSECONDS;
-    return std::min(energyCount + more, ENEYGYMAX);
-}
-
-int MyData::GetNextEnergyRedreshSeconds() const {
-    const int seconds = realtimeAtDeserialize + energyRefreshSeconds - LocalClock();
-    if (seconds >= 0) return seconds;
-    return (NEXTREFRESHSECONDS - -seconds % NEXTREFRESHSECONDS) % NEXTREFRESHSECONDS;
+    if (realtimeAtDeserialize < 0 || !isRepeated) realtimeAtDeserialize = EnergyClock::Clock();
 }
 
 // The event
@@ -43,7 +26,7 @@ void SelectData::Deserialize(SelectData& data, const JSONElement& reply) {
     const int restSeconds = data.restSeconds;
     data.needLeagueSelect = false;
     UtilJSON::Deserialize(data, reply);
-    if (data.restSeconds != restSeconds) data.realtimeAtDeserialize = LocalClock();
+    if (data.restSeconds != restSeconds) data.realtimeAtDeserialize = EnergyClock::Clock();
 
     if (const JSONElement my = reply.getElement("myData")) data.myData.Deserialize(my);
     const auto readList = [&reply](const char* key, auto& records) {

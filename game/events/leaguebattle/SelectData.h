@@ -7,6 +7,7 @@
 
 #include "game/Game.h"
 #include "game/data/JSONElement.h"
+#include "game/ui/dialogs/EnergyClock.h"
 
 /// The battle of two leagues for the areas of a map, as the server tells it. What a reply lacks
 /// keeps its value.
@@ -33,8 +34,8 @@ struct MyData {
     void Deserialize(const JSONElement& reply);
 
     bool SOSUsed() const { return isSOSUsed != 0; }
-    int GetEnergyCount() const;  // with what has come back since the reply
-    int GetNextEnergyRedreshSeconds() const;
+    int GetEnergyCount() const { return Clock().Count(); }
+    int GetNextEnergyRedreshSeconds() const { return Clock().SecondsLeft(); }
 
     int league = 0;
     int energyCount = 0;  // when the reply was made
@@ -54,6 +55,12 @@ struct MyData {
     int teamId = 0;
     int energyRefreshSeconds = 0;    // from the reply to the next point
     int realtimeAtDeserialize = -1;  // seconds since the start; -1: never read
+
+private:
+    EnergyClock Clock() const {
+        return {energyCount, energyRefreshSeconds, realtimeAtDeserialize, NEXTREFRESHSECONDS,
+                ENEYGYMAX};
+    }
 };
 
 /// One of the two sides. It bears a club's name.
@@ -188,8 +195,5 @@ private:
     std::array<EffectiveCardData, 8> effectiveCardData;
     std::vector<std::vector<Ranker>> ranker;
 };
-
-/// Since the program's start, in whole seconds: what the countdowns of the event go by.
-int LocalClock();
 
 }  // namespace game::BrixaSeries

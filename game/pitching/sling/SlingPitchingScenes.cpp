@@ -38,7 +38,8 @@ void SlingPitchingSceneBase::GameStart(const std::string& json) {
     GUIOverlayManager::I()->GetHeaderUI()->Hide();
     GUIOverlayManager::I()->GetFooterUI()->Hide();
     Read(json);
-    SlingPitchingIngameManager::I()->Init(*this, m_Data, Bind(this, &SlingPitchingSceneBase::LoadedCallBack));
+    SlingPitchingIngameManager::I()->Init(*this, m_Data,
+                                          Bind(this, &SlingPitchingSceneBase::LoadedCallBack));
 }
 
 void SlingPitchingSceneBase::LoadedCallBack() {

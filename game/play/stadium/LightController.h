@@ -26,7 +26,7 @@ public:
     void ChangeHighSpeedMode();
     void ChangeNormalModeForPitching();
 
-    FIELDS(m_DayAmbient, m_NightAmbient, m_ChallengeAmbient)
+    FIELDS(m_DayAmbient, m_NightAmbient, m_ChallengeAmbient, m_NormalRotation, m_ChallengeRotation)
 
 protected:
     void Initialize() override;

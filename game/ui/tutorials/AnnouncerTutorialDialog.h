@@ -69,6 +69,10 @@ public:
     FIELDS_OF(UtilUIDialogBase, m_Announcer)
     METHODS_OF(AnnouncerTutorialDialog, UtilUIBase, OnTouch, OnClose)
 
+protected:
+    /// Goes for good, and calls back.
+    void End();
+
 private:
     static ShowArg GetAnnouncerTutorialArg(TutorialIds id, PageActions pageCallbacks,
                                            Action endCallback);
@@ -79,7 +83,6 @@ private:
     void SetTitle(const std::string& title);
     void FitToText();
     void ShowFollower(bool ready);
-    void End();
 
     Ref<Node> m_Announcer;  // the figure; a layout may do without
     ShowArg m_CurrentShowArg;

@@ -121,8 +121,10 @@ TEST_F(PicturesTest, DamagedOneIsAskedForAgain) {
     const std::string url = Serve("a.png", 20);
     const std::string whole = *Files::Read(Folder() / "server/a.png");
     WriteFile("server/a.png", whole.substr(0, whole.size() / 2));
+    testing::internal::CaptureStderr();  // the decoder's own line
     Load(url);
     FramesUntilCalled(1);
+    testing::internal::GetCapturedStderr();
     EXPECT_FALSE(ImageCache::IsCached(url));
     WriteFile("server/a.png", whole);
     Load(url);

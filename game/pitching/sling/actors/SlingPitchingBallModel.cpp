@@ -57,22 +57,25 @@ Ref<Node> SparkOf(BattingResult result) {
 void SlingPitchingBallModel::Init() {
     m_PitchingBall = Owner().Find("PitchingBall");
     m_PitchingBall->SetActive(false);
-    if (m_RigidBall) return;  // another try
+    if (m_Ball) return;  // another try
     m_Ball = m_PitchingBall->Find("RotateBall");
     m_ShadowTrans = Owner().Find("SimpleShadow");
     m_DefaultShadowSize = m_ShadowTrans->LocalScale();
-    m_RigidBall = Owner().Find("RigidBall")->Get<SlingPitchingRigidBall>();
-    m_RigidBall->Init();
+    if (const auto rigidBall = Owner().Find("RigidBall")) {
+        m_RigidBall = rigidBall->Get<SlingPitchingRigidBall>();
+        m_RigidBall->Init();
+    }
     m_Effect = m_PitchingBall->Find("BallEffect")->Get<BallEffect>();
     m_Effect->Init();
 }
 
-void SlingPitchingBallModel::StartPitching(PitchType type, bool isLeftHand) {
+void SlingPitchingBallModel::StartPitching(PitchType type, bool isLeftHand,
+                                           BallEffect::EffectType effect) {
     SetBallSize(PitchedSize);
     m_PitchingBall->SetActive(true);
     m_ShadowTrans->SetActive(true);
     PlaceShadow();
-    m_Effect->StartEffect(BallEffect::EffectType::NONE, false);
+    m_Effect->StartEffect(effect, false);
     StartBallRotate(type, isLeftHand);
 }
 
@@ -98,14 +101,19 @@ void SlingPitchingBallModel::PlaceShadow() {
     m_ShadowTrans->SetPosition({ball.x, m_ShadowTrans->Position().y, ball.z});
 }
 
+void SlingPitchingBallModel::RemoveBall() {
+    m_Effect->StopEffect();
+    m_PitchingBall->SetActive(false);
+    m_ShadowTrans->SetActive(false);
+}
+
 void SlingPitchingBallModel::Impact(Vec3 force, BattingResult result) {
     if (m_ImpactEffect) World::Destroy(m_ImpactEffect);
     const Vec3 position = m_PitchingBall->Position();
     if (const Ref<Node> spark = SparkOf(result)) {
         m_ImpactEffect = &World::Copy(*spark, position, Quat(1, 0, 0, 0));
     }
-    m_PitchingBall->SetActive(false);
-    m_ShadowTrans->SetActive(false);
+    RemoveBall();
     m_RigidBall->Impact(force, position, result, nullptr);
 }
 

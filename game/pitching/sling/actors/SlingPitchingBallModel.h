@@ -22,7 +22,9 @@ public:
 
     void Init();
     void SetPosition(Vec3 position) { m_PitchingBall->SetLocalPosition(position); }
-    void StartPitching(PitchType type, bool isLeftHand);
+    void StartPitching(PitchType type, bool isLeftHand,
+                       BallEffect::EffectType effect = BallEffect::EffectType::NONE);
+    void RemoveBall();  // the pitched one
     /// The bat meets the ball: it leaves with that velocity, in metres per second.
     void Impact(Vec3 force, BattingResult result);
     void HideRigidBall();
@@ -34,8 +36,8 @@ private:
     void PlaceShadow();
 
     Ref<Node> m_PitchingBall;
-    Ref<Node> m_Ball;  // the part that spins
-    Ref<SlingPitchingRigidBall> m_RigidBall;
+    Ref<Node> m_Ball;                         // the part that spins
+    Ref<SlingPitchingRigidBall> m_RigidBall;  // none where no ball is hit
     Ref<BallEffect> m_Effect;
     Ref<Node> m_ShadowTrans;
     Vec3 m_DefaultShadowSize{1};

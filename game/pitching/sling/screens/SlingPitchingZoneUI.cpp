@@ -1,6 +1,5 @@
 #include "game/pitching/sling/screens/SlingPitchingZoneUI.h"
 
-#include "engine/motion/Tween.h"
 #include "game/pitching/sling/SlingPitchingUtil.h"
 
 namespace game::SlingPitching {
@@ -143,9 +142,7 @@ void SlingPitchingCourseLineUI::OnState(IngameState state) {
 }
 
 void SlingPitchingCourseLineUI::HideLine() {
-    Tween::Stop(m_courseEffect);
-    for (const auto& part : {m_courseBall, m_courseEffect}) part->SetActive(false);
-    m_courseLine->Owner().SetActive(false);
+    m_Line->HideLine();
     m_CachedEPitchTypeForDirty = EPITCHTYPE::NONE;
 }
 
@@ -153,24 +150,8 @@ void SlingPitchingCourseLineUI::SetCurveLineIfDirty() {
     const BallStatus& ball = Status().Ball();
     if (ball.PitchType() == m_CachedEPitchTypeForDirty) return;
     if (ball.PitchType() == EPITCHTYPE::NONE) return HideLine();
-    SetCurveLine(ball);
+    m_Line->ShowLine([&ball](float rate) { return ball.PositionAt(rate); });
     m_CachedEPitchTypeForDirty = ball.PitchType();
-}
-
-void SlingPitchingCourseLineUI::SetCurveLine(const BallStatus& ball) {
-    constexpr int last = 14;
-    std::vector<Vec3>& points = m_courseLine->points;
-    points.clear();
-    for (int i = 0; i <= last; ++i) {
-        points.push_back(ball.PositionAt(static_cast<float>(i) / static_cast<float>(last)));
-    }
-    m_courseLine->Owner().SetActive(true);
-    m_courseBall->SetPosition(ball.ReleasePos());
-    m_courseBall->SetActive(true);
-    Tween::Stop(m_courseEffect);
-    m_courseEffect->SetPosition(points.front());
-    m_courseEffect->SetActive(true);
-    Tween::MovePath(m_courseEffect, points, {.easing = Easing::Linear, .loop = Loop::Repeat});
 }
 
 void SlingPitchingCourseLineUI::RefleshCourseColor() {
@@ -190,7 +171,7 @@ void SlingPitchingCourseLineUI::RefleshCourseColor() {
         case PartitionArea::NONE:
             break;
     }
-    m_courseLine->colours = {colour};
+    m_Line->SetColour(colour);
 }
 
 }  // namespace game::SlingPitching

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/effects/LineRenderer.h"
 #include "game/pitching/sling/IngamePart.h"
+#include "game/pitching/sling/actors/CourceLineUI.h"
 
 namespace game::SlingPitching {
 
@@ -56,7 +56,7 @@ private:
 /// The way that the ball will take. Its colour tells what the batter would do to it.
 class SlingPitchingCourseLineUI : public IngamePart<> {
 public:
-    FIELDS(m_courseBall, m_courseEffect, m_courseLine)
+    FIELDS(m_Line)
 
 protected:
     void OnEnter(IngameState state) override;
@@ -65,11 +65,9 @@ protected:
 private:
     void HideLine();
     void SetCurveLineIfDirty();
-    void SetCurveLine(const BallStatus& ball);
     void RefleshCourseColor();
 
-    Need<Node> m_courseBall, m_courseEffect;
-    Need<LineRenderer> m_courseLine;
+    Need<CourceLineUI> m_Line;
     EPITCHTYPE m_CachedEPitchTypeForDirty = EPITCHTYPE::NONE;  // for which it is drawn
 };
 

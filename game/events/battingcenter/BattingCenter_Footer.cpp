@@ -1,0 +1,64 @@
+#include "game/events/battingcenter/BattingCenter_Footer.h"
+
+#include "game/events/battingcenter/BattingCenter_BattingScene.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+#include "toolkit/RowList.h"
+
+namespace game {
+
+COMPONENT(BattingCenter_Footer)
+
+void BattingCenter_Footer::InitList(int row, const std::string& text, int count, int max,
+                                    bool cleared) {
+    if (row >= static_cast<int>(m_lstMissionList.size())) m_lstMissionList.resize(row + 1);
+    m_lstMissionList[row] = {cleared, max};
+    m_arrMission[row]->SetActive(true);
+    SetText(*m_arrMission[row], "name", text);
+    SetCount(row, count);
+}
+
+void BattingCenter_Footer::SetCount(int row, int count) {
+    const auto [cleared, max] = m_lstMissionList[row];
+    const int shown = std::min(count, max);
+    m_arrMission[row]->Find("Clear")->SetActive(cleared || shown >= max);
+    SetText(*m_arrMission[row], "count", fmt::format("{}/{}", shown, max));
+}
+
+void BattingCenter_Footer::EnableHelpSkillButton(bool enabled) {
+    m_cHelpSkillButton->Get<Button>()->SetEnabled(enabled);
+    ShowEnabled(*m_cHelpSkillButton, enabled);
+}
+
+void BattingCenter_Footer::SetHelpSkillCount(int number) {
+    for (size_t i = 0; i < m_arrSkillCount.size(); ++i) {
+        m_arrSkillCount[i]->SetEnabled(static_cast<int>(i) < number);
+    }
+}
+
+void BattingCenter_Footer::SetUseSkill(const std::vector<BattingCenter::HelpSkillData>& skills) {
+    for (size_t i = 0; i < m_arrUseSkill.size(); ++i) {
+        m_arrUseSkill[i]->SetActive(i < skills.size());
+        if (i >= skills.size()) continue;
+        SetText(*m_arrUseSkill[i], "Name",
+                BattingCenter_HelpSkill::GetHelpSkillName(skills[i].m_eType));
+        SetText(*m_arrUseSkill[i], "Count", fmt::format("{}回", skills[i].m_nEnableCount));
+    }
+}
+
+void BattingCenter_Footer::EnableBattingMachineHp(bool visible) {
+    m_MachineHp->SetActive(visible);
+}
+
+void BattingCenter_Footer::OnClickMisc(const Ref<Node>& obj) {
+    const bool isPause = obj->Name().find("pause") != std::string::npos;
+    if (!isPause && obj->Name() != "HelpSkillButton") return;
+    GuiSoundHelper::PlayOKSound();
+    if (isPause) {
+        m_cBattingScene->TogglePause(true);
+    } else {
+        m_cBattingScene->ShowHelpSkillDialog();
+    }
+}
+
+}  // namespace game

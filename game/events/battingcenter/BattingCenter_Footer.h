@@ -1,0 +1,48 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/events/battingcenter/HelpSkillUse.h"
+#include "game/ui/UtilUIBase.h"
+#include "toolkit/Label.h"
+#include "toolkit/SpriteView.h"
+
+namespace game {
+
+class BattingCenter_BattingScene;
+
+/// The bottom of the cage's screen: the missions, the help skills, and what they still do.
+class BattingCenter_Footer : public UtilUIBase {
+public:
+    void SetBattingScene(BattingCenter_BattingScene& scene) { m_cBattingScene = &scene; }
+
+    void InitList(int row, const std::string& text, int count, int max, bool cleared);
+    void SetCount(int row, int count);
+
+    void EnableHelpSkillButton(bool enabled);
+    void SetHelpSkillCount(int number);  // uses left
+    /// What is in effect, with the pitches that are left.
+    void SetUseSkill(const std::vector<BattingCenter::HelpSkillData>& skills);
+    void EnableBattingMachineHp(bool visible);
+
+    void OnClickMisc(const Ref<Node>& obj) override;
+
+    FIELDS(m_arrMission, m_cHelpSkillButton, m_arrSkillCount, m_arrUseSkill, m_MachineHp)
+
+private:
+    struct MissionList {
+        bool m_bCleared = false;
+        int m_nMissionCountMax = 0;
+    };
+
+    std::vector<Ref<Node>> m_arrMission;
+    Need<Node> m_cHelpSkillButton;
+    std::vector<Ref<SpriteView>> m_arrSkillCount;
+    std::vector<Ref<Node>> m_arrUseSkill;
+    Need<Node> m_MachineHp;
+    std::vector<MissionList> m_lstMissionList;
+    Ref<BattingCenter_BattingScene> m_cBattingScene;
+};
+
+}  // namespace game

@@ -1,0 +1,301 @@
+#include "game/events/battingcenter/BattingCenter_TopScene.h"
+
+#include "game/app/Common.h"
+#include "game/app/SceneManager.h"
+#include "game/app/SoundCalls.h"
+#include "game/app/UtilSystem.h"
+#include "game/events/battingcenter/BattingCenterEnergyDialogs.h"
+#include "game/events/battingcenter/BattingCenterTreasureDialogs.h"
+#include "game/events/battingcenter/DBRequestBattingCenter.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/EnergyRecovery.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game {
+
+COMPONENT(BattingCenter_TopScene)
+
+using SITUATION = BattingCenter_TopScene::BATTING_CENTER_SITUATION;
+
+// The visit
+
+void BattingCenter_TopScene::OnBegin() {
+    LoadAtlas(m_BattingCenterAtlas, AssetBundleId::BATTING_CENTER2016, "BattingCenter");
+}
+
+void BattingCenter_TopScene::onEnterScene() {
+    NetworkManager::order().request<DBRequestBattingCenterTop>().run(
+        Bind(this, &BattingCenter_TopScene::ReadTop), &BattingCenter_TopScene::OnRecieveError);
+}
+
+void BattingCenter_TopScene::onLeaveScene() {
+    UnloadAtlas(m_BattingCenterAtlas);
+    GUIOverlayManager::I()->GetFooterUI()->Hide();
+}
+
+void BattingCenter_TopScene::ReadTop(const std::string& json) {
+    m_bcSelectData = std::make_shared<Data>(JSONElement(json));
+    m_BattingCenterEntranceUI->Setup(m_bcSelectData, *this);
+    m_BattingCenterSelectUI->Setup(m_bcSelectData, *this);
+    const auto start = [this] { StartRoutine(GameStartFadeCallback()); };
+    if (m_bcSelectData->story) {
+        notifyEndPrepareScene();
+        UtilSystem::ShowEventStory(m_bcSelectData->story->stageId, Bind(this, start));
+    } else {
+        notifyEndPrepareScene(Bind(this, start));
+    }
+}
+
+Routine BattingCenter_TopScene::GameStartFadeCallback() {
+    const bool isRunning = m_bcSelectData->eventInfo.inEventSession;
+    const bool isChoice = std::exchange(Data::IsJumpEntrance, false) && isRunning;
+    if (isChoice) {
+        const Answer<> covered;
+        FadeOut(covered);
+        co_await covered;
+    }
+    ChangeSituation(isChoice ? SITUATION::SELECT : SITUATION::ENTRANCE);
+    if (!m_bcSelectData->retryInfo || !isRunning) co_return;
+    const Answer<> read;
+    Dialog<InfomationDialog>()->Show(
+        "バッティング再開", "前回のバッティングが中断されています。\nバッティングを再開します。",
+        read, true);
+    co_await read;
+    const Data::RetryInfo& retry = *m_bcSelectData->retryInfo;
+    GotoBattingCenterBattingScene(retry.machineLevel, retry.difficulty);
+}
+
+void BattingCenter_TopScene::GotoBattingCenterBattingScene(int machineIndex, int difficulty) {
+    Data::MachineIndex = machineIndex;
+    Data::Difficulity = difficulty;
+    s_PreMachineReleasedList.emplace();
+    for (const auto& machine : m_bcSelectData->battingMachineDatas) {
+        s_PreMachineReleasedList->push_back(machine.released);
+    }
+    OpenScene(SceneType::BATTINGCENTER_BATTING_2016);
+}
+
+void BattingCenter_TopScene::ChangeScene(UrlListEnum page) {
+    s_PreMachineReleasedList.reset();
+    SceneManager::I()->changeSceneToWeb(Common::Url(page), false,
+                                        ScreenAnimation::Type::BLACK_FADE);
+}
+
+void BattingCenter_TopScene::OnRecieveError(int, const std::string&) {
+    s_PreMachineReleasedList.reset();
+    SceneManager::I()->ForceChangeSceneToNews();
+}
+
+// From screen to screen
+
+void BattingCenter_TopScene::FadeOut(Action onComplete) {
+    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::WHITE,
+                                              std::move(onComplete));
+}
+
+void BattingCenter_TopScene::FadeIn(Action onComplete) {
+    const auto& overlay = GUIOverlayManager::I();
+    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(std::move(onComplete));
+}
+
+void BattingCenter_TopScene::ChangeSituation(BATTING_CENTER_SITUATION situation) {
+    if (m_bChangeState || situation == m_CurrentSituation) return;
+    StartRoutine(Change(situation));
+}
+
+Routine BattingCenter_TopScene::Change(BATTING_CENTER_SITUATION to) {
+    m_bChangeState = true;
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const SITUATION from = std::exchange(m_CurrentSituation, to);
+    if (from != SITUATION::MAX) {
+        const Answer<> covered;
+        FadeOut(covered);
+        co_await covered;
+    }
+    if (from == SITUATION::ENTRANCE) m_BattingCenterEntranceUI->Hide();
+    if (from == SITUATION::SELECT) m_BattingCenterSelectUI->Hide();
+    if (from == SITUATION::RA) m_RAUI->Hide();
+    if (to == SITUATION::ENTRANCE) ShowEntrance();
+    if (to == SITUATION::SELECT) ShowSelect();
+    if (to == SITUATION::RA) co_await ShowRA();
+    touches.LetGo();
+    m_bChangeState = false;
+}
+
+void BattingCenter_TopScene::ShowEntrance() {
+    SoundCalls::PlayBGMById("223-06", 1);
+    m_BattingCenterEntranceUI->Show([this] {
+        GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::NONE, true);
+        if (!m_bcSelectData->myData.showRaGetDialogFlag || !m_bcSelectData->RAData) return;
+        UtilTutorial::ShowTutorial(TutorialIds::BATTINGCENTER2016_TOP_1,
+                                   Bind(this, &BattingCenter_TopScene::AnnounceRA));
+    });
+}
+
+void BattingCenter_TopScene::ShowSelect() {
+    SoundCalls::PlayBGMById("223-06", 1);
+    GUIOverlayManager::I()->GetFooterUI()->Hide();
+    m_BattingCenterSelectUI->Show();
+    if (const auto released = std::exchange(s_PreMachineReleasedList, std::nullopt)) {
+        m_BattingCenterSelectUI->ReleaseMachine(*released);
+    }
+    FadeIn([] {
+        UtilTutorial::ShowTutorialQueue({TutorialIds::BATTINGCENTER2016_MACHINE_SELECT_1,
+                                         TutorialIds::BATTINGCENTER2016_TREASURE_TARGET});
+    });
+}
+
+Routine BattingCenter_TopScene::ShowRA() {
+    SoundCalls::PlayBGMById("ra_top2016", 1);
+    GUIOverlayManager::I()->GetFooterUI()->Hide();
+    const bool isFirst = std::exchange(m_bRAFirstShow, false);
+    if (isFirst) {
+        const Answer<std::string> reply;
+        NetworkManager::order().request<DBRequestBattingCenterRA>().run(
+            reply, &BattingCenter_TopScene::OnRecieveError);
+        const std::string json = co_await reply;
+        m_bcSelectData->Deserialize(JSONElement(json));
+        m_RAUI->Setup(m_bcSelectData, *this);
+    }
+    m_RAUI->Show();
+    FadeIn([isFirst] {
+        if (isFirst) UtilTutorial::ShowTutorial(TutorialIds::BATTINGCENTER2016_HELP_SKILL_1);
+    });
+}
+
+void BattingCenter_TopScene::AnnounceRA() {
+    m_bcSelectData->myData.showRaGetDialogFlag = false;
+    const BattingCenter::RA_PlayerData& card = *m_bcSelectData->RAData;
+    Dialog<ItemGetDialogUI>()->Show(
+        "育成RA選手を獲得",
+        card.member->Params.Name + "を獲得。\nダグアウト「選手管理」に加わりました。",
+        UtilSystem::GetThumbURI(*card.member, card.PhotoVersion), nullptr, true);
+}
+
+// What changes meanwhile
+
+void BattingCenter_TopScene::OnFrame() {
+    if (!m_bcSelectData) return;
+    const Data::LimitMission& mission = m_bcSelectData->limitMission;
+    if (mission.isRunning && mission.RestNow() < 1) EndLimitMission();
+}
+
+void BattingCenter_TopScene::EndLimitMission() {
+    Data::LimitMission& mission = m_bcSelectData->limitMission;
+    mission.isRunning = false;
+    mission.machineLevel = mission.difficulty = -1;
+    m_BattingCenterEntranceUI->LimitMissionSetup();
+    if (m_bcSelectData->eventInfo.inEventSession) m_BattingCenterSelectUI->Redraw();
+    m_RAUI->LimitMissionSetup();
+}
+
+void BattingCenter_TopScene::RedrawAll() {
+    m_BattingCenterEntranceUI->Setup(m_bcSelectData, *this);
+    if (m_bcSelectData->eventInfo.inEventSession) m_BattingCenterSelectUI->Redraw();
+}
+
+void BattingCenter_TopScene::RefreshDataFromRA(const JSONElement& reply) {
+    m_bcSelectData->Deserialize(reply);
+    if (reply.ContainsKey("afterStar")) {
+        m_bcSelectData->myData.starCount = reply.getValueInt("afterStar");
+    }
+    m_RAUI->Setup(m_bcSelectData, *this);
+    RedrawAll();
+}
+
+// Dialogs
+
+void BattingCenter_TopScene::ShowCommonPopup(const std::string& title, const std::string& text) {
+    Dialog<InfomationDialog>()->Show(title, text, nullptr, true);
+}
+
+void BattingCenter_TopScene::ShowTreasureLineupDialog(
+    const std::vector<BattingCenter::TreasureItem>& treasure) {
+    Dialog<BattingCenterTreasureLineupDialog>()->Show(treasure, nullptr);
+}
+
+bool BattingCenter_TopScene::ReadPurchase(const std::string& json) {
+    const JSONElement reply(json);
+    if (!reply || !reply.getValueBool("result")) {
+        const std::string error =
+            reply && reply.ContainsKey("error") ? reply.getValueString("error") : "";
+        ShowCommonPopup("通信エラー", "[ff0000]" + error + "[-]");
+        return false;
+    }
+    m_bcSelectData->Deserialize(reply);
+    return true;
+}
+
+Routine BattingCenter_TopScene::Release(int machineLevel) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const Answer<std::string> reply;
+    // After an error the player stays: with the reply this routine is dropped, and its hold.
+    NetworkManager::order().request<DBRequestBattingCenterReleaseMachine>().run(machineLevel, reply,
+                                                                                nullptr);
+    const std::string json = co_await reply;
+    touches.LetGo();
+    if (!ReadPurchase(json)) co_return;
+    m_bcSelectData->battingMachineDatas.at(machineLevel).released = true;
+    RedrawAll();
+    ShowCommonPopup("マシーン解放", "マシーンを解放しました。");
+}
+
+Routine BattingCenter_TopScene::RecoverEnergy() {
+    using ITEM = BattingCenter::ENERGY_RECOVERY_ITEM;
+    EnergyRecovery recovery =
+        EnergyRecovery::With<BattingCenterEnergyRecoverDialog, BattingCenterEnergyRecoverDialog2>();
+    recovery.rules = BattingCenterEnergyRecoverDialog::Rules();
+    recovery.stock = [this] {
+        return BattingCenterEnergyRecoverDialog::StockOf(m_bcSelectData->myData);
+    };
+    co_await recovery.Ask();
+    if (recovery.isFull) {
+        ShowCommonPopup("エナジー回復", "エナジーは最大です。\nバッティングをプレイしましょう！");
+    }
+    const ITEM item = BattingCenterEnergyRecoverDialog::ItemOf(recovery.way);
+    if (item == ITEM::NONE) co_return;
+
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const Answer<std::string> reply;
+    NetworkManager::order().request<DBRequestBattingCenterEnergyRecovery>().run(
+        static_cast<int>(item), recovery.count, reply, nullptr);
+    const std::string json = co_await reply;
+    touches.LetGo();
+    if (!ReadPurchase(json)) co_return;
+    m_bcSelectData->myData.Deserialize(JSONElement(json));  // the cans stand beside "myData"
+    ShowCommonPopup("エナジー回復", "エナジーが回復しました。");
+}
+
+// Rankings
+
+Routine BattingCenter_TopScene::OpenRanking() {
+    const auto& overlay = GUIOverlayManager::I();
+    overlay->Connecting()->Show();
+    const Answer<> covered;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+    const Answer<std::string> reply;
+    NetworkManager::order().request<DBRequestBattingCenterRanking>().run(
+        reply, &BattingCenter_TopScene::OnRecieveError);
+    const std::string json = co_await reply;
+    m_RankingData.Deserialize(JSONElement(json));
+    m_BattingCenterEntranceUI->Hide();
+    m_battingCenterRankingUI->Show(m_RankingData, *this);
+    overlay->Connecting()->Hide();
+    overlay->FrontScreenFadeOut(nullptr);
+}
+
+void BattingCenter_TopScene::BackFromRanking() {
+    const auto onCovered = [this] {
+        m_battingCenterRankingUI->Hide();
+        m_BattingCenterEntranceUI->Show(nullptr);
+    };
+    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
+                                              Bind(this, onCovered));
+}
+
+}  // namespace game

@@ -1,0 +1,87 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "game/app/SceneBase.h"
+#include "game/data/UrlListEnum.h"
+#include "game/events/battingcenter/BattingCenterEntranceUI.h"
+#include "game/events/battingcenter/BattingCenterRankingData.h"
+#include "game/events/battingcenter/BattingCenterSelectUI.h"
+#include "game/events/battingcenter/BattingCenterTopRanking.h"
+#include "game/events/battingcenter/BattingCenter_RATopUI.h"
+#include "game/ui/effects/CommonInfoUI.h"
+#include "toolkit/Atlas.h"
+
+namespace game {
+
+/// The batting center: its entrance, the choice of a machine, the training of a card. One of them
+/// shows at a time, with a white fade between two.
+class BattingCenter_TopScene : public SceneBase {
+public:
+    INNER_ENUM(BATTING_CENTER_SITUATION, ENTRANCE = 0, SELECT, RA, MAX)
+    using Action = std::function<void()>;
+    using Data = BattingCenter::BattingCenterSelectData;
+
+    void OnBegin() override;
+    void OnFrame() override;
+    void onEnterScene() override;
+    void onLeaveScene() override;
+
+    // For the screens
+
+    void ChangeSituation(BATTING_CENTER_SITUATION situation);
+    static void FadeOut(Action onComplete);  // the screen goes white
+    static void FadeIn(Action onComplete);   // and comes back
+    void GotoBattingCenterBattingScene(int machineIndex, int difficulty);
+    void ChangeScene(UrlListEnum page);
+    void ShowEnergyRecoveryPopup() { StartRoutine(RecoverEnergy()); }
+    void ShowTreasureLineupDialog(const std::vector<BattingCenter::TreasureItem>& treasure);
+    void ShowCommonPopup(const std::string& title, const std::string& text);
+    void ShowReleasePopup() { m_BattingMachineReleaseUI->ShowHide(nullptr); }
+    void ReleaseMachine(int machineLevel) { StartRoutine(Release(machineLevel)); }
+    /// The card or a help skill has grown.
+    void RefreshDataFromRA(const JSONElement& reply);
+    void OnClickRanking() { StartRoutine(OpenRanking()); }
+    void BackFromRanking();
+
+    FIELDS(m_BattingCenterEntranceUI, m_BattingCenterSelectUI, m_RAUI, m_BattingMachineReleaseUI,
+           m_BattingCenterAtlas, m_battingCenterRankingUI)
+
+private:
+    void ReadTop(const std::string& json);
+    Routine GameStartFadeCallback();
+    Routine Change(BATTING_CENTER_SITUATION to);
+    void ShowEntrance();
+    void ShowSelect();
+    Routine ShowRA();
+    void AnnounceRA();
+    void EndLimitMission();
+    void RedrawAll();
+
+    Routine RecoverEnergy();
+    Routine Release(int machineLevel);
+    /// Of a request after which the player stays: what it changes, or the refusal in red.
+    bool ReadPurchase(const std::string& json);
+    Routine OpenRanking();
+    static void OnRecieveError(int errorId, const std::string& message);
+
+    Need<BattingCenterEntranceUI> m_BattingCenterEntranceUI;
+    Need<BattingCenterSelectUI> m_BattingCenterSelectUI;
+    Need<BattingCenter_RATopUI> m_RAUI;
+    Need<CommonInfoUI> m_BattingMachineReleaseUI;
+    Ref<Atlas> m_BattingCenterAtlas;
+    Need<BattingCenterTopRanking> m_battingCenterRankingUI;
+
+    BATTING_CENTER_SITUATION m_CurrentSituation = BATTING_CENTER_SITUATION::MAX;
+    std::shared_ptr<Data> m_bcSelectData;
+    bool m_bRAFirstShow = true;
+    bool m_bChangeState = false;
+    BattingCenter::BattingCenterRankingData m_RankingData;
+
+    /// Which machines could be played when the player went into the cage.
+    static inline std::optional<std::vector<bool>> s_PreMachineReleasedList;
+};
+
+}  // namespace game

@@ -1,0 +1,150 @@
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "game/batting/modes/BattingUtil.h"
+#include "game/events/battingcenter/HelpSkill.h"
+#include "game/net/DBRequest.h"
+
+namespace game {
+
+/// The state of the event. The others below that change it answer alike.
+class DBRequestBattingCenterTop : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/top/";
+
+    void run(ReplyCallback onReply, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BATTINGCENTER_TOP, REQUEST_URL, {}, std::move(onReply),
+                       std::move(onError));
+    }
+};
+
+class DBRequestBattingCenterReleaseMachine : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/releasemachine/";
+
+    void run(int machineLevel, ReplyCallback onReply, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_RELEASE_MACHINE, REQUEST_URL,
+                       {{"machineLevel", machineLevel}}, std::move(onReply), std::move(onError));
+    }
+};
+
+class DBRequestBattingCenterEnergyRecovery : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/energyrecovery/";
+
+    void run(int itemId, int itemCount, ReplyCallback onReply, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_ENERGY_RECOVERY, REQUEST_URL,
+                       {{"itemId", itemId}, {"itemCount", itemCount}}, std::move(onReply),
+                       std::move(onError));
+    }
+};
+
+class DBRequestBattingCenterRanking : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "ajax/eventbattingcenter/ranking";
+
+    void run(ReplyCallback onReply, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BATTINGCENTER_RANKING, REQUEST_URL, {}, std::move(onReply),
+                       std::move(onError));
+    }
+};
+
+// The card that is trained
+
+class DBRequestBattingCenterRA : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/ra/";
+
+    void run(ReplyCallback onReply, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_RA, REQUEST_URL, {}, std::move(onReply),
+                       std::move(onError));
+    }
+};
+
+class RATrainingResult : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/ragrowup";
+
+    /// `slot`: which of the three parameters grows, from 1 on; 0 where there is no choice.
+    void run(const std::string& charaId, BattingCenter::Training training, int slot,
+             ReplyCallback onReply, ErrorCallback onError) {
+        constexpr int numbers[] = {0, 1, 2, 3, 4, 5, 3, 6};  // the server's, by Training
+        Args args{{"userCharaId", charaId}, {"training", numbers[static_cast<int>(training)]}};
+        if (slot > 0) args["slot"] = slot;
+        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_RAGROWUP, REQUEST_URL, std::move(args),
+                       std::move(onReply), std::move(onError));
+    }
+};
+
+class HelpSkillDBRequest : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/helpskillup";
+
+    void run(BattingCenter::EHELPSKILL helpSkill, ReplyCallback onReply, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_HELPSKILLUP, REQUEST_URL,
+                       {{"helpSkill", static_cast<int>(helpSkill)}}, std::move(onReply),
+                       std::move(onError));
+    }
+};
+
+// The cage
+
+class DBRequestBattingCenterBatting_Ready : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/battingstart/";
+
+    void run(int machine, int difficulty, ReplyCallback onReply, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BATTINGCENTER_BATTING_READY, REQUEST_URL,
+                       {{"machine", machine}, {"difficulity", difficulty}}, std::move(onReply),
+                       std::move(onError));
+    }
+};
+
+/// After each pitch.
+class DBRequestBattingCenterBatting_Result : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/battingplay/";
+
+    struct BattingResult {
+        EBATTING_RESULT m_eResult = EBATTING_RESULT::WHIFF;
+        EBATTING_RESULT_DIRECTION m_eDir = EBATTING_RESULT_DIRECTION::CENTER;
+        std::array<bool, 6> m_bUseSkill{};  // in effect, by EHELPSKILL
+        int m_BreakTargetCount = 0;         // with those that a bomb took along
+        int m_BreakTreasureTargetCount = 0;
+        int m_BreakBombTargetCount = 0;
+        std::string m_targetIndex;  // the numbers of them all, with commas
+
+        int Code() const { return BattingUtil::ConvertBattingResult(m_eResult); }
+    };
+
+    void run(int machine, int difficulty, const BattingResult& result, const std::string& hSeed,
+             const std::string& hTime, ReplyCallback onReply, ErrorCallback onError) {
+        using enum BattingCenter::EHELPSKILL;
+        const auto use = [&result](BattingCenter::EHELPSKILL kind) {
+            return static_cast<int>(result.m_bUseSkill[static_cast<size_t>(kind)]);
+        };
+        DBRequest::run(DBRequestId::BATTINGCENTER_BATTING_RESULT, REQUEST_URL,
+                       {{"ht", result.Code()},
+                        {"direction", static_cast<int>(result.m_eDir)},
+                        {"hitTarget", result.m_BreakTargetCount > 0 ? 1 : 0},
+                        {"machine", machine},
+                        {"difficulity", difficulty},
+                        {"useAntiHideBall", use(ANTI_HIDEBALL)},
+                        {"useSenkyugan", 1},
+                        {"useForceCenter", use(FORCE_CENTER)},
+                        {"useForceHippari", use(FORCE_HIPPARI)},
+                        {"useForceNagashi", use(FORCE_NAGASHI)},
+                        {"useHighSpeedSwing", use(HISPEED_SWING)},
+                        {"targetHitCount", result.m_BreakTargetCount},
+                        {"treasureHitCount", result.m_BreakTreasureTargetCount},
+                        {"bombHitCount", result.m_BreakBombTargetCount},
+                        {"targetIds", result.m_targetIndex},
+                        {"hSeed", hSeed},
+                        {"hTime", hTime}},
+                       std::move(onReply), std::move(onError), true);
+    }
+};
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/app/SceneBase.h"
+#include "game/events/panelpitching/PhaseElement.h"
+#include "game/events/panelpitching/StruckoutData.h"
+#include "game/resources/TextAsset.h"
+#include "toolkit/Atlas.h"
+
+namespace game::Struckout {
+
+/// Root of the scenes of panel pitching. Its phases are the game; afterwards the event's top opens.
+class StruckoutScene : public SceneBase {
+public:
+    void onEnterScene() override;
+    void onLeaveScene() override;
+
+    void GameStart(const std::string& json);
+    void LoadedCallBack();  // all is ready to be seen
+
+    FIELDS(m_GameMainPhase, m_Json, m_AtlasStruckout)
+
+private:
+    Need<PhaseElement> m_GameMainPhase;  // the first one
+    Ref<TextAsset> m_Json;  // a game of its own, for a lesson; else the server is asked
+    Ref<Atlas> m_AtlasStruckout;
+};
+
+}  // namespace game::Struckout

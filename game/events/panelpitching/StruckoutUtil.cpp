@@ -1,0 +1,20 @@
+#include "game/events/panelpitching/StruckoutUtil.h"
+
+#include "game/app/App.h"
+#include "game/app/Native.h"
+#include "game/app/SceneManager.h"
+#include "game/resources/TextureManager.h"
+
+namespace game::Struckout {
+
+void StruckoutUtil::OnRecieveError(int, const std::string&) {
+    SceneManager::I()->ForceChangeScene(
+        SceneManager::GetToGameArg(SceneType::STRUCK_OUT_TOP, ScreenAnimation::Type::BLACK_FADE));
+}
+
+void StruckoutUtil::ShowPicture(const Ref<PictureView>& view, const std::string& path) {
+    const std::string url = path.empty() ? path : Native::getImageBaseUrl() + path;
+    if (const auto& pictures = App::Texture()) pictures->load(view, url);
+}
+
+}  // namespace game::Struckout

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+
+#include "game/Game.h"
+#include "toolkit/PictureView.h"
+
+namespace game::Struckout {
+
+struct StruckoutUtil {
+    /// The end of every request of a game that fails: back to the top of the event.
+    static void OnRecieveError(int errorId, const std::string& message);
+    /// A picture of the image server, by its path there.
+    static void ShowPicture(const Ref<PictureView>& view, const std::string& path);
+};
+
+}  // namespace game::Struckout

@@ -1,0 +1,291 @@
+#include "game/events/panelpitching/top/StruckoutTopManager.h"
+
+#include <algorithm>
+
+#include "engine/core/Text.h"
+#include "engine/files/Settings.h"
+#include "game/app/SceneManager.h"
+#include "game/app/SoundCalls.h"
+#include "game/app/UtilSystem.h"
+#include "game/dugout/data/DugoutData.h"
+#include "game/events/panelpitching/DBRequestStruckout.h"
+#include "game/events/panelpitching/StruckoutManager.h"
+#include "game/events/panelpitching/top/Struckout_EnergyRecoverDialog.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game::Struckout {
+
+COMPONENT(StruckoutTopManager)
+COMPONENT(StruckoutTopScene)
+
+namespace {
+
+constexpr const char* EventTitle = "zevi・veveradu";
+
+void LeaveForNews(int, const std::string&) {
+    SceneManager::I()->ForceChangeSceneToNews();
+}
+
+}  // namespace
+
+void StruckoutTopManager::OnBegin() {
+    StruckoutTopScene::LoadAtlas(m_TopAtlas, AssetBundleId::STRUCK_OUT, "StruckoutTop");
+}
+
+void StruckoutTopManager::OnDestroy() {
+    StruckoutTopScene::UnloadAtlas(m_TopAtlas);
+    Resources::DestroyUnused();
+}
+
+bool StruckoutTopManager::IsOnTouchEnable() const {
+    return m_IsOnTouchEnable && !SceneManager::I()->IsSceneChanging();
+}
+
+// The opening
+
+void StruckoutTopManager::OnEnterScene() {
+    NetworkManager::order().request<DBRequestStruckoutTop>().run(
+        Bind(this, &StruckoutTopManager::GameStart), LeaveForNews);
+}
+
+void StruckoutTopManager::GameStart(const std::string& json) {
+    m_TopData = {};
+    try {
+        m_TopData.Deserialize(JSONElement(json));
+    } catch (const std::exception& error) {
+        Log::Error("the top can't be read: {}", error.what());
+        return LeaveForNews(0, error.what());
+    }
+    m_CommonUI->InitHeader();
+    GUIOverlayManager::I()->GetFooterUI()->Setup(m_TopData.menu);
+    if (!m_TopData.isPitching) Settings::Delete(StruckoutManager::PITCHING_RESULT_PLAYER_PREFS_KEY);
+    StartRoutine(Open());
+    SoundCalls::PlayBGMById("381-22", 1);
+    SceneManager::I()->notifyEndPrepareScene(m_Uncovered);
+}
+
+Routine StruckoutTopManager::Open() {
+    if (m_TopData.storyStageId != 0) co_await ShowStory();
+    OpenView();
+    co_await m_Uncovered;
+    if (m_TopData.unlockRank() != -1) co_await ShowNewLevel();
+}
+
+Routine StruckoutTopManager::ShowStory() {
+    const auto& overlay = GUIOverlayManager::I();
+    Answer<> covered, read;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+    m_CommonUI->HideHeaderUI();
+    overlay->FrontScreenFadeOut(nullptr);
+    UtilSystem::ShowEventStory(std::exchange(m_TopData.storyStageId, 0), read);
+    co_await read;
+    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+}
+
+void StruckoutTopManager::OpenView() {
+    const bool isInterrupted = std::exchange(m_TopData.isPitching, false);
+    const bool isNextGame = std::exchange(StruckoutTopData::IsJumpSelectStage, false);
+    if ((isNextGame && m_TopData.PitchingEnable()) || m_TopData.unlockRank() != -1) {
+        ShowStageSelect();
+    } else {
+        ShowTop();
+    }
+    if (isInterrupted) StartRoutine(ResumeGame());
+}
+
+Routine StruckoutTopManager::ResumeGame() {
+    m_IsOnTouchEnable = false;
+    Answer<int> read;
+    Dialog<InfomationDialog>()->Show(
+        "イベント再開", "前回のイベントが中断されています。\nピッチングを再開します。", read, true);
+    co_await read;
+    PlayGame(0);
+}
+
+Routine StruckoutTopManager::ShowNewLevel() {
+    Answer<> shown;
+    m_NewLevelUI->Owner().SetActive(true);
+    m_NewLevelUI->ShowHide(true, shown);
+    co_await shown;
+    m_NewLevelUI->Owner().SetActive(false);
+    PlayTutorial(TutorialIds::STRUCKOUT_NEXT_LEVEL);
+}
+
+// Views
+
+void StruckoutTopManager::ShowTop() {
+    m_TopUI->Show();
+    m_CommonUI->ShowTopHeader();
+    m_State = StruckoutTopState::Top;
+    OpenGate();
+}
+
+void StruckoutTopManager::ShowStageSelect() {
+    m_StageUI->Show();
+    m_CommonUI->ShowTopHeader();
+    m_State = StruckoutTopState::SelectStage;
+    OpenGate();
+    const bool isFirst = UtilTutorial::HaveData(TutorialIds::STRUCKOUT_STAGE_SELECT);
+    PlayTutorial(isFirst ? TutorialIds::STRUCKOUT_STAGE_SELECT
+                         : TutorialIds::STRUCKOUT_STAGE_SELECT_2);
+}
+
+void StruckoutTopManager::ShowRanking() {
+    const auto onReply = [this](const std::string& json) {
+        m_RankingData = {};
+        m_RankingData.Deserialize(JSONElement(json));
+        m_CommonUI->ShowRankingHeader();
+        m_RankingUI->Show();
+        m_State = StruckoutTopState::Ranking;
+        OpenGate();
+    };
+    NetworkManager::order().request<DBRequestStruckoutRanking>().run(Bind(this, onReply),
+                                                                     LeaveForNews);
+}
+
+void StruckoutTopManager::HideView() {
+    if (m_State == StruckoutTopState::Top) m_TopUI->Hide();
+    if (m_State == StruckoutTopState::SelectStage) m_StageUI->Hide();
+    if (m_State == StruckoutTopState::Ranking) m_RankingUI->Hide();
+}
+
+void StruckoutTopManager::ChangeState(StruckoutTopState newState) {
+    if (!IsOnTouchEnable() || newState == m_State) return;
+    m_IsOnTouchEnable = false;
+    HideView();
+    switch (newState) {
+        case StruckoutTopState::None:
+            return;
+        case StruckoutTopState::Top:
+            return ShowTop();
+        case StruckoutTopState::SelectStage:
+            return ShowStageSelect();
+        case StruckoutTopState::Ranking:
+            return ShowRanking();
+        case StruckoutTopState::Help:
+            return LeaveFor("/eventstruckout/help");
+        case StruckoutTopState::Board:
+            return LeaveFor(
+                fmt::format("/community/board?boardId=36&from=eventstruckout&t={}&v={}",
+                            Date::Now(), m_TopData.ver));
+        case StruckoutTopState::SOCDugout:
+            Dugout::DugoutData::bForceBullpen = true;
+            OpenScene(SceneType::DUGOUT_SOC_2016);
+            return OpenGate();
+    }
+}
+
+void StruckoutTopManager::LeaveFor(const std::string& page) {
+    SceneManager::I()->changeSceneToWeb(page, false, ScreenAnimation::Type::BLACK_FADE);
+    OpenGate();
+}
+
+// Notices and questions
+
+void StruckoutTopManager::Notify(const std::string& title, const std::string& text) {
+    Dialog<InfomationDialog>()->Show(
+        title, text, Bind(this, [this](int) { OpenGate(); }), true);
+}
+
+void StruckoutTopManager::ShowOpinionDialog() {
+    if (!IsOnTouchEnable()) return;
+    const auto onAnswer = [this](int answer) {
+        if (answer == UtilUIDialogBase::YES) {
+            LeaveFor(fmt::format("/help/opinionbox?et={}", m_TopData.et));
+        }
+    };
+    Dialog<OpinionBoxConfirmDialog>()->Show(Bind(this, onAnswer));
+}
+
+void StruckoutTopManager::PlayTutorial(TutorialIds id, std::function<void()> callback) {
+    if (!UtilTutorial::HaveData(id)) return;
+    m_IsOnTouchEnable = false;
+    const auto onEnd = [this, callback = std::move(callback)] {
+        OpenGate();
+        if (callback) callback();
+    };
+    UtilTutorial::ShowTutorial(id, Bind(this, onEnd));
+}
+
+// A game
+
+void StruckoutTopManager::SelectStage(StageRank stageRank, int stageId) {
+    if (!IsOnTouchEnable()) return;
+    if (!m_TopData.PitchingEnable()) {
+        return Notify(EventTitle, "挑戦可能な時間を過ぎています。");
+    }
+    m_IsOnTouchEnable = false;
+    StartRoutine(m_TopData.EnergyCount() == 0 ? NotifyLackOfEnergy()
+                                              : AskForStage(stageRank, stageId));
+}
+
+Routine StruckoutTopManager::NotifyLackOfEnergy() {
+    const bool hasCans = m_TopData.items.potionCount > 0 || m_TopData.items.potionAceCount > 0;
+    std::string text = "エナジーが不足しています。";
+    if (hasCans) text += "\n回復缶を使ってエナジーを回復しましょう。";
+    Answer<int> read;
+    Dialog<InfomationDialog>()->Show(EventTitle, text, read, true);
+    co_await read;
+    OpenGate();
+    if (hasCans) ShowAddEnergyDialog();
+}
+
+Routine StruckoutTopManager::AskForStage(StageRank stageRank, int stageId) {
+    Answer<int> answer;
+    Dialog<YesNoDialog2016>()->Show(
+        EventTitle,
+        fmt::format("難易度 [ff9900]{} [-]に挑戦しますか？", ToUpper(ToText(stageRank))), answer,
+        true);
+    const bool isWanted = co_await answer == UtilUIDialogBase::YES;
+    if (isWanted) PlayGame(stageId);
+    OpenGate();
+}
+
+void StruckoutTopManager::PlayGame(int stageId) {
+    StruckoutTopData::StageId = stageId;
+    OpenScene(m_TopData.isBurst() ? SceneType::STRUCK_OUT_BURST : SceneType::STRUCK_OUT);
+}
+
+// Energy
+
+void StruckoutTopManager::ShowAddEnergyDialog() {
+    constexpr const char* title = "エナジー回復";
+    if (!IsOnTouchEnable()) return;
+    const StruckoutItems& items = m_TopData.items;
+    if (m_TopData.MissingEnergy() <= 0) {
+        Notify(title, "エナジーは最大です。\nイベントに挑戦しましょう！");
+    } else if (items.potionCount == 0 && items.potionAceCount == 0) {
+        Notify(title, "回復缶が足りないためエナジーを回復できません");
+    } else {
+        Dialog<Struckout_EnergyRecoverDialog>()->Show(
+            items.potionCount, items.potionAceCount, m_TopData.MissingEnergy(),
+            Bind(this, &StruckoutTopManager::EnagyRecovery));
+    }
+}
+
+void StruckoutTopManager::EnagyRecovery(int select) {
+    if (select == Struckout_EnergyRecoverDialog::SELECT_CLOSE) return;
+    const auto use = Struckout_EnergyRecoverDialog::UseOf(select, m_TopData.items.potionAceCount,
+                                                          m_TopData.MissingEnergy());
+    m_IsOnTouchEnable = false;
+    const auto onError = [this](int errorId, const std::string& message) {
+        OpenGate();
+        LeaveForNews(errorId, message);
+    };
+    NetworkManager::order().request<DBRequestStruckoutRecover>().run(
+        use.cost, use.itemId, use.count, Bind(this, &StruckoutTopManager::RecoverySuccess),
+        Bind(this, onError));
+}
+
+void StruckoutTopManager::RecoverySuccess(const std::string& json) {
+    m_TopData.RecoveryEnergy(JSONElement(json));
+    Notify("エナジー回復", "エナジーを回復しました。");
+}
+
+}  // namespace game::Struckout

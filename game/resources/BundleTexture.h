@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/Game.h"
+#include "game/resources/AssetBundleManager.h"
+
+namespace game {
+
+/// Shows a picture of a bundle on the widget or the solid beside it:
+///
+///     <BundleTexture m_Bundle="BATTING_CENTER2016" m_Name="top_bg"/>
+class BundleTexture : public Component {
+public:
+    void OnBegin() override;
+    void OnDestroy() override;
+
+    FIELDS(m_Bundle, m_Name)
+
+private:
+    AssetBundleManager::AssetBundleId m_Bundle{};
+    std::string m_Name;
+};
+
+}  // namespace game

@@ -1,0 +1,5 @@
+-- {"ht": 3, "direction": 2, "hitTarget": 1, "machine": 0, "difficulity": 1, "targetHitCount": 1, "treasureHitCount": 0, "bombHitCount": 0, "targetIds": "0"}
+local play = centerPlay(math.tointeger(tonumber(args.machine)), math.tointeger(tonumber(args.difficulity)))
+showResult = centerPitch(play, args)
+local more = showResult and endCenterPlay(play) or object()
+result, incentive, treasureInce, effectParam = more.result, more.incentive, more.treasureInce, more.effectParam

@@ -1,0 +1,3 @@
+-- {"machineLevel": 3}
+player.center.released[tostring(math.tointeger(tonumber(args.machineLevel)))] = true
+return object {result = true, myData = centerPlayer()}

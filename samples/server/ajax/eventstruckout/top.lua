@@ -1,0 +1,2 @@
+-- {}
+nextIncentives, nextIncentivePoint = struckoutNext()
