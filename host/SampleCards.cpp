@@ -189,6 +189,7 @@ std::optional<std::string> SampleCards::Draw(std::string_view path) const {
 std::optional<std::string> SampleCards::DrawPart(const std::vector<std::string_view>& parts) const {
     const std::string_view kind = parts[3];
     const std::string name(parts.back().substr(0, parts.back().find('.')));
+    if (name.empty()) return {};
     if (kind == "back") {
         const auto look = engine::Split(name, '_');
         Words words = RankWords(static_cast<size_t>(std::max(ToInt(look[0]), 0)));

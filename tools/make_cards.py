@@ -76,7 +76,7 @@ def draw_years():
 HEADING = ('<rect x="24" y="{y}" width="512" height="30" rx="7" fill="{c}"/><text x="38" y="{t}" '
            'font-family="IPAexGothic" font-size="18" fill="#FFFFFF" stroke="#FFFFFF" '
            'stroke-width="0.5">{text}</text>')
-FIELD = ('<g transform="translate(418 327)"><path d="M0 84 L-118 -34 Q0 -118 118 -34Z" fill="#4E9A5E"/>'
+FIELD = ('<g transform="translate(418 327) scale(1 0.86)"><path d="M0 84 L-118 -34 Q0 -118 118 -34Z" fill="#4E9A5E"/>'
          '<path d="M0 84 L-70 14 Q0 -44 70 14Z" fill="#D8B07A"/><path d="M0 60 L-42 18 L0 -20 L42 18Z" '
          'fill="#5FAE6F"/><path d="M0 84 L-118 -34 M0 84 L118 -34" stroke="#FFFFFF" stroke-width="3"/></g>')
 
@@ -109,7 +109,7 @@ def draw_backs():
             f'<path d="M0 0H84V122L42 104L0 122Z" fill="{colour}"/><path d="M0 0H84V10H0Z" fill="{dark}"/>')
         add(folder / f"CardBgBm{club}.png", 560, 250,
             f'<linearGradient id="a" x2="0" y2="1"><stop stop-color="{colour}" stop-opacity="0.95"/>'
-            f'<stop offset="1" stop-color="{dark}"/></linearGradient><path d="M14 22L560 0V236H14Z" fill="url(#a)"/>'
+            f'<stop offset="1" stop-color="{dark}"/></linearGradient><path d="M14 22L546 0.6V236H14Z" fill="url(#a)"/>'
             '<path d="M14 22L546 0.6" stroke="#FFFFFF" stroke-width="5"/>')
     add(folder / "subabiLine.png", 500, 4, '<rect width="500" height="4" rx="2" fill="#B9C6D3"/>')
     rays = "".join(f'<path d="M280 130L{x} -40L{x + 44} -40Z M280 130L{x} 300L{x + 44} 300Z"/>'

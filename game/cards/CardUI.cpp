@@ -101,6 +101,8 @@ void CardUI::InitCallback(Action cCallBack, bool isAnimation) {
     m_CardFront->CompleteLoadImageCallback(
         Bind(this, [this, cCallBack = std::move(cCallBack), isAnimation, show = ++m_show] {
             if (!m_CardFront) return;
+            // Out first: a card that is filled again while it comes in tells nobody.
+            m_CardFront->CompleteLoadImageCallback(nullptr);
             Call(m_CallbackOnCompleteLoadFrontImage);
             if (!isAnimation) return FinishShow(show, cCallBack);
             PlayClip("in", [this, cCallBack, show] { FinishShow(show, cCallBack); });
@@ -108,11 +110,8 @@ void CardUI::InitCallback(Action cCallBack, bool isAnimation) {
 }
 
 void CardUI::FinishShow(int show, const Action& cCallBack) {
-    const Action callback = cCallBack;  // the front may drop the original meanwhile
-    Call(callback);
-    if (show != m_show) return;  // shown again
-    bAnimation = false;
-    if (m_CardFront) m_CardFront->CompleteLoadImageCallback(nullptr);
+    Call(cCallBack);
+    if (show == m_show) bAnimation = false;  // else it was shown again
 }
 
 void CardUI::PlayClip(const std::string& ending, Action callback) {

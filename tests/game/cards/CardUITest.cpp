@@ -106,6 +106,21 @@ TEST_F(CardUITest, OfThingsAskedForMeanwhileTheLastFollows) {
     EXPECT_EQ(heard, "shown second ");
 }
 
+TEST_F(CardUITest, FilledAgainWhileItComesInItTellsNobodyTwice) {
+    const auto card = MakeCard(2501);
+    const auto shown = Card_Util::CreateCard(card->season, &root);
+    int loaded = 0, done = 0;
+    shown->SetCallbackOnCompleteLoadFrontImage([&] { ++loaded; });
+    shown->Show(
+        card, [&] { ++done; }, true);
+    Await([&] { return loaded == 1; });
+    EXPECT_EQ(done, 0) << "it comes in";
+    shown->UpdateCardData(card);
+    Await([frames = 0]() mutable { return ++frames > 200; });
+    EXPECT_EQ(loaded, 1);
+    EXPECT_EQ(done, 1);
+}
+
 TEST_F(CardUITest, SameCardShowsAnotherPlayerWithoutTracesOfTheFirst) {
     const auto special = MakeCard(2501);
     special->limitBreak = Dugout::CharaLimitBreak{.lv = 4, .slot1 = 1, .p1 = 20};

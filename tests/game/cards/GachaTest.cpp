@@ -4,12 +4,14 @@
 #include "game/cards/CardUI.h"
 #include "game/cards/gacha/GachaAnimator.h"
 #include "game/cards/gacha/GachaBackNumber.h"
+#include "game/cards/gacha/GachaBackScreenExpectationEffect.h"
 #include "game/cards/gacha/GachaCamera.h"
 #include "game/cards/gacha/GachaErrorDialog.h"
 #include "game/cards/gacha/GachaScene.h"
 #include "game/cards/gacha/GachaUtil.h"
 #include "game/data/JSONElement.h"
 #include "game/dugout/data/CharaData.h"
+#include "game/resources/AssetBundleManager.h"
 #include "game/resources/ImageCache.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "tests/game/SceneTest.h"
@@ -186,6 +188,20 @@ TEST_F(GachaTest, HostMayBootAnewInTheMiddle) {
     Open("BATTING_2016");
     EXPECT_EQ(Time::Scale(), 1);
     ExpectAllGivenBack();
+}
+
+TEST_F(GachaTest, BallOfAnAnnouncementThatWasCutOffHasItsColourNextTime) {
+    Open("Gacha_items");
+    const auto effect = AssetBundleManager::order()->LoadGameobject(AssetBundleId::GACHA,
+                                                                    "eff_gatya_bg_red", false);
+    auto& driver = effect->Add<GachaBackScreenExpectationEffect>();
+    driver.Init();
+    ASSERT_TRUE(driver.HasReflectBallMaterial());
+    const Ref<Material> shared = driver.GetBall()->Get<Renderer>()->SharedMaterial();
+    driver.SetBallReflectColor(Colour::Black);
+    World::Destroy(effect.Get());
+    Frames(1);
+    EXPECT_GT(shared->GetColour("_ReflectColor").r, 0.5f);
 }
 
 TEST_F(GachaTest, MissingPicturesCanBeAskedForAgain) {
