@@ -19,7 +19,7 @@ public:
             "/ajax/gallery/dugout", {},
             Bind(this,
                  [this](const std::string& reply) {
-                     UtilDugout::SetupTopDataJsonCallBack(reply, true);
+                     UtilDugout::SetupTopDataJsonCallBack(JSONElement(reply), true);
                      // Reading them has taken this frame.
                      DelayFrameAction(1, [this] { ShowAll(); });
                  }),

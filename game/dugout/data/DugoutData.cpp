@@ -37,11 +37,15 @@ void DugoutData::DeserializeTopData(const JSONElement& reply) {
     topData->Deserialize(reply);
 }
 
-bool DugoutData::DeserializeTopData(const std::string& text) {
-    const auto data = topData ? topData : std::make_shared<TopData>();
-    if (!data->Deserialize(text)) return false;
-    topData = data;
+bool DugoutData::DeserializeFirstTopData(const JSONElement& reply) {
+    if (!reply) return false;
+    if (!topData) topData = std::make_shared<TopData>();
+    topData->DeserializeFirst(reply);
     return true;
+}
+
+bool DugoutData::DeserializeTopData(const std::string& text) {
+    return DeserializeFirstTopData(JSONElement(text));
 }
 
 void DugoutData::DeserializeFarmList(const JSONElement& reply) {

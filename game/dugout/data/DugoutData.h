@@ -40,8 +40,9 @@ struct TradeStatus {
 class DugoutData {
 public:
     static void DeserializeTopData(const JSONElement& reply);
-    /// The reply that opens the dugout. False, and nothing changes, for a text that is no reply.
-    static bool DeserializeTopData(const std::string& text);
+    /// The reply that opens the dugout. False, and nothing changes, for what is no reply.
+    static bool DeserializeFirstTopData(const JSONElement& reply);
+    static bool DeserializeTopData(const std::string& text);  // the same
     /// Forgets the cards of all rooms.
     static void DeserializeFarmList(const JSONElement& reply);
     static void DeserializeFarmMember(const FarmData& farm, const JSONElement& reply);

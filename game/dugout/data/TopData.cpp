@@ -10,12 +10,6 @@ void TopData::Deserialize(const JSONElement& reply) {
     Read(reply, false);
 }
 
-bool TopData::Deserialize(const std::string& text) {
-    const JSONElement reply(text);
-    if (reply) Read(reply, true);
-    return bool(reply);
-}
-
 void TopData::Read(const JSONElement& reply, bool fromTop) {
     if (!reply) return;
     UtilJSON::Deserialize(*this, reply);

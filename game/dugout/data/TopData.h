@@ -53,8 +53,8 @@ struct TopData {
            isMaxMainAblilityLevel, cannotSellRASeason, nowSeasonYear, ver, subCatcherCautionMsg)
 
     void Deserialize(const JSONElement& reply);
-    /// False, and nothing changes, for a text that is no reply.
-    bool Deserialize(const std::string& text);
+    /// The reply that opens the dugout, whose cards are read a little differently.
+    void DeserializeFirst(const JSONElement& reply) { Read(reply, true); }
     void DeserializeMyData(const JSONElement& reply);     // its "my"
     void DeserializeSOCMyData(const JSONElement& reply);  // its "My"
     void DeserializeAnnivIncentiveData(const JSONElement& list);

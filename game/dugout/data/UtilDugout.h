@@ -191,7 +191,7 @@ public:
     // happens in scenes without them.
 
     /// The reply with the whole team. `bInit`: the rows don't stand yet.
-    static void SetupTopDataJsonCallBack(const std::string& json, bool bInit);
+    static void SetupTopDataJsonCallBack(const JSONElement& reply, bool bInit);
     /// The team's rows; those of the bench follow, one a frame.
     static void InitializeCharaListUI();
     static void LoadFullCharaListUI();  // … at once
@@ -218,6 +218,8 @@ public:
     static Dugout::ChangeType GetChangeType(const Dugout::LineupMap& curLineupOrder,
                                             const DugoutCharaDataListUI& putChara,
                                             const DugoutCharaDataListUI& catchChara);
+    /// Why they may not; nothing where it is plain.
+    static void TellWhyNot(Dugout::ChangeType type);
     /// The same player stands there already, maybe on another card.
     static bool IsLineupCharaID(const Dugout::LineupMap& curLineupOrder, const Chara& cData);
     static bool IsTeamRuleEnable(const Dugout::LineupMap& curLineupOrder);

@@ -136,7 +136,7 @@ FILL_CALLS(
 void UtilDugout::DBRequestMember(Action success, Action failure, bool bInit) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const auto onReply = [=](const std::string& json) {
-        SetupTopDataJsonCallBack(json, bInit);
+        SetupTopDataJsonCallBack(JSONElement(json), bInit);
         touches.LetGo();
         if (success) success();
     };

@@ -39,6 +39,7 @@ protected:
     }
     bool IsMarked(const Chara& card) const;
     const CharaList& Marked() const { return m_marked; }  // in the order of the taps
+    int MostMarked() const { return m_marking.most; }
     int MarkedPrice() const;
     /// Of the cards in the list.
     int CountMarkable() const;

@@ -1,6 +1,8 @@
 #include <algorithm>
+#include <map>
 #include <unordered_map>
 
+#include "game/app/OverlayCalls.h"
 #include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
@@ -97,8 +99,8 @@ Routine InitializeBenchCharaListUI() {
 
 }  // namespace
 
-void UtilDugout::SetupTopDataJsonCallBack(const std::string& json, bool bInit) {
-    DugoutData::DeserializeTopData(json);
+void UtilDugout::SetupTopDataJsonCallBack(const JSONElement& reply, bool bInit) {
+    DugoutData::DeserializeFirstTopData(reply);
     if (bInit) {
         InitializeCharaListUI();
     } else {
@@ -213,6 +215,17 @@ ChangeType UtilDugout::GetChangeType(const LineupMap& curLineupOrder,
     }
     if (isWithinTeam || putChara.IsSameChara(catchChara)) return Enable;
     return IsLineupCharaID(curLineupOrder, comer) ? SameChara : Enable;
+}
+
+void UtilDugout::TellWhyNot(ChangeType type) {
+    static const std::map<ChangeType, const char*> Reasons = {
+        {ChangeType::Position, "ポジションのカテゴリが異なるため\nポジション変更できません。"},
+        {ChangeType::AdjustmentPitcther, "ピッチャーが調整中のため、\nポジション変更できません"},
+        {ChangeType::CostOver, "コスト上限を超えたため、\nポジション変更できません"},
+        {ChangeType::SameChara, "同じ選手がスタメンにいるため、\nポジション変更できません"}};
+    const auto reason = Reasons.find(type);
+    if (reason == Reasons.end()) return;
+    OverlayCalls::ShowInformation("入れ替え", reason->second, nullptr, true);
 }
 
 bool UtilDugout::IsLineupCharaID(const LineupMap& curLineupOrder, const Chara& cData) {

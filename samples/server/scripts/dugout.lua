@@ -85,3 +85,110 @@ function incentiveBonus()
     if count < 5 then return {} end
     return {object {seasonId = 7, bonusCount = count // 5}}
 end
+
+-- What replies tell of cards that have changed.
+function changed(ids, more)
+    local reply = object {userCharas = cards(ids), totalCapa = strength(), My = names.user()}
+    for name, value in pairs(more or {}) do reply[name] = value end
+    return reply
+end
+
+-- Runs `look` with the team as it would be, and leaves it as it is.
+function tryTeam(lineup, pos, look)
+    local before = {}
+    for id, one in pairs(player.cards) do before[id] = {one.lineup, one.pos} end
+    lineUp(lineup, pos)
+    look()
+    for id, one in pairs(player.cards) do one.lineup, one.pos = before[id][1], before[id][2] end
+end
+
+-- The ids by slot and by place on the field, as requests have them.
+function teamIds()
+    local lineup, pos = {}, {}
+    for slot = 1, 27 do lineup[slot] = 0 end
+    for place = 1, 9 do pos[place] = 0 end
+    for id, one in pairs(player.cards) do
+        if one.lineup > 0 then lineup[one.lineup] = id end
+        if one.lineup > 0 and one.lineup < 10 then pos[one.pos] = id end
+    end
+    return lineup, pos
+end
+
+-- What is in the second list and not in the first.
+function gained(before, after)
+    local known, found = {}, {}
+    for _, one in ipairs(before) do known[one.id] = true end
+    for _, one in ipairs(after) do
+        if not known[one.id] then found[#found + 1] = one end
+    end
+    return found
+end
+
+-- The same for sub abilities, by how many cards have them.
+function changedSubAbilities(before, after, member)
+    local counts, found = {}, {}
+    for _, one in ipairs(before) do counts[one.id] = one.activeCount end
+    for _, one in ipairs(after) do
+        local more = one.activeCount - (counts[one.id] or 0)
+        if more > 0 then
+            one[member] = more
+            found[#found + 1] = one
+        end
+    end
+    return found
+end
+
+-- Takes a card out of the support slot that holds it.
+function release(master, kind)
+    local slot = master.servants[kind]
+    if slot and slot.ucId and player.cards[math.tointeger(slot.ucId)] then
+        player.cards[math.tointeger(slot.ucId)].isServant = nil
+    end
+    master.servants[kind] = object {type = kind}
+end
+
+-- Who wants to go must be free.
+function leaving(ids)
+    local found = split(ids)
+    for _, id in ipairs(found) do
+        local one = player.cards[id] or refuse("選手が見つかりません", "errorMsg")
+        if one.lineup > 0 or one.isServant then refuse("起用中の選手がいます", "errorMsg") end
+    end
+    return found
+end
+
+-- The best card for each place, by `value`.
+function arrange(value)
+    local lineup, pos = teamIds()
+    local used = {}
+    local function best(position)
+        local found, most = 0, -1
+        for id, one in pairs(player.cards) do
+            local fits = one.chara.positions and one.chara.positions[position] == 3
+            if fits and not used[id] and not one.room and not one.isServant and one.chara.cost < 10 and
+               not used["p" .. one.prof.id] and value(one) > most then
+                found, most = id, value(one)
+            end
+        end
+        if found ~= 0 then used[found], used["p" .. player.cards[found].prof.id] = true, true end
+        return found
+    end
+    for slot = 9, 27 do
+        if lineup[slot] ~= 0 then
+            used[lineup[slot]], used["p" .. player.cards[lineup[slot]].prof.id] = true, true
+        end
+    end
+    for place, id in ipairs(pos) do
+        if id ~= 0 and player.cards[id].lineup == 9 then pos[place] = id
+        elseif place < 9 then
+            local comer = best(place)
+            if comer ~= 0 then
+                for slot = 1, 8 do
+                    if lineup[slot] == id then lineup[slot] = comer break end
+                end
+                pos[place] = comer
+            end
+        end
+    end
+    lineUp(lineup, pos)
+end

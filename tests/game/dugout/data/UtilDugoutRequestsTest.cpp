@@ -166,7 +166,7 @@ TEST_F(UtilDugoutRequestsTest, AnAutomaticOrderCountsOnlyWithTheNewTeam) {
 }
 
 TEST_F(UtilDugoutRequestsTest, ForgettingASubAbilityChangesTheCardThatIsShown) {
-    replies["dugout/forgetsubability"] = R"({"ucSubAbility":{"subAb":{"lv":0,"maxLv":5}}})";
+    replies["dugout/forgetsubability"] = R"({"ucSubAbility":{"lv":0,"maxLv":5}})";
     const Chara card = Card("11");
     card->SubabilityIds[0] = 7;
     SubAbility known;

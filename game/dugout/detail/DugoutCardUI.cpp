@@ -1,0 +1,151 @@
+#include "game/dugout/detail/DugoutCardUI.h"
+
+#include "game/app/Debug.h"
+#include "game/app/UtilSystem.h"
+#include "game/data/JSONElement.h"
+#include "game/dugout/data/CharaData.h"
+#include "game/dugout/data/DugoutCalls.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+
+namespace game {
+
+using Dugout::CharaData;
+
+COMPONENT(DugoutCardUI)
+
+FILL_CALLS(
+    DugoutCalls::ShowCard =
+        [](const Dugout::Chara& card, DugoutCalls::Callback onClose) {
+            Dialog<DugoutCardUI>()->Show(card, true, onClose, Card_Util::ViewType::ALL);
+        },
+    DugoutCalls::ShowCardCompo =
+        [](const JSONElement& effect, int type, DugoutCalls::Callback onClose) {
+            Dialog<DugoutCardUI>()->Compo(effect, CardCompo::CompoType(type), onClose);
+        },
+    DugoutCalls::ShowCardEvolution =
+        [](const JSONElement& effect) { Dialog<DugoutCardUI>()->Evolution(effect); })
+
+void DugoutCardUI::Show(const Chara& charaData, bool bShowButton, Action callBack,
+                        ViewType eViewType) {
+    m_CloseCallBack = std::move(callBack);
+    StopRoutines();
+    Owner().SetActive(true);
+    Owner().SetLocalPosition({0, 0, 0});
+    SetActiveBlockTouch(true);
+    SetButtonEnable(true);
+    if (const auto& bundles = AssetBundleManager::order()) {
+        bundles->LoadTexture(m_BG, AssetBundleId::DUGOUT2016, "dugout_back_playersdetails", {});
+    }
+    ShowButtons(false);
+    const Ref<CardUI> card = m_stage.Create(charaData, m_CardParent, eViewType);
+    if (!card) {
+        Debug::Log("card = null");
+        return ShowButtons(bShowButton);
+    }
+    if (m_bEnableForgotSubAbility) m_stage.LetForget(charaData);
+    card->Show(charaData, Bind(this, [this, bShowButton] { ShowButtons(bShowButton); }), true);
+}
+
+void DugoutCardUI::ShowButtons(bool shown) {
+    m_Back->SetActive(shown);
+    m_Rotate->SetActive(shown && m_stage.Card());
+}
+
+void DugoutCardUI::Hide() {
+    ShowButtons(false);
+    StartRoutine(Leave());
+}
+
+Routine DugoutCardUI::Leave() {
+    const engine::Answer<> hidden;
+    m_stage.Hide(hidden);
+    co_await hidden;
+    m_stage.Destroy();
+    co_await NextFrame();
+    UtilSystem::ReleaseTexture(m_BG, false);
+    const Action callback = std::exchange(m_CloseCallBack, nullptr);
+    SetActiveBlockTouch(false);
+    Owner().SetActive(false);
+    if (callback) callback();
+}
+
+void DugoutCardUI::HideByForce() {
+    m_stage.Destroy();
+    m_CloseCallBack = nullptr;
+    UtilUIDialogBase::HideByForce();
+}
+
+void DugoutCardUI::Present(const Chara& card, std::function<void(const Ref<CardUI>&)> play,
+                           Action then) {
+    Show(card, false, nullptr, ViewType::NO_ANIMATION);
+    if (m_stage.Card()) return play(m_stage.Card());
+    Hide();
+    if (then) then();
+}
+
+void DugoutCardUI::Compo(const JSONElement& json, CompoType type, Action callback) {
+    const bool isDrawAbLvUp = json.ContainsKey("drawAbLvUp") && json.getValueBool("drawAbLvUp");
+    Compo(CharaData::Create(json.get("beforeBase")), CharaData::Create(json.get("afterBase")),
+          isDrawAbLvUp, type, std::move(callback));
+}
+
+void DugoutCardUI::Compo(const Chara& befourChara, const Chara& afterChara, bool isDrawAbLvUp,
+                         CompoType type, Action callback) {
+    const CompoType told =
+        type == CompoType::Compo && isDrawAbLvUp ? CompoType::Compo_DrawAbility : type;
+    const auto end = Bind(this, [this, callback] {
+        Hide();
+        if (callback) callback();
+    });
+    const auto play = [=, this](const Ref<CardUI>& card) {
+        card->Compo(befourChara, afterChara, Bind(this, [=] {
+                        Dialog<CardCompoDialog>()->Show(
+                            befourChara, afterChara, &card->Owner(), told, [end](int) { end(); },
+                            true);
+                    }));
+    };
+    Present(befourChara, play, callback);
+}
+
+void DugoutCardUI::Evolution(const JSONElement& json) {
+    Evolution(CharaData::Create(json.get("beforeBase")), CharaData::Create(json.get("afterBase")),
+              nullptr);
+}
+
+void DugoutCardUI::Evolution(const Chara& befourChara, const Chara& afterChara, Action callback) {
+    const auto end = Bind(this, [this, callback] {
+        Hide();
+        if (callback) callback();
+    });
+    Present(
+        befourChara,
+        [=](const Ref<CardUI>& card) { card->Evolution(befourChara, afterChara, end); }, callback);
+}
+
+void DugoutCardUI::LearnSubAbility(const Chara& befourChara, const Chara& afterChara,
+                                   bool isForgotCheck, Action callback) {
+    const auto end = Bind(this, [this, callback] {
+        Hide();
+        if (callback) callback();
+    });
+    const auto play = [=](const Ref<CardUI>& card) {
+        card->Rotate();
+        card->LearnSubAbility(befourChara, afterChara, isForgotCheck, end);
+    };
+    Present(befourChara, play, callback);
+}
+
+void DugoutCardUI::OnClickClose(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    Hide();
+}
+
+void DugoutCardUI::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name() != "Rotate" || !m_stage.Card()) return;
+    GuiSoundHelper::PlayOKSound();
+    m_stage.Card()->Rotate();
+}
+
+}  // namespace game

@@ -1,0 +1,119 @@
+#include "game/dugout/lineup/Dugout2016SceneRoot.h"
+
+#include "game/app/App.h"
+#include "game/app/SceneManager.h"
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/data/DugoutRequests.h"
+#include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/lineup/DugoutMainScene.h"
+#include "game/dugout/lists/DugoutListManager.h"
+#include "game/dugout/lists/DugoutSortUtil.h"
+#include "game/resources/SoundManager.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+
+namespace game {
+
+using Dugout::DugoutData;
+
+COMPONENT(Dugout2016SceneRoot)
+PRELOAD_ACTION(Dugout2016SceneRoot)
+
+namespace {
+
+constexpr const char* SpareRows = "spare rows";
+
+}  // namespace
+
+void Dugout2016SceneRoot::PreloadAction() {
+    DugoutData::bSOC = false;
+    PreloadBy<Dugout::DBRequestDugout2016Top>();
+}
+
+void Dugout2016SceneRoot::onEnterScene() {
+    SubSceneRoot::onEnterScene();
+    GUIOverlayManager::SetPPVNoticeEnabled(true);
+    StartRoutine(MakeInitializedMemberData(), SpareRows);
+}
+
+/// Uses the time until the server answers.
+Routine Dugout2016SceneRoot::MakeInitializedMemberData() {
+    DugoutListManager::I()->MakeInitializedData();
+    while (true) {
+        co_await NextFrame();
+        DugoutListManager::I()->AddInitializedData();
+    }
+}
+
+void Dugout2016SceneRoot::GameStart(const JSONElement& reply) {
+    StopRoutines(SpareRows);
+    UtilDugout::SetupTopDataJsonCallBack(reply, true);
+    App::Sound()->PlayBGMById("dugout2015");
+    DugoutData::sortData = DugoutSortUtil::LoadSortData();
+    GUIOverlayManager::I()->SetCardTexture();
+
+    const SceneType type = SceneManager::I()->sceneType();
+    if (type == SceneType::DugoutMemberList) DugoutData::bForceMemberList = true;
+    ChangeSubScene(type == SceneType::Dugout_Tradestorage ? SUBSCENE::TRADE : SUBSCENE::MAIN);
+
+    FooterUI& footer = *GUIOverlayManager::I()->GetFooterUI();
+    footer.SetCommunityCount(DugoutData::topData->notificationCount);
+    footer.SetGachaCount(DugoutData::topData->gachaNotificationCount);
+    footer.SetMatchupCount(DugoutData::topData->dailyChallengeClearCount);
+    footer.CheckDailyChallenge();
+}
+
+void Dugout2016SceneRoot::onLeaveScene() {
+    UtilDugout::StopInitializeBenchCharaListUI();
+    DugoutData::ReleaseDataAll();
+    if (const auto& overlay = GUIOverlayManager::I()) overlay->ReleaseCardTexture();
+    SubSceneRoot::onLeaveScene();
+}
+
+bool Dugout2016SceneRoot::IsFade(int from, int to) const {
+    const auto isFar = [](int subScene) {
+        return subScene == int(SUBSCENE::FARM) || subScene == int(SUBSCENE::TRADE);
+    };
+    return isFar(from) || isFar(to) || to == int(SUBSCENE::TRAINING) || !FindLoaded(to);
+}
+
+void Dugout2016SceneRoot::Prepare(SubScene& next) {
+    auto& subScene = dynamic_cast<DugoutSubSceneBase&>(next);
+    subScene.Setup(m_charaData, m_what);
+    subScene.SetFromMemberList(m_FromMemberList);
+    subScene.SetFromCharaDetail(m_FromCharaDetail);
+}
+
+bool Dugout2016SceneRoot::CanOpen(SUBSCENE subScene) const {
+    if (World::SceneExists(FileOf(int(subScene)))) return true;
+    OverlayCalls::ShowInformation("お知らせ", "この画面は開けません。", nullptr, true);
+    return false;
+}
+
+void Dugout2016SceneRoot::ChangeTrainingScene(Dugout::TrainingSelectMode mode, const Chara& data,
+                                              Action callback, bool fromMemberList,
+                                              bool fromCharaDetail) {
+    if (!CanOpen(SUBSCENE::TRAINING)) return;
+    m_what = int(mode);
+    m_charaData = data;
+    m_FromMemberList = fromMemberList;
+    m_FromCharaDetail = fromCharaDetail;
+    ChangeSubScene(SUBSCENE::TRAINING, std::move(callback));
+}
+
+void Dugout2016SceneRoot::ChangeSubMenuScene(int scene, const Chara& data, Action callback,
+                                             bool fromMemberList, bool fromCharaDetail) {
+    m_what = scene;
+    m_charaData = data;
+    m_FromMemberList = fromMemberList;
+    m_FromCharaDetail = fromCharaDetail;
+    ChangeSubScene(SUBSCENE::SUBMENU, std::move(callback));
+}
+
+void Dugout2016SceneRoot::BackToMainDugout(DugoutPanelOwner::Scene eType) {
+    ChangeSubScene(SUBSCENE::MAIN, [eType] {
+        if (const auto& main = DugoutMainScene::I()) main->ChangeScene(eType, nullptr, true);
+    });
+}
+
+}  // namespace game

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <array>
+
+#include "game/dugout/data/TrainingSelectMode.h"
+#include "game/dugout/lineup/DugoutBackgroundChanger.h"
+#include "game/dugout/lineup/DugoutPanelOwner.h"
+#include "game/dugout/lineup/DugoutSubSceneBase.h"
+#include "game/ui/SubSceneRoot.h"
+
+namespace game {
+
+/// The dugout, where the player arranges and develops his cards.
+class Dugout2016SceneRoot : public SubSceneRoot<Dugout2016SceneRoot> {
+public:
+    INNER_ENUM(SUBSCENE, NONE = -1, MAIN, FARM, TRADE, SOC, TRAINING, SUBMENU, MAX)
+    static constexpr std::array SUBSCENE_FILES{"Dugout2016Main",     "Dugout2016Farm",
+                                               "Dugout2016Trade",    "",
+                                               "Dugout2016Training", "Dugout2016SubMenu"};
+    using Chara = Dugout::Chara;
+
+    static void PreloadAction();
+
+    void onEnterScene() override;
+    void onLeaveScene() override;
+
+    const Need<DugoutBackgroundChanger>& BackGroundChanger() const { return m_BackgroundChanger; }
+    SUBSCENE GetPrevScene() const { return PrevScene(); }
+
+    /// Whether that sub-scene has been built. If not, the player hears so.
+    bool CanOpen(SUBSCENE subScene) const;
+
+    // The flags say from where the player comes, so that the way back leads there.
+
+    void ChangeTrainingScene(Dugout::TrainingSelectMode mode, const Chara& data, Action callback,
+                             bool fromMemberList, bool fromCharaDetail);
+    /// `scene`: a DugoutSubMenuScene::Scene.
+    void ChangeSubMenuScene(int scene, const Chara& data, Action callback, bool fromMemberList,
+                            bool fromCharaDetail);
+    void BackToMainDugout(DugoutPanelOwner::Scene eType);
+
+    FIELDS_OF(SubSceneRootBase, m_BackgroundChanger)
+
+protected:
+    void GameStart(const JSONElement& reply) override;
+    bool IsFade(int from, int to) const override;
+    void Prepare(SubScene& next) override;
+
+private:
+    Routine MakeInitializedMemberData();
+
+    Need<DugoutBackgroundChanger> m_BackgroundChanger;
+
+    // What the next sub-scene opens with
+    Chara m_charaData;
+    int m_what = 0;
+    bool m_FromMemberList = false, m_FromCharaDetail = false;
+};
+
+}  // namespace game

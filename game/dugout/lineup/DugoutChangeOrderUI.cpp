@@ -1,0 +1,133 @@
+#include "game/dugout/lineup/DugoutChangeOrderUI.h"
+
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/lineup/DugoutSubMenuScene.h"
+#include "game/dugout/lists/DugoutListManager.h"
+#include "game/resources/GuiSoundHelper.h"
+
+namespace game {
+
+using namespace Dugout;
+
+COMPONENT(DugoutChangeOrderUI)
+
+namespace {
+
+void Compare(Label& before, Label& after, int64_t now, int64_t then) {
+    constexpr Colour MORE{1, 0.45f, 0.4f}, LESS{0.55f, 0.8f, 1};
+    before.SetText(std::to_string(now));
+    after.SetText(fmt::format("{}{}", then, then > now ? " ▲" : then < now ? " ▼" : ""));
+    after.SetColour(then > now ? MORE : then < now ? LESS : Colour::White);
+}
+
+std::string Names(const std::vector<TeamAbility>& abilities) {
+    std::string names;
+    for (const TeamAbility& ability : abilities) names += ability.name + "\n";
+    return names;
+}
+
+}  // namespace
+
+/// Whether the one from the bench can take the other's slot.
+bool DugoutChangeOrderUI::Fits(const CharaData& starter, const CharaData& bench) {
+    using enum DUGOUT_POSLINEUP;
+    if (starter.IsMascot() || bench.IsMascot()) return starter.mainPos == bench.mainPos;
+    const DUGOUT_POSLINEUP slot = starter.GetPosLineup();
+    switch (slot) {
+        case L_DH:
+        case L_PH:
+        case L_PR:
+            return DugoutCharaDataListUI::IsProper(bench, slot);
+        case L_DI:
+            return DugoutCharaDataListUI::IsAvailableInfieldDeffence(bench);
+        case L_DO:
+            return DugoutCharaDataListUI::IsAvailableOutfieldDeffence(bench);
+        case L_SC1:
+        case L_SC2:
+            return DugoutCharaDataListUI::IsAvailableSubCatcher(bench);
+        default:
+            return bench.GetProperPosition(slot) != DUGOUT_GRADE::NONE;
+    }
+}
+
+DugoutChangeOrderUI::Row DugoutChangeOrderUI::Place(const Chara& card,
+                                                    const Ref<Node>& parent) const {
+    const auto& rows = DugoutListManager::I();
+    const Row existing = rows->GetCharaList(card);
+    const Row row = existing ? existing : rows->AddCharaList(card);
+    row->Show();
+    row->ChangeView(rows->GetViewBase(VIEW::MIDDLE), parent, false);
+    return row;
+}
+
+void DugoutChangeOrderUI::Show(const Chara& charaData) {
+    m_base = charaData;
+    m_TitleLabel->SetText("オーダー変更");
+    Owner().SetActive(true);
+    m_SelectListUI->SetActive(true);
+    m_ChangeConfirmUI->SetActive(false);
+    const bool isStarter = charaData->IsStartMember();
+    ShowCards(Members([&](const CharaData& card) {
+        return card.IsStartMember() != isStarter && !card.isCoach && !card.isHeadCoach &&
+               !card.isServant && !card.isServantOnly &&
+               (isStarter ? Fits(*charaData, card) : Fits(card, *charaData));
+    }));
+    Place(charaData, m_BaseChara);
+}
+
+void DugoutChangeOrderUI::OnClickCharaDataList(const Row& row) {
+    const Chara card = row->GetCharaData();
+    if (!m_SelectListUI->Active() || !card || card->id == m_base->id) return;
+    GuiSoundHelper::PlayOKSound();
+    const Row base = DugoutListManager::I()->GetCharaList(m_base);
+    const ChangeType type = UtilDugout::GetChangeType(m_MainScene->Team().GetLineup(), *base, *row);
+    if (type != ChangeType::Enable) return UtilDugout::TellWhyNot(type);
+    m_leaver = m_base->IsStartMember() ? m_base : card;
+    m_comer = m_base->IsStartMember() ? card : m_base;
+    UtilDugout::DBRequestChangePositionBefour(
+        m_base, card, Bind(this, &DugoutChangeOrderUI::InitializeChangeConfirmUI), nullptr);
+}
+
+void DugoutChangeOrderUI::InitializeChangeConfirmUI(const OrderChangeData& change) {
+    m_SelectListUI->SetActive(false);
+    m_ChangeConfirmUI->SetActive(true);
+    Place(m_leaver, m_ChangeBasePos);
+    Place(m_comer, m_TargetBasePos);
+    const int cost = DugoutData::topData->memberData.m_TotalCost;
+    Compare(*m_CostBefore, *m_CostAfter, cost, cost + m_comer->cost - m_leaver->cost);
+    Compare(*m_TotalCapaBefore, *m_TotalCapaAfter, DugoutData::topData->totalCapa,
+            change.totalCapa);
+    m_PlusAbilityList->SetText(Names(change.upAbilities));
+    m_MinusAbilityList->SetText(Names(change.downAbilities));
+}
+
+void DugoutChangeOrderUI::OnClickButton(const std::string& name) {
+    if (name == "DecideButton") Decide();
+}
+
+/// The rows take their new slots when the server has agreed.
+void DugoutChangeOrderUI::Decide() {
+    GuiSoundHelper::PlayOKSound();
+    UtilDugout::DBRequestChangePosition(
+        m_leaver, m_comer,
+        Bind(this,
+             [this] {
+                 const auto& members = DugoutData::topData->memberData;
+                 const Chara stored = members.GetCharaData(m_leaver->id);
+                 ShowDetail(stored ? stored : m_leaver);
+             }),
+        nullptr);
+}
+
+void DugoutChangeOrderUI::ShowDetail(const Chara& card) const {
+    UtilDugout::ShowCharaDataDetailUI(card, false, m_MainScene->m_FromMemberList);
+}
+
+void DugoutChangeOrderUI::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    if (m_ChangeConfirmUI->Active()) return Show(m_base);
+    ShowDetail(m_base);
+}
+
+}  // namespace game

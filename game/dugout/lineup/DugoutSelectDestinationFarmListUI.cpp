@@ -1,0 +1,47 @@
+#include "game/dugout/lineup/DugoutSelectDestinationFarmListUI.h"
+
+#include "game/app/OverlayCalls.h"
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/lists/DugoutFarmListItem.h"
+#include "game/resources/GuiSoundHelper.h"
+
+namespace game {
+
+using Dugout::DugoutData;
+
+COMPONENT(DugoutSelectDestinationFarmListUI)
+
+void DugoutSelectDestinationFarmListUI::Show(BackCallback backCallback) {
+    m_nSelectNo = NONE;
+    SetCloseCallback([backCallback](int room) {
+        if (room == NONE) return backCallback(NONE, 0);
+        const Dugout::FarmData& farm = DugoutData::lstFarm.at(size_t(room));
+        backCallback(farm.roomNo, farm.numberOfUserChara);
+    });
+    UtilDugout::DBRequestFarmList(Bind(this,
+                                       [this] {
+                                           m_List->Show(DugoutData::lstFarm,
+                                                        &DugoutFarmListItem::Setup);
+                                           PlayInAnimation(nullptr);
+                                       }),
+                                  [backCallback] { backCallback(NONE, 0); });
+}
+
+void DugoutSelectDestinationFarmListUI::OnClickSelect(const Ref<Node>&, int nNum) {
+    GuiSoundHelper::PlayOKSound();
+    if (DugoutData::lstFarm.at(size_t(nNum)).IsMax()) {
+        return OverlayCalls::ShowInformation("ファーム選択", "選択したファームは一杯です。",
+                                             nullptr, true);
+    }
+    m_nSelectNo = nNum;
+    PlayOutAnimation(nullptr);
+}
+
+void DugoutSelectDestinationFarmListUI::OnClickClose(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    m_nSelectNo = NONE;
+    PlayOutAnimation(nullptr);
+}
+
+}  // namespace game

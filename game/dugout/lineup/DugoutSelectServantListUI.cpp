@@ -1,0 +1,121 @@
+#include "game/dugout/lineup/DugoutSelectServantListUI.h"
+
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/lineup/Dugout2016SceneRoot.h"
+#include "game/dugout/lineup/DugoutSubMenuScene.h"
+#include "game/dugout/lists/DugoutListManager.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+
+namespace game {
+
+using Dugout::CharaData;
+using Dugout::DugoutData;
+
+COMPONENT(DugoutSelectServantListUI)
+
+namespace {
+
+const char* TitleOf(Dugout::ServantType kind) {
+    switch (kind) {
+        case Dugout::ServantType::RA:
+            return "RAカード設定";
+        case Dugout::ServantType::PLAYER:
+            return "選手カード設定";
+        case Dugout::ServantType::PRIZE:
+            return "プライズカード設定";
+        case Dugout::ServantType::COACHING:
+            return "コーチングカード設定";
+        default:
+            return "カード設定";
+    }
+}
+
+}  // namespace
+
+bool DugoutSelectServantListUI::IsSupport(const CharaData& card, Dugout::ServantType kind) {
+    constexpr int FIRST_SEASON = 1501;
+    if (card.CanEnterAnyServantSlot()) return true;
+    switch (kind) {
+        case Dugout::ServantType::RA:
+            return card.RA;
+        case Dugout::ServantType::PLAYER:
+            return card.season >= FIRST_SEASON && card.isPlayer() && !card.RA && !card.isCoaching;
+        case Dugout::ServantType::PRIZE:
+            return card.prize || card.rarity == FUKUBUKURO2023_RARITY;
+        default:
+            return true;
+    }
+}
+
+void DugoutSelectServantListUI::Show(const Chara& baseCard, Dugout::ServantType kind) {
+    m_base = baseCard;
+    m_ServantType = kind;
+    m_TitleLabel->SetText(TitleOf(kind));
+    BeginMarking({.most = 1});
+    ShowCards(Members([&](const CharaData& card) {
+        return card.id != baseCard->id && !card.IsStartMember() && !card.isCoach &&
+               !card.isHeadCoach && !card.isServant && !card.IsMascot() && !card.HasServant() &&
+               IsSupport(card, kind);
+    }));
+    const auto& rows = DugoutListManager::I();
+    if (const Row row = rows->GetCharaList(baseCard)) {
+        row->Show();
+        row->ChangeView(rows->GetViewBase(VIEW::MIDDLE), m_BaseChara, false);
+    }
+    ShowButtons();
+}
+
+void DugoutSelectServantListUI::ShowButtons() {
+    const auto enable = [](const Ref<Node>& button, bool enabled) {
+        button->Get<Button>()->SetEnabled(enabled);
+        ShowEnabled(*button, enabled);
+    };
+    enable(m_DecideButton, !Marked().empty());
+    enable(m_ReleaseButton, !m_base->GetServantId(m_ServantType).empty());
+}
+
+void DugoutSelectServantListUI::OnClickCharaDataList(const Row& row) {
+    if (!row->IsSameCharaData(m_base) && ToggleMark(row)) ShowButtons();
+}
+
+void DugoutSelectServantListUI::OnClickButton(const std::string& name) {
+    if (name != "DecideButton" && name != "ReleaseButton") return;
+    GuiSoundHelper::PlayOKSound();
+    const auto success = Bind(this, [this] {
+        if (const auto stored = DugoutData::topData->memberData.GetCharaData(m_base->id)) {
+            m_base = stored;
+        }
+        Finish();
+    });
+    const auto failure = Bind(this, [this] {
+        ClearMarks();
+        ShowButtons();
+    });
+    if (name == "ReleaseButton") {
+        UtilDugout::DBRequestReleaseServant(m_base, m_ServantType, success, failure);
+    } else if (!Marked().empty()) {
+        UtilDugout::DBRequestSetServant(m_base, Marked().front(), m_ServantType, success, failure);
+    }
+}
+
+void DugoutSelectServantListUI::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    Finish();
+}
+
+/// To where the player came from.
+void DugoutSelectServantListUI::Finish() {
+    EndMarking();
+    if (DugoutData::bSOC || !m_MainScene) {
+        return UtilDugout::ShowCharaDataDetailUI(m_base, false, false);
+    }
+    if (m_MainScene->m_FromCharaDetail) {
+        return UtilDugout::ShowCharaDataDetailUI(m_base, false, m_MainScene->m_FromMemberList);
+    }
+    Dugout2016SceneRoot::I()->ChangeSubMenuScene(int(DugoutSubMenuScene::Scene::MemberList), m_base,
+                                                 nullptr, false, false);
+}
+
+}  // namespace game

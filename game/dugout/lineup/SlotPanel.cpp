@@ -1,0 +1,68 @@
+#include "game/dugout/lineup/SlotPanel.h"
+
+#include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/lists/DugoutListManager.h"
+#include "toolkit/TweenAlpha.h"
+
+namespace game {
+
+using VIEW = DugoutCharaDataListUI::VIEW;
+
+void SlotPanel::Show() {
+    Owner().SetActive(true);
+    PlayInAnimation(nullptr);
+    SetChangeMode(m_owner->IsChangeMode());
+    RefleshCharaUI();
+    RefreshRarityEffect();
+}
+
+void SlotPanel::SetChangeMode(bool bEnable) {
+    for (const Ref<Node>& shadow : m_ShadowObject) shadow->SetActive(!bEnable);
+    if (!bEnable) BlinkTitle(false);
+}
+
+void SlotPanel::BlinkTitle(bool state) {
+    constexpr float BLINK_SECONDS = 0.5f;
+    m_TitleLabel->SetText(m_title + (state ? "中" : ""));
+    m_TitleLabel->SetColour(state ? Colour::Yellow : Colour::White);
+    if (state) {
+        TweenAlpha::Start(m_TitleLabel->Owner(), BLINK_SECONDS, 0.3f).loop = Loop::PingPong;
+    } else if (const auto blink = m_TitleLabel->Get<TweenAlpha>()) {
+        blink->SetEnabled(false);
+    }
+}
+
+void SlotPanel::RefleshCharaUI() {
+    const auto& rows = DugoutListManager::I();
+    for (PostionObj& slot : m_PositionObj) {
+        if (slot.charaUI && slot.charaUI->Owner().Parent() == slot.sceneObject) {
+            rows->BackCharaListUI(slot.charaUI);
+        }
+        slot.charaUI = rows->GetCharaList(slot.ePosLineup);
+        if (!slot.charaUI) continue;
+        slot.charaUI->Show();
+        slot.charaUI->ChangeView(rows->GetViewBase(VIEW::SML), slot.sceneObject, false);
+    }
+}
+
+void SlotPanel::RefreshRarityEffect() {
+    for (const auto& effect : m_Effect) effect->Off();
+    auto next = m_Effect.begin();
+    for (const PostionObj& slot : m_PositionObj) {
+        const Row row = DugoutListManager::I()->GetCharaList(slot.ePosLineup);
+        const auto card = row ? row->GetCharaData() : nullptr;
+        if (!card || next == m_Effect.end()) continue;
+        using enum DugoutRarityEffect::EffectType;
+        if (card->isFlashEffect()) {
+            (*next++)->On(row->GetThumbnail(), NORMAL);
+        } else if (card->isGloriousEffect()) {
+            (*next++)->On(row->GetThumbnail(), GLORIOUS);
+        }
+    }
+}
+
+void SlotPanel::OnClickCharaDataList(const Row& row) {
+    if (IsFree()) UtilDugout::OnClickCharaDataList(row, false);
+}
+
+}  // namespace game

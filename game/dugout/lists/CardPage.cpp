@@ -1,0 +1,58 @@
+#include "game/dugout/lists/CardPage.h"
+
+#include <algorithm>
+
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/lists/DugoutListManager.h"
+#include "game/resources/GuiSoundHelper.h"
+
+namespace game {
+
+using Dugout::DugoutData;
+
+void CardPage::Hide() {
+    if (!Owner().Active()) return;
+    ClearList();
+    Owner().SetActive(false);
+}
+
+void CardPage::ShowCards(const CharaList& cards, const Chara& view) {
+    Owner().SetActive(true);
+    SetupCharaDataList(cards);
+    UpdateList(view);
+    m_SortType->SetText(Dugout::SortData::GetSortName(DugoutData::sortData.sort1()));
+    ShowCount();
+}
+
+void CardPage::ShowCount() {
+    m_ListCount->SetText(fmt::format("[ffe08a]{}[-]", GetListCount()));
+    m_NoMemberLabel->SetActive(GetListCount() == 0);
+}
+
+void CardPage::OnClickMisc(const Ref<Node>& obj) {
+    const std::string& name = obj->Name();
+    if (name == "Up" || name == "Down") {
+        GuiSoundHelper::PlayNoSound();
+        m_Scroll->Push(name == "Up" ? m_fScrollDelta : -m_fScrollDelta);
+    } else if (name == "DisplayButton") {
+        GuiSoundHelper::PlayOKSound();
+        DugoutListManager::I()->IncrimentMiddleCharaView();
+    } else if (name == "SortButton") {
+        GuiSoundHelper::PlayOKSound();
+        DoSort(Bind(this, [this](const std::string& sortName) {
+            m_SortType->SetText(sortName);
+            ShowCount();
+        }));
+    } else {
+        OnClickButton(name);
+    }
+}
+
+CardPage::CharaList CardPage::Members(const std::function<bool(const Dugout::CharaData&)>& passes) {
+    CharaList cards;
+    std::ranges::copy_if(DugoutData::topData->memberData.lstMember, std::back_inserter(cards),
+                         [&passes](const Chara& card) { return passes(*card); });
+    return cards;
+}
+
+}  // namespace game

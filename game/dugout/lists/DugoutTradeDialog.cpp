@@ -1,0 +1,49 @@
+#include "game/dugout/lists/DugoutTradeDialog.h"
+
+#include "game/app/Common.h"
+#include "game/app/SceneManager.h"
+#include "game/dugout/data/DugoutData.h"
+#include "game/ui/ScreenCalls.h"
+#include "game/ui/Screens.h"
+
+namespace game {
+
+COMPONENT(DugoutTradeDialog)
+
+const ChoiceDialog::Choices& DugoutTradeDialog::GetChoices() const {
+    static const Choices choices = {{"TradeButton", SELECT_TRADE},
+                                    {"TradeBoardButton", SELECT_TRADE_BOARD},
+                                    {"TradeSearchButton", SELECT_TRADE_SEARCH},
+                                    {"TradePoolButton", SELECT_TRADE_POOL},
+                                    {"FriendListButton", SELECT_FRIEND_LIST},
+                                    {"MessageButton", SELECT_MESSAGE}};
+    return choices;
+}
+
+void DugoutTradeDialog::Open(int choice, Action openPool) {
+    const auto web = [](const std::string& url) {
+        SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
+    };
+    switch (choice) {
+        case SELECT_TRADE:
+            return web(Common::Url(UrlListEnum::TRADE));
+        case SELECT_TRADE_BOARD:
+            return ScreenCalls::ShowTradeBoards(
+                Dugout::DugoutData::topData->nowSeasonYear, [openPool] {
+                    Dialog<DugoutTradeDialog>()->Show(
+                        [openPool](int next) { Open(next, openPool); });
+                });
+        case SELECT_TRADE_SEARCH:
+            return web("/tradestorage/search");
+        case SELECT_TRADE_POOL:
+            return openPool();
+        case SELECT_FRIEND_LIST:
+            return web("/friend/list");
+        case SELECT_MESSAGE:
+            return web("/friend/message");
+        default:
+            break;
+    }
+}
+
+}  // namespace game

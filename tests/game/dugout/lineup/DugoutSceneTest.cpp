@@ -1,0 +1,144 @@
+#include "engine/graphics/Screen.h"
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/detail/CardDevelopment.h"
+#include "game/dugout/lineup/Dugout2016SceneRoot.h"
+#include "game/dugout/lineup/DugoutMainScene.h"
+#include "game/dugout/lineup/Lineup.h"
+#include "game/dugout/lists/DugoutListManager.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "tests/game/SceneTest.h"
+
+using namespace game;
+using namespace game::Dugout;
+
+namespace {
+
+constexpr auto SECOND = DUGOUT_POSLINEUP::L_2B;
+
+class DugoutSceneTest : public SceneTest {
+protected:
+    /// In the change mode, where cards are dragged.
+    void OpenChangeMode() {
+        ASSERT_TRUE(Open<Dugout2016SceneRoot>("DUGOUT_2016"));
+        DugoutMainScene::I()->SetChangeMode(true);
+        Seconds(1);
+        TakeRequests();
+    }
+
+    static Ref<DugoutCharaDataListUI> Row(const std::string& id) {
+        return DugoutListManager::I()->GetCharaList(id);
+    }
+    static Ref<DugoutCharaDataListUI> At(DUGOUT_POSLINEUP slot) {
+        return Row(DugoutData::topData->memberData.PositionOrder[slot]->id);
+    }
+
+    /// A card in the strip that can play there.
+    static Ref<DugoutCharaDataListUI> Spare(DUGOUT_POSLINEUP slot) {
+        for (const auto& row : DugoutListManager::I()->GetAll()) {
+            const Chara& card = row->GetCharaData();
+            if (card && row->GetPosLineup() == DUGOUT_POSLINEUP::L_NONE &&
+                row->Owner().ActiveInTree() &&
+                card->GetProperPosition(slot) != DUGOUT_GRADE::NONE) {
+                return row;
+            }
+        }
+        return nullptr;
+    }
+
+    static Vec2 PixelsOf(const Node& node) {
+        const Ref<UiRoot> root = UiRoot::Of(node);
+        const Vec2 middle(float(Screen::Width()) / 2, float(Screen::Height()) / 2);
+        return middle + Vec2(root->Owner().ToLocal(node.Position())) * root->PixelsPerUnit();
+    }
+
+    void Drag(const Ref<DugoutCharaDataListUI>& from, const Ref<DugoutCharaDataListUI>& to) {
+        auto& gestures = World::Get<SceneGestures>();
+        const Vec2 start = PixelsOf(from->Owner()), end = PixelsOf(to->Owner());
+        gestures.onTouchDown(start);
+        Frames(1);
+        gestures.onTouch(start + Vec2(0, 40));
+        Frames(1);
+        gestures.onTouchUp(end);
+        Seconds(1);
+    }
+
+    static Lineup& Team() { return DugoutMainScene::I()->Team(); }
+};
+
+}  // namespace
+
+TEST_F(DugoutSceneTest, ADraggedCardIsSavedOnlyWhenThePlayerSaysSo) {
+    OpenChangeMode();
+    const auto leaver = At(SECOND), comer = Spare(SECOND);
+    const Chara before = leaver->GetCharaData(), after = comer->GetCharaData();
+    const auto bonus = DugoutData::topData->incentiveBonus;
+    Drag(comer, leaver);
+    EXPECT_NE(TakeRequests().find("\"finish\":\"0\""), std::string::npos);
+    EXPECT_EQ(Team().GetPosLineup()[SECOND], after);
+    EXPECT_EQ(DugoutData::topData->memberData.PositionOrder[SECOND], before);
+    DugoutMainScene::I()->CancelChange();
+    EXPECT_EQ(Team().GetPosLineup()[SECOND], before);
+    EXPECT_EQ(DugoutData::topData->incentiveBonus, bonus);
+    EXPECT_EQ(At(SECOND)->GetPosLineup(), SECOND);
+}
+
+TEST_F(DugoutSceneTest, CardsGoBackWhenTheServerRefusesTheChange) {
+    OpenChangeMode();
+    const auto leaver = At(SECOND), comer = Spare(SECOND);
+    const Chara before = leaver->GetCharaData();
+    const Ref<Node> slot = leaver->Owner().Parent();
+    replies["dugout/position2"] = R"({"error": "調整中です"})";
+    Drag(comer, leaver);
+    const auto notice = Dialog<InfomationDialog>();
+    ASSERT_TRUE(notice->bAcicve());
+    notice->OnClickClose(&notice->Owner());
+    Seconds(1);
+    EXPECT_EQ(Team().GetPosLineup()[SECOND], before);
+    EXPECT_EQ(leaver->Owner().Parent(), slot);
+    EXPECT_EQ(leaver->GetPosLineup(), SECOND);
+    EXPECT_FALSE(DugoutMainScene::I()->IsCatching()) << "the next card can be dragged";
+}
+
+TEST_F(DugoutSceneTest, WhoReplacesTheCaptainBecomesCaptain) {
+    OpenChangeMode();
+    const Chara captain = DugoutData::topData->memberData.Leader;
+    const auto leaver = Row(captain->id), comer = Spare(SECOND);
+    Lineup team;
+    team.Reset();
+    for (const Chara& expected : {comer->GetCharaData(), captain}) {
+        team.ChangeCharaLineup(*leaver, *comer, false);
+        team.ChangeCharaPos(*leaver, *comer);
+        EXPECT_EQ(team.Leader(), expected);
+    }
+    EXPECT_EQ(team.GetPosLineup().Cards(), DugoutData::topData->memberData.PositionOrder.Cards());
+    EXPECT_EQ(team.GetLineup().Cards(), DugoutData::topData->memberData.LineupOrder.Cards());
+}
+
+TEST_F(DugoutSceneTest, WithoutTheTeamThePlayerComesToTheNews) {
+    Open("DUGOUT_2016", R"({"error": "メンテナンス中です"})");
+    Seconds(1);
+    EXPECT_TRUE(Dialog<InfomationDialog>()->bAcicve());
+    EXPECT_FALSE(DugoutMainScene::I());
+}
+
+TEST(CardDevelopmentTest, YearAndRankSayHowFarACardGoes) {
+    CharaData card;
+    card.limitBreak = CharaLimitBreak();
+    const auto last = [&card](int season, int rank) {
+        card.season = season;
+        card.rarityRank = rank;
+        for (card.limitBreak->lv = 0; card.limitBreak->lv < 20; ++card.limitBreak->lv) {
+            if (CardDevelopment(card, 12).IsCompleteAwakeningButton()) break;
+        }
+        return card.limitBreak->lv;
+    };
+    EXPECT_EQ(last(1403, 5), 5);
+    EXPECT_EQ(last(1501, 5), 6);
+    EXPECT_EQ(last(1600, 5), 7);
+    EXPECT_EQ(last(2000, 5), 8);
+    EXPECT_EQ(last(2103, MemberParam::RARITY_RANK_SKW), 9);
+    EXPECT_EQ(last(2401, MemberParam::RARITY_RANK_PRM), 10);
+    EXPECT_EQ(last(2401, MemberParam::RARITY_RANK_HRC), 11);
+    EXPECT_EQ(last(2403, MemberParam::RARITY_RANK_HRC), 12);
+}
