@@ -14,7 +14,7 @@ function names.eventData()
     end
     local event = mascot.slot
     local parameters = object {
-        currentPoint = event.medals, totalPoint = event.total, feverPoint = event.gauge, rushPoint = 50, bonusPoint = event.zoneLeft,
+        currentPoint = event.medals, totalPoint = event.total, feverPoint = event.gauge, rushPoint = event.rushLeft, bonusPoint = event.zoneLeft,
         reels = event.reels, rushMode = event.rush, bonusMode = event.zone, modeAnimation = event.modeAnimation,
         beforeMode = event.beforeMode, gainedPoint = event.gained}
     event.modeAnimation, event.beforeMode, event.gained = 0, 0, 0  -- told once
@@ -28,13 +28,23 @@ function medalStep(total)
     return object {medal = 1000 * (total // 1000 + 1), incentives = {reward("money", 3000)}}
 end
 
--- After a match: a won one brings an at-bat, and each takes a part of the miracle zone.
+-- A full gauge begins the rush.
+function startRush()
+    local event = player.mascot.slot
+    event.rush, event.rushLeft, event.gauge, event.modeAnimation, event.beforeMode = 0, 100, 0, 1, 1
+end
+
+-- After a match: a won one brings an at-bat, and each takes a part of the miracle zone, or else of the rush.
 function playedForMascot(won)
     local event = player.mascot.slot
     player.mascot.isBatting = won
-    if event.zone < 0 then return end
-    event.zoneLeft = event.zoneLeft - 20
-    if event.zoneLeft <= 0 then event.zone, event.beforeMode = -1, 3 end
+    if event.zone >= 0 then
+        event.zoneLeft = event.zoneLeft - 20
+        if event.zoneLeft <= 0 then event.zone, event.beforeMode = -1, 3 end
+    elseif event.rush >= 0 then
+        event.rushLeft = event.rushLeft - 50
+        if event.rushLeft <= 0 then event.rush, event.beforeMode = -1, 2 end
+    end
 end
 
 -- What the opponent's view gets instead of an opponent, once after each won match.

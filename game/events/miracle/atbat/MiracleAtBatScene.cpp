@@ -90,6 +90,7 @@ Routine MiracleAtBatScene::Finish(EBATTING_RESULT eShown) {
     m_BattingResultUI->ShowHide(eShown, eShown == EBATTING_RESULT::WHIFF, leftBanner);
     DBRequestResult(reply);
     co_await leftBanner;
+    while (m_BattingManager->PlayingHomerunAnim) co_await NextFrame();  // its big words
     const std::string json = co_await reply;
     co_await ShowResult(json);
     ChangeTo(SceneType::PENNANT_2016);

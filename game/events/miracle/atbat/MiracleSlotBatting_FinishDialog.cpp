@@ -182,6 +182,7 @@ void MiracleSlotBatting_FinishDialog::OnClickMisc(const Ref<Node>& obj) {
     double rest = 0.5;
     if (step == AnimationStep::SHOW_BOX) {
         ShowPicture(*m_TreasureBox, "Treasure02");
+        if (!m_GetItem->Owner().Active()) ShowItemCallback();
     } else if (step == AnimationStep::IN_SLOT) {
         for (size_t i = 0; i < Reels; ++i) ChangeSlotItem(static_cast<int>(i));
         if (m_strAnimationName == "MiracleSlotBatting_ItemOverflow") rest = 1;

@@ -68,7 +68,8 @@ void BoxGachaPanel::SetupIncentive(const std::vector<BoxData::GachaIncentive>& p
         const bool isUsed = i < used;
         const Incentive item = isUsed ? prizes[i].GetIncentive() : Incentive();
         ShowRowImage(m_lstIncentiveTexture[i], item.imgPath);
-        m_lstIncentiveCountLabel[i]->SetText(isUsed ? fmt::format("x {}", item.count) : "");
+        const bool hasItem = isUsed && !prizes[i].incentives.empty();
+        m_lstIncentiveCountLabel[i]->SetText(hasItem ? fmt::format("x {}", item.count) : "");
         m_lstIncentiveGet[i]->SetActive(isUsed && prizes[i].finished);
         m_lstIncentiveFlash[i]->SetActive(isUsed && !prizes[i].finished);
         if (!isUsed) continue;

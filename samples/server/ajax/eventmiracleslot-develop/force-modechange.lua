@@ -1,4 +1,3 @@
 -- {"type": 1}
-player.mascot.slot.rush = args.type == 2 and 0 or -1
-player.mascot.slot.modeAnimation = args.type == 2 and 1 or 0
+if args.type == 2 then startRush() else player.mascot.slot.rush = -1 end
 return object {isSuccess = true}

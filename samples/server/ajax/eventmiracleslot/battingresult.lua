@@ -1,8 +1,9 @@
 -- {"hr": "1"}
--- A home run brings a symbol, muscats first; three equal ones begin the rush.
+-- A home run brings a symbol, muscats first; three equal ones begin the miracle zone, a full gauge the rush.
 local event, isHomerun = player.mascot.slot, yes(args.hr)
 local medals, before = isHomerun and 300 or 30, event.total
-event.medals, event.total, event.gauge = event.medals + medals, event.total + medals, math.min(100, event.gauge + 20)
+event.medals, event.total = event.medals + medals, event.total + medals
+if event.rush < 0 then event.gauge = math.min(100, event.gauge + 20) end
 event.gained = medals
 local shown, symbol = copy(event.reels), 0
 if isHomerun then
@@ -15,6 +16,7 @@ if isHomerun then
         event.beforeMode = 1  -- the usual one
     end
 end
+if event.zone < 0 and event.gauge == 100 then startRush() end
 local reached = {}
 if event.total // 1000 > before // 1000 then
     reached[1] = object {medal = event.total // 1000 * 1000, incentives = {gain("money", 3000)}}
