@@ -43,6 +43,8 @@ Routine SlingPitchingMatchupFinishUI::Show() {
     banner->ShowHide(shown);
     co_await shown;
     if (!rewards.empty()) {
+        // A lost stage may have cleared a mission, too.
+        m_NormaClearUI->ShowHide(nullptr);
         const Answer<> closed;
         AfterQuestPlay::ShowIncentives("報酬獲得！", rewards, closed);
         co_await closed;
