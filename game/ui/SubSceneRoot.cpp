@@ -9,9 +9,6 @@ namespace game {
 
 void SubSceneRootBase::onEnterScene() {
     m_Atlases.LoadAtlas();
-    for (const BundlePicture& picture : m_Pictures) {
-        AssetBundleManager::order()->LoadTexture(picture.widget, picture.bundle, picture.name, {});
-    }
     StartRoutine(AwaitPreload(Bind(this, &SubSceneRootBase::OnFirstReply)));
 }
 

@@ -12,7 +12,6 @@
 #include "game/net/CommonData.h"
 #include "game/resources/AtlasManager.h"
 #include "game/ui/SubScene.h"
-#include "toolkit/PictureView.h"
 
 namespace game {
 
@@ -21,20 +20,11 @@ class SubSceneRootBase : public SceneBase {
 public:
     using Action = std::function<void()>;
 
-    /// A texture of a bundle, shown for the whole visit.
-    struct BundlePicture {
-        FIELDS(widget, bundle, name)
-
-        Ref<toolkit::PictureView> widget;
-        AssetBundleManager::AssetBundleId bundle{};
-        std::string name;
-    };
-
     void onEnterScene() override;
     void onLeaveScene() override;
     bool CanBeEnteredAgain() const override { return false; }
 
-    FIELDS(m_Atlases, m_Pictures)
+    FIELDS(m_Atlases)
 
 protected:
     /// Has the request travel while the scene loads; its run takes only the two callbacks.
@@ -67,7 +57,6 @@ private:
     Routine Change();
 
     Baseball::AtlasManager m_Atlases;
-    std::vector<BundlePicture> m_Pictures;
     std::map<std::string_view, Ref<SubScene>> m_loaded;  // by file
     Ref<SubScene> m_shown;
     std::optional<Target> m_next;  // where to go, until it goes there
@@ -94,8 +83,8 @@ private:
 ///     COMPONENT(SceneRoot)
 ///     PRELOAD_ACTION(SceneRoot)
 ///
-/// Several sub-scenes may have one file, and one without any has "". Atlases and backgrounds from
-/// bundles stand in the scene file.
+/// Several sub-scenes may have one file, and one without any has "". Atlases from bundles stand in
+/// the scene file, and so do backgrounds, as a BundleTexture.
 template <class Root>
 class SubSceneRoot : public SingletonComponent<Root, SubSceneRootBase> {
 public:

@@ -13,18 +13,6 @@ EnergyRules BattingCenterEnergyRecoverDialog::Rules() {
     return rules;
 }
 
-EnergyStock BattingCenterEnergyRecoverDialog::StockOf(
-    const BattingCenter::BattingCenterMyData& my) {
-    return {.energy = my.GetEnergyCount(),
-            .balls = my.brixaBallCount,
-            .stamina = my.stamina,
-            .maxStamina = my.maxStamina,
-            .cost = my.cost,
-            .maxCost = my.maxCost,
-            .cans = my.potionCount,
-            .lightCans = my.potionLightCount};
-}
-
 BattingCenter::ENERGY_RECOVERY_ITEM BattingCenterEnergyRecoverDialog::ItemOf(EnergyWay way) {
     using enum BattingCenter::ENERGY_RECOVERY_ITEM;
     switch (way) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/events/battingcenter/BattingCenterSelectData.h"
 #include "game/ui/dialogs/EnergyRecoveryDialogs.h"
 
 namespace game {
@@ -15,7 +14,6 @@ ENUM(ENERGY_RECOVERY_ITEM, STAMINA = 0, COST, BRIXA_BALL, POTION_LITE, POTION, N
 class BattingCenterEnergyRecoverDialog : public EnergyListDialog {
 public:
     static EnergyRules Rules();
-    static EnergyStock StockOf(const BattingCenter::BattingCenterMyData& my);
     static BattingCenter::ENERGY_RECOVERY_ITEM ItemOf(EnergyWay way);
 };
 

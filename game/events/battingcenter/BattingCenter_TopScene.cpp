@@ -249,9 +249,7 @@ Routine BattingCenter_TopScene::RecoverEnergy() {
     EnergyRecovery recovery =
         EnergyRecovery::With<BattingCenterEnergyRecoverDialog, BattingCenterEnergyRecoverDialog2>();
     recovery.rules = BattingCenterEnergyRecoverDialog::Rules();
-    recovery.stock = [this] {
-        return BattingCenterEnergyRecoverDialog::StockOf(m_bcSelectData->myData);
-    };
+    recovery.stock = [this] { return EnergyStock::Of(m_bcSelectData->myData); };
     co_await recovery.Ask();
     if (recovery.isFull) {
         ShowCommonPopup("エナジー回復", "エナジーは最大です。\nバッティングをプレイしましょう！");

@@ -79,16 +79,10 @@ EnergyRules BrixaSeries_RecoverEnergyDialog2016::Rules() {
 }
 
 EnergyStock BrixaSeries_RecoverEnergyDialog2016::StockOf(const BrixaSeries::MyData& my) {
-    return {.energy = my.GetEnergyCount(),
-            .energyThen = my.energyCount,
-            .greetings = 1 - my.isSOSUsed,
-            .balls = my.brixaBallCount,
-            .stamina = my.stamina,
-            .maxStamina = my.maxStamina,
-            .cost = my.cost,
-            .maxCost = my.maxCost,
-            .cans = my.potionCount,
-            .lightCans = my.potionLightCount};
+    EnergyStock stock = EnergyStock::Of(my);
+    stock.energyThen = my.energyCount;
+    stock.greetings = 1 - my.isSOSUsed;
+    return stock;
 }
 
 BrixaSeries_RecoverEnergyDialog2016::ENERGY_RECOVERY_ITEM

@@ -12,6 +12,19 @@ ENUM(EnergyWay, NONE = -1, GREETING = 0, BRIXA_BALL, STAMINA, COST, LIGHT_CAN, C
 
 /// What the player has, and could get energy for.
 struct EnergyStock {
+    /// Of the player's record in an event, whose members have the server's names.
+    template <class My>
+    static EnergyStock Of(const My& my) {
+        return {.energy = my.GetEnergyCount(),
+                .balls = my.brixaBallCount,
+                .stamina = my.stamina,
+                .maxStamina = my.maxStamina,
+                .cost = my.cost,
+                .maxCost = my.maxCost,
+                .cans = my.potionCount,
+                .lightCans = my.potionLightCount};
+    }
+
     int energy = 0;       // now
     int energyThen = -1;  // in the last reply, for events that offer "all" by that; -1: as now
     int greetings = 0;    // left, or calls for help

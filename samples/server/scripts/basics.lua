@@ -17,3 +17,15 @@ function split(list)
     for item in list:gmatch("[^, ]+") do found[#found + 1] = math.tointeger(item) or item end
     return found
 end
+
+-- Energy that comes back by itself, a point each so many seconds. Returns a function that brings an
+-- event's record up to date and tells the seconds until the next point.
+function refresher(seconds)
+    local since = now()
+    return function(event)
+        local points = (now() - since) // seconds
+        since = since + seconds * points
+        if event.energy < event.most then event.energy = math.min(event.most, event.energy + points) end
+        return seconds - (now() - since)
+    end
+end

@@ -9,14 +9,10 @@ local machines = {  -- name, description, slowest and fastest ball, breaking bal
     {"C2", "暴れる大砲", 130, 155, true, 16000}, {"人形", "ふしぎな投手", 100, 150, true, 20000},
     {"弓道", "的を射る弓", 120, 160, true, 30000}}
 
--- Energy comes back, a point each half an hour.
-local restedAt = now()
+local refresh = refresher(1800)
 function centerEnergy()
-    local center = player.center
-    local points = (now() - restedAt) // 1800
-    restedAt = restedAt + 1800 * points
-    if center.energy < center.most then center.energy = math.min(center.most, center.energy + points) end
-    return center
+    refresh(player.center)
+    return player.center
 end
 
 function isReleased(level)
@@ -91,7 +87,7 @@ function centerPlayer()
     end
     return object {
         dailyEventPoint = center.today, dailyRanking = rankOf(center.today, 3000), totalEventPoint = center.total, totalRanking = rankOf(center.total, 20000), starCount = center.stars,
-        energyCount = center.energy, energyRefreshSeconds = 1800 - (now() - restedAt) % 1800, stamina = user.act, maxStamina = user.maxAct,
+        energyCount = center.energy, energyRefreshSeconds = refresh(center), stamina = user.act, maxStamina = user.maxAct,
         cost = user.atk, maxCost = user.maxAtk, brixaBallCount = user.bc, potionCount = player.items[1], potionLightCount = player.items[3],
         clearRate = ("%.1f"):format(100 * done / all), showRaGetDialogFlag = false, userName = user.name, userTeam = user.team,
         friendRank = 2, leagueRank = 3}

@@ -2,14 +2,10 @@
 
 local full = 1000
 
--- Energy comes back, a point each three minutes.
-local restedAt = now()
+local refresh = refresher(180)
 function unionEnergy()
-    local battle = player.unionbattle
-    local points = (now() - restedAt) // 180
-    restedAt = restedAt + 180 * points
-    if battle.energy < battle.most then battle.energy = math.min(battle.most, battle.energy + points) end
-    return battle
+    refresh(player.unionbattle)
+    return player.unionbattle
 end
 
 local function of(record, league) return record[tostring(league)] end
@@ -55,7 +51,7 @@ function unionTop(more)
         nextBattleDate = date("M月d日", 86400), nextBattleVsCount = 4, nextBattleStartTime = "18:00",
         et = 24, stageId = 0, defaultAreaId = 1, isAllAreaExcited = false,
         myData = object {
-            league = battle.league, energyCount = battle.energy, energyRefreshSeconds = 180 - (now() - restedAt) % 180,
+            league = battle.league, energyCount = battle.energy, energyRefreshSeconds = refresh(battle),
             stamina = user.act, maxStamina = user.maxAct, cost = user.atk, maxCost = user.maxAtk, brixaBallCount = user.bc,
             potionCount = player.items[1], potionLightCount = player.items[3], isSOSUsed = battle.sos,
             totalFan = battle.total, totalFanRank = 27, currentFan = battle.term, previousFan = 120, previousFanRank = 31,
