@@ -1,5 +1,6 @@
 #include "game/cups/soc/RegularTournament_UI.h"
 
+#include "game/app/OverlayCalls.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/ui/Screens.h"
 
@@ -59,7 +60,11 @@ Ref<RegularTournament_ViewBase> RegularTournament_UI::ViewOf(RT_VIEWTYPE viewTyp
 }
 
 bool RegularTournament_UI::ChangeView(RT_VIEWTYPE viewType) {
-    if (m_isChanging || !ViewOf(viewType)) return false;
+    if (m_isChanging) return false;
+    if (!ViewOf(viewType)) {
+        OverlayCalls::ShowInformation("お知らせ", "この画面は開けません。", nullptr, true);
+        return false;
+    }
     m_isChanging = true;
     StartRoutine(Switch(viewType));
     return true;
