@@ -13,11 +13,12 @@ public:
     void OnBegin() override;
     void OnDestroy() override;
 
-    FIELDS(m_Bundle, m_Name)
+    FIELDS(m_Bundle, m_Name, m_Covers)
 
 private:
     AssetBundleManager::AssetBundleId m_Bundle{};
     std::string m_Name;
+    bool m_Covers = true;  // a widget grows until it covers the screen
 };
 
 }  // namespace game
