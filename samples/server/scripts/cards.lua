@@ -138,6 +138,7 @@ function startingCards(count)
     owned[5335].isCamp = true
     owned[5336].ngTradePresent = true
     owned[5301].subAb = object {lv = 2, maxLv = 5, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い", ab3 = 0, abn3 = "", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
+    owned[5327].subAb = object {lv = 3, maxLv = 3, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い", ab3 = 9, abn3 = "流し打ち", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
     owned[5302].limitBreak.lv, owned[5302].limitBreak.slot1, owned[5302].limitBreak.p1 = 4, 1, 30
     owned[5303].limitBreak.lv, owned[5303].lv = 3, 60
     owned[5303].grade.lv, owned[5303].grade.param2 = 2, 12
