@@ -146,6 +146,13 @@ function startingCards(count)
     return owned
 end
 
+-- The ids of all cards that there are, in order.
+function cardIds()
+    local ids = {}
+    for id in pairs(masters) do ids[#ids + 1] = id end
+    return ids
+end
+
 -- The card with that id, whole: the player's, or a new one of a master id. It's a copy: what a
 -- request does to player.cards[id] afterwards doesn't change it.
 function card(id)
