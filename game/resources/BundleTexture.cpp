@@ -10,7 +10,12 @@ COMPONENT(BundleTexture)
 void BundleTexture::OnBegin() {
     const auto& bundles = AssetBundleManager::order();
     if (!bundles) return;
-    if (const auto widget = Get<toolkit::PictureView>()) {
+    const auto widget = Get<toolkit::PictureView>();
+    if (widget && m_KeepsSize) {
+        bundles->Load<Texture>(m_Bundle, m_Name, Bind(this, [widget](const Ref<Texture>& picture) {
+                                   widget->SetTexture(picture);
+                               }));
+    } else if (widget) {
         bundles->LoadTexture(widget, m_Bundle, m_Name, {});
     } else if (const auto solid = Get<MeshRenderer>()) {
         solid->SharedMaterials().at(0)->mainTexture = bundles->Load<Texture>(m_Bundle, m_Name);

@@ -37,6 +37,7 @@ void DugoutSubMemberList::OnDisable() {
 }
 
 void DugoutSubMemberList::Show(const Chara& cViewChara, bool bRefreshList) {
+    m_bTeamSolo = DugoutData::bSOC;
     SetViewType(VIEW::SML);
     Owner().SetActive(true);
     m_owner->DragThumbnail().UnSetTexture();
@@ -219,8 +220,8 @@ void DugoutSubMemberList::ChangeCharacter(const Row& target) {
     }
     const Ref<Node> from = caught->Owner().Parent(), to = target->Owner().Parent();
     const auto& model = DugoutListManager::I()->GetViewBase(VIEW::SML);
-    caught->ChangeView(model, to, false);
-    target->ChangeView(model, from, false);
+    caught->ChangeView(model, to, m_bTeamSolo);
+    target->ChangeView(model, from, m_bTeamSolo);
     for (const Row& row : {caught, target}) row->ChangeAnimation(POP_DELAY);
     App::Sound()->PlaySE("OpenCard");
     m_owner->OnCharaChanged();
