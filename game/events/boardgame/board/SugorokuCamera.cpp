@@ -74,8 +74,9 @@ void SugorokuCamera::PrevInit(SugorokuGame::GameManager& manager) {
 void SugorokuCamera::SetAllView() {
     Tween::Stop(*this);
     m_CurrentState = State::ALL_VIEW;
-    Owner().SetPosition(m_AllView.position);
-    Owner().LookAt(m_AllView.centre);
+    const Look look = LookAt(m_CurrentState);
+    Owner().SetPosition(look.position);
+    SetAngleX(look.angleX);
     const Ref<Camera> camera = Get<Camera>();
     camera->fieldOfView = m_AllView.fieldOfView;
     camera->background = m_background;
@@ -96,11 +97,13 @@ Vec3 SugorokuCamera::BehindPiece() const {
 }
 
 SugorokuCamera::Look SugorokuCamera::LookAt(State view) const {
-    if (view == State::MOVEING) return {BehindPiece(), 8};
-    if (view == State::FLIGHT) return {{0, m_flightCameraHeight, -5}, 0};
-    if (view == State::ALL_VIEW) return {m_AllView.position, m_AllView.AngleX()};
+    // The screens cover the lower part of the picture: what matters stands above its middle.
+    constexpr float raise = 11, raiseAll = 6;
+    if (view == State::MOVEING) return {BehindPiece(), 8 + raise};
+    if (view == State::FLIGHT) return {{0, m_flightCameraHeight, -5}, raise};
+    if (view == State::ALL_VIEW) return {m_AllView.position, m_AllView.AngleX() + raiseAll};
     const Vec3 piece = m_Manager->Piece()->Owner().Position();
-    return {{piece.x, 2, piece.z - 2.6f}, 20};
+    return {{piece.x, 2, piece.z - 4.2f}, 20};
 }
 
 void SugorokuCamera::OnFixed() {
