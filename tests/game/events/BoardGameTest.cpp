@@ -151,7 +151,8 @@ TEST_F(BoardGameTest, TheFinalRankingComesBeforeAStageChange) {
 TEST_F(BoardGameTest, AnUnansweredQuizDoesntLockTheBoard) {
     const auto board = OpenBoard(Board(1, 30, 10, R"(,"panelEvent":{"category":6,"panelId":60001,
         "quiz":{"id":1,"lv":1,"question":"a<br>b","answer1":"x"}})"));
-    replies["eventsugoroku/answer/"] = R"({"error": "too late"})";
+    replies["eventsugoroku/answer"] = R"({"error": "too late"})";
+    Seconds(2);
     Click<QuizStartDialog>("Close");
     EXPECT_TRUE(board->IsShowDialog());
     Click<QuizAnswerDialog>("Select_Answer1");
@@ -187,8 +188,10 @@ TEST_F(BoardGameTest, HomeRunsInARowBringMore) {
 }
 
 TEST_F(BoardGameTest, AGameThatNobodyKnowsLeadsAway) {
-    Open("SugorokuBatting", R"({"gameType": 6, "pitcher": {}, "batter": {}})");
-    Seconds(2);
+    replies["eventsugoroku/battingready"] = R"({"gameType": 6, "pitcher": {}, "batter": {}})";
+    HostBridge::Send("SceneManager", "OpenGameView",
+                     R"({"scene":"SugorokuBatting","situation":"SUGOROKU_BATTING","param":{}})");
+    Seconds(5);
     EXPECT_NE(TakeCalls().find("/eventsugoroku/top"), std::string::npos);
     EXPECT_NE(TakeErrors().find("unknown type"), std::string::npos);
 }

@@ -68,7 +68,6 @@ void PresentConfirmDialog::Show(int number, CloseCallback callback) {
 void RevealDialog::OpenAndReveal(const std::string& text, CloseCallback callback) {
     m_Text->SetText(text);
     m_Text->SetAlpha(0);
-    m_IsAnimation = true;
     Open(std::move(callback), [this] { StartRoutine(Reveal()); });
 }
 
@@ -78,16 +77,13 @@ void RevealDialog::Flip(const Ref<Node>& picture, bool isUp, float delay) {
 }
 
 Routine RevealDialog::Reveal() {
+    SetButtonEnable(false);
     co_await Turn();
     co_await Seconds(0.5f);
     const auto show = [this](float alpha) { m_Text->SetAlpha(alpha); };
     const auto fade = Tween::Value(*this, 0, 1, show, {.seconds = 0.5f, .easing = Easing::Linear});
     co_await fade;
-    m_IsAnimation = false;
-}
-
-void RevealDialog::OnClickClose(const Ref<Node>& obj) {
-    if (!m_IsAnimation) SquareDialog::OnClickClose(obj);
+    SetButtonEnable(true);
 }
 
 void GetPresentDialog::Show(int id, int number, const std::vector<SelectItem>& items,

@@ -39,8 +39,6 @@ private:
 /// Base of what shows after a choice: pictures turn up, then a text. Until then it can't be closed.
 class RevealDialog : public SquareDialog {
 public:
-    void OnClickClose(const Ref<Node>& obj) override;
-
     FIELDS_OF(SquareDialog, m_Text)
 
 protected:
@@ -53,7 +51,6 @@ private:
     Routine Reveal();
 
     Need<Label> m_Text;
-    bool m_IsAnimation = false;
 };
 
 /// What was in the box, and in the others.
