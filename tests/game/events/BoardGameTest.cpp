@@ -29,6 +29,8 @@ std::string Board(int position, int count, int view, const std::string& more = {
 
 class BoardGameTest : public SceneTest {
 protected:
+    ~BoardGameTest() override { SugorokuGameData::ReleaseDataAll(); }
+
     Ref<SugorokuGame::GameManager> OpenBoard(const std::string& reply) {
         Open("SUGOROKU", reply);
         Seconds(3);
@@ -66,7 +68,6 @@ TEST_F(BoardGameTest, RepliesKeepWhatTheyLack) {
     top.result.Deserialize(JSONElement(R"({"prevPosition":0})"));
     EXPECT_FALSE(top.result.IsAreaChange());
     EXPECT_TRUE(top.result.pointIncentive.empty()) << "a list is that of the reply";
-    SugorokuGameData::ReleaseDataAll();
 }
 
 TEST_F(BoardGameTest, MedalsComeBackByTheClock) {
