@@ -73,6 +73,7 @@ function ownerCard(id)
     local shown = card(known.charaId)
     shown.id, shown.lineup, shown.pos = tostring(known.userEMCId), known.lineup, known.pos
     shown.p1, shown.p2, shown.p3 = table.unpack(known.paramList)
+    shown.chara.lineups = known.lineups
     return shown, known
 end
 

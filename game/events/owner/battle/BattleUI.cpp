@@ -51,7 +51,7 @@ void BattleUI::OnShown() {
 }
 
 void BattleUI::PlayEffect() {
-    m_BattleEffect->SetActive(true);
+    m_BattleEffect->SetActive(ManagementData::gameResultData->IsWin());
 }
 
 void BattleUI::ShowResult() {
