@@ -1,0 +1,25 @@
+#pragma once
+
+#include <string>
+
+#include "game/Game.h"
+
+namespace game {
+
+class JSONElement;
+
+/// What an exchange offers, as its rows show it.
+struct ExchangeItem {
+    FIELDS(name, imgPath, imgVer)
+
+    /// On the image server; empty: it has no picture.
+    std::string ImagePath() const;
+    /// Takes name and picture from the first thing that an offer's "items" hold.
+    void ReadGift(const JSONElement& offer);
+    static JSONElement FirstGift(const JSONElement& offer);  // empty when there is none
+
+    std::string name, imgPath;
+    int imgVer = 0;
+};
+
+}  // namespace game
