@@ -8,6 +8,8 @@ namespace game {
 /// Shows a picture of a bundle on the widget or the solid beside it:
 ///
 ///     <BundleTexture m_Bundle="BATTING_CENTER2016" m_Name="top_bg"/>
+///
+/// A widget then covers the screen, unless it keeps its size.
 class BundleTexture : public Component {
 public:
     void OnBegin() override;
