@@ -11,12 +11,10 @@ void BundleTexture::OnBegin() {
     const auto& bundles = AssetBundleManager::order();
     if (!bundles) return;
     const auto widget = Get<toolkit::PictureView>();
-    if (widget && m_KeepsSize) {
-        bundles->Load<Texture>(m_Bundle, m_Name, Bind(this, [widget](const Ref<Texture>& picture) {
-                                   widget->SetTexture(picture);
-                               }));
-    } else if (widget) {
+    if (widget && m_Covers) {
         bundles->LoadTexture(widget, m_Bundle, m_Name, {});
+    } else if (widget) {
+        widget->SetTexture(bundles->Load<Texture>(m_Bundle, m_Name));
     } else if (const auto solid = Get<MeshRenderer>()) {
         solid->SharedMaterials().at(0)->mainTexture = bundles->Load<Texture>(m_Bundle, m_Name);
     }

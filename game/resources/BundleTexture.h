@@ -15,12 +15,12 @@ public:
     void OnBegin() override;
     void OnDestroy() override;
 
-    FIELDS(m_Bundle, m_Name, m_KeepsSize)
+    FIELDS(m_Bundle, m_Name, m_Covers)
 
 private:
     AssetBundleManager::AssetBundleId m_Bundle{};
     std::string m_Name;
-    bool m_KeepsSize = false;
+    bool m_Covers = true;  // a widget grows until it covers the screen
 };
 
 }  // namespace game

@@ -517,9 +517,6 @@ int DugoutCharaDataDetailUI::UltimateCode() const {
 
 void DugoutCharaDataDetailUI::Choose(int code) {
     GuiSoundHelper::PlayOKSound();
-    const auto& root = Dugout2016SceneRoot::I();
-    const bool isTraining = Trainings.contains(code);
-    if (isTraining && root && !root->CanOpen(Dugout2016SceneRoot::SUBSCENE::TRAINING)) return;
     m_nSelectNo = code;
     StartRoutine(Leave());
 }

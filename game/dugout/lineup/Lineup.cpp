@@ -14,35 +14,6 @@ void Lineup::Reset() {
     m_Leader = DugoutData::bSOC ? stored.SubDugoutLeader : stored.Leader;
 }
 
-DUGOUT_LINEUP Lineup::GetCharaLineup(const Chara& card) const {
-    return card ? m_LineupOrder.Find(*card) : DUGOUT_LINEUP::L_NONE;
-}
-
-DUGOUT_POSLINEUP Lineup::GetCharaPos(const Chara& card) const {
-    return card ? m_PositionOrder.Find(*card) : DUGOUT_POSLINEUP::L_NONE;
-}
-
-void Lineup::ExchangePlaces(const Chara& card1, const Chara& card2, bool bForceBattingOrder) {
-    const auto place1 = GetCharaLineup(card1), place2 = GetCharaLineup(card2);
-    const auto bats = [](DUGOUT_LINEUP place) {
-        return place >= DUGOUT_LINEUP::L_1 && place <= DUGOUT_LINEUP::L_9;
-    };
-    if (bats(place1) && bats(place2) && !bForceBattingOrder) return;
-    m_LineupOrder.Set(place1, card2);
-    m_LineupOrder.Set(place2, card1);
-}
-
-void Lineup::ExchangeSlots(const Chara& card1, const Chara& card2) {
-    const auto slot1 = GetCharaPos(card1), slot2 = GetCharaPos(card2);
-    m_PositionOrder.Set(slot1, card2);
-    m_PositionOrder.Set(slot2, card1);
-}
-
-void Lineup::Exchange(const Chara& card1, const Chara& card2) {
-    ExchangePlaces(card1, card2, false);
-    ExchangeSlots(card1, card2);
-}
-
 void Lineup::ChangeCharaLineup(const Row& row1, const Row& row2, bool bForceBattingOrder) {
     ExchangePlaces(row1.GetCharaData(), row2.GetCharaData(), bForceBattingOrder);
 }
