@@ -92,7 +92,7 @@ function campCharas(region)
     local camp, found = player.camp.camps[region], {}
     for id, card in pairs(player.cards) do
         local sp = card.limitBreak.lv
-        local fits = camp.type < 4 and (camp.type ~= 1 or sp < 3) or camp.type > 3 and sp >= 3
+        local fits = camp.type < 4 and (camp.type ~= 1 or sp < 3) and (camp.type ~= 3 or card.chara.season >= 1400) or camp.type > 3 and sp >= 3
         if fits and not card.isCamp and not card.room and card.chara.mainPos and card.chara.mainPos < 14 and card.lineup ~= 26 then
             local after = train(copy(card), {type = camp.type, level = camp.level, slots = ""})
             found[#found + 1] = object {
