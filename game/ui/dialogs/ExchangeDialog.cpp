@@ -1,5 +1,7 @@
 #include "game/ui/dialogs/ExchangeDialog.h"
 
+#include <algorithm>
+
 #include "engine/core/Text.h"
 #include "game/app/Native.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -11,7 +13,8 @@ COMPONENT(ExchangeDialog)
 
 std::string ExchangeOffer::PictureUrl() const {
     if (imgPath.empty()) return {};
-    return fmt::format("{}{}?p={}", Native::getImageBaseUrl(), Replace(imgPath, "\\", ""), imgVer);
+    return fmt::format("{}{}?p={}", Native::getImageBaseUrl(), Replace(imgPath, "\\", ""),
+                       std::max(0, imgVer));
 }
 
 void ExchangeOfferView::Show(const ExchangeOffer& offer) const {
@@ -26,11 +29,15 @@ void ExchangeDialog::Ask(const ExchangeOffer& offer, int held, const std::string
     m_Offer.Show(offer);
     const int after = held - offer.price;
     m_BeforeLabel->SetText(std::to_string(held));
-    m_AfterLabel->SetText(std::to_string(after));
+    ShowAfter(after);
     m_ExchangeDecideButton->SetActive(after >= 0);
     m_Description->SetText(after >= 0 ? question : refusal);
     SetCloseCallback(std::move(callback));
     PlayInAnimation(nullptr);
+}
+
+void ExchangeDialog::ShowAfter(int after) {
+    m_AfterLabel->SetText(std::to_string(after));
 }
 
 void ExchangeDialog::Answer(int number) {

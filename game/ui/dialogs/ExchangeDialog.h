@@ -49,6 +49,8 @@ protected:
     /// request.
     void Ask(const ExchangeOffer& offer, int held, const std::string& question,
              const std::string& refusal, CloseCallback callback);
+    /// What would be left, for dialogs in which he can take several.
+    void ShowAfter(int after);
     void Answer(int number);
 
 private:
