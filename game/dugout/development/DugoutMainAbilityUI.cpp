@@ -53,7 +53,7 @@ void DugoutMainAbilityUI::GobackScene() {
         return UtilDugout::ShowCharaDataDetailUI(m_BaseCharaData, false, fromMemberList);
     }
     if (Dugout::DugoutData::bSOC || !m_TrainingScene) {
-        return DugoutCalls::CupCharaDataDetailCloaseCallback(way->second.code);
+        return DugoutCalls::CharaDataDetailCloaseCallback(way->second.code);
     }
     const bool keeps = way->second.keepsOrigin;
     Dugout2016SceneRoot::I()->ChangeTrainingScene(m_BefourSelectMode, m_BaseCharaData, nullptr,

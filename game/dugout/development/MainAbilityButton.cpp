@@ -23,7 +23,7 @@ void MainAbilityButton::Press(const Dugout::Chara& card, bool canBeRaised, bool 
     GuiSoundHelper::PlayOKSound();
     if (DugoutData::topData->isMaxMainAblilityLevel) return TellMost(canBeRaised, nullptr);
     if (DugoutData::bSOC) {
-        return DugoutCalls::CupCharaDataDetailCloaseCallback(
+        return DugoutCalls::CharaDataDetailCloaseCallback(
             DugoutCharaDataDetailUI::SELECT_TRAINING_MAIN_ABILITY);
     }
     Dugout2016SceneRoot::I()->ChangeTrainingScene(Dugout::TrainingSelectMode::MAINABI, card,

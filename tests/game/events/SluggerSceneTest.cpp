@@ -1,4 +1,5 @@
 #include "engine/files/Settings.h"
+#include "game/app/SceneManager.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/PitcherController.h"
