@@ -55,19 +55,17 @@ void AnniversaryMedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
                                         ScreenAnimation::Type::BLACK_FADE);
 }
 
-void AnniversaryMedalExchangeTopUI::Choose(size_t record, const Ref<Texture>& thumb) {
+void AnniversaryMedalExchangeTopUI::Choose(size_t record) {
     const auto& page = AnniversaryMedalData::featureDataList[m_ListPage];
     const AnniversaryMedalItemLineData& data = m_shown[record];
     const CheckedRequest::Reply onReply =
         Bind(this, &AnniversaryMedalExchangeTopUI::OnClickOKMedalExchangeDialog);
     Dialog<MedalExchangeDialogForMultipleVersion>()->Show<DBRequestAnniversaryMedalItemExchange>(
         m_CurrentMedalNum,
-        {.name = data.name,
-         .requirement = data.requirement,
+        {.item = data.At(data.requirement),
          .itemId = data.excItemId,
          .featureId = page.featureId,
          .excType = page.excType,
-         .thumb = thumb,
          .medal = m_CurrentMedalIcon->GetTexture(),
          .remainCount = data.HasLimit() ? data.RemainCount() : 0},
         {.success = onReply, .failure = [] { SceneManager::I()->ForceChangeSceneToNews(); }});

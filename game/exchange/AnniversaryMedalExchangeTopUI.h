@@ -22,7 +22,7 @@ public:
 
 private:
     static Ref<Texture> Picture(const std::string& name);
-    void Choose(size_t record, const Ref<Texture>& thumb) override;
+    void Choose(size_t record) override;
     void OnClickOKMedalExchangeDialog(const JSONElement& reply);
 
     Need<PictureView> m_TitleHeader, m_CurrentMedalIcon;

@@ -10,9 +10,9 @@ void AnniversaryMedalItemLine::SetData(const AnniversaryMedalItemLineData& data,
                                        const Ref<Texture>& medalIcon) {
     const bool can = data.CheckCanExchange(currentMedal);
     const Colour plain = can ? Colour::White : OutOfReach;
-    ShowItem(data, data.requirement);
+    m_Offer.Show(data.At(data.requirement));
     TintPrice(can);
-    m_Thumb->SetColour(plain);
+    m_Offer.m_ItemThumbnail->SetColour(plain);
     m_MedalIconTexture->SetTexture(medalIcon);
     m_RemainCountLabel->SetText(std::to_string(data.RemainCount()));
     m_RemainCountLabel->SetColour(can ? Affordable : OutOfReach);

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/Game.h"
+#include "game/ui/dialogs/ExchangeDialog.h"
 
 namespace game {
 
@@ -12,8 +12,7 @@ class JSONElement;
 struct ExchangeItem {
     FIELDS(name, imgPath, imgVer)
 
-    /// On the image server; empty: it has no picture.
-    std::string ImagePath() const;
+    ExchangeOffer At(int price) const { return {name, price, imgPath, imgVer}; }
     /// Takes name and picture from the first thing that an offer's "items" hold.
     void ReadGift(const JSONElement& offer);
     static JSONElement FirstGift(const JSONElement& offer);  // empty when there is none

@@ -2,7 +2,6 @@
 
 #include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
-#include "game/exchange/ExchangeLine.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
 
@@ -26,7 +25,7 @@ void ItemExchangeTopUI::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
     if (name == "ExchangeButton") {
         SoundCalls::PlayOKSound();
-        Choose(m_List->RecordOf(*obj), obj->Parent()->Get<ExchangeLine>()->Thumb()->GetTexture());
+        Choose(m_List->RecordOf(*obj));
     } else if (name == "Up" || name == "Down") {
         SoundCalls::PlayOKSound();
         m_List->view->Push(name == "Up" ? m_fScrollDelta : -m_fScrollDelta);

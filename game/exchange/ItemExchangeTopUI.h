@@ -17,8 +17,7 @@ public:
     FIELDS(m_CurrentMedalLabel, m_List, m_UpButton, m_DownButton, m_fScrollDelta)
 
 protected:
-    /// With the picture of its row.
-    virtual void Choose(size_t record, const Ref<Texture>& thumb) = 0;
+    virtual void Choose(size_t record) = 0;
 
     void SetupCurrentMedal(int count);
     /// "交換しました！", with what has come. In both texts {0} is its name and {1} the number.

@@ -9,24 +9,24 @@ COMPONENT(MedalExchangeDialogForMultipleVersion)
 
 void MedalExchangeDialogForMultipleVersion::Open(int fromMedal, const Offer& offer,
                                                  std::function<void(int)> onDecide) {
-    m_count = {.held = fromMedal, .price = offer.requirement};
+    m_count = {.held = fromMedal, .price = offer.item.price};
     if (offer.remainCount != 0) {
-        const int affordable = offer.requirement > 0 ? fromMedal / offer.requirement : 0;
+        const int affordable = offer.item.price > 0 ? fromMedal / offer.item.price : 0;
         m_count.ceiling = std::min(offer.remainCount, affordable);
     }
-    ShowOffer(offer.name, offer.requirement, fromMedal);
-    m_ItemThumb->SetTexture(offer.thumb);
     if (offer.medal) {
         for (const auto& icon : m_MedalTextures) icon->SetTexture(offer.medal);
     }
-    UpdateItemNumber(1);
-    SetCloseCallback(Bind(this, [this, onDecide = std::move(onDecide)](int choice) {
-        m_ItemThumb->SetTexture(nullptr);
+    const auto onClose = [this, onDecide = std::move(onDecide)](int choice) {
         if (choice == YES) onDecide(m_ItemNumber);
-    }));
+    };
+    Ask(offer.item, fromMedal, "交換しますか？", "メダルが不足しています。", Bind(this, onClose));
+    UpdateItemNumber(1);
+}
+
+void MedalExchangeDialogForMultipleVersion::DoOpenCallback() {
+    ExchangeDialog::DoOpenCallback();  // switches all buttons on
     UpdateButtonState();
-    // Opening has switched all buttons on.
-    PlayInAnimation([this] { UpdateButtonState(); });
 }
 
 void MedalExchangeDialogForMultipleVersion::OnClickMisc(const Ref<Node>& obj) {
@@ -39,7 +39,7 @@ void MedalExchangeDialogForMultipleVersion::OnClickMisc(const Ref<Node>& obj) {
 void MedalExchangeDialogForMultipleVersion::UpdateItemNumber(int number) {
     m_ItemNumber = number;
     m_ItemNumberLabel->SetText(std::to_string(number));
-    ShowAfter(number);
+    ShowAfter(m_count.held - m_count.price * number);
 }
 
 void MedalExchangeDialogForMultipleVersion::UpdateButtonState() {

@@ -13,11 +13,9 @@ namespace game {
 class MedalExchangeDialogForMultipleVersion : public ExchangeDialog {
 public:
     struct Offer {
-        std::string name;
-        int requirement = 0;  // medals for a unit
+        ExchangeOffer item;
         int itemId = 0, featureId = 0, excType = 0;
-        Ref<Texture> thumb;  // the row's: it stays the row's own
-        Ref<Texture> medal;  // none: the dialog's icons stay as they are
+        Ref<Texture> medal;   // none: the dialog's icons stay as they are
         int remainCount = 0;  // that he may still take; 0 or less: any number
     };
 
@@ -29,6 +27,7 @@ public:
         });
     }
 
+    void DoOpenCallback() override;
     void OnClickMisc(const Ref<Node>& obj) override;
 
     FIELDS_OF(ExchangeDialog, m_ItemNumberLabel, m_PlusButton, m_MinusButton, m_MedalTextures)

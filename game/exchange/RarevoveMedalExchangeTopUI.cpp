@@ -35,7 +35,7 @@ void RarevoveMedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
         ScreenAnimation::Type::BLACK_FADE);
 }
 
-void RarevoveMedalExchangeTopUI::Choose(size_t record, const Ref<Texture>& thumb) {
+void RarevoveMedalExchangeTopUI::Choose(size_t record) {
     const RarevoveMedalItemLineData& data = m_data.itemList[record];
     const CheckedRequest::Reply onReply = Bind(this, [this](const JSONElement& reply) {
         ShowReceived(reply, "{0}をプレゼントBOXに送りました！",
@@ -44,12 +44,10 @@ void RarevoveMedalExchangeTopUI::Choose(size_t record, const Ref<Texture>& thumb
     });
     Dialog<MedalExchangeDialogForMultipleVersion>()->Show<DBRequestRarevoveMedalItemExchange>(
         m_CurrentMedalNum,
-        {.name = data.name,
-         .requirement = data.requirement,
+        {.item = data.At(data.requirement),
          .itemId = data.excItemId,
          .featureId = RarevoveMedalData::FEATURE_ID,
-         .excType = RarevoveMedalData::EXT_TYPE,
-         .thumb = thumb},
+         .excType = RarevoveMedalData::EXT_TYPE},
         {.success = onReply});
 }
 

@@ -8,9 +8,9 @@ COMPONENT(RarevoveMedalItemLine)
 
 void RarevoveMedalItemLine::SetData(const RarevoveMedalItemLineData& data, int currentMedalCount) {
     const bool can = currentMedalCount >= data.requirement;
-    ShowItem(data, data.requirement);
+    m_Offer.Show(data.At(data.requirement));
     TintPrice(can);
-    m_Thumb->SetColour(can ? Colour::White : OutOfReach);
+    m_Offer.m_ItemThumbnail->SetColour(can ? Colour::White : OutOfReach);
     m_ButtonOk->SetEnabled(can);
     ShowEnabled(m_ButtonOk->Owner(), can);
     for (const auto& animation : {m_ItemLineScaleAnimation, m_CoinPopAnimation}) {

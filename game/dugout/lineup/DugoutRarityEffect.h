@@ -2,22 +2,16 @@
 
 #include <vector>
 
-#include "game/Game.h"
-#include "toolkit/PictureView.h"
+#include "game/dugout/lineup/DugoutFieldEffect.h"
 
 namespace game {
 
-using namespace toolkit;
-
 /// A shine that runs over the picture of a rare card.
-class DugoutRarityEffect : public Component {
+class DugoutRarityEffect : public DugoutFieldEffect {
 public:
     INNER_ENUM(EffectType, NORMAL = 0, GLORIOUS)  // the second one is golden, and comes twice
 
-    void OnLate() override;
-
     void On(const Ref<Widget>& cWidget, EffectType type);
-    void Off() { Owner().SetActive(false); }
 
     /// One over each rare card of these rows, as far as there are effects; the others go off. Rows
     /// may be missing, or be empty.
@@ -37,13 +31,13 @@ public:
         }
     }
 
-    FIELDS(m_tex, m_tex2)
+    FIELDS_OF(DugoutFieldEffect, m_tex2)
+
+protected:
+    void Follow(const Widget& card) override;
 
 private:
-    void Follow();
-
-    Need<PictureView> m_tex, m_tex2;
-    Ref<Widget> m_Widget;
+    Need<PictureView> m_tex2;
     double m_start = 0;
 };
 

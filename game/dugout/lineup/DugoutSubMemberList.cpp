@@ -16,6 +16,7 @@ using namespace Dugout;
 COMPONENT(DugoutSubMemberList)
 
 void DugoutSubMemberList::Show(const Chara& cViewChara, bool bRefreshList) {
+    m_bTeamSolo = DugoutData::bSOC;
     SetViewType(VIEW::SML);
     Owner().SetActive(true);
     m_owner->DragThumbnail().UnSetTexture();
@@ -139,8 +140,8 @@ void DugoutSubMemberList::ChangeCharacter(const Row& target) {
     }
     const Ref<Node> from = caught->Owner().Parent(), to = target->Owner().Parent();
     const auto& model = DugoutListManager::I()->GetViewBase(VIEW::SML);
-    caught->ChangeView(model, to, false);
-    target->ChangeView(model, from, false);
+    caught->ChangeView(model, to, m_bTeamSolo);
+    target->ChangeView(model, from, m_bTeamSolo);
     for (const Row& row : {caught, target}) row->ChangeAnimation(POP_DELAY);
     App::Sound()->PlaySE("OpenCard");
     m_owner->OnCharaChanged();

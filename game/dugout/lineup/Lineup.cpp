@@ -11,7 +11,7 @@ void Lineup::Reset() {
     const MemberData& stored = DugoutData::topData->memberData;
     m_LineupOrder = stored.LineupOrder;
     m_PositionOrder = stored.PositionOrder;
-    m_Leader = stored.Leader;
+    m_Leader = DugoutData::bSOC ? stored.SubDugoutLeader : stored.Leader;
 }
 
 void Lineup::ChangeCharaLineup(const Row& row1, const Row& row2, bool bForceBattingOrder) {

@@ -1,5 +1,6 @@
 #include "game/dugout/lineup/SlotPanel.h"
 
+#include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "toolkit/TweenAlpha.h"
@@ -41,7 +42,8 @@ void SlotPanel::RefleshCharaUI() {
         slot.charaUI = rows->GetCharaList(slot.ePosLineup);
         if (!slot.charaUI) continue;
         slot.charaUI->Show();
-        slot.charaUI->ChangeView(rows->GetViewBase(VIEW::SML), slot.sceneObject, false);
+        slot.charaUI->ChangeView(rows->GetViewBase(VIEW::SML), slot.sceneObject,
+                                 Dugout::DugoutData::bSOC);
     }
 }
 
