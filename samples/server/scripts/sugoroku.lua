@@ -156,6 +156,14 @@ function moveSugoroku(steps)
     return event, reached, next
 end
 
+-- What the piece's square still asks for. Boot documents that open a game itself begin on its square.
+function sugorokuEvent()
+    local board = player.sugoroku
+    if board.arrives then moveSugoroku(0) end
+    board.arrives = nil
+    return board.event
+end
+
 -- What a square has brought, for the board's next visit
 function endSugorokuEvent(isSuccess, fans, won)
     local board = player.sugoroku
@@ -170,7 +178,7 @@ end
 
 -- So many missions of a game were cleared.
 function endSugorokuGame(cleared, isHard)
-    local event = player.sugoroku.event
+    local event = sugorokuEvent()
     local data = event and (event.battingData or event.pitchingData)
     if not data then return end
     local suffix = isHard and "Hard" or ""
@@ -188,7 +196,7 @@ local function endMatch()
         local isWon = turn("versus", 2) == 1
         endSugorokuEvent(isWon, isWon and 30 or 5, isWon and 1 or 0)
     elseif category == 2 and board.bossLost == 0 then
-        board.event, board.bossLost = nil, 1
+        board.bossLost = 1  -- and waits, tired
     elseif category == 2 then
         local left, lap, position = board.stage, board.lap, board.position
         board.bossLost, board.position = 0, 1
