@@ -1,6 +1,15 @@
 -- The board game: player.sugoroku has the piece's stage and square. What its square asks for is in `event`
 -- until it is done; what came of that is in `result` until the board has told it.
 
+-- A player's board in player/sugoroku.json. With `arrives`, the square's event waits for him.
+function sugorokuBoard(changes)
+    local board = {
+        stage = 3, lap = 1, position = 1, energy = 4, most = 4, fans = 420, visits = 0, stadiums = 0, bossLost = 0, helped = 0, cooled = 0, season = 2,
+        calls = {{id = 1, division = 2, from = 2001, against = 2005, rest = 30}, {id = 2, division = 1, from = 2003, against = 2002, rest = 4}}}
+    for name, value in pairs(changes) do board[name] = value end
+    return board
+end
+
 local hawaii, moon = 100, 200
 local names = {"九州", "四国", "中国", "近畿", "中部", "関東", "東北", "北海道", [hawaii] = "ハワイ", [moon] = "月"}
 
