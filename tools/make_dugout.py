@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Draws the backgrounds of the dugout's screens, 640 x 1138 units each. Needs rsvg-convert."""
+"""Draws the backgrounds of the dugout's screens, 640 x 1138 units each, and the pictures of items that
+develop cards. Needs rsvg-convert and ImageMagick."""
 import pathlib
 import subprocess
 
@@ -81,3 +82,34 @@ for name, top, bottom in [
         ("dugout_back_strengthening_sp", "#5A2A6A", "#200E28"),
         ("dugout_back_strengthening_subabi", "#2A5A7A", "#0C202E")]:
     quiet(name, top, bottom)
+
+
+ITEMS = pathlib.Path(__file__).parent.parent / "samples/images/img/item"
+
+
+def item(number, ground, body):
+    svg = (f'<svg xmlns="http://www.w3.org/2000/svg" width="128" height="128">{gradient("g", *ground)}'
+           f'<rect width="128" height="128" fill="url(#g)"/>{body}</svg>')
+    picture = subprocess.run(["rsvg-convert"], input=svg.encode(), check=True, capture_output=True).stdout
+    subprocess.run(["convert", "png:-", "-quality", "88", ITEMS / f"{number}.jpg"], input=picture, check=True)
+
+
+def words(text, y, size, colour="#FFFFFF"):
+    return (f'<text x="64" y="{y}" font-family="Nimbus Sans, IPAexGothic" font-weight="bold" font-size="{size}" '
+            f'text-anchor="middle" fill="{colour}">{text}</text>')
+
+
+TIERS = [("#7FA3B8", "#3F6478"), ("#3F86E0", "#173F86"), ("#E2533B", "#86190F"), ("#9B59D0", "#4A1C7C"), ("#F2BE3C", "#8F5A00")]
+for star in range(3, 16):  # magazines of sub abilities
+    light, dark = TIERS[(star - 3) * len(TIERS) // 13]
+    item(20 + star, ("#E6ECF2", "#B9C6D3"),
+         f'<g transform="rotate(-6 64 64)"><rect x="26" y="16" width="80" height="98" rx="4" fill="#22303F" opacity="0.3"/>'
+         f'<rect x="22" y="12" width="80" height="98" rx="4" fill="{light}"/><rect x="22" y="12" width="80" height="26" rx="4" fill="{dark}"/>'
+         f'{words("ABILITY", 31, 16)}<path d="M62 44l9 18 20 3-14 14 3 20-18-9-18 9 3-20-14-14 20-3z" fill="#FFF3B0"/>{words(star, 86, 26, dark)}</g>')
+for volume in range(1, 10):  # books that raise the grade
+    light, dark = TIERS[(volume - 1) * len(TIERS) // 9]
+    item(40 + volume, ("#F4EBD8", "#CDB98F"),
+         f'<rect x="28" y="18" width="78" height="98" rx="6" fill="#22303F" opacity="0.3"/><rect x="22" y="12" width="78" height="98" rx="6" fill="{dark}"/>'
+         f'<rect x="32" y="12" width="68" height="98" rx="4" fill="{light}"/><rect x="42" y="24" width="48" height="34" rx="3" fill="#FFFFFF"/>'
+         f'<text x="66" y="46" font-family="IPAexGothic" font-size="15" text-anchor="middle" fill="{dark}">指南書</text>'
+         f'<text x="66" y="98" font-family="Nimbus Sans" font-weight="bold" font-size="38" text-anchor="middle" fill="#FFFFFF">{volume}</text>')

@@ -11,7 +11,7 @@ void BundleTexture::OnBegin() {
     const auto& bundles = AssetBundleManager::order();
     if (!bundles) return;
     const auto widget = Get<toolkit::PictureView>();
-    if (widget && m_IsBackground) {
+    if (widget && m_Covers) {
         bundles->LoadTexture(widget, m_Bundle, m_Name, {});
     } else if (widget) {
         widget->SetTexture(bundles->Load<Texture>(m_Bundle, m_Name));

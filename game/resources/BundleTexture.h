@@ -9,18 +9,18 @@ namespace game {
 ///
 ///     <BundleTexture m_Bundle="BATTING_CENTER2016" m_Name="top_bg"/>
 ///
-/// A widget then fills the screen, unless it is no background.
+/// A widget then covers the screen, unless it keeps its size.
 class BundleTexture : public Component {
 public:
     void OnBegin() override;
     void OnDestroy() override;
 
-    FIELDS(m_Bundle, m_Name, m_IsBackground)
+    FIELDS(m_Bundle, m_Name, m_Covers)
 
 private:
     AssetBundleManager::AssetBundleId m_Bundle{};
     std::string m_Name;
-    bool m_IsBackground = true;
+    bool m_Covers = true;  // a widget grows until it covers the screen
 };
 
 }  // namespace game

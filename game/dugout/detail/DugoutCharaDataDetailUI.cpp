@@ -517,12 +517,6 @@ int DugoutCharaDataDetailUI::UltimateCode() const {
 
 void DugoutCharaDataDetailUI::Choose(int code) {
     GuiSoundHelper::PlayOKSound();
-    const auto& root = Dugout2016SceneRoot::I();
-    const bool isTraining = Trainings.contains(code);
-    if (!DugoutData::bSOC && isTraining && root &&
-        !root->CanOpen(Dugout2016SceneRoot::SUBSCENE::TRAINING)) {
-        return;
-    }
     m_nSelectNo = code;
     StartRoutine(Leave());
 }
@@ -539,7 +533,7 @@ Routine DugoutCharaDataDetailUI::Leave() {
 
 void DugoutCharaDataDetailUI::Close2018() {
     const auto& root = Dugout2016SceneRoot::I();
-    if (DugoutData::bSOC || !root) return DoCloseCallback();
+    if (!root) return DoCloseCallback();
     const int code = m_nSelectNo;
     const Chara card = m_CacheData;
     const bool fromMemberList = m_IsBackMemberList;

@@ -4,6 +4,7 @@
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lineup/DugoutSubMenuScene.h"
 #include "game/dugout/lists/DugoutListManager.h"
+#include "game/dugout/lists/PlaceRow.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -51,16 +52,6 @@ bool DugoutChangeOrderUI::Fits(const CharaData& starter, const CharaData& bench)
     }
 }
 
-DugoutChangeOrderUI::Row DugoutChangeOrderUI::Place(const Chara& card,
-                                                    const Ref<Node>& parent) const {
-    const auto& rows = DugoutListManager::I();
-    const Row existing = rows->GetCharaList(card);
-    const Row row = existing ? existing : rows->AddCharaList(card);
-    row->Show();
-    row->ChangeView(rows->GetViewBase(VIEW::MIDDLE), parent, false);
-    return row;
-}
-
 void DugoutChangeOrderUI::Show(const Chara& charaData) {
     m_base = charaData;
     m_TitleLabel->SetText("オーダー変更");
@@ -73,7 +64,7 @@ void DugoutChangeOrderUI::Show(const Chara& charaData) {
                !card.isServant && !card.isServantOnly &&
                (isStarter ? Fits(*charaData, card) : Fits(card, *charaData));
     }));
-    Place(charaData, m_BaseChara);
+    PlaceRow(charaData, m_BaseChara);
 }
 
 void DugoutChangeOrderUI::OnClickCharaDataList(const Row& row) {
@@ -92,8 +83,8 @@ void DugoutChangeOrderUI::OnClickCharaDataList(const Row& row) {
 void DugoutChangeOrderUI::InitializeChangeConfirmUI(const OrderChangeData& change) {
     m_SelectListUI->SetActive(false);
     m_ChangeConfirmUI->SetActive(true);
-    Place(m_leaver, m_ChangeBasePos);
-    Place(m_comer, m_TargetBasePos);
+    PlaceRow(m_leaver, m_ChangeBasePos);
+    PlaceRow(m_comer, m_TargetBasePos);
     const int cost = DugoutData::topData->memberData.m_TotalCost;
     Compare(*m_CostBefore, *m_CostAfter, cost, cost + m_comer->cost - m_leaver->cost);
     Compare(*m_TotalCapaBefore, *m_TotalCapaAfter, DugoutData::topData->totalCapa,

@@ -26,7 +26,6 @@ protected:
 
 private:
     static bool Fits(const Dugout::CharaData& starter, const Dugout::CharaData& bench);
-    Row Place(const Chara& card, const Ref<Node>& parent) const;
     void InitializeChangeConfirmUI(const Dugout::OrderChangeData& change);
     void Decide();
     void ShowDetail(const Chara& card) const;

@@ -10,7 +10,6 @@
 #include "game/dugout/lineup/DugoutSelectModeDialog.h"
 #include "game/dugout/lineup/DugoutSubMenuScene.h"
 #include "game/dugout/lists/DugoutListManager.h"
-#include "game/dugout/lists/DugoutTradeDialog.h"
 #include "game/dugout/lists/SellHighRarityDialog.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
@@ -32,11 +31,6 @@ bool IsAny(const CharaData&) {
     return true;
 }
 
-void GoTo(SUBSCENE subScene) {
-    const auto& root = Dugout2016SceneRoot::I();
-    if (root->CanOpen(subScene)) root->ChangeSubScene(subScene);
-}
-
 std::string HighRareName() {
     const int year = DugoutData::topData->nowSeasonYear;
     return year >= 2500 && year < 2600 ? DugoutMemberListUI::HIGH_RARE_NAME_2025 : "一括選手";
@@ -45,25 +39,17 @@ std::string HighRareName() {
 }  // namespace
 
 void DugoutMemberListUI::Show(const Chara& cViewData) {
-    sellNoSelectShowed = false;
-    m_SelectModeType = 0;
-    EndMarking();
-    m_TitleLabel->SetText("選手一覧");
-    m_NormalButtons->SetActive(true);
-    m_SelectButtons->SetActive(false);
-    m_SellHighRarityButton->SetActive(false);
-    m_Money->SetActive(false);
-    ShowCards(Members(IsAny), cViewData);
+    ResetSelection();
+    ShowAll(cViewData);
 }
 
-void DugoutMemberListUI::ShowCount() {
-    CardPage::ShowCount();
-    if (!IsSelectMode()) {
-        return m_ListCount->SetText(
-            fmt::format("選手数 {}", DugoutData::topData->memberData.lstMember.size()));
-    }
-    m_ListCount->SetText(fmt::format("選択数 [ffe08a]{}[-]/{}", Marked().size(), MostMarked()));
-    m_TotalSellPrice->SetText(std::to_string(MarkedPrice()));
+void DugoutMemberListUI::ShowAll(const Chara& view) {
+    m_TitleLabel->SetText("選手一覧");
+    ShowCards(Members(IsAny), view);
+}
+
+std::string DugoutMemberListUI::AllCount() const {
+    return std::to_string(DugoutData::topData->memberData.lstMember.size());
 }
 
 // Taps
@@ -86,7 +72,6 @@ void DugoutMemberListUI::OnClickCharaDataList(const Row& row) {
 }
 
 void DugoutMemberListUI::OpenTraining(const Chara& card) {
-    if (!Dugout2016SceneRoot::I()->CanOpen(SUBSCENE::TRAINING)) return;
     const auto open = [card] {
         Dugout2016SceneRoot::I()->ChangeTrainingScene(Dugout::TrainingSelectMode::SUBABI, card,
                                                       nullptr, true, false);
@@ -118,47 +103,41 @@ void DugoutMemberListUI::OnClickSupportThumbnail(const Ref<Node>& thumbnail, con
 }
 
 void DugoutMemberListUI::OnClickButton(const std::string& name) {
-    GuiSoundHelper::PlayOKSound();
-    const auto select = Bind(this, &DugoutMemberListUI::InitializeOnSelectMode);
     if (name == "FarmButton") {
-        GoTo(SUBSCENE::FARM);
-    } else if (name == "TradeButton") {
-        Dialog<DugoutTradeDialog>()->Show(
-            [](int choice) { DugoutTradeDialog::Open(choice, [] { GoTo(SUBSCENE::TRADE); }); });
-    } else if (name == "SelModeButton") {
-        Dialog<DugoutSelectModeDialog>()->Show(select);
+        GuiSoundHelper::PlayOKSound();
+        Dugout2016SceneRoot::I()->ChangeSubScene(SUBSCENE::FARM);
     } else if (name == "SellButton") {
-        select(Command::COMMAND_SELL);
-    } else if (name == "SellHighRarityButton") {
-        select(Command::COMMAND_SELL_HIGH_RARE);
+        GuiSoundHelper::PlayOKSound();
+        SelectModeCallback(COMMAND_SELL);
     } else if (name == "AutoOrderButton") {
+        GuiSoundHelper::PlayOKSound();
         m_MainScene->SelectOrder(DugoutSubMenuScene::Scene::MemberList);
-    } else if (name == "DecideButton") {
-        OnClickDecideButton();
+    } else {
+        BulkPage::OnClickButton(name);
     }
 }
 
-void DugoutMemberListUI::OnClickBack(const Ref<Node>&) {
-    GuiSoundHelper::PlayNoSound();
-    if (!IsSelectMode()) return GoTo(SUBSCENE::MAIN);
-    const bool wasHighRare = m_SelectModeType == Command::COMMAND_SELL_HIGH_RARE;
-    if (!wasHighRare) sellNoSelectShowed = false;
-    CloseSelectMode();
-    if (wasHighRare) InitializeOnSelectMode(Command::COMMAND_SELL);
+void DugoutMemberListUI::Leave() {
+    Dugout2016SceneRoot::I()->ChangeSubScene(SUBSCENE::MAIN);
 }
 
 // Selections
 
-void DugoutMemberListUI::InitializeOnSelectMode(int mode) {
+int DugoutMemberListUI::RareSale() const {
+    return Command::COMMAND_SELL_HIGH_RARE;
+}
+
+Ref<ChoiceDialog> DugoutMemberListUI::ModeDialog() const {
+    return Dialog<DugoutSelectModeDialog>();
+}
+
+Ref<SellHighRarityDialog> DugoutMemberListUI::SaleDialog() const {
+    return Dialog<DugoutSellHighRarityCheckDialog>();
+}
+
+void DugoutMemberListUI::EnterMode(int mode) {
     constexpr int MANY = 100, FEW = 10;
     const auto isHeadCoach = [](const CharaData& card) { return card.isHeadCoach; };
-    if (mode < 1) return;
-    if (mode == Command::COMMAND_COACH_MIXER) {
-        const std::string url = fmt::format("/news/headcoachlist?from=dugout&t={}&v={}",
-                                            Date::Now(), DugoutData::topData->ver);
-        return SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
-    }
-    m_SelectModeType = mode;
     switch (mode) {
         case Command::COMMAND_SELL:
             UtilTutorial::ShowTutorial(TutorialIds::DUGOUT_SELL_HIGH_RARITY_OPEN);
@@ -187,6 +166,13 @@ void DugoutMemberListUI::InitializeOnSelectMode(int mode) {
                                       return card.isHeadCoach &&
                                              card.rarityRank >= Dugout::RarityRank::RARITY_RANK_SS;
                                   }));
+        case Command::COMMAND_COACH_MIXER: {
+            const std::string url = fmt::format("/news/headcoachlist?from=dugout&t={}&v={}",
+                                                Date::Now(), DugoutData::topData->ver);
+            CloseSelectMode();
+            return SceneManager::I()->changeSceneToWeb(url, false,
+                                                       ScreenAnimation::Type::BLACK_FADE);
+        }
         case Command::COMMAND_SELL_HIGH_RARE:
             UtilTutorial::ShowTutorial(TutorialIds::DUGOUT_SELL_HIGH_RARITY_FIRST);
             return StartSelection(HighRareName() + "売却",
@@ -197,105 +183,25 @@ void DugoutMemberListUI::InitializeOnSelectMode(int mode) {
     }
 }
 
-void DugoutMemberListUI::StartSelection(const std::string& title, Marking marking,
-                                        const CharaList& cards) {
-    const int mode = m_SelectModeType;
-    marking.mode = mode;
-    m_TitleLabel->SetText(title);
-    m_NormalButtons->SetActive(false);
-    m_SelectButtons->SetActive(true);
-    m_SellHighRarityButton->SetActive(mode == Command::COMMAND_SELL);
-    m_Money->SetActive(mode == Command::COMMAND_SELL || mode == Command::COMMAND_SELL_HIGH_RARE);
-    BeginMarking(std::move(marking));
-    ShowCards(cards);
-    if (CountMarkable() == 0) TellNothingToSelect();
-}
-
-/// An ordinary sale stays open, as it leads to the sale of rare cards.
-void DugoutMemberListUI::TellNothingToSelect() {
-    const int mode = m_SelectModeType;
-    if (mode == Command::COMMAND_SELL && std::exchange(sellNoSelectShowed, true)) return;
-    OverlayCalls::ShowInformation("選手選択", "選択できる選手がいません。",
-                                  Bind(this,
-                                       [this, mode](int) {
-                                           if (mode == Command::COMMAND_SELL) return;
-                                           CloseSelectMode();
-                                           if (mode != Command::COMMAND_SELL_HIGH_RARE) return;
-                                           InitializeOnSelectMode(Command::COMMAND_SELL);
-                                       }),
-                                  true);
-}
-
-void DugoutMemberListUI::CloseSelectMode() {
-    const bool shown = sellNoSelectShowed;
-    Show(nullptr);
-    sellNoSelectShowed = shown;
-}
-
-void DugoutMemberListUI::Ask(const char* title, const std::string& question, Action onYes) {
-    Dialog<YesNoDialog2016>()->Show(
-        title, question,
-        [onYes = std::move(onYes)](int answer) {
-            if (answer == UtilUIDialogBase::YES) onYes();
-        },
-        true);
-}
-
-void DugoutMemberListUI::OnClickDecideButton() {
-    if (Marked().empty()) {
-        return OverlayCalls::ShowInformation("選手選択", "選手が選択されていません。", nullptr,
-                                             true);
-    }
-    const CharaList cards = Marked();
-    const auto finish = Bind(this, &DugoutMemberListUI::Finish);
-    switch (m_SelectModeType) {
+void DugoutMemberListUI::Decide(int mode, const CharaList& cards) {
+    switch (mode) {
         case Command::COMMAND_SELL:
-            return Ask("選手売却",
-                       fmt::format("{}人の選手を売却してよろしいですか？", cards.size()),
-                       [=] { UtilDugout::DBRequestSell(cards, false, finish, nullptr); });
+            return Sell(cards);
         case Command::COMMAND_FARM:
             return UtilDugout::DBRequestToFarm(
-                DugoutData::lstFarm.at(size_t(m_SelectFarmNumber) - 1), cards, finish, nullptr);
+                DugoutData::lstFarm.at(size_t(m_SelectFarmNumber) - 1), cards, WhenGone(cards),
+                nullptr);
         case Command::COMMAND_TRADE:
-            return UtilDugout::DBRequestAddToStorage(cards, finish, nullptr);
+            return UtilDugout::DBRequestAddToStorage(cards, WhenGone(cards), nullptr);
         case Command::COMMAND_CONVERT_COACH_TO_GUIDEBOOK:
-            return Ask(
-                "指南書へ変換",
-                fmt::format("監督カード{}枚を指南書へ変換します。よろしいですか？", cards.size()),
-                [=] { UtilDugout::DBRequestConvertToGuidebook(cards, false, finish, nullptr); });
+            return ConvertToGuidebook(cards);
         case Command::COMMAND_CONVERT_COACH_TO_COACH:
-            return Ask(
-                "監督カード交換",
-                fmt::format("監督カード{}枚を配信中の監督カードへ交換します。よろしいですか？",
-                            cards.size()),
-                [=] {
-                    UtilDugout::DBRequestConvertToCoach(
-                        cards, false, [finish](const CharaList&) { finish(); }, nullptr);
-                });
-        case Command::COMMAND_SELL_HIGH_RARE: {
-            std::vector<Ref<Texture>> pictures;
-            for (const Chara& card : cards) {
-                const Row row = DugoutListManager::I()->GetCharaList(card);
-                pictures.push_back(row ? row->GetThumbnailTexture() : nullptr);
-            }
-            return Dialog<DugoutSellHighRarityCheckDialog>()->Show(
-                std::string(HIGH_RARE_NAME_2025) + "売却", MarkedPrice(), pictures,
-                [=](int answer) {
-                    if (answer != UtilUIDialogBase::YES) return;
-                    UtilDugout::DBRequestSellHighRare(cards, false, finish, nullptr);
-                });
-        }
+            return ConvertToCoach(cards, "へ交換します。よろしいですか？");
+        case Command::COMMAND_SELL_HIGH_RARE:
+            return SellHighRare(cards);
         default:
             break;
     }
-}
-
-/// The cards have gone, or are others. Rare cards are often sold in several parts.
-void DugoutMemberListUI::Finish() {
-    const int mode = m_SelectModeType;
-    UtilDugout::UpdateCharaListUI();
-    CloseSelectMode();
-    if (mode == Command::COMMAND_SELL_HIGH_RARE) InitializeOnSelectMode(mode);
 }
 
 }  // namespace game

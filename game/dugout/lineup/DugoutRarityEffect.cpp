@@ -21,29 +21,18 @@ Vec4 ShineAt(double seconds) {
 
 void DugoutRarityEffect::On(const Ref<Widget>& cWidget, EffectType type) {
     const bool isGlorious = type == EffectType::GLORIOUS;
-    m_Widget = cWidget;
     constexpr double BETWEEN = 0.37;  // not all at once
     m_start = Time::Now() + BETWEEN * Owner().SiblingIndex();
-    Owner().SetActive(true);
     m_tex->SetColour(isGlorious ? Colour{1, 0.85f, 0.35f} : Colour::White);
     m_tex2->Owner().SetActive(isGlorious);
-    Follow();
+    DugoutFieldEffect::On(cWidget);
 }
 
-void DugoutRarityEffect::OnLate() {
-    Follow();
-}
-
-void DugoutRarityEffect::Follow() {
-    if (!m_Widget || !m_Widget->Owner().ActiveInTree()) return Off();
+void DugoutRarityEffect::Follow(const Widget& card) {
+    DugoutFieldEffect::Follow(card);
     constexpr double SECOND_ONE = 0.35;
     const double seconds = Time::Now() - m_start;
-    Owner().SetPosition(m_Widget->Owner().Position());
-    const float scale = m_Widget->Owner().WorldScale().x / Owner().Parent()->WorldScale().x;
-    Owner().SetLocalScale({scale, scale, 1});
-    for (const auto& picture : {m_tex, m_tex2}) {
-        picture->SetSize(m_Widget->Width(), m_Widget->Height());
-    }
+    m_tex2->SetSize(card.Width(), card.Height());
     m_tex->SetUv(ShineAt(seconds));
     m_tex2->SetUv(ShineAt(seconds - SECOND_ONE));
 }

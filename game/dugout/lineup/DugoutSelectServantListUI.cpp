@@ -4,7 +4,7 @@
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
 #include "game/dugout/lineup/DugoutSubMenuScene.h"
-#include "game/dugout/lists/DugoutListManager.h"
+#include "game/dugout/lists/PlaceRow.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
@@ -53,17 +53,13 @@ void DugoutSelectServantListUI::Show(const Chara& baseCard, Dugout::ServantType 
     m_base = baseCard;
     m_ServantType = kind;
     m_TitleLabel->SetText(TitleOf(kind));
-    BeginMarking({.most = 1});
+    BeginMarking({.replaces = true});
     ShowCards(Members([&](const CharaData& card) {
         return card.id != baseCard->id && !card.IsStartMember() && !card.isCoach &&
                !card.isHeadCoach && !card.isServant && !card.IsMascot() && !card.HasServant() &&
                IsSupport(card, kind);
     }));
-    const auto& rows = DugoutListManager::I();
-    if (const Row row = rows->GetCharaList(baseCard)) {
-        row->Show();
-        row->ChangeView(rows->GetViewBase(VIEW::MIDDLE), m_BaseChara, false);
-    }
+    PlaceRow(baseCard, m_BaseChara);
     ShowButtons();
 }
 

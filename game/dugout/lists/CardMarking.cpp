@@ -21,8 +21,8 @@ void CardMarking::EndMarking() {
     ShowAllMarks();
 }
 
-void CardMarking::ClearMarks() {
-    m_marked.clear();
+void CardMarking::SetMarks(const CharaList& marked) {
+    m_marked = marked;
     ShowAllMarks();
 }
 
@@ -34,7 +34,7 @@ bool CardMarking::ToggleMark(const Row& row) {
         row->SetSelectStatus(false);
         return true;
     }
-    if (m_marking.most == 1) ClearMarks();
+    if (m_marking.replaces) ClearMarks();
     if (int(m_marked.size()) >= m_marking.most) return false;
     GuiSoundHelper::PlayOKSound();
     m_marked.push_back(card);

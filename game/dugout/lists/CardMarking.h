@@ -17,7 +17,8 @@ namespace game {
 class CardMarking : public DugoutCharaListBase {
 protected:
     struct Marking {
-        int most = 1;  // 1: the next one takes its place
+        int most = 1;
+        bool replaces = false;  // the next one takes the place of the one before
         /// None: every card. The others are covered, with a reason.
         std::function<bool(const Dugout::CharaData&)> mayMark;
         int mode = 0;  // the reason, see DugoutCharaDataListUI::SetUnselectable
@@ -32,7 +33,8 @@ protected:
     /// Marks the card or takes the mark away, with the sound for it. False when nothing happened:
     /// it may not be marked, or there are as many already.
     bool ToggleMark(const Row& row);
-    void ClearMarks();
+    void ClearMarks() { SetMarks({}); }
+    void SetMarks(const CharaList& marked);
 
     bool MayMark(const Dugout::CharaData& card) const {
         return !m_marking.mayMark || m_marking.mayMark(card);

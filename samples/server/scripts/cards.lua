@@ -11,7 +11,9 @@ local list = {[[
 ]], [[
 419 12 15 なみうさぎ NAMIUSAGI, 327 12 4 鳥飼 勝 TORIKAI, 331 17 8 赤羽 凛 AKABANE, 332 12 6 双葉 陽 FUTABA,
 333 10 8 高森 大地 TAKAMORI, 334 12 1 石動 仁 ISURUGI, 335 12 2 旅川 修 TABIKAWA, 336 12 3 鍵谷 守一 KAGIYA,
-337 18 5 天城 頂 AMAGI, 341 12 30 御堂 源 MIDO, 342 12 30 御影 茂 MIKAGE, 343 12 31 沢登 実 SAWANOBORI, 344 12 31 榊 透 SAKAKI,
+337 18 5 天城 頂 AMAGI, 338 5 3 古賀 昇 KOGA, 339 5 7 古川 進 FURUKAWA, 340 5 2 古谷 歩 FURUYA, 341 12 30 御堂 源 MIDO, 342 12 30 御影 茂 MIKAGE, 343 12 31 沢登 実 SAWANOBORI, 344 12 31 榊 透 SAKAKI,
+345 8 30 御子柴 厳 MIKOSHIBA, 346 9 30 御手洗 清 MITARAI, 224 12 11 秋津 航 AKITSU, 225 13 11 槙原 湊 MAKIHARA, 226 11 12 樋口 純 HIGUCHI,
+227 10 12 氏家 諒 UJIIE, 228 12 13 守屋 剛 MORIYA,
 ]], [[
 201 12 11 佐伯 隼人 SAEKI, 202 12 11 怪腕 黒鉄 KUROGANE, 501 18 7 桜庭 翼 SAKURABA,
 ]]}
@@ -27,6 +29,7 @@ local seasons = {1201, 1301, 1401, 1501, 1502, 1601, 1602, 1701, 1702, 1801, 190
                  2201, 2301, 2401, 2501, 2502}
 
 local trainable = {[305] = true, [331] = true}
+local evolving = {[338] = true, [339] = true, [340] = true}  -- trainable ones of old, which become rarer
 local abilities = {batter = {2205, "巧打"}, pitcher = {2503, "快速球"}, mascot = {2601, "応援"}}
 local pitches = {[0] = {0, 2, 3, 4}, {0, 3, 4}, {0, 1, 7}, {0, 5, 6}}
 
@@ -52,6 +55,11 @@ local function roleOf(position)
     return isPitcher(position) and 2 or 1
 end
 
+-- What fills one level of a limit break.
+function limitBreakExp(rank)
+    return rank < 4 and 0 or rank == 4 and 100 or 300 * 2 ^ (rank - 5) // 1 | 0
+end
+
 -- A new card of that player, as the dugout's requests send it. Flags that are false are left out:
 -- some readers only ask whether they are there.
 local function make(id, ownedId)
@@ -65,11 +73,11 @@ local function make(id, ownedId)
 
     local card = object {
         id = tostring(ownedId), charaId = tostring(id), lv = level, exp = 0,
-        p1 = param(1), p2 = param(2), p3 = param(3), pos = 0, lineup = 0, abLv = 1, dugout = true,
+        p1 = param(1), p2 = param(2), p3 = param(3), pos = 0, lineup = 0, abLv = 1,
         dt = object {date = date("yyyy-MM-dd HH:mm:ss", -1000000)},
         servants = {},
         subAb = object {lv = 0, maxLv = 5},
-        limitBreak = object {lv = 0, exp = 0, maxExp = 9600, slot1 = 0, slot2 = 0, slot3 = 0, p1 = 0, p2 = 0, p3 = 0},
+        limitBreak = object {lv = 0, exp = 0, maxExp = limitBreakExp(rank), slot1 = 0, slot2 = 0, slot3 = 0, p1 = 0, p2 = 0, p3 = 0},
         grade = object {lv = 0, max = false, param1 = 0, param2 = 0, param3 = 0},
         serial = object {num = id, maxNum = 999},
         prof = object {
@@ -81,7 +89,7 @@ local function make(id, ownedId)
         rec = object {season = 2501, games = 100 + id % 44, r1 = id % 40, r2 = id % 13, r3 = id % 31,
                       avg = (240 + id * 13 % 90) / 1000},
         chara = object {
-            id = id, name = master.name, season = trainable[id] and 2502 or seasons[rank + 1],
+            id = id, name = master.name, season = trainable[id] and 2502 or evolving[id] and 1401 or seasons[rank + 1],
             rarity = trainable[id] and 291 or rarities[rank + 1], rarityRank = rank,
             maxLv = 60, maxP1 = most, maxP2 = most, maxP3 = most, pv = 1, team = id % 12 + 1,
             uniform = ("%02d"):format(id % 100), special_uniform_url = "", mainPos = position,
@@ -99,7 +107,7 @@ local function make(id, ownedId)
     end
     if isPitcher(position) then card.recoverAt = "9999/01/01 00:00:00" end
     if isMascot(position) then card.mascotProf = object {bp = "ひみつ", h = "ひみつ", w = "ひみつ"} end
-    card.chara.RA = trainable[id]
+    card.chara.RA = trainable[id] or evolving[id]
     card.chara.isHeadCoach = position == 30 or nil
     card.chara.isCoach = position == 31 or nil
     return card
@@ -127,9 +135,9 @@ function startingCards(count)
                 card.lineup = id % 100
                 card.pos = card.lineup < 10 and master.position or 0
             elseif id > 738 then  -- 739 and 740
-                card.room, card.dugout = "trade", nil
+                card.room = "trade"
             elseif id > 720 then
-                card.room, card.dugout = 11 + id % 3, nil
+                card.room = 11 + id % 3
             end
         end
     end
@@ -138,18 +146,34 @@ function startingCards(count)
     owned[5335].isCamp = true
     owned[5336].ngTradePresent = true
     owned[5301].subAb = object {lv = 2, maxLv = 5, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い", ab3 = 0, abn3 = "", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
-    owned[5302].limitBreak.lv, owned[5302].limitBreak.slot1, owned[5302].limitBreak.p1 = 4, 1, 30
-    owned[5303].limitBreak.lv, owned[5303].lv = 3, 60
-    owned[5303].grade.lv, owned[5303].grade.param2 = 2, 12
+    owned[5327].subAb = object {lv = 3, maxLv = 3, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い", ab3 = 9, abn3 = "流し打ち", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
+    for id, level in pairs {[5302] = 4, [5303] = 3} do
+        local sp = owned[id].limitBreak
+        sp.lv, sp.slot1, sp.slot2, sp.slot3, sp.p1, sp.p2 = level, 1, 2, 1, 2, 1
+    end
+    owned[5303].grade.lv, owned[5303].grade.param2 = 2, 2
+    for _, id in ipairs {5303, 5310, 5338, 5339, 5340} do  -- fully grown
+        local one = owned[id]
+        one.lv, one.p1, one.p2, one.p3 = one.chara.maxLv, one.chara.maxP1, one.chara.maxP2, one.chara.maxP3
+    end
     for id = 9001, 9000 + (count or 0) - number do owned[id] = make(701 + id % 60, id) end
     return owned
+end
+
+-- The ids of all cards that there are, in order.
+function cardIds()
+    local ids = {}
+    for id in pairs(masters) do ids[#ids + 1] = id end
+    return ids
 end
 
 -- The card with that id, whole: the player's, or a new one of a master id. It's a copy: what a
 -- request does to player.cards[id] afterwards doesn't change it.
 function card(id)
     id = math.tointeger(tonumber(id)) or error(("%s is no card's id"):format(id), 2)
-    return player.cards[id] and copy(player.cards[id]) or make(id, 5000 + id)
+    local shown = player.cards[id] and copy(player.cards[id]) or make(id, 5000 + id)
+    shown.dugout = shown.lineup > 0 or nil
+    return shown
 end
 
 -- Those cards, from a list or a text with commas; without ids all that are in the dugout.
@@ -157,7 +181,7 @@ function cards(ids)
     local found = {}
     for _, id in ipairs(split(ids)) do found[#found + 1] = card(id) end
     for _, each in pairs(ids and {} or player.cards) do
-        if not each.room then found[#found + 1] = copy(each) end
+        if not each.room then found[#found + 1] = card(each.id) end
     end
     return found
 end

@@ -4,7 +4,7 @@
 function cardsIn(room)
     local found = {}
     for _, each in pairs(player.cards) do
-        if each.room == room then found[#found + 1] = copy(each) end
+        if each.room == room then found[#found + 1] = card(each.id) end
     end
     return found
 end
@@ -50,11 +50,24 @@ function activeAbilities()
 end
 
 local subAbilities = {[7] = {"初球", "初球を打つと飛距離が伸びる", "初球", 3}, [8] = {"チャンスに強い", "打撃が上がる", "得点圏に走者", 4},
-                      [9] = {"流し打ち", "逆方向への打球が強くなる", "いつでも", 3}}
+                      [9] = {"流し打ち", "逆方向への打球が強くなる", "いつでも", 3}, [10] = {"粘り", "ファウルで粘る", "2ストライク", 3},
+                      [11] = {"固め打ち", "安打の次の打席で打撃が上がる", "前の打席で安打", 4}, [12] = {"盗塁", "走力が上がる", "一塁に走者", 5},
+                      [13] = {"代打の切り札", "打撃が大きく上がる", "代打", 5}, [14] = {"逆転男", "打撃が上がる", "負けている", 7},
+                      [15] = {"千両役者", "全能力が上がる", "最終回", 10}}
+
+-- Those of that star which a card doesn't know yet.
+function learnable(card, star)
+    local known, found = {}, {}
+    for n = 1, 5 do known[card.subAb["ab" .. n]] = true end
+    for id, one in pairs(subAbilities) do
+        if one[4] == star and not known[id] then found[#found + 1] = subAbility(id) end
+    end
+    return found
+end
 
 -- A sub ability as the dugout describes it.
 function subAbility(id)
-    local name, effect, trigger, star = table.unpack(subAbilities[id] or {"粘り", "ファウルで粘る", "2ストライク", 3})
+    local name, effect, trigger, star = table.unpack(subAbilities[id] or subAbilities[10])
     return object {id = id, full = name, name = name, effectText = effect, triggerText = trigger, star = star,
                    type = 1, learnable = 1}
 end

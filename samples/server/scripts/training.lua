@@ -7,7 +7,7 @@ local rarities = {[17] = 291, [18] = 333, [19] = 382}
 function trainable()
     local found = {}
     for _, each in pairs(player.cards) do
-        if each.chara.RA then found[#found + 1] = copy(each) end
+        if each.chara.RA and rarities[each.chara.rarityRank] then found[#found + 1] = copy(each) end
     end
     return found
 end

@@ -1,5 +1,5 @@
 -- {"roomId": 11, "ucIds": "5701"}
 local ids, room = leaving(args.ucIds), math.tointeger(tonumber(args.roomId))
 if #cardsIn(room) + #ids > 50 then refuse("ファームが一杯です", "errorMsg") end
-for _, id in ipairs(ids) do player.cards[id].room, player.cards[id].dugout = room, nil end
+for _, id in ipairs(ids) do player.cards[id].room = room end
 return object {msg = #ids .. "人の選手をファームへ移動しました"}

@@ -1,0 +1,45 @@
+#include "game/dugout/development/DugoutGradeUI.h"
+
+#include "game/dugout/development/DugoutGradeManager.h"
+#include "game/dugout/development/DugoutTrainingScene.h"
+#include "game/dugout/lists/PlaceRow.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game {
+
+COMPONENT(DugoutGradeUI)
+
+void DugoutGradeUI::Show(const Chara& card) {
+    m_BaseCharaData = card;
+    Owner().SetActive(true);
+    const auto row = PlaceRow(card, m_BaseCharaPos);
+    row->SetMiddleViewType(DugoutCharaDataListUI::MiddleView::Main);
+    m_GradeManager->Show(card, m_TrainingScene);
+    UtilTutorial::ShowTutorialQueue(
+        {TutorialIds::DUGOUT2016_TRAINING_GREAD, TutorialIds::DUGOUT2016_TRAINING_MULTI_GRADE});
+}
+
+void DugoutGradeUI::OnClickOK(const Ref<Node>&) {
+    m_GradeManager->OnClickGradeUpButton();
+}
+
+void DugoutGradeUI::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    m_GradeManager->ResetCharaGrade();
+    m_GradeManager->ClearChoice();
+    DugoutTrainingScene::ShowCharaDetail(m_TrainingScene, m_BaseCharaData);
+}
+
+void DugoutGradeUI::OnClickMisc(const Ref<Node>& obj) {
+    const std::string& name = obj->Name();
+    if (name != "OmakaseButton" && name != "MultipleGradeButton") return;
+    GuiSoundHelper::PlayOKSound();
+    if (name == "OmakaseButton") {
+        m_GradeManager->OnClickOmakaseButton();
+    } else {
+        m_GradeManager->OnClickMultipleGradeUpButton();
+    }
+}
+
+}  // namespace game

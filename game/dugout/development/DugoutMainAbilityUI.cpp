@@ -1,0 +1,80 @@
+#include "game/dugout/development/DugoutMainAbilityUI.h"
+
+#include "game/dugout/data/DugoutCalls.h"
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/detail/DugoutCharaDataDetailUI.h"
+#include "game/dugout/development/DugoutMainAbilityUIContent.h"
+#include "game/dugout/development/DugoutTrainingScene.h"
+#include "game/dugout/lineup/Dugout2016SceneRoot.h"
+#include "game/dugout/lists/PlaceRow.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game {
+
+using Dugout::TrainingSelectMode;
+
+COMPONENT(DugoutMainAbilityUI)
+
+void DugoutMainAbilityUI::Show(const Chara& card, TrainingSelectMode eMode) {
+    m_BefourSelectMode = eMode;
+    Owner().SetActive(true);
+    SetupBaseChara(card);
+    m_MainAbiManager->Show(card, this);
+    UtilTutorial::ShowTutorial(TutorialIds::DUGOUT2016_TRAINING_MAINABI);
+}
+
+void DugoutMainAbilityUI::SetupBaseChara(const Chara& card) {
+    m_BaseCharaData = card;
+    charaUI = PlaceRow(card, m_BaseCharaPos);
+    charaUI->SetMiddleViewType(DugoutCharaDataListUI::MiddleView::Main);
+}
+
+void DugoutMainAbilityUI::ShowFooter() const {
+    if (m_TrainingScene) m_TrainingScene->ShowFooter();
+}
+
+/// To the development from which the player came; each of the cup's has a code of its own.
+void DugoutMainAbilityUI::GobackScene() {
+    using Detail = DugoutCharaDataDetailUI;
+    struct Way {
+        int code;
+        bool keepsOrigin;
+    };
+    static const std::map<TrainingSelectMode, Way> WAYS = {
+        {TrainingSelectMode::NORMAL, {Detail::SELECT_TRAINING, true}},
+        {TrainingSelectMode::HEADCOACH, {Detail::SELECT_TRAINING_HEADCOACH, false}},
+        {TrainingSelectMode::COACH, {Detail::SELECT_TRAINING_COACH, false}},
+        {TrainingSelectMode::SUBABI, {Detail::SELECT_TRAINING_SUB_ABILITY, true}}};
+    const auto way = WAYS.find(m_BefourSelectMode);
+    const bool fromMemberList = m_TrainingScene && m_TrainingScene->m_FromMemberList;
+    if (way == WAYS.end()) {
+        return UtilDugout::ShowCharaDataDetailUI(m_BaseCharaData, false, fromMemberList);
+    }
+    if (Dugout::DugoutData::bSOC || !m_TrainingScene) {
+        return DugoutCalls::CupCharaDataDetailCloaseCallback(way->second.code);
+    }
+    const bool keeps = way->second.keepsOrigin;
+    Dugout2016SceneRoot::I()->ChangeTrainingScene(m_BefourSelectMode, m_BaseCharaData, nullptr,
+                                                  keeps && fromMemberList,
+                                                  keeps && m_TrainingScene->m_FromCharaDetail);
+}
+
+void DugoutMainAbilityUI::OnClickOK(const Ref<Node>&) {
+    m_MainAbiManager->OnClickMainAbiButton();
+}
+
+void DugoutMainAbilityUI::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    m_MainAbiManager->ClearChoice();
+    GobackScene();
+}
+
+void DugoutMainAbilityUI::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name() != "OmakaseButton") return;
+    GuiSoundHelper::PlayNoSound();
+    m_MainAbiManager->OnClickOmakaseButton();
+}
+
+}  // namespace game

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/dugout/data/DugoutSlots.h"
+#include "game/dugout/development/ItemGauge.h"
+
+namespace game {
+
+class DugoutMainAbilityUI;
+
+/// Magazines raise a card's main ability. A gauge says how surely: 100 is certain.
+class DugoutMainAbilityUIContent : public ItemGauge {
+public:
+    static constexpr int m_MaxMainAbiExp = 100;
+
+    void Show(const Dugout::Chara& card, const Ref<DugoutMainAbilityUI>& screen);
+
+    void OnClickMainAbiButton();
+    void OnClickOmakaseButton();  // the server chooses the magazines
+
+    FIELDS_OF(ItemGauge, m_GaugeLabel, m_SubAbilityScrollView)
+
+protected:
+    int Least() const override { return 1; }
+    void OnSum() override;
+    void OnChosen() override {}
+
+private:
+    void MainAbiTopLoad();
+    std::string GetSelectItems() const;  // as requests send them
+    std::string QuestionText(int rate) const;
+    Routine Strengthen();
+    void FinishAnimationCallBack(const JSONElement& effect);
+
+    Need<Label> m_GaugeLabel;
+    Need<ScrollView> m_SubAbilityScrollView;
+    Dugout::Chara m_SelectedCharaData;
+    Ref<DugoutMainAbilityUI> m_MainAbilityUI;
+};
+
+}  // namespace game

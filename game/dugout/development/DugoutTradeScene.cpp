@@ -1,0 +1,94 @@
+#include "game/dugout/development/DugoutTradeScene.h"
+
+#include "game/app/OverlayCalls.h"
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/detail/DugoutCardUI.h"
+#include "game/dugout/detail/DugoutCharaDataDetailUI.h"
+#include "game/dugout/development/DugoutTradeMemberListUI.h"
+#include "game/dugout/lineup/Dugout2016SceneRoot.h"
+#include "game/dugout/lineup/DugoutSubMenuScene.h"
+#include "game/dugout/lists/DugoutListManager.h"
+#include "game/ui/Screens.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game {
+
+using Dugout::DugoutData;
+using SUBSCENE = Dugout2016SceneRoot::SUBSCENE;
+
+COMPONENT(DugoutTradeScene)
+
+namespace {
+
+/// A card that somebody may get stays as it is.
+void LetForget(bool enabled) {
+    Dialog<DugoutCardUI>()->SetEnableForgotSubAbility(enabled);
+    Dialog<DugoutCharaDataDetailUI>()->SetEnableForgotSubAbility(enabled);
+}
+
+void GoToMemberList(std::function<void()> callback) {
+    Dugout2016SceneRoot::I()->ChangeSubMenuScene(int(DugoutSubMenuScene::Scene::MemberList),
+                                                 nullptr, std::move(callback), false, false);
+}
+
+}  // namespace
+
+void DugoutTradeScene::OnWake() {
+    m_TradeMemberList->Setup(this);
+}
+
+void DugoutTradeScene::Show() {
+    DugoutSubSceneBase::Show();
+    using Background = DugoutBackgroundChanger::BackgroundID;
+    Dugout2016SceneRoot::I()->BackGroundChanger()->ChangeBackground(Background::Farm);
+    GUIOverlayManager::I()->GetFooterUI()->Hide();
+    LetForget(false);
+    const auto show = [this] {
+        UtilTutorial::ShowTutorial(TutorialIds::DUGOUT2016_TRADE);
+        m_TradeMemberList->Show();
+    };
+    UtilDugout::DBRequestTradeStorageUserCharas(Bind(this, show),
+                                                Bind(this, &DugoutTradeScene::EndTradeScene));
+}
+
+void DugoutTradeScene::Hide() {
+    m_TradeMemberList->Hide();
+    for (const auto& card : DugoutData::lstTradeMember) {
+        DugoutListManager::I()->RemoveCharaList(card);
+    }
+    LetForget(true);
+    DugoutSubSceneBase::Hide();
+}
+
+void DugoutTradeScene::EndTradeScene() {
+    const auto& root = Dugout2016SceneRoot::I();
+    switch (root->GetPrevScene()) {
+        case SUBSCENE::SUBMENU:
+            return GoToMemberList(nullptr);
+        case SUBSCENE::FARM:
+            return root->ChangeSubScene(SUBSCENE::FARM);
+        default:
+            OpenScene(SceneType::COMMUNITY_TOP_TRADE);
+    }
+}
+
+void DugoutTradeScene::BackToMainDugout() {
+    Dugout2016SceneRoot::I()->BackToMainDugout(DugoutPanelOwner::Scene::Field);
+}
+
+void DugoutTradeScene::DBRequestTradeToBench(const Dugout::CharaList& cards) {
+    const auto moved = [cards] {
+        std::erase_if(DugoutData::lstTradeMember, [&cards](const Dugout::Chara& card) {
+            return std::ranges::find(cards, card) != cards.end();
+        });
+        GoToMemberList([count = cards.size()] {
+            OverlayCalls::ShowInformation(
+                "選手管理へ移動", fmt::format("{}選手を選手管理に移動しました", count), nullptr,
+                true);
+        });
+    };
+    UtilDugout::DBRequestTradeToBench(cards, Bind(this, moved), nullptr);
+}
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/dugout/lineup/DugoutSubSceneBase.h"
+
+namespace game {
+
+class DugoutTradeMemberListUI;
+
+/// The storage of cards that the player offers for trade.
+class DugoutTradeScene : public DugoutSubSceneBase {
+public:
+    void OnWake() override;
+    void Show() override;
+    void Hide() override;
+
+    /// To where the player came from.
+    void EndTradeScene();
+    void BackToMainDugout();
+    /// They go back to his members, and so does he.
+    void DBRequestTradeToBench(const Dugout::CharaList& cards);
+
+    FIELDS(m_TradeMemberList)
+
+private:
+    Need<DugoutTradeMemberListUI> m_TradeMemberList;
+};
+
+}  // namespace game

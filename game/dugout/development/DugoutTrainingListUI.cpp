@@ -1,0 +1,310 @@
+#include "game/dugout/development/DugoutTrainingListUI.h"
+
+#include "game/app/Debug.h"
+#include "game/app/OverlayCalls.h"
+#include "game/cards/CardCompoDialog.h"
+#include "game/data/JSONElement.h"
+#include "game/dugout/data/DugoutCalls.h"
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/development/DugoutCheckCompoDialogController.h"
+#include "game/dugout/development/DugoutTrainingScene.h"
+#include "game/dugout/development/DugoutTrainingSlaveItem.h"
+#include "game/dugout/development/MainAbilityButton.h"
+#include "game/dugout/development/ParameterChoiceDialog.h"
+#include "game/dugout/development/TrainingRules.h"
+#include "game/dugout/lists/DugoutListManager.h"
+#include "game/dugout/lists/PlaceRow.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game {
+
+using Dugout::CharaData;
+using Dugout::DugoutData;
+using enum Dugout::TrainingSelectMode;
+using Mode = Dugout::TrainingSelectMode;
+
+COMPONENT(DugoutTrainingListUI)
+
+namespace {
+
+void Tell(const std::string& title, const std::string& text) {
+    OverlayCalls::ShowInformation(title, text, nullptr, true);
+}
+
+const char* TitleOf(Mode mode) {
+    switch (mode) {
+        case NORMAL:
+            return "選手で強化";
+        case HEADCOACH:
+            return "監督で強化";
+        case COACH:
+            return "コーチで強化";
+        case EVOLUTION:
+            return "進化";
+        case SPECIAL:
+            return "スペシャル強化";
+        default:
+            return "覚醒強化";
+    }
+}
+
+const char* EmptyMessageOf(Mode mode) {
+    return mode == COACH       ? "表示できるコーチがいません"
+           : mode == HEADCOACH ? "表示できる監督がいません"
+                               : "表示できる選手がいません";
+}
+
+void ShowTutorial(Mode mode) {
+    using enum TutorialIds;
+    if (mode == NORMAL) UtilTutorial::ShowTutorial(DUGOUT2016_TRAINING_PLAYER);
+    if (mode == HEADCOACH) UtilTutorial::ShowTutorial(DUGOUT2016_TRAINING_HEADCOAUCH);
+    if (mode == COACH) UtilTutorial::ShowTutorial(DUGOUT2016_TRAINING_COAUCH);
+    if (mode == SPECIAL) UtilTutorial::ShowTutorial(DUGOUT2016_TRAINING_SP);
+    if (TrainingRules::IsAwakening(mode)) {
+        UtilTutorial::ShowTutorial(DUGOUT2016_TRAINING_LIMIT_BREAK);
+    }
+}
+
+int64_t Money() {
+    return DugoutData::topData->myData.money;
+}
+
+}  // namespace
+
+TrainingRules DugoutTrainingListUI::Rules() const {
+    return {m_SelectMode, *m_BaseCharaData, DugoutData::topData->cannotSellRASeason};
+}
+
+void DugoutTrainingListUI::Show(const Chara& card, Mode mode) {
+    m_BaseCharaData = card;
+    m_SelectMode = mode;
+    Owner().SetActive(true);
+    m_TitleLabel->SetText(TitleOf(mode));
+    m_NoMemberLabel->Get<Label>()->SetText(EmptyMessageOf(mode));
+    Forget();
+    ChangeToSlaveUI();
+    ShowTutorial(mode);
+}
+
+void DugoutTrainingListUI::Hide() {
+    CardPage::Hide();
+    m_SelectedItemList.clear();
+}
+
+void DugoutTrainingListUI::Forget() {
+    m_SelectedItemList.clear();
+    m_StrengthenCheckData.reset();
+}
+
+// The two views
+
+void DugoutTrainingListUI::ChangeToSlaveUI() {
+    m_ViewType = TrainingView::MaterialGrid;
+    ClearList();
+    m_List->SetActive(false);
+    m_SlaveGrid->SetActive(true);
+    EndMarking();
+    const auto& rows = DugoutListManager::I();
+    const size_t count = m_SelectedItemList.size();
+    for (size_t i = 0; i < m_SlavePos.size(); ++i) {
+        // A card that isn't chosen any more may still stand there.
+        for (const Row& row :
+             m_SlavePos[i]->Owner().GetAllBelow<DugoutCharaDataListUI>(Include::Inactive)) {
+            rows->BackCharaListUI(row);
+        }
+        m_SlavePos[i]->Owner().SetActive(i <= count);  // one more than are filled
+        m_SlavePos[i]->Setup(i < count ? m_SelectedItemList[i] : nullptr);
+    }
+    SetupBaseChara();
+    ShowCount();
+    SetDecisionButton();
+}
+
+void DugoutTrainingListUI::ChangeToListUI() {
+    m_ViewType = TrainingView::List;
+    m_SlaveGrid->SetActive(false);
+    m_List->SetActive(true);
+    const TrainingRules rules = Rules();
+    BeginMarking({.most = rules.GetSelectLimit()});
+    SetMarks(m_SelectedItemList);
+    ShowCards(Members([&rules](const CharaData& card) { return rules.IsMaterial(card); }));
+    SetupBaseChara();
+    SetDecisionButton();
+}
+
+void DugoutTrainingListUI::SetDecisionButton() {
+    const bool isList = m_ViewType == TrainingView::List;
+    m_DecideButton->SetSprite(isList ? "decision" : "training");
+    ShowEnabled(m_DecideButton->Owner(), isList || !m_SelectedItemList.empty());
+    const bool hasButton = !isList && Rules().HasMainAbility();
+    MainAbilityButton::Show(*m_MainAbilityButton, hasButton);
+}
+
+void DugoutTrainingListUI::ShowCount() {
+    const bool isList = m_ViewType == TrainingView::List;
+    const int count = int(isList ? Marked().size() : m_SelectedItemList.size());
+    const int expense = Rules().CalcExpense(count);
+    m_NoMemberLabel->SetActive(isList && GetListCount() == 0);
+    m_ListCount->SetText(fmt::format("選択数 [ffe08a]{}[-]/{}", count, Rules().GetSelectLimit()));
+    m_BeforeMoney->SetText(std::to_string(Money()));
+    m_AfterMoney->SetText(fmt::format("→{}", Money() - expense));
+    m_Expense->SetText(std::to_string(expense));
+}
+
+/// With what the materials would make of it.
+void DugoutTrainingListUI::SetupBaseChara() {
+    const Row row = PlaceRow(m_BaseCharaData, m_BaseCharaPos);
+    row->SetMiddleViewType(DugoutCharaDataListUI::MiddleView::Main);
+    row->SetupLevel(m_BaseCharaData->lv);
+    row->SetupLimitBreak(m_BaseCharaData->limitBreak);
+    row->StopSPNowFlash();
+    row->StopSPExpNowFlash();
+    row->StopAwakeNowFlash();
+    if (!m_StrengthenCheckData) return;
+    const Dugout::StrengthenCheckData& after = *m_StrengthenCheckData;
+    if (after.lv != m_BaseCharaData->lv) {
+        row->SetupLevel(after.lv);
+        row->StartLevelFlash();
+    }
+    if (!after.HasLimitBreak()) return;
+    constexpr int MOST_SP = 3;
+    row->SetupLimitBreak(after.lbLv, after.lbExp,
+                         TrainingRules::GetLimitBreakMaxExp(m_BaseCharaData->rarityRank));
+    if (after.lbLv > MOST_SP) {
+        row->StartAwakeNowFlash();
+    } else if (after.lbLv > 0) {
+        row->StartSPNowFlash();
+    }
+    if (after.lbExp != 0) row->StartSPExpNowFlash();
+}
+
+// Taps
+
+void DugoutTrainingListUI::OnClickCharaDataList(const Row& row) {
+    if (row->IsSameCharaData(m_BaseCharaData)) return;
+    if (m_ViewType == TrainingView::MaterialGrid) return OnClickSelect(nullptr, 0);
+    const Chara& card = row->GetCharaData();
+    if (!IsMarked(card) && int(Marked().size()) < MostMarked() && !MayAdd(*card)) return;
+    if (ToggleMark(row)) ShowCount();
+}
+
+bool DugoutTrainingListUI::MayAdd(const CharaData& card) const {
+    const auto mustBeAlone = [](const Chara& one) {
+        return TrainingRules::IsHeadCoachSSOrOver(*one);
+    };
+    if (!Marked().empty() && Rules().CheckSingleUseHeadcoach() &&
+        (TrainingRules::IsHeadCoachSSOrOver(card) || std::ranges::any_of(Marked(), mustBeAlone))) {
+        Tell("強化補助選手選択",
+             "SSレア以上の監督を強化補助選手に指定する場合は1枚ずつしか指定することができません");
+        return false;
+    }
+    if (Money() < Rules().CalcExpense(int(Marked().size()) + 1)) {
+        Tell("強化費用", "マネーが足りません");
+        return false;
+    }
+    return true;
+}
+
+void DugoutTrainingListUI::OnClickSelect(const Ref<Node>&, int) {
+    GuiSoundHelper::PlayOKSound();
+    ChangeToListUI();
+}
+
+void DugoutTrainingListUI::OnClickButton(const std::string& name) {
+    if (name != "MainAbilityButton") return;
+    MainAbilityButton::Press(m_BaseCharaData, !m_BaseCharaData->isRarevove, false, false);
+}
+
+void DugoutTrainingListUI::OnClickBack(const Ref<Node>&) {
+    if (m_ViewType == TrainingView::List) return ChangeToSlaveUI();
+    Forget();
+    ChangeToSlaveUI();
+    DugoutTrainingScene::ShowCharaDetail(m_TrainingScene, m_BaseCharaData);
+}
+
+void DugoutTrainingListUI::OnClickOK(const Ref<Node>&) {
+    GuiSoundHelper::PlayOKSound();
+    if (m_ViewType == TrainingView::List) {
+        if (!Marked().empty()) return RequestCheckCompo();
+        Forget();
+        return ChangeToSlaveUI();
+    }
+    if (m_SelectedItemList.empty()) return Tell("実行出来ません", "選手が選択されていません");
+    DugoutCheckCompoDialogController::ShowDialog(
+        m_StrengthenCheckData->checkCompoConfirms,
+        Bind(this, &DugoutTrainingListUI::ShowSelectSPSlot));
+}
+
+// What will come of it
+
+void DugoutTrainingListUI::RequestCheckCompo() {
+    const auto checked = [this, materials = Marked()](const JSONElement& reply) {
+        OnChecked(materials, reply);
+    };
+    UtilDugout::DBRequestCheckCompo(m_BaseCharaData, Marked(), Rules().GetStrengthenType(),
+                                    Bind(this, checked), nullptr);
+}
+
+void DugoutTrainingListUI::OnChecked(const CharaList& materials, const JSONElement& reply) {
+    if (const JSONElement warning = reply.getElement("warning")) {
+        return Tell(warning.getValueString("title"), warning.getValueString("text"));
+    }
+    m_StrengthenCheckData = Dugout::StrengthenCheckData::Deserializer(reply);
+    m_SelectedItemList = materials;
+    ChangeToSlaveUI();
+}
+
+// Doing it
+
+/// Each new level of the first three gives the player a point for one of the parameters.
+void DugoutTrainingListUI::ShowSelectSPSlot() {
+    constexpr int MOST_SP = 3;
+    const Dugout::StrengthenCheckData& check = *m_StrengthenCheckData;
+    const int before = m_BaseCharaData->limitBreak ? m_BaseCharaData->limitBreak->lv : 0;
+    const int points = std::min(check.lbLv, MOST_SP) - before;
+    if (points <= 0) return RequestStrengthenSP({});
+    const auto decided = [this](const std::vector<int>& picks) {
+        std::vector<Dugout::StrengthenSPType> slots;
+        for (const int pick : picks) slots.push_back(Dugout::StrengthenSPType(pick));
+        RequestStrengthenSP(slots);
+    };
+    Dialog<DugoutTrainingSelectSPSlotDialog>()->Show(
+        *m_BaseCharaData, "スペシャル強化",
+        fmt::format("{}回能力を強化出来ます\nどの能力を強化しますか", points), check.addParam,
+        points, Bind(this, decided), nullptr);
+}
+
+void DugoutTrainingListUI::RequestStrengthenSP(
+    const std::vector<Dugout::StrengthenSPType>& slots) {
+    const TrainingRules rules = Rules();
+    const int expense = rules.CalcExpense(int(m_SelectedItemList.size()));
+    const auto done = [this](const JSONElement& reply) {
+        if (const auto now = DugoutData::topData->memberData.GetCharaData(m_BaseCharaData->id)) {
+            m_BaseCharaData = now;
+        }
+        Forget();
+        ChangeToSlaveUI();
+        GoToTrainingAnimation(reply);
+    };
+    UtilDugout::DBRequestStrengthen(m_BaseCharaData, m_SelectedItemList, slots,
+                                    rules.GetStrengthenType(), expense, Bind(this, done), nullptr);
+}
+
+/// After an evolution the player goes on here.
+void DugoutTrainingListUI::GoToTrainingAnimation(const JSONElement& reply) {
+    const JSONElement effects = reply.getElement("effectParam");
+    const bool isEvolution = Rules().GetTypeKey() == "evolution";
+    const JSONElement effect =
+        effects.getElement(isEvolution ? "evolutionEffectParam" : "addExpEffectParam");
+    if (!effect) return Debug::LogError("[DUG] a training without a result");
+    if (isEvolution) return UtilDugout::ShowCardEvolution(effect);
+    const auto end = Bind(this, [this] {
+        DugoutTrainingScene::ShowCharaDetail(m_TrainingScene, m_BaseCharaData, true);
+    });
+    UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Compo), end);
+}
+
+}  // namespace game

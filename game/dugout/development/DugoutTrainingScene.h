@@ -1,0 +1,60 @@
+#pragma once
+
+#include "game/dugout/data/TrainingSelectMode.h"
+#include "game/dugout/lineup/DugoutSubSceneBase.h"
+
+namespace game {
+
+class DugoutGradeUI;
+class DugoutHeaderUI;
+class DugoutMainAbilityUI;
+class DugoutSubAbilityUI;
+class DugoutTrainingListUI;
+
+/// Where one card is developed. A panel for each kind of development; the cup's dugout shows the
+/// same ones without this scene.
+class DugoutTrainingScene : public DugoutSubSceneBase {
+public:
+    using Chara = Dugout::Chara;
+    using Mode = Dugout::TrainingSelectMode;
+    INNER_ENUM(Scene, Training = 0, Grade, SubAbility, MainAbility)
+
+    void OnWake() override;
+
+    void Setup(const Chara& card, int mode) override;
+    void SetFromMemberList(bool fromMemberList) override { m_FromMemberList = fromMemberList; }
+    void SetFromCharaDetail(bool fromCharaDetail) override { m_FromCharaDetail = fromCharaDetail; }
+    void Show() override;
+    void Hide() override;
+
+    void ShowFooter() const;
+
+    /// Back to the card's details, over the team or right here. A panel of the cup has no scene.
+    static void ShowCharaDetail(const Ref<DugoutTrainingScene>& scene, const Chara& card,
+                                bool overTeam);
+    /// The same, right here for who came from the list of members.
+    static void ShowCharaDetail(const Ref<DugoutTrainingScene>& scene, const Chara& card) {
+        ShowCharaDetail(scene, card, scene && !scene->m_FromMemberList);
+    }
+
+    bool m_FromMemberList = false;   // the player comes from there
+    bool m_FromCharaDetail = false;  // … or from the card's details
+
+    FIELDS(m_HeaderUI, m_TrainingListUI, m_GradeUI, m_SubAbilityUI, m_MainAbilityUI)
+
+private:
+    void ShowScene(Scene scene);
+    void HideScenes();
+
+    Need<DugoutHeaderUI> m_HeaderUI;
+    Need<DugoutTrainingListUI> m_TrainingListUI;
+    Need<DugoutGradeUI> m_GradeUI;
+    Need<DugoutSubAbilityUI> m_SubAbilityUI;
+    Need<DugoutMainAbilityUI> m_MainAbilityUI;
+
+    Chara m_charaData;
+    Mode m_Mode = Mode::NONE;
+    Mode m_BefourMode = Mode::NONE;  // of the last visit; the main ability leads back there
+};
+
+}  // namespace game

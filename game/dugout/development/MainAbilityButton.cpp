@@ -1,0 +1,41 @@
+#include "game/dugout/development/MainAbilityButton.h"
+
+#include "game/app/OverlayCalls.h"
+#include "game/dugout/data/DugoutCalls.h"
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/data/TrainingSelectMode.h"
+#include "game/dugout/detail/DugoutCharaDataDetailUI.h"
+#include "game/dugout/lineup/Dugout2016SceneRoot.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+
+namespace game {
+
+using Dugout::DugoutData;
+
+void MainAbilityButton::Show(Node& button, bool shown) {
+    button.SetActive(shown);
+    ShowEnabled(button, !DugoutData::topData->isMaxMainAblilityLevel);
+}
+
+void MainAbilityButton::Press(const Dugout::Chara& card, bool canBeRaised, bool fromMemberList,
+                              bool fromCharaDetail) {
+    GuiSoundHelper::PlayOKSound();
+    if (DugoutData::topData->isMaxMainAblilityLevel) return TellMost(canBeRaised, nullptr);
+    if (DugoutData::bSOC) {
+        return DugoutCalls::CupCharaDataDetailCloaseCallback(
+            DugoutCharaDataDetailUI::SELECT_TRAINING_MAIN_ABILITY);
+    }
+    Dugout2016SceneRoot::I()->ChangeTrainingScene(Dugout::TrainingSelectMode::MAINABI, card,
+                                                  nullptr, fromMemberList, fromCharaDetail);
+}
+
+void MainAbilityButton::TellMost(bool canBeRaised, std::function<void(int)> onRead) {
+    std::string text = "このカードのメインアビリティはこれ以上強化できません。";
+    if (canBeRaised) {
+        text += "\n(メインアビリティの最大値はSP強化や覚醒強化の進行で解放されます。）";
+    }
+    OverlayCalls::ShowInformation("アビリティ強化", text, std::move(onRead), true);
+}
+
+}  // namespace game

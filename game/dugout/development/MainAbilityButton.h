@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/dugout/data/DugoutSlots.h"
+
+namespace game {
+
+/// The way to a card's main ability, from panels for other developments.
+struct MainAbilityButton {
+    /// Grey when the ability is as high as it can be.
+    static void Show(Node& button, bool shown);
+    /// The flags say from where the player came to this panel.
+    static void Press(const Dugout::Chara& card, bool canBeRaised, bool fromMemberList,
+                      bool fromCharaDetail);
+    /// `canBeRaised`: other developments let it go further.
+    static void TellMost(bool canBeRaised, std::function<void(int)> onRead);
+};
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/Game.h"
+#include "toolkit/PictureView.h"
+
+namespace game {
+
+using namespace toolkit;
+
+/// A picture that lies over a card and goes where the card goes.
+class DugoutFieldEffect : public Component {
+public:
+    void OnLate() override;
+
+    void On(const Ref<Widget>& cWidget);
+    void Off() { Owner().SetActive(false); }
+
+    FIELDS(m_tex)
+
+protected:
+    /// Again with each frame; not once the card is gone.
+    virtual void Follow(const Widget& card);
+
+    Need<PictureView> m_tex;
+
+private:
+    Ref<Widget> m_Widget;
+};
+
+}  // namespace game

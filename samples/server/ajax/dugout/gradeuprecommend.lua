@@ -1,0 +1,2 @@
+-- {"ucId": "5303"}
+return object {recommends = bookAdvice(owned(args.ucId), 1) or object()}

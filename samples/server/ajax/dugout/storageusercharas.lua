@@ -1,0 +1,2 @@
+-- {"roomId": 11}
+return object {list = cardsIn(math.tointeger(tonumber(args.roomId)))}
