@@ -1,6 +1,5 @@
 #include "game/dugout/development/DugoutMainAbilityUI.h"
 
-#include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/detail/DugoutCharaDataDetailUI.h"
@@ -35,27 +34,18 @@ void DugoutMainAbilityUI::ShowFooter() const {
     if (m_TrainingScene) m_TrainingScene->ShowFooter();
 }
 
-/// To the development from which the player came; each of the cup's has a code of its own.
+/// To the development from which the player came. Two of them keep in mind where he was before.
 void DugoutMainAbilityUI::GobackScene() {
-    using Detail = DugoutCharaDataDetailUI;
-    struct Way {
-        int code;
-        bool keepsOrigin;
-    };
-    static const std::map<TrainingSelectMode, Way> WAYS = {
-        {TrainingSelectMode::NORMAL, {Detail::SELECT_TRAINING, true}},
-        {TrainingSelectMode::HEADCOACH, {Detail::SELECT_TRAINING_HEADCOACH, false}},
-        {TrainingSelectMode::COACH, {Detail::SELECT_TRAINING_COACH, false}},
-        {TrainingSelectMode::SUBABI, {Detail::SELECT_TRAINING_SUB_ABILITY, true}}};
+    static const std::map<TrainingSelectMode, bool> WAYS = {{TrainingSelectMode::NORMAL, true},
+                                                            {TrainingSelectMode::HEADCOACH, false},
+                                                            {TrainingSelectMode::COACH, false},
+                                                            {TrainingSelectMode::SUBABI, true}};
     const auto way = WAYS.find(m_BefourSelectMode);
     const bool fromMemberList = m_TrainingScene && m_TrainingScene->m_FromMemberList;
-    if (way == WAYS.end()) {
+    if (way == WAYS.end() || !m_TrainingScene) {
         return UtilDugout::ShowCharaDataDetailUI(m_BaseCharaData, false, fromMemberList);
     }
-    if (Dugout::DugoutData::bSOC || !m_TrainingScene) {
-        return DugoutCalls::CupCharaDataDetailCloaseCallback(way->second.code);
-    }
-    const bool keeps = way->second.keepsOrigin;
+    const bool keeps = way->second;
     Dugout2016SceneRoot::I()->ChangeTrainingScene(m_BefourSelectMode, m_BaseCharaData, nullptr,
                                                   keeps && fromMemberList,
                                                   keeps && m_TrainingScene->m_FromCharaDetail);
