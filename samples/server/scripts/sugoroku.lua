@@ -23,7 +23,7 @@ local function isBonus(stage) return stage >= hawaii end
 local function squares(stage) return isBonus(stage) and bonus or japan end
 
 -- The way winds through a view: four squares to the right, three back, three to the right.
-local places = {{0.5, 0}, {1.33, 0}, {2.17, 0}, {3, 0}, {3, 1.05}, {2.17, 1.05}, {1.33, 1.05}, {1.33, 2.1}, {2.17, 2.1}, {3, 2.1}}
+local places = {{0.57, 0}, {1.36, 0}, {2.14, 0}, {2.93, 0}, {2.93, 1.05}, {2.14, 1.05}, {1.36, 1.05}, {1.36, 2.1}, {2.14, 2.1}, {2.93, 2.1}}
 local signs = {{0.45, 1.1}, {0.45, 2.2}, {2.1, 3.1}}
 
 function sugorokuStage(stage, lap)
