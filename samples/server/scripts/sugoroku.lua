@@ -25,18 +25,21 @@ local function squares(stage) return isBonus(stage) and bonus or japan end
 -- The way winds through a view: four squares to the right, three back, three to the right.
 local places = {{0.57, 0}, {1.36, 0}, {2.14, 0}, {2.93, 0}, {2.93, 1.05}, {2.14, 1.05}, {1.36, 1.05}, {1.36, 2.1}, {2.14, 2.1}, {2.93, 2.1}}
 local signs = {{0.45, 1.1}, {0.45, 2.2}, {2.1, 3.1}}
+-- A bonus stage is seen from low down, and has rows of three.
+local bonusPlaces = {{0.94, 0}, {1.75, 0}, {2.56, 0}, {2.56, 1.2}, {1.75, 1.2}, {0.94, 1.2}, {0.94, 2.4}, {1.75, 2.4}, {2.56, 2.4}}
+local bonusSigns = {{0.35, 1.7}, {0.35, 3}, {2.2, 3.6}}
 
 function sugorokuStage(stage, lap)
     local panels, known, view = {}, {}, isBonus(stage) and #bonus or 10
     for position, id in ipairs(squares(stage)) do
-        local place = places[(position - 1) % view + 1]
+        local place = (isBonus(stage) and bonusPlaces or places)[(position - 1) % view + 1]
         if id == 40001 and stage == moon then id = 40002 end
         panels[position] = object {position = position, id = id, imageId = id, name = "",
-                                   x = place[1], z = isBonus(stage) and place[2] * 1.6 or place[2]}
+                                   x = place[1], z = place[2]}
     end
     for number = 1, isBonus(stage) and 3 or 9 do
-        local place = signs[(number - 1) % 3 + 1]
-        known[number] = object {id = number, x = place[1], z = isBonus(stage) and place[2] * 1.6 or place[2]}
+        local place = (isBonus(stage) and bonusSigns or signs)[(number - 1) % 3 + 1]
+        known[number] = object {id = number, x = place[1], z = place[2]}
     end
     return object {stageId = stage, name = names[stage], totalCount = #panels, viewCount = view, gotochiViewCount = 3,
                    loopCount = lap, panelInfo = panels, gotochiInfo = known}
