@@ -55,6 +55,11 @@ local function roleOf(position)
     return isPitcher(position) and 2 or 1
 end
 
+-- A card rises in rarity.
+function setRank(card, rank)
+    card.chara.rarityRank, card.chara.rarity = rank, rarities[rank + 1]
+end
+
 -- What fills one level of a limit break.
 function limitBreakExp(rank)
     return rank < 4 and 0 or rank == 4 and 100 or 300 * 2 ^ (rank - 5) // 1 | 0
