@@ -1,5 +1,7 @@
 #include "host/SampleReplies.h"
 
+#include <strings.h>
+
 #include <fmt/format.h>
 
 #include <stdexcept>
@@ -111,6 +113,18 @@ int PushDate(lua_State* lua) {  // format, seconds from now
     return 1;
 }
 
+/// The path as it is written there: requests for one module differ in the case of their letters.
+std::filesystem::path InAnyCase(std::filesystem::path folder, const std::filesystem::path& name) {
+    for (const auto& part : name) {
+        const auto parent = std::exchange(folder, folder / part);
+        if (std::filesystem::exists(folder) || !std::filesystem::is_directory(parent)) continue;
+        for (const auto& entry : std::filesystem::directory_iterator(parent)) {
+            if (strcasecmp(entry.path().filename().c_str(), part.c_str()) == 0) folder = entry;
+        }
+    }
+    return folder;
+}
+
 }  // namespace
 
 SampleReplies::SampleReplies(std::filesystem::path samples, HostSettings settings,
@@ -122,7 +136,8 @@ SampleReplies::~SampleReplies() = default;
 std::filesystem::path SampleReplies::Find(std::string_view name) const {
     if (!Files::StaysInside(name)) return {};
     for (const auto& folder : {m_samples / "server" / m_document, m_samples / "server"}) {
-        if (std::filesystem::is_regular_file(folder / name)) return folder / name;
+        const auto file = InAnyCase(folder, name);
+        if (std::filesystem::is_regular_file(file)) return file;
     }
     return {};
 }

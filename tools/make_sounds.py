@@ -325,6 +325,17 @@ def rocket():
     return room(mix(0.5 * climb, (1.2, 0.6 * boom + 1.1 * burst), (1.3, 0.3 * crackle)), 1.4, 0.35, 3000)
 
 
+def airplane():
+    """It comes near, passes and goes: its whistle falls."""
+    seconds = 3.2
+    t = time(seconds)
+    passing = np.tanh((t - 1.5) * 2.2)
+    whine = wave(1150 - 260 * passing, seconds) * 0.16 + wave(1730 - 390 * passing, seconds) * 0.08
+    roar = band(noise(seconds), 90, 900, 1) * 0.7 + band(noise(seconds), 900, 4200, 1) * 0.22
+    near = 1 / (1 + ((t - 1.5) / 0.55) ** 2)
+    return room((whine + roar) * near * swell(seconds, 0.5, 0.9), 0.8, 0.2, 3500)
+
+
 def play_ball():
     """The organ calls, the stands answer."""
     tune = [(0, 67, 0.13), (0.15, 72, 0.13), (0.30, 76, 0.13), (0.45, 79, 0.26), (0.75, 76, 0.13),
@@ -440,7 +451,7 @@ SOUNDS = {
 }
 
 # Of single events: they are in the bundle SOUND_SE.
-EVENT_SOUNDS = {"samba": samba, "draw_open": draw_open}
+EVENT_SOUNDS = {"samba": samba, "draw_open": draw_open, "airplane": airplane}
 
 # The music. Pieces loop without a seam: whatever sounds beyond the end goes on at the start.
 

@@ -8,6 +8,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Neighbourhood.h"
+#include "engine/core/SceneFile.h"
 #include "engine/files/Files.h"
 
 namespace engine {
@@ -45,6 +46,18 @@ std::filesystem::path FileOf(std::string_view path, const Format& format) {
         }
     }
     return {};
+}
+
+/// Those who copy a template hold its root, or a component of that.
+bool IsUsed(const Asset& asset) {
+    if (ObjectTable::Uses(asset) > 0) return true;
+    const auto* original = dynamic_cast<const Template*>(&asset);
+    if (!original) return false;
+    bool isUsed = ObjectTable::Uses(original->Root()) > 0;
+    original->Root().ForComponents([&](const Component& component) {
+        isUsed = isUsed || ObjectTable::Uses(component) > 0;
+    });
+    return isUsed;
 }
 
 }  // namespace
@@ -103,7 +116,7 @@ void Resources::DestroyUnused() {
     do {
         unused.clear();
         for (auto entry = assets.begin(); entry != assets.end();) {
-            const bool isUsed = ObjectTable::Uses(*entry->second) > 0;
+            const bool isUsed = IsUsed(*entry->second);
             if (!isUsed) unused.push_back(std::move(entry->second));
             entry = isUsed ? std::next(entry) : assets.erase(entry);
         }

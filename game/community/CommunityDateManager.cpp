@@ -1,42 +1,60 @@
 #include "game/community/CommunityDateManager.h"
 
-#include <cstdint>
+#include <charconv>
+#include <string>
 
 #include "engine/data/Date.h"
 #include "engine/files/Settings.h"
-#include "game/Game.h"
-#include "game/data/NumberText.h"
 
 namespace game {
 
+using engine::Date;
+using engine::Settings;
+
 namespace {
 
-constexpr int64_t TICKS = 10'000'000;  // in a second
-constexpr int64_t DAYS_30 = 30 * 86'400 * TICKS;
+// The store keeps them as steps of 100 ns since the year 1, by the device's calendar.
+constexpr int64_t TicksPerSecond = 10'000'000;
+constexpr int64_t TicksBefore1970 = 621'355'968'000'000'000;
 
-/// Since the year 1, on the device's clock.
-int64_t NowInTicks() {
-    constexpr int64_t FROM_YEAR_1_TO_1970 = 62'135'596'800;
-    return (Date::Local(Date::Now()).FromUtc() + FROM_YEAR_1_TO_1970) * TICKS;
+int64_t TicksNow() {
+    return Date::Local(Date::Now()).FromUtc() * TicksPerSecond + TicksBefore1970;
+}
+
+void Save(std::string_view key, int64_t ticks) {
+    Settings::SetText(key, std::to_string(ticks));
+    Settings::Flush();
+}
+
+bool IsDue30Days(std::string_view key) {
+    constexpr int64_t Days30 = 30 * 86400 * TicksPerSecond;
+    const std::string text = Settings::GetText(key);
+    int64_t confirmed = 0;  // also for what can't be read
+    std::from_chars(text.data(), text.data() + text.size(), confirmed);
+    return TicksNow() - confirmed < Days30;
 }
 
 }  // namespace
 
-void CommunityDateManager::Save(const std::string& key) {
-    Settings::SetText(key, std::to_string(NowInTicks()));
-    Settings::Flush();
+void CommunityDateManager::SaveOpenedBbsConfirmDialog() {
+    Save(CommunityBbsConfirmDialogDateKey, TicksNow());
 }
 
-bool CommunityDateManager::IsDue30Days(const std::string& key) {
-    const auto agreed = NumberText::ReadInteger<int64_t>(Settings::GetText(key));
-    return agreed && NowInTicks() - *agreed < DAYS_30;
+void CommunityDateManager::SaveOpenedTradeBbsConfirmDialog() {
+    Save(CommunityTradeBbsConfirmDialogDateKey, TicksNow());
+}
+
+bool CommunityDateManager::IsDue30DaysOpenedBbsConfirmDialog() {
+    return IsDue30Days(CommunityBbsConfirmDialogDateKey);
+}
+
+bool CommunityDateManager::IsDue30DaysOpenedTradeBbsConfirmDialog() {
+    return IsDue30Days(CommunityTradeBbsConfirmDialogDateKey);
 }
 
 void CommunityDateManager::ResetDue30Days() {
-    for (const char* key :
-         {CommunityTradeBbsConfirmDialogDateKey, CommunityBbsConfirmDialogDateKey}) {
-        Settings::SetText(key, "0");
-    }
+    Save(CommunityBbsConfirmDialogDateKey, 0);
+    Save(CommunityTradeBbsConfirmDialogDateKey, 0);
 }
 
 }  // namespace game

@@ -1,33 +1,22 @@
 #pragma once
 
-#include <string>
+#include <string_view>
 
 namespace game {
 
-/// Remembers when the player last agreed to a caution, which comes again after 30 days.
-class CommunityDateManager {
-public:
-    static constexpr const char* CommunityTradeBbsConfirmDialogDateKey =
+/// The cautions before the boards are shown again 30 days after the player has confirmed them.
+struct CommunityDateManager {
+    static constexpr std::string_view CommunityTradeBbsConfirmDialogDateKey =
         "COMMUNITY_TRADE_BBS_CONFIRM_DIALOG_DATE_KEY";
-    static constexpr const char* CommunityBbsConfirmDialogDateKey =
+    static constexpr std::string_view CommunityBbsConfirmDialogDateKey =
         "COMMUNITY_BBS_CONFIRM_DIALOG_DATE_KEY";
 
-    static void SaveOpenedBbsConfirmDialog() { Save(CommunityBbsConfirmDialogDateKey); }
-    static void SaveOpenedTradeBbsConfirmDialog() { Save(CommunityTradeBbsConfirmDialogDateKey); }
-
-    /// Whether he agreed within the last 30 days, so that it needn't be shown.
-    static bool IsDue30Days(const std::string& key);
-    static bool IsDue30DaysOpenedBbsConfirmDialog() {
-        return IsDue30Days(CommunityBbsConfirmDialogDateKey);
-    }
-    static bool IsDue30DaysOpenedTradeBbsConfirmDialog() {
-        return IsDue30Days(CommunityTradeBbsConfirmDialogDateKey);
-    }
-    /// Both cautions come again.
+    static void SaveOpenedBbsConfirmDialog();
+    static void SaveOpenedTradeBbsConfirmDialog();
+    // True while the caution isn't needed
+    static bool IsDue30DaysOpenedBbsConfirmDialog();
+    static bool IsDue30DaysOpenedTradeBbsConfirmDialog();
     static void ResetDue30Days();
-
-private:
-    static void Save(const std::string& key);
 };
 
 }  // namespace game

@@ -2,40 +2,42 @@
 
 #include <vector>
 
-#include "game/ui/UtilUIDialogBase.h"
+#include "game/community/CommunityMenuDialog.h"
 #include "toolkit/Grid.h"
 #include "toolkit/SpriteView.h"
 
 namespace game {
 
-/// The boards on which players trade cards, one for each rarity.
-class CommunityTradeBBSDialog : public UtilUIDialogBase {
+/// The boards on which cards are traded, one for each rarity.
+class CommunityTradeBBSDialog : public CommunityMenuDialog {
 public:
-    /// The boards of that season, 2500 say.
+    /// The last two seasons have boards of their own.
     void Setup(int nowSeasonYear);
-    /// Reports to whoever has set the close callback.
-    void Show(bool animPlay);
-    void Close() { PlayOutAnimation(nullptr); }
+    /// The opener's close callback stays.
+    void Show(bool animPlay) override { Open(animPlay); }
 
-    void OnClickMisc(const Ref<Node>& obj) override;
-    void OnClickClose(const Ref<Node>& obj) override;
+    /// With the caution before it, if that is due. `onClose` runs when the player leaves without
+    /// having chosen a board.
+    static void ShowAfterCaution(Action onClose);
 
-    FIELDS_OF(UtilUIDialogBase, m_Grid, m_lstButtons_2024, m_lstButtons_2025, m_MjsBBS_Sprite)
+    FIELDS_OF(CommunityMenuDialog, m_Grid, m_lstButtons_2024, m_lstButtons_2025, m_MjsBBS_Sprite)
+
+protected:
+    Action ActionOf(const std::string& button) override;
 
 private:
     Need<Grid> m_Grid;
-    std::vector<Ref<Node>> m_lstButtons_2024, m_lstButtons_2025;  // wait beside the grid
+    std::vector<Ref<Node>> m_lstButtons_2024, m_lstButtons_2025;
     Need<SpriteView> m_MjsBBS_Sprite;
 };
 
-/// What to mind in a trade, before the boards open.
-class CommunityTradeBBSConfirmDialog : public UtilUIDialogBase {
+/// What to mind before one trades.
+class CommunityTradeBBSConfirmDialog : public CommunityMenuDialog {
 public:
-    void Show() { PlayInAnimation(nullptr); }
-    void Close() { PlayOutAnimation(nullptr); }
+    void Show(bool animPlay) override { Open(animPlay); }
 
-    void OnClickMisc(const Ref<Node>& obj) override;
-    void OnClickClose(const Ref<Node>& obj) override;
+protected:
+    Action ActionOf(const std::string& button) override;
 };
 
 }  // namespace game

@@ -1,16 +1,25 @@
 #include "game/community/CommunityUrlList.h"
 
 #include "game/app/Debug.h"
+#include "game/app/SceneManager.h"
 
 namespace game {
 
+std::string CommunityUrlList::BoardUrl(Board board) {
+    return fmt::format("/community/board?boardId={}", static_cast<int>(board));
+}
+
 std::string CommunityUrlList::GetTeamBbsUrl(int teamId) {
-    constexpr int CLUBS = 12, FIRST_BOARD = 19;
-    if (teamId >= 1 && teamId <= CLUBS) {
-        return fmt::format("/community/board?boardId={}", FIRST_BOARD + teamId - 1);
+    const int board = static_cast<int>(Board::FightersBbs) + teamId - 1;
+    if (teamId < 1 || board > static_cast<int>(Board::HawksBbs)) {
+        Debug::LogError("default: teamId = {}", teamId);
+        return {};
     }
-    Debug::LogError("default: teamId = {}", teamId);
-    return {};
+    return BoardUrl(static_cast<Board>(board));
+}
+
+void CommunityUrlList::OpenPage(const std::string& url) {
+    SceneManager::I()->changeScene(SceneManager::GetToWebArg(url));
 }
 
 }  // namespace game

@@ -2,47 +2,65 @@
 
 #include <string>
 
+#include "game/Game.h"
+
 namespace game {
 
-/// Pages of the community, which the application shows.
-class CommunityUrlList {
-public:
+/// The application's web pages that the community leads to.
+struct CommunityUrlList {
     static constexpr const char* TradeSearch = "/tradestorage/search";
     static constexpr const char* FriendList = "/friend/list";
     static constexpr const char* FriendSearch = "/friend/search";
     static constexpr const char* Message = "/friend/message";
     static constexpr const char* Notifications = "/news/notifications";
-
-    // Boards for trades, by the cards' rarity
-
-    static constexpr const char* SRareBbs = "/community/board?boardId=14";
-    static constexpr const char* SSRareBbs = "/community/board?boardId=13";
-    static constexpr const char* BrixaRareBbs = "/community/board?boardId=35";
-    static constexpr const char* MasterRareBbs = "/community/board?boardId=37";
-    static constexpr const char* UltimateRareBbs = "/community/board?boardId=39";
-    static constexpr const char* DiamondRareBbs = "/community/board?boardId=40";
-    static constexpr const char* ExtremeRareBbs = "/community/board?boardId=43";
-    static constexpr const char* GloriousRareBbs = "/community/board?boardId=46";
-    static constexpr const char* VanguardRareBbs = "/community/board?boardId=47";
-    static constexpr const char* SkyWordRareBbs = "/community/board?boardId=48";
-    static constexpr const char* ProminenceRareBbs = "/community/board?boardId=49";
-    static constexpr const char* MajesticRareBbs = "/community/board?boardId=50";
-    static constexpr const char* HeroicRareBbs = "/community/board?boardId=51";
-    static constexpr const char* FearlessRareBbs = "/community/board?boardId=52";
-    static constexpr const char* TriumphRareBbs = "/community/board?boardId=53";
-
     static constexpr const char* PennantBbs = "/pennant2016/board";
-    static constexpr const char* LeagueMemberBbs = "/community/board?boardId=31";
-    static constexpr const char* FriendRecruitBbs = "/community/board?boardId=3";
-    static constexpr const char* GreetingBbs = "/community/board?boardId=7";
-    static constexpr const char* QuestionBbs = "/community/board?boardId=2";
-    static constexpr const char* ChatBbs = "/community/board?boardId=5";
     static constexpr const char* OpinionBox = "/help/opinionbox";
     static constexpr const char* HelpCautionTrade = "/help/caution?mode=trade";
     static constexpr const char* HelpCautionPost = "/help/caution?mode=post";
 
-    /// The board of a club, 1 to 12; empty for anything else.
+    // Boards by their numbers
+    enum class Board {
+        QuestionBbs = 2,
+        FriendRecruitBbs = 3,
+        ChatBbs = 5,
+        GreetingBbs = 7,
+        // Cards to trade, by rarity
+        SSRareBbs = 13,
+        SRareBbs = 14,
+        BrixaRareBbs = 35,
+        MasterRareBbs = 37,
+        UltimateRareBbs = 39,
+        DiamondRareBbs = 40,
+        ExtremeRareBbs = 43,
+        GloriousRareBbs = 46,
+        VanguardRareBbs = 47,
+        SkyWordRareBbs = 48,
+        ProminenceRareBbs = 49,
+        MajesticRareBbs = 50,
+        HeroicRareBbs = 51,
+        FearlessRareBbs = 52,
+        TriumphRareBbs = 53,
+        // Clubs, in the order of their ids
+        FightersBbs = 19,
+        EaglesBbs,
+        LionsBbs,
+        MarinesBbs,
+        GiantsBbs,
+        SwallowsBbs,
+        BaystarsBbs,
+        DragonsBbs,
+        BuffaloesBbs,
+        TigersBbs,
+        CarpBbs,
+        HawksBbs,
+        LeagueMemberBbs = 31
+    };
+
+    static std::string BoardUrl(Board board);
+    /// Of a club, 1 to 12; empty for any other.
     static std::string GetTeamBbsUrl(int teamId);
+    /// Opens a page under the black fade.
+    static void OpenPage(const std::string& url);
 };
 
 }  // namespace game

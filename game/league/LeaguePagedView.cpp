@@ -8,23 +8,18 @@ void LeaguePagedView::OnWake() {
 }
 
 void LeaguePagedView::ShowFirstPage() {
-    m_Page = 0;
-    m_IsShowAll = m_IsLoading = false;
+    m_Pages.Restart();
     ShowEntries(false);
 }
 
 void LeaguePagedView::OnScrollBottom() {
-    constexpr float nearEnd = 0.99f;
-    const float position = m_List->view->Position().y;
-    if (position <= nearEnd || m_IsShowAll || m_IsLoading || EntryCount() < LeastForMore()) return;
-    m_IsLoading = true;
-    const auto onPage = [this, before = EntryCount()] {
-        m_IsLoading = false;
-        ++m_Page;
-        m_IsShowAll = EntryCount() == before;
-        ShowEntries(true);
-    };
-    RequestPage(m_Page + 1, Bind(this, onPage), Bind(this, [this] { m_IsLoading = false; }));
+    if (EntryCount() < LeastForMore()) return;
+    m_Pages.Turn(
+        *this, *m_List->view, [this] { return EntryCount(); },
+        [this](int page, Action success, Action failure) {
+            RequestPage(page, std::move(success), std::move(failure));
+        },
+        [this](size_t) { ShowEntries(true); });
 }
 
 }  // namespace game

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "game/league/LeagueView.h"
+#include "game/ui/widgets/ListPages.h"
 #include "toolkit/RowList.h"
 
 namespace game {
 
-/// Base of the views with a list that comes in pages: the next page is asked for when the player
-/// has dragged the list to its end, until one brings nothing new.
+/// Base of the views with a list that comes in pages.
 class LeaguePagedView : public LeagueView {
 public:
     void OnWake() override;
@@ -29,9 +29,7 @@ protected:
     Need<RowList> m_List;
 
 private:
-    int m_Page = 0;
-    bool m_IsShowAll = false;
-    bool m_IsLoading = false;
+    ListPages m_Pages;
 };
 
 }  // namespace game

@@ -24,7 +24,7 @@ void MatchupWorldChallengeUI::Init(const std::optional<CommonData::MenuData>& me
                                    Action showCallback, Action hideCallback) {
     const bool isOpen = menuData && menuData->isDailyChallengeOpen;
     Owner().SetActive(isOpen);
-    m_MenuData = menuData;
+    m_MenuData = menuData ? std::make_shared<CommonData::MenuData>(*menuData) : nullptr;
     m_ShowCallback = std::move(showCallback);
     m_HideCallback = Bind(this, [this, hideCallback = std::move(hideCallback)] {
         // The player may have gone on to the stages behind the list.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <optional>
 #include <string>
 
@@ -27,7 +28,7 @@ private:
 
     Need<Node> m_Caution;
     Action m_ShowCallback, m_HideCallback;
-    std::optional<CommonData::MenuData> m_MenuData;
+    std::shared_ptr<CommonData::MenuData> m_MenuData;
     bool m_FromHelp = false;
 };
 

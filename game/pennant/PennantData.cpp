@@ -81,6 +81,8 @@ void PennantData::Deserialize(const JSONElement& elem) {
     thisWeek = UtilJSON::DeserializeMembers<DialogCalendar>(elem, "thisWeek");
     historyList = UtilJSON::DeserializeMembers<History>(elem, "historyList");
 
+    constexpr int MOST_IN_FIGURES = 9999;  // of matches left today
+    pennant.IsText = pennant.ratingCount > MOST_IN_FIGURES;
     pennant.Initialize();
     pennant.tournament.reset();
     if (const JSONElement tournament = elem.getElement("tournament")) {

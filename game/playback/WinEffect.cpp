@@ -87,10 +87,9 @@ void WinEffect::SetIncentive(const std::string& imagePath, bool isSendPresent) {
     if (m_CardImage) App::Texture()->load(m_CardImage, Native::getImageBaseUrl() + imagePath);
 }
 
-void WinEffect::SetIncentive(const std::string& name, const std::string& imagePath,
-                             bool isSendPresent) {
-    if (m_WinMessage) m_WinMessage->SetText(name + Common::Msg(MsgListEnum::GET_FOOTER));
-    SetIncentive(imagePath, isSendPresent);
+void WinEffect::SetIncentive(const Incentive& incentive) {
+    if (m_WinMessage) m_WinMessage->SetText(incentive.Name + Common::Msg(MsgListEnum::GET_FOOTER));
+    SetIncentive(incentive.ImagePath, incentive.IsPresent);
 }
 
 void WinEffectCloseButton::OnTouch() {

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "game/Game.h"
+#include "game/playback/Incentive.h"
 #include "toolkit/Label.h"
 #include "toolkit/PictureView.h"
 
@@ -22,8 +23,7 @@ public:
 
     /// A picture below the image server's address.
     void SetIncentive(const std::string& imagePath, bool isSendPresent);
-    /// A reward with `name`, `imgPath` and whether it went to the present box.
-    void SetIncentive(const std::string& name, const std::string& imagePath, bool isSendPresent);
+    void SetIncentive(const Incentive& incentive);
     void OnPushedCloseButton() { HideEffect(); }
 
     FIELDS(m_EffectOwner, m_Kamifubuki, m_WinEffect, m_WinShine, m_WinMessageBase, m_WinMessage,

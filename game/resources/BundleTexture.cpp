@@ -10,8 +10,11 @@ COMPONENT(BundleTexture)
 void BundleTexture::OnBegin() {
     const auto& bundles = AssetBundleManager::order();
     if (!bundles) return;
-    if (const auto widget = Get<toolkit::PictureView>()) {
+    const auto widget = Get<toolkit::PictureView>();
+    if (widget && m_Covers) {
         bundles->LoadTexture(widget, m_Bundle, m_Name, {});
+    } else if (widget) {
+        widget->SetTexture(bundles->Load<Texture>(m_Bundle, m_Name));
     } else if (const auto solid = Get<MeshRenderer>()) {
         solid->SharedMaterials().at(0)->mainTexture = bundles->Load<Texture>(m_Bundle, m_Name);
     }

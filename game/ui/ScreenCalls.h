@@ -1,7 +1,7 @@
 #pragma once
 
 #include <functional>
-#include <optional>
+#include <memory>
 
 #include "game/app/Calls.h"
 #include "game/net/CommonData.h"
@@ -18,10 +18,11 @@ struct PopupQVXFinalVote;
 struct ScreenCalls {
     using Callback = std::function<void()>;  // may be empty
 
-    /// The list of challenges. `onShow` runs when it has come up, `onHide` when it has gone.
-    static inline void (*ShowDailyChallenges)(const std::optional<CommonData::MenuData>& menuData,
+    /// The list of challenges, which lowers the count in `menuData` when rewards are claimed.
+    /// `onShow` runs when it has come up, `onHide` when it has gone.
+    static inline void (*ShowDailyChallenges)(std::shared_ptr<CommonData::MenuData> menuData,
                                               Callback onShow, Callback onHide) =
-        [](const std::optional<CommonData::MenuData>&, Callback, Callback onHide) {
+        [](std::shared_ptr<CommonData::MenuData>, Callback, Callback onHide) {
             if (onHide) onHide();
         };
     /// Some of its challenges depend on the player's level.

@@ -89,9 +89,10 @@ void SceneTest::Open(const std::string& name, std::string reply) {
 
 std::string SceneTest::Answer(const std::string& path, const std::string& arguments) {
     const std::string request = Replace(path, "/ajax/", "");
-    const bool isOfLoadingScene = request.starts_with("resourceversion/");
+    const bool isBeforeScenes =
+        request.starts_with("resourceversion/") || request == "user/userhash";
     m_requests += request + " " + arguments + "\n";
-    if (!m_firstReply.empty() && !isOfLoadingScene) return std::exchange(m_firstReply, {});
+    if (!m_firstReply.empty() && !isBeforeScenes) return std::exchange(m_firstReply, {});
     if (const auto own = replies.find(request); own != replies.end()) return own->second;
     try {
         return m_samples.Ask(path, arguments);

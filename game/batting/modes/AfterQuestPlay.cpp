@@ -1,7 +1,7 @@
 #include "game/batting/modes/AfterQuestPlay.h"
 
 #include "game/app/GameData.h"
-#include "game/app/RaidTopData.h"
+#include "game/app/RaidEntry.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/BattingRetryDialog.h"
@@ -114,7 +114,7 @@ bool AfterQuestPlay::ShowRaid() {
     if (!raid) return false;
     const auto onAnswer = [this](int choice) {
         if (choice == UtilUIDialogBase::YES) {
-            Raid::RaidTopData::isMatchupEncount = true;
+            Raid::RaidEntry::isMatchupEncount = true;
             ChangeTo(SceneType::RAID_TOP_2016);
         } else {
             Record().eventData.raid = nullptr;

@@ -75,7 +75,11 @@ void TargetField::FollowBall() {
 
 /// A target reports each contact point, also of balls of earlier pitches that still roll.
 void TargetField::BallHitTarget(BattingTarget& target, Node& ball, Vec3 point) {
-    if (!m_isPitchOpen || !target.IsEnable() || !m_BattingManager->Ball->IsLastBall(ball)) return;
+    if (!target.IsEnable()) return;
+    if (!m_isPitchOpen || !m_BattingManager->Ball->IsLastBall(ball)) {
+        if (m_isKnockedByAnyBall) target.StartHitAnimation();
+        return;
+    }
     target.StartHitAnimation();
     m_bFollowCamera = false;
     if (const auto timeout = ball.Get<BallTimeout>()) timeout->SetTimeOut(m_BallStay);

@@ -62,7 +62,7 @@ public:
 
     FIELDS(m_BattingManager, m_MainCamera, m_arrTarget, m_FailureCollider, m_Effect,
            m_BattingBallSpeed, m_BattingBallDirLR, m_BattingBallDirUP, m_BattingBallDirRnd,
-           m_BallStay, m_isStaying)
+           m_BallStay, m_isStaying, m_isKnockedByAnyBall)
 
 private:
     void FollowBall();
@@ -79,8 +79,9 @@ private:
     float m_BattingBallDirLR = 20;
     float m_BattingBallDirUP = -17;  // degrees; negative rises
     float m_BattingBallDirRnd = 2;
-    float m_BallStay = 1;      // seconds until a ball that has hit goes
-    bool m_isStaying = false;  // targets stay up until they are hit
+    float m_BallStay = 1;               // seconds until a ball that has hit goes
+    bool m_isStaying = false;           // targets stay up until they are hit
+    bool m_isKnockedByAnyBall = false;  // also by those that don't count: nothing comes of it
 
     Outcome m_onOutcome;
     bool m_isPitchOpen = false;  // something may still come of it

@@ -38,7 +38,7 @@ public:
 protected:
     friend class RegularTournament_UI;
 
-    Need<RegularTournament_Controller> m_Controller;
+    Ref<RegularTournament_Controller> m_Controller;  // none outside the cup
     Action m_Callback_OnEnter, m_Callback_OnLeave;
 };
 

@@ -17,7 +17,6 @@ class SubDugoutRule;
 
 namespace Dugout {
 struct SubAbility;
-enum class TrainingSelectMode : int;
 }  // namespace Dugout
 
 /// What cards and the dugout's lists need of screens that stand above them. While nobody has filled
@@ -96,18 +95,6 @@ struct DugoutCalls {
     /// Opens what the player chose in the details of a card.
     static inline void (*CharaDataDetailCloaseCallback)(int nSelect) = [](int) {};
     static inline void (*ForceBackFromSubScene)(const Chara& card) = [](const Chara&) {};
-
-    // The main screen of the cup's dugout, which shows the same panels
-
-    static inline void (*CupCharaDataDetailCloaseCallback)(int nSelect) = [](int) {};
-    static inline void (*CupChangeServantScene)(const Chara& card, Dugout::ServantType kind) =
-        [](const Chara&, Dugout::ServantType) {};
-    /// `type`: 2 the main ability, 3 the grade. `background` is a BackgroundID, `mode` is where the
-    /// panel leads back to.
-    static inline void (*CupChangeTrainingScene)(const Chara& card, int background, int type,
-                                                 Dugout::TrainingSelectMode mode) =
-        [](const Chara&, int, int, Dugout::TrainingSelectMode) {};
-    static inline void (*CupSetChangeMode)(bool bEnable) = [](bool) {};
 
     // The cup's rules and reinforcements. They are kept where they are read.
 

@@ -533,7 +533,7 @@ Routine DugoutCharaDataDetailUI::Leave() {
 
 void DugoutCharaDataDetailUI::Close2018() {
     const auto& root = Dugout2016SceneRoot::I();
-    if (DugoutData::bSOC || !root) return DoCloseCallback();
+    if (!root) return DoCloseCallback();
     const int code = m_nSelectNo;
     const Chara card = m_CacheData;
     const bool fromMemberList = m_IsBackMemberList;

@@ -5,7 +5,6 @@
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/DugoutRequests.h"
 #include "game/dugout/data/UtilDugout.h"
-#include "game/dugout/lineup/DugoutMainScene.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/dugout/lists/DugoutSortUtil.h"
 #include "game/resources/SoundManager.h"
@@ -48,7 +47,7 @@ Routine Dugout2016SceneRoot::MakeInitializedMemberData() {
 void Dugout2016SceneRoot::GameStart(const JSONElement& reply) {
     StopRoutines(SpareRows);
     UtilDugout::SetupTopDataJsonCallBack(reply, true);
-    App::Sound()->PlayBGMById("dugout2015");
+    App::Sound()->PlayBGMById(Music());
     DugoutData::sortData = DugoutSortUtil::LoadSortData();
     GUIOverlayManager::I()->SetCardTexture();
 
@@ -112,8 +111,14 @@ void Dugout2016SceneRoot::ChangeSubMenuScene(int scene, const Chara& data, Actio
 
 void Dugout2016SceneRoot::BackToMainDugout(DugoutPanelOwner::Scene eType) {
     ChangeSubScene(SUBSCENE::MAIN, [eType] {
-        if (const auto& main = DugoutMainScene::I()) main->ChangeScene(eType, nullptr, true);
+        if (DugoutPanelOwner* main = MainScreen()) main->ChangeScene(eType, nullptr, true);
     });
+}
+
+DugoutPanelOwner* Dugout2016SceneRoot::MainScreen() {
+    const auto& root = I();
+    const Ref<SubScene> main = root ? root->FindLoaded(int(SUBSCENE::MAIN)) : nullptr;
+    return main ? dynamic_cast<DugoutPanelOwner*>(main.Get()) : nullptr;
 }
 
 }  // namespace game

@@ -10,7 +10,8 @@
 
 namespace game {
 
-/// The dugout, where the player arranges and develops his cards.
+/// The dugout, where the player arranges and develops his cards. That of the cup's team derives from
+/// it: screens needn't ask which one they are in.
 class Dugout2016SceneRoot : public SubSceneRoot<Dugout2016SceneRoot> {
 public:
     INNER_ENUM(SUBSCENE, NONE = -1, MAIN, FARM, TRADE, SOC, TRAINING, SUBMENU, MAX)
@@ -38,6 +39,8 @@ public:
     void ChangeSubMenuScene(int scene, const Chara& data, Action callback, bool fromMemberList,
                             bool fromCharaDetail);
     void BackToMainDugout(DugoutPanelOwner::Scene eType);
+    /// That of the team, or of the cup's; null while no dugout shows one.
+    static DugoutPanelOwner* MainScreen();
 
     FIELDS_OF(SubSceneRootBase, m_BackgroundChanger)
 
@@ -45,6 +48,7 @@ protected:
     void GameStart(const JSONElement& reply) override;
     bool IsFade(int from, int to) const override;
     void Prepare(SubScene& next) override;
+    virtual const char* Music() const { return "dugout2015"; }
 
 private:
     Routine MakeInitializedMemberData();

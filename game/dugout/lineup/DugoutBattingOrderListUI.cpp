@@ -1,6 +1,7 @@
 #include "game/dugout/lineup/DugoutBattingOrderListUI.h"
 
-#include "game/dugout/lineup/DugoutMainScene.h"
+#include "game/dugout/lineup/DugoutPanelOwner.h"
+#include "game/dugout/lineup/Lineup.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/resources/GuiSoundHelper.h"
 
@@ -14,7 +15,7 @@ void DugoutBattingOrderListUI::Show() {
     rows->BackCharaListUI_All();
     int place = 0;
     for (const Ref<Node>& slot : m_LineupObj) {
-        const auto& card = m_MainScene->Team().GetLineup()[Dugout::DUGOUT_LINEUP(++place)];
+        const auto& card = m_owner->Team().GetLineup()[Dugout::DUGOUT_LINEUP(++place)];
         const Row row = rows->GetCharaList(card);
         if (!row) continue;
         row->Show();
@@ -34,7 +35,7 @@ void DugoutBattingOrderListUI::SwapSelectData(const Row& first, const Row& secon
     const Ref<Node> place = first->Owner().Parent();
     first->Owner().SetParent(second->Owner().Parent(), Keep::LocalPlace);
     second->Owner().SetParent(place, Keep::LocalPlace);
-    m_MainScene->Team().ChangeCharaLineup(*first, *second, true);
+    m_owner->Team().ChangeCharaLineup(*first, *second, true);
 }
 
 void DugoutBattingOrderListUI::OnClickCharaDataList(const Row& row) {
@@ -44,12 +45,12 @@ void DugoutBattingOrderListUI::OnClickCharaDataList(const Row& row) {
     Select(nullptr);
     if (first == row) return;
     SwapSelectData(first, row);
-    m_MainScene->DBRequestChangeChara(
+    m_owner->DBRequestChangeChara(
         nullptr, Bind(this, [this, first, row] { SwapSelectData(first, row); }));
 }
 
 void DugoutBattingOrderListUI::Leave() {
-    m_MainScene->ChangeScene(m_MainScene->GetFieldOrBullpen(), nullptr, true);
+    m_owner->ChangeScene(m_owner->GetFieldOrBullpen(), nullptr, true);
 }
 
 void DugoutBattingOrderListUI::OnClickBack(const Ref<Node>&) {
@@ -59,7 +60,7 @@ void DugoutBattingOrderListUI::OnClickBack(const Ref<Node>&) {
 
 void DugoutBattingOrderListUI::OnClickOK(const Ref<Node>&) {
     GuiSoundHelper::PlayOKSound();
-    m_MainScene->FinishChange(Bind(this, &DugoutBattingOrderListUI::Leave), nullptr);
+    m_owner->FinishChange(Bind(this, &DugoutBattingOrderListUI::Leave), nullptr);
 }
 
 void DugoutBattingOrderListUI::OnClickMisc(const Ref<Node>& obj) {

@@ -7,14 +7,14 @@
 
 namespace game {
 
-class DugoutMainScene;
+class DugoutPanelOwner;
 
 /// The batting order. Two taps let two players change their places.
 class DugoutBattingOrderListUI : public UtilUIBase, public CharaDataListener {
 public:
     using Row = Ref<DugoutCharaDataListUI>;
 
-    void Setup(DugoutMainScene& scene) { m_MainScene = &scene; }
+    void Setup(DugoutPanelOwner& owner) { m_owner = &owner; }
     void Show();
     void Hide() { Owner().SetActive(false); }
 
@@ -32,8 +32,8 @@ private:
 
     std::vector<Ref<Node>> m_LineupObj;        // by place in the order
     std::vector<Ref<Node>> m_SelectionMarker;  // the same
-    Ref<DugoutMainScene> m_MainScene;
-    Row m_curSelectUI;  // tapped first
+    DugoutPanelOwner* m_owner = nullptr;  // holds this panel
+    Row m_curSelectUI;                    // tapped first
 };
 
 }  // namespace game

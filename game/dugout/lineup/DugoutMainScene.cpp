@@ -44,11 +44,11 @@ void Undim() {
 
 FILL_CALLS(
     DugoutCalls::GetLineup = []() -> const LineupMap* {
-        const auto& main = DugoutMainScene::I();
+        DugoutPanelOwner* main = Dugout2016SceneRoot::MainScreen();
         return main ? &main->Team().GetLineup() : nullptr;
     },
     DugoutCalls::GetPosLineup = []() -> const PositionMap* {
-        const auto& main = DugoutMainScene::I();
+        DugoutPanelOwner* main = Dugout2016SceneRoot::MainScreen();
         return main ? &main->Team().GetPosLineup() : nullptr;
     })
 

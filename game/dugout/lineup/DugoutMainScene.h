@@ -52,8 +52,7 @@ public:
     bool IsCatching() const override;
     void DBRequestChangeChara(Callback Success, Callback Failure) override;
     void OnCharaChanged() override;
-    /// Saves the team as it stands.
-    void FinishChange(Callback Success, Callback Failure);
+    void FinishChange(Callback Success, Callback Failure) override;
     void CancelChange() { SetChangeMode(false); }
 
     FIELDS(m_HeaderUI, m_FieldUI, m_BullpenUI, m_BattingOrder, m_TeamAbilityUI, m_ButtonsUI,

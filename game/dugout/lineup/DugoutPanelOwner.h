@@ -13,7 +13,8 @@ class Lineup;
 class DugoutPanelOwner {
 public:
     using Callback = std::function<void()>;
-    INNER_ENUM(Scene, NONE = -1, Field = 0, Bullpen, BattingOrder, TeamAbility, ActiveSubAbility)
+    INNER_ENUM(Scene, NONE = -1, Field = 0, Bullpen, BattingOrder, TeamAbility, ActiveSubAbility,
+               Rule, Reinforce)  // the last two only in the cup's
 
     /// `cData`: the card that the bench begins with, while cards are being changed. `bHide`: the
     /// panel that shows goes first.
@@ -26,6 +27,8 @@ public:
     virtual Lineup& Team() = 0;  // as it stands on the screen
     /// Asks the server what that team could do.
     virtual void DBRequestChangeChara(Callback Success, Callback Failure) = 0;
+    /// Saves the team as it stands.
+    virtual void FinishChange(Callback Success, Callback Failure) = 0;
     /// Two cards have changed their places, and the rows have, too.
     virtual void OnCharaChanged() = 0;
 

@@ -1,20 +1,13 @@
 #include "game/dugout/lineup/DugoutSubMemberList.h"
 
-#include <array>
-
-#include "engine/core/Time.h"
 #include "game/app/App.h"
 #include "game/dugout/data/DugoutCapacityUtil.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lineup/Lineup.h"
-#include "game/dugout/lists/DugoutCharaDragThumbnail.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/dugout/lists/DugoutSortUtil.h"
-#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/SoundManager.h"
-#include "game/ui/Screens.h"
-#include "toolkit/Picker.h"
 
 namespace game {
 
@@ -22,21 +15,8 @@ using namespace Dugout;
 
 COMPONENT(DugoutSubMemberList)
 
-void DugoutSubMemberList::OnEnable() {
-    auto& gestures = World::Get<SceneGestures>();
-    gestures.onTouchDown.Add(this, &DugoutSubMemberList::OnTouchDown);
-    gestures.onTouch.Add(this, &DugoutSubMemberList::OnTouch);
-    gestures.onTouchUp.Add(this, &DugoutSubMemberList::OnTouchUp);
-}
-
-void DugoutSubMemberList::OnDisable() {
-    auto& gestures = World::Get<SceneGestures>();
-    gestures.onTouchDown.Remove(this);
-    gestures.onTouch.Remove(this);
-    gestures.onTouchUp.Remove(this);
-}
-
 void DugoutSubMemberList::Show(const Chara& cViewChara, bool bRefreshList) {
+    m_bTeamSolo = DugoutData::bSOC;
     SetViewType(VIEW::SML);
     Owner().SetActive(true);
     m_owner->DragThumbnail().UnSetTexture();
@@ -48,6 +28,11 @@ void DugoutSubMemberList::Show(const Chara& cViewChara, bool bRefreshList) {
         UpdateList();
     }
     UpdateCount();
+}
+
+void DugoutSubMemberList::Hide() {
+    CancelDrag();
+    Owner().SetActive(false);
 }
 
 void DugoutSubMemberList::RefreshList() {
@@ -89,60 +74,6 @@ void DugoutSubMemberList::OnClickMisc(const Ref<Node>& obj) {
 
 // Dragging
 
-bool DugoutSubMemberList::IsCatching() const {
-    return bool(m_CatchCharaUI) || m_droppedAt == Time::RealNow();
-}
-
-DugoutSubMemberList::Row DugoutSubMemberList::RowAt(Vec2 point) {
-    const Ref<Node> node = World::Get<Picker>().At(point);
-    return node ? node->GetAbove<DugoutCharaDataListUI>() : nullptr;
-}
-
-void DugoutSubMemberList::OnTouchDown(Vec2 point) {
-    if (m_bDBRequest || GUIOverlayManager::I()->IsActiveBlockTouch()) return;
-    if (World::Get<Input>().TouchCount() > 1) return;
-    m_BufferSubChara = RowAt(point);
-    m_touchingTime = 0;
-    m_firstTouchPosition = point;
-}
-
-void DugoutSubMemberList::OnTouch(Vec2 point) {
-    if (World::Get<Input>().TouchCount() > 1) {
-        m_BufferSubChara = nullptr;
-        return;
-    }
-    if (m_CatchCharaUI) m_owner->DragThumbnail().SetLocalPositionFromMousePoint(point);
-    if (!m_BufferSubChara || m_bDBRequest) return;
-    if (GUIOverlayManager::I()->IsActiveBlockTouch()) {
-        m_BufferSubChara = nullptr;
-        return;
-    }
-    m_touchingTime += Time::Delta();
-    if (m_touchingTime < m_longTapTime && !IsPulledOut(m_firstTouchPosition - point)) return;
-    const Row caught = std::exchange(m_BufferSubChara, nullptr);
-    if (caught && caught->GetCharaData()) CatchThumbSet(caught);
-}
-
-/// Forgets the touch when it only scrolls the strip.
-bool DugoutSubMemberList::IsPulledOut(Vec2 slide) {
-    if (!HoldsRow(m_BufferSubChara)) return glm::length(slide) > m_UIHoldSlideDistance;
-    const Vec2 way = glm::abs(slide);
-    if (way.x > way.y && way.x > m_UINotHoldSlideDistance) {
-        m_BufferSubChara = nullptr;
-        return true;
-    }
-    return way.y > m_UIHoldSlideDistance;
-}
-
-void DugoutSubMemberList::CatchThumbSet(const Row& row) {
-    m_CatchCharaUI = row;
-    GuiSoundHelper::PlayNoSound();
-    m_owner->DragThumbnail().SetTexture(row->GetThumbnailTexture());
-    m_Scroll->Release();
-    m_Scroll->SetEnabled(false);
-    ShowPreviews();
-}
-
 /// What the team would gain or lose with the dragged card in each slot.
 void DugoutSubMemberList::ShowPreviews() {
     const Lineup& team = m_owner->Team();
@@ -159,16 +90,6 @@ void DugoutSubMemberList::ShowPreviews() {
         changed.Exchange(m_CatchCharaUI->GetCharaData(), card);
         row->Compare(*m_CatchCharaUI, strength(changed.GetLineup(), changed.GetPosLineup()) - now);
     }
-}
-
-void DugoutSubMemberList::OnTouchUp(Vec2 point) {
-    m_BufferSubChara = nullptr;
-    if (!m_CatchCharaUI || m_bDBRequest) return;
-    m_droppedAt = Time::RealNow();
-    const bool isBlocked = GUIOverlayManager::I()->IsActiveBlockTouch();
-    const Row target = isBlocked ? nullptr : RowAt(point);
-    if (target && target->GetCharaData()) return Drop(target);
-    CloseAllAfterState();
 }
 
 void DugoutSubMemberList::Drop(const Row& target) {
@@ -219,18 +140,15 @@ void DugoutSubMemberList::ChangeCharacter(const Row& target) {
     }
     const Ref<Node> from = caught->Owner().Parent(), to = target->Owner().Parent();
     const auto& model = DugoutListManager::I()->GetViewBase(VIEW::SML);
-    caught->ChangeView(model, to, false);
-    target->ChangeView(model, from, false);
+    caught->ChangeView(model, to, m_bTeamSolo);
+    target->ChangeView(model, from, m_bTeamSolo);
     for (const Row& row : {caught, target}) row->ChangeAnimation(POP_DELAY);
     App::Sound()->PlaySE("OpenCard");
     m_owner->OnCharaChanged();
 }
 
 void DugoutSubMemberList::CloseAllAfterState() {
-    m_CatchCharaUI = m_BufferSubChara = nullptr;
-    m_bDBRequest = false;
-    m_Scroll->SetEnabled(true);
-    m_owner->DragThumbnail().UnSetTexture();
+    BenchDrag::CloseAllAfterState();
     UpdateCount();
     for (const Row& row : DugoutListManager::I()->GetAll()) {
         row->CloseAfterState();

@@ -11,36 +11,7 @@ void Lineup::Reset() {
     const MemberData& stored = DugoutData::topData->memberData;
     m_LineupOrder = stored.LineupOrder;
     m_PositionOrder = stored.PositionOrder;
-    m_Leader = stored.Leader;
-}
-
-DUGOUT_LINEUP Lineup::GetCharaLineup(const Chara& card) const {
-    return card ? m_LineupOrder.Find(*card) : DUGOUT_LINEUP::L_NONE;
-}
-
-DUGOUT_POSLINEUP Lineup::GetCharaPos(const Chara& card) const {
-    return card ? m_PositionOrder.Find(*card) : DUGOUT_POSLINEUP::L_NONE;
-}
-
-void Lineup::ExchangePlaces(const Chara& card1, const Chara& card2, bool bForceBattingOrder) {
-    const auto place1 = GetCharaLineup(card1), place2 = GetCharaLineup(card2);
-    const auto bats = [](DUGOUT_LINEUP place) {
-        return place >= DUGOUT_LINEUP::L_1 && place <= DUGOUT_LINEUP::L_9;
-    };
-    if (bats(place1) && bats(place2) && !bForceBattingOrder) return;
-    m_LineupOrder.Set(place1, card2);
-    m_LineupOrder.Set(place2, card1);
-}
-
-void Lineup::ExchangeSlots(const Chara& card1, const Chara& card2) {
-    const auto slot1 = GetCharaPos(card1), slot2 = GetCharaPos(card2);
-    m_PositionOrder.Set(slot1, card2);
-    m_PositionOrder.Set(slot2, card1);
-}
-
-void Lineup::Exchange(const Chara& card1, const Chara& card2) {
-    ExchangePlaces(card1, card2, false);
-    ExchangeSlots(card1, card2);
+    m_Leader = DugoutData::bSOC ? stored.SubDugoutLeader : stored.Leader;
 }
 
 void Lineup::ChangeCharaLineup(const Row& row1, const Row& row2, bool bForceBattingOrder) {

@@ -1,5 +1,6 @@
 #include "game/dugout/lineup/SlotPanel.h"
 
+#include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "toolkit/TweenAlpha.h"
@@ -41,24 +42,17 @@ void SlotPanel::RefleshCharaUI() {
         slot.charaUI = rows->GetCharaList(slot.ePosLineup);
         if (!slot.charaUI) continue;
         slot.charaUI->Show();
-        slot.charaUI->ChangeView(rows->GetViewBase(VIEW::SML), slot.sceneObject, false);
+        slot.charaUI->ChangeView(rows->GetViewBase(VIEW::SML), slot.sceneObject,
+                                 Dugout::DugoutData::bSOC);
     }
 }
 
 void SlotPanel::RefreshRarityEffect() {
-    for (const auto& effect : m_Effect) effect->Off();
-    auto next = m_Effect.begin();
+    std::vector<Row> rows;
     for (const PostionObj& slot : m_PositionObj) {
-        const Row row = DugoutListManager::I()->GetCharaList(slot.ePosLineup);
-        const auto card = row ? row->GetCharaData() : nullptr;
-        if (!card || next == m_Effect.end()) continue;
-        using enum DugoutRarityEffect::EffectType;
-        if (card->isFlashEffect()) {
-            (*next++)->On(row->GetThumbnail(), NORMAL);
-        } else if (card->isGloriousEffect()) {
-            (*next++)->On(row->GetThumbnail(), GLORIOUS);
-        }
+        rows.push_back(DugoutListManager::I()->GetCharaList(slot.ePosLineup));
     }
+    DugoutRarityEffect::ShowOn(m_Effect, rows);
 }
 
 void SlotPanel::OnClickCharaDataList(const Row& row) {

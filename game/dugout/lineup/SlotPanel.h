@@ -27,12 +27,12 @@ public:
     virtual void Show();
     void Hide() { Owner().SetActive(false); }
 
-    void SetChangeMode(bool bEnable);
+    virtual void SetChangeMode(bool bEnable);
     /// While a change waits to be saved.
     void BlinkTitle(bool state);
     /// Puts the rows that stand in the slots there.
     virtual void RefleshCharaUI();
-    void RefreshRarityEffect();
+    virtual void RefreshRarityEffect();
 
     void OnClickCharaDataList(const Row& row) override;
 
@@ -44,12 +44,12 @@ protected:
 
     std::vector<PostionObj> m_PositionObj;
     DugoutPanelOwner* m_owner = nullptr;  // holds this panel
+    std::vector<Ref<DugoutRarityEffect>> m_Effect;
 
 private:
     std::vector<Ref<Node>> m_ShadowObject;  // what shows only outside the change mode
     Need<Label> m_TitleLabel;
     std::string m_title;
-    std::vector<Ref<DugoutRarityEffect>> m_Effect;
 };
 
 }  // namespace game

@@ -42,8 +42,6 @@ private:
     void ApplySortData();
     void ShowOrder();
     void OpenKeyChooser(bool first);
-    /// One mark of a group, or all of them, and the button for all of them.
-    void Toggle(const Marks& marks, const Ref<SpriteView>& allButton, const Ref<Node>& pressed);
     void Confirm();
 
     Marks m_TeamMarkBtn;    // named by Init, in the order of the standings

@@ -163,13 +163,7 @@ void UtilDugout::ShowCharaDataDetailUI(const Chara& cData, bool bResetButtons,
     GUIOverlayManager::I()->GetFooterUI()->Hide();
     DugoutCalls::ShowCharaDataDetail(
         cData,
-        [](int nSelect) {
-            if (DugoutData::bSOC) {
-                DugoutCalls::CupCharaDataDetailCloaseCallback(nSelect);
-            } else {
-                DugoutCalls::CharaDataDetailCloaseCallback(nSelect);
-            }
-        },
+        [](int nSelect) { DugoutCalls::CharaDataDetailCloaseCallback(nSelect); },
         DugoutData::bSOC, bResetButtons, isBackMemberList);
 }
 

@@ -1,5 +1,9 @@
 #include "game/events/raid/UtilRaid.h"
 
+#include <algorithm>
+
+#include "engine/data/Date.h"
+
 namespace game {
 
 void UtilRaid::SetUpStar(Node& normalParent, const Stars& normalStars, Node& specialParent,
@@ -18,6 +22,18 @@ void UtilRaid::SetUpStar(Node& normalParent, const Stars& normalStars, Node& spe
     }
     normalParent.SetActive(!isSpecial);
     specialParent.SetActive(isSpecial);
+}
+
+std::optional<int64_t> UtilRaid::MomentOf(std::string_view localTime) {
+    const auto date = Date::Parse(localTime);
+    return date ? std::optional(date->FromLocal()) : std::nullopt;
+}
+
+std::string UtilRaid::TimeUntil(int64_t moment) {
+    const int64_t seconds = std::max<int64_t>(moment - Date::Now(), 0);
+    const int64_t hours = seconds / 3600 % 24;
+    const std::string rest = fmt::format("{:02}:{:02}", seconds / 60 % 60, seconds % 60);
+    return hours < 1 ? rest : fmt::format("{}:{}", hours, rest);
 }
 
 }  // namespace game

@@ -32,7 +32,7 @@ void OpenPage(int menuId) {
 void CommonMenuDialog::Show(std::function<void(int)> closeCallback,
                             const std::optional<CommonData::MenuData>& menuData,
                             const std::string& pID) {
-    m_MenuData = menuData;
+    m_MenuData = menuData ? std::make_shared<CommonData::MenuData>(*menuData) : nullptr;
     m_PlayerId = pID;
     const CommonData::MenuData shown = menuData.value_or(CommonData::MenuData());
     SetPresentCount(shown.presentCount);

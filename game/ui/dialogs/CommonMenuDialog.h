@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <memory>
 #include <optional>
 #include <string>
 
@@ -39,7 +40,7 @@ private:
     Need<Node> m_DailyChallengeNumber;
     Need<Node> m_TitleIsNew;
 
-    std::optional<CommonData::MenuData> m_MenuData;
+    std::shared_ptr<CommonData::MenuData> m_MenuData;
     std::string m_PlayerId;
     EventInfoTopData m_EventInfoTopData;
 };

@@ -14,6 +14,13 @@ Ref<InfomationDialog> TheDialog() {
     return overlay ? overlay->FindDialog<InfomationDialog>() : nullptr;
 }
 
+/// Events have notices of their own look: the one whose text came last.
+Ref<InfomationDialog> s_newest;
+
+bool IsOpen(const Ref<InfomationDialog>& dialog) {
+    return dialog && dialog->bAcicve();
+}
+
 const auto s_withoutDialog = OverlayCalls::ShowInformation;
 
 FILL_CALLS(
@@ -26,16 +33,10 @@ FILL_CALLS(
                 s_withoutDialog(strTitle, strComment, std::move(closeCallback), bAutoScreenFade);
             }
         },
-    OverlayCalls::IsInformationShown =
-        [] {
-            const auto dialog = TheDialog();
-            return dialog && dialog->bAcicve();
-        },
+    OverlayCalls::IsInformationShown = [] { return IsOpen(TheDialog()) || IsOpen(s_newest); },
     OverlayCalls::SetInformationDropCallback =
         [](OverlayCalls::Callback onDropped) {
-            if (const auto dialog = TheDialog()) {
-                dialog->SetDropCallback(std::move(onDropped));
-            }
+            if (s_newest) s_newest->SetDropCallback(std::move(onDropped));
         })
 
 void CallOnce(std::function<void()>& callback) {
@@ -47,6 +48,7 @@ void CallOnce(std::function<void()>& callback) {
 void InfomationDialog::Show(const std::string& strTitle, const std::string& strComment,
                             std::function<void(int)> closeCallback, bool bAutoScreenFade) {
     CallOnce(m_onDropped);
+    s_newest = this;
     TextDialog::Show(strTitle, strComment, std::move(closeCallback), bAutoScreenFade);
 }
 

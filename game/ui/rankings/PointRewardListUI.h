@@ -14,8 +14,10 @@ public:
 
     FIELDS_OF(RowScroll, m_NextPoint)
 
-private:
+protected:
     Need<Label> m_NextPoint;
+
+private:
     int64_t m_NowPoint = 0;
     CommonData::RewardListData m_Data;
 };

@@ -151,6 +151,7 @@ function startingCards(count)
     owned[5335].isCamp = true
     owned[5336].ngTradePresent = true
     owned[5301].subAb = object {lv = 2, maxLv = 5, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い", ab3 = 0, abn3 = "", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
+    owned[5327].subAb = object {lv = 3, maxLv = 3, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い", ab3 = 9, abn3 = "流し打ち", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
     for id, level in pairs {[5302] = 4, [5303] = 3} do
         local sp = owned[id].limitBreak
         sp.lv, sp.slot1, sp.slot2, sp.slot3, sp.p1, sp.p2 = level, 1, 2, 1, 2, 1
@@ -162,6 +163,13 @@ function startingCards(count)
     end
     for id = 9001, 9000 + (count or 0) - number do owned[id] = make(701 + id % 60, id) end
     return owned
+end
+
+-- The ids of all cards that there are, in order.
+function cardIds()
+    local ids = {}
+    for id in pairs(masters) do ids[#ids + 1] = id end
+    return ids
 end
 
 -- The card with that id, whole: the player's, or a new one of a master id. It's a copy: what a

@@ -55,11 +55,13 @@ local function number(count)
     return count
 end
 
--- Ends the request. The screen reads the message in that member; what was paid comes back.
+-- Ends the request. The screen reads the message in that member; what was paid comes back. Who has
+-- changed more for a while sets `request.restore`.
 function refuse(message, member)
     for _, paid in ipairs(request.paid or {}) do
         paid.purse[paid.what] = paid.purse[paid.what] + paid.count
     end
+    if request.restore then request.restore() end
     finish {[member or "error"] = message}
 end
 

@@ -1,5 +1,6 @@
 #include "engine/core/Resources.h"
 
+#include "engine/core/SceneFile.h"
 #include "tests/TestWorld.h"
 
 using namespace engine;
@@ -31,4 +32,17 @@ TEST(ResourcesTest, UnusedAssetsGoWithWhatOnlyTheyUse) {
     Resources::Destroy(used.Get());
     EXPECT_FALSE(used);
     EXPECT_TRUE(shared) << "someone still looks at it";
+}
+
+TEST(ResourcesTest, ATemplateStaysWhileSomeoneHoldsItsRoot) {
+    const auto keep = [] {
+        return &Resources::Keep(std::make_unique<Template>(std::make_unique<Node>("Ball")))->Root();
+    };
+    Ref<Node> held = keep();
+    Resources::DestroyUnused();
+    ASSERT_TRUE(held);
+    const auto handle = ObjectTable::HandleOf(*held);
+    held = nullptr;
+    Resources::DestroyUnused();
+    EXPECT_FALSE(ObjectTable::Alive(handle));
 }

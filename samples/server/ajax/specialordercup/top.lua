@@ -10,7 +10,7 @@ reply.isTournament = soc.stage > 1
 reply.medals = player.cup.medals
 reply.isAggregate = soc.isCounting or false
 reply.isPS, reply.isRetreat, reply.isSenreki, reply.isWinnersViewEnable = soc.stage == 1, false, true, true
-reply.groupRanking = 2
+reply.groupRanking = soc.groupRanking or 2
 reply.comments = {"本日の第1試合は09:00に始まりました", "ポストシーズンは3位までのチームが出場します"}
 reply.user = object {name = player.user.name, teamId = player.user.team, userId = player.user.id}
 reply.reinforce = object {use = true, msg = "長打力アップ", usedCount = 1, maxCount = 3}
@@ -36,7 +36,7 @@ if soc.unseen then
     reply.rankingResult = object {
         isWin = isWon, replayId = soc.unseen, startDate = last.startDate, startTime = last.startTime,
         resultMsg = isWon and "見事な勝利！次の試合も期待しています" or "惜しくも敗れました…次の試合で取り返しましょう",
-        isVictory = false, tournamentRank = 0, comments = {"次の試合は13:00に始まります"}}
+        isVictory = soc.isVictory or false, tournamentRank = soc.tournamentRank or 0, comments = {"次の試合は13:00に始まります"}}
     soc.unseen = nil
 end
 if reply.isTournament then

@@ -1,0 +1,126 @@
+// ChallengeInfoListDialog: the claims of rewards, and what celebrates that all are cleared.
+
+#include <algorithm>
+
+#include "engine/motion/Tween.h"
+#include "game/challenges/ChallengeInfoListDialog.h"
+#include "game/challenges/ChallengeRequests.h"
+#include "game/data/UtilJSON.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+
+namespace game {
+
+void ChallengeInfoListDialog::DBRequestGetChallengeIncentive(int row) {
+    const auto& list = m_ChallengeData.Sorted(m_eViewType);
+    if (row < 1 || row > static_cast<int>(list.size())) return;
+    GuiSoundHelper::PlayOKSound();
+    bTouchTab = false;
+    const int64_t id = list[static_cast<size_t>(row - 1)]->id;
+    const auto onReply = [this, id](const std::string& reply) {
+        OnResponceChallengeReceipt(reply, id);
+    };
+    NetworkManager::order().request<DBRequest_GetChallengeIncentive_2016>().run(
+        id, Bind(this, onReply), Bind(this, [this](int, const std::string&) { OnRecieveError(); }));
+}
+
+void ChallengeInfoListDialog::DBRequestGetChallengeMultiReceipt() {
+    if (!bMultiReceivable) return;
+    GuiSoundHelper::PlayOKSound();
+    bTouchTab = false;
+    std::vector<int64_t> ids;
+    for (const auto& challenge : m_ChallengeData.Sorted(m_eViewType)) {
+        if (challenge->status == ChallengeInfo::STATUS_CLEAR) ids.push_back(challenge->id);
+    }
+    const auto onReply = [this, count = static_cast<int>(ids.size()),
+                          kind = m_eViewType](const std::string& reply) {
+        OnResponceChallengeMultiReceipt(reply, count, kind);
+    };
+    NetworkManager::order().request<DBRequest_GetChallengeMultiReceipt_2016>().run(
+        fmt::format("{}", fmt::join(ids, ",")), Bind(this, onReply),
+        Bind(this, [this](int, const std::string&) { OnRecieveError(); }));
+}
+
+void ChallengeInfoListDialog::OnResponceChallengeReceipt(const std::string& replyText, int64_t id) {
+    std::string rewards;
+    for (const auto& challenge : m_ChallengeData.Sorted(m_eViewType)) {
+        if (challenge->id != id) continue;
+        for (const auto& reward : challenge->incentives) rewards += "\n" + reward.text;
+    }
+    const bool isDone = m_ChallengeData.UpdateReceiptStatus(JSONElement(replyText));
+    ShowReceipt(replyText, isDone ? rewards : "", isDone ? 1 : 0);
+}
+
+void ChallengeInfoListDialog::OnResponceChallengeMultiReceipt(const std::string& replyText,
+                                                              int count, VIEW kind) {
+    const bool isDone = m_ChallengeData.UpdateMultiReceiptStatus(JSONElement(replyText), kind);
+    ShowReceipt(replyText, "", isDone ? count : 0);
+}
+
+void ChallengeInfoListDialog::ShowReceipt(const std::string& replyText, const std::string& rewards,
+                                          int claimed) {
+    const auto refresh = Bind(this, [this, claimed](int) {
+        LowerBadge(claimed);
+        SelectTab(m_eViewType);
+        bTouchTab = true;
+    });
+    std::string message;
+    UtilJSON::GetString(message, "message", JSONElement(replyText));
+    if (message.empty()) return refresh(0);
+    Dialog<InfomationDialog>()->Show("チャレンジ報酬", message + rewards, refresh, false);
+}
+
+void ChallengeInfoListDialog::LowerBadge(int claimed) {
+    if (!m_MenuData || claimed == 0) return;
+    m_MenuData->dailyChallengeClearCount =
+        std::max(m_MenuData->dailyChallengeClearCount - claimed, 0);
+    const auto& overlay = GUIOverlayManager::I();
+    overlay->GetFooterUI()->Setup(*m_MenuData);
+    overlay->GetHeaderUI()->Setup(*m_MenuData);
+}
+
+void ChallengeInfoListDialog::ShowChallengeClearAnimation() {
+    if (!m_ChallengeData.IsShowAllClearEffect(m_eViewType)) return;
+    m_ChallengeData.ClearAllClearFlag(m_eViewType);
+    StartRoutine(PlayChallengeClear());
+}
+
+Routine ChallengeInfoListDialog::PlayChallengeClear() {
+    const auto& bundles = AssetBundleManager::order();
+    if (bundles && !m_ChallengeClear_Texture->GetTexture()) {
+        m_ChallengeClear_Texture->SetTexture(
+            bundles->Load<Texture>(AssetBundleId::COMMON2016, "challenge_clear"));
+    }
+    Node& picture = m_ChallengeClear_Texture->Owner();
+    m_ChallengeClear->SetActive(true);
+    picture.SetLocalPosition({1000, 0, 0});
+    picture.SetLocalScale({1, 1, 1});
+    m_ChallengeClear_Texture->SetAlpha(1);
+    picture.SetActive(true);
+    m_ChallengeClear_Fade->Forward();
+    m_ChallengeClear_Fade->ResetToBeginning();
+    co_await m_ChallengeClear_Fade->Ended();
+
+    const auto slide = Tween::Move(picture, {.x = 0}, {.seconds = 0.5f, .local = true});
+    co_await slide;
+    co_await HideCallengeClearAnimation();
+}
+
+Routine ChallengeInfoListDialog::HideCallengeClearAnimation() {
+    const auto grow = [this](float share) {
+        m_ChallengeClear_Texture->Owner().SetLocalScale({1 + share, 1 + share, 1});
+        m_ChallengeClear_Texture->SetAlpha(1 - share);
+    };
+    const auto growing =
+        Tween::Value(m_ChallengeClear_Texture, 0, 1, grow, {.seconds = 0.3f, .delay = 0.5f});
+    co_await growing;
+    m_ChallengeClear_Fade->Backward();
+    m_ChallengeClear_Texture->Owner().SetActive(false);
+    co_await m_ChallengeClear_Fade->Ended();
+    m_ChallengeClear->SetActive(false);
+}
+
+}  // namespace game

@@ -1,0 +1,113 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "game/challenges/ChallengeInfoData.h"
+#include "game/net/CommonData.h"
+#include "game/ui/UtilUIDialogBase.h"
+#include "toolkit/Grid.h"
+#include "toolkit/Label.h"
+#include "toolkit/PictureView.h"
+#include "toolkit/ScrollView.h"
+#include "toolkit/SpriteView.h"
+#include "toolkit/TweenAlpha.h"
+
+namespace game {
+
+class DailyChallengeListInfo;
+
+/// The player's challenges, a tab for each kind. He reads what he has to do, and claims rewards.
+class ChallengeInfoListDialog : public UtilUIDialogBase {
+public:
+    using VIEW = ChallengeInfoData::VIEW;
+
+    /// A row of tabs for so many kinds. Each tab is named like "Tab_3_Guild" and has a mark
+    /// "Caution"; those of kinds that may be away share a place.
+    struct TabRow {
+        FIELDS(m_Tab, m_lstTab)
+
+        Ref<Node> m_Tab;
+        std::vector<Ref<SpriteView>> m_lstTab;  // by VIEW
+    };
+
+    void OnFrame() override;
+
+    void SetUserLevel(int level) { userLevel = level; }
+    /// Each runs once: when the dialog has come up, and when it has gone.
+    void Init(Action showCallback, Action hideCallback);
+    /// Claims lower the count in `menuData`, which others may show too.
+    void Show(std::shared_ptr<CommonData::MenuData> menuData);
+
+    void OnClickMisc(const Ref<Node>& obj) override;
+    void OnClickClose(const Ref<Node>& obj) override;
+
+    FIELDS_OF(UtilUIDialogBase, m_Dialog, m_Buttons, m_ButtonGuild, m_ChallengeObj, m_ScrollView,
+              m_Grid, m_TimeLabel, m_TabRows, m_ChallengeClear, m_ChallengeClear_Texture,
+              m_ChallengeClear_Fade, m_HelpButon, m_CloseButon, m_Banner, m_GuildJoinLabel,
+              m_MultiReceiptBtn)
+
+private:
+    // The list
+    void Reset(bool cleanupInfoList);
+    void OnList(const std::string& reply);
+    void CreateListInfoObjects();
+    void ChooseTabRow();
+    void ShowBanner();
+    void SelectTab(VIEW kind);
+    void ShowTabs();
+    Routine CreateList();
+    void UpdateDialog();
+    void ShowCautions();
+    Routine SlideIn();
+    std::string TimeLine() const;
+
+    // Ways out
+    void LeaveFor(Action then);
+    void OpenHelp();
+    void OpenLeague();
+    void OnRecieveError();
+
+    void CheckShowDescriotion(int number);
+    void SetButtonsGreyed(bool greyed);
+
+    // Claims, in ChallengeClaims.cpp
+    void DBRequestGetChallengeIncentive(int row);
+    void DBRequestGetChallengeMultiReceipt();
+    void OnResponceChallengeReceipt(const std::string& replyText, int64_t id);
+    void OnResponceChallengeMultiReceipt(const std::string& replyText, int count, VIEW kind);
+    void ShowReceipt(const std::string& replyText, const std::string& rewards, int claimed);
+    void LowerBadge(int claimed);
+    void ShowChallengeClearAnimation();
+    Routine PlayChallengeClear();
+    Routine HideCallengeClearAnimation();
+
+    Need<Node> m_Dialog;   // the content, which comes when the list is there
+    Need<Node> m_Buttons;  // hidden until then
+    Need<SpriteView> m_ButtonGuild;
+    Need<DailyChallengeListInfo> m_ChallengeObj;
+    Need<ScrollView> m_ScrollView;
+    Need<Grid> m_Grid;
+    Need<Label> m_TimeLabel;
+    std::vector<TabRow> m_TabRows;  // for 2 to 5 kinds
+    Need<Node> m_ChallengeClear;    // celebrates that all of a kind are cleared
+    Need<PictureView> m_ChallengeClear_Texture;
+    Need<TweenAlpha> m_ChallengeClear_Fade;
+    Need<SpriteView> m_HelpButon, m_CloseButon;
+    Need<PictureView> m_Banner;
+    Need<Node> m_GuildJoinLabel;  // for players without a league
+    Need<SpriteView> m_MultiReceiptBtn;
+
+    ChallengeInfoData m_ChallengeData;
+    std::vector<Ref<Node>> m_ChallengeInfoList;  // the rows, "001" and on
+    const TabRow* m_tabs = nullptr;
+    VIEW m_eViewType = VIEW::MAX;
+    int userLevel = 0;
+    Action m_ShowCallback, m_HideCallback;
+    bool bTouchTab = false;         // taps count
+    bool bMultiReceivable = false;  // a reward of the kind on show waits
+    std::shared_ptr<CommonData::MenuData> m_MenuData;
+};
+
+}  // namespace game

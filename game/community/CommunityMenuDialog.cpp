@@ -1,0 +1,49 @@
+#include "game/community/CommunityMenuDialog.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/community/CommunityTradeBBSDialog.h"
+#include "game/community/CommunityUrlList.h"
+#include "game/ui/GUIOverlayManager.h"
+
+namespace game {
+
+void CommunityMenuDialog::Show(bool animPlay) {
+    SetCloseCallback(nullptr);
+    Open(animPlay);
+}
+
+void CommunityMenuDialog::Open(bool animPlay) {
+    if (animPlay) return PlayInAnimation(nullptr);
+    SetActiveBlockTouch(true);
+    Owner().SetLocalPosition(Vec3(0));
+    Owner().SetActive(true);
+    SetButtonEnable(true);
+    GUIOverlayManager::I()->SetBackScreen(true, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
+}
+
+void CommunityMenuDialog::CloseThen(Action next) {
+    SetCloseCallback([next = std::move(next)](int) { next(); });
+    PlayOutAnimation(nullptr);
+}
+
+void CommunityMenuDialog::OnClickMisc(const Ref<Node>& obj) {
+    SoundCalls::PlayOKSound();
+    if (Action next = ActionOf(obj->Name())) CloseThen(std::move(next));
+}
+
+void CommunityMenuDialog::OnClickClose(const Ref<Node>&) {
+    SoundCalls::PlayNoSound();
+    PlayOutAnimation(nullptr);
+}
+
+CommunityMenuDialog::Action CommunityMenuDialog::ToPage(std::string url) {
+    return [url = std::move(url)] { CommunityUrlList::OpenPage(url); };
+}
+
+CommunityMenuDialog::Action CommunityMenuDialog::ToTradeBoards() {
+    return [back = Action(Bind(this, &CommunityMenuDialog::Reopen))] {
+        CommunityTradeBBSDialog::ShowAfterCaution(back);
+    };
+}
+
+}  // namespace game

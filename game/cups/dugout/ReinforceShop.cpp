@@ -1,0 +1,143 @@
+#include "game/cups/dugout/ReinforceShop.h"
+
+#include <algorithm>
+
+#include "game/app/OverlayCalls.h"
+#include "game/data/UtilJSON.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/TextDialog.h"
+
+namespace game {
+
+using Type = DugoutReinforceBelt::REINFORCE_TYPE;
+
+COMPONENT(DugoutReinforceBelt)
+
+namespace {
+
+const Colour MINUS_COLOR{0.45f, 0.72f, 1}, PLUS_COLOR{1, 1, 0}, ADD_COLOR{1, 0.45f, 0.4f};
+
+Type TypeOf(const SubDugoutReinforce::SubDugoutReinforceParam& offer, bool isSelected,
+            bool isFull) {
+    if (offer.isLock || offer.isFinish) return Type::CANT_SELECT;
+    if (offer.isUsed || isSelected) return Type::SELECT;
+    return isFull ? Type::CANT_SELECT : Type::NOT_SELECT;
+}
+
+std::string WithCommas(int64_t number) {
+    std::string text = std::to_string(number);
+    const int first = number < 0 ? 1 : 0;
+    for (int at = int(text.size()) - 3; at > first; at -= 3) text.insert(size_t(at), ",");
+    return text;
+}
+
+}  // namespace
+
+void DugoutReinforceBelt::Setup(const Item& item) {
+    const auto& offer = item.offer;
+    const bool isGone = offer.isUsed || offer.isFinish;
+    m_NameLabel->SetText(offer.description);
+    m_MoneyTitleLabel->Owner().SetActive(!isGone);
+    m_MoneyLabel->SetText(offer.isUsed     ? "使用中"
+                          : offer.isFinish ? "使用済"
+                                           : std::to_string(offer.money));
+    m_LockIcon->SetActive(offer.isLock);
+    m_CheckIcon->SetActive(item.type == Type::SELECT);
+    m_Background->SetColour(item.type == Type::SELECT ? Colour{0.85f, 0.45f, 0.1f}
+                                                      : Colour{0.12f, 0.25f, 0.4f});
+    ShowEnabled(Owner(), item.type != Type::CANT_SELECT);
+}
+
+void ReinforceShop::ShowOffers(const JSONElement& reply, const std::string& messageTitle) {
+    UtilJSON::GetLong(m_nMyMoney, "money", reply);
+    UtilJSON::GetLong(m_nTotalCapa, "totalCapa", reply);
+    UtilJSON::GetInt(m_nTotalNumber, "reinforceMax", reply);
+    m_HeaderMoney->SetText(WithCommas(m_nMyMoney));
+    m_HeaderPotential->SetText(std::to_string(m_nTotalCapa));
+    std::string message;
+    UtilJSON::GetString(message, "reinforceMsg", reply);
+    if (!message.empty()) {
+        return OverlayCalls::ShowInformation(messageTitle, message,
+                                             Bind(this, [this](int) { Leave(); }), true);
+    }
+    m_selected.clear();
+    m_offers = UtilJSON::DeserializeMembers<Offer>(reply, "data");
+    Owner().SetActive(true);
+    m_ReinforceList->Show(Belts(), &DugoutReinforceBelt::Setup);
+    m_ExecureButton->SetActive(!IsFull());
+    UpdateView();
+}
+
+int ReinforceShop::CountUsed() const {
+    return int(std::ranges::count_if(m_offers, &Offer::isUsed)) + int(m_selected.size());
+}
+
+std::vector<DugoutReinforceBelt::Item> ReinforceShop::Belts() const {
+    std::vector<DugoutReinforceBelt::Item> belts;
+    for (const Offer& offer : m_offers) {
+        belts.push_back({offer, TypeOf(offer, m_selected.contains(int(belts.size())), IsFull())});
+    }
+    return belts;
+}
+
+void ReinforceShop::UpdateView() {
+    m_ReinforceList->Update(Belts(), &DugoutReinforceBelt::Setup);
+    const bool isAny = !m_selected.empty();
+    const auto show = [isAny](const Need<Label>& label, std::string text, Colour colour) {
+        label->SetText(std::move(text));
+        label->SetColour(isAny ? colour : Colour::White);
+    };
+    show(m_ReinforceAmount, fmt::format("{}{}", isAny ? "+" : "", CapaAdded()), ADD_COLOR);
+    show(m_MoneyAmount, std::to_string(Money() - MoneyAfter()), ADD_COLOR);
+    show(m_AfterReinforceAmount, std::to_string(Capa() + CapaAdded()), PLUS_COLOR);
+    show(m_AfterMoneyAmount, std::to_string(MoneyAfter()), MINUS_COLOR);
+    m_HeaderNumberLabel->SetText(fmt::format("{}/{}", CountUsed(), m_nTotalNumber));
+}
+
+void ReinforceShop::OnClickSelect(const Ref<Node>&, int nNum) {
+    if (nNum < 0 || size_t(nNum) >= m_offers.size()) return;
+    const Offer& offer = m_offers[size_t(nNum)];
+    if (offer.isLock || offer.isFinish || offer.isUsed) return;
+    if (m_selected.contains(nNum)) {
+        GuiSoundHelper::PlayNoSound();
+        return Unselect(nNum);
+    }
+    if (IsFull()) return GuiSoundHelper::PlayNoSound();
+    GuiSoundHelper::PlayOKSound();
+    m_selected.insert(nNum);
+    UpdateView();
+    OnToggled(nNum);
+}
+
+void ReinforceShop::Unselect(int number) {
+    m_selected.erase(number);
+    UpdateView();
+    OnToggled(number);
+}
+
+void ReinforceShop::OnClickOK(const Ref<Node>&) {
+    if (m_selected.empty()) return OnNothingSelected();
+    GuiSoundHelper::PlayOKSound();
+    const auto onAnswer = Bind(this, [this](int answer) {
+        if (answer != UtilUIDialogBase::YES) return;
+        std::vector<int> ids;
+        for (const int number : m_selected) ids.push_back(m_offers[size_t(number)].id);
+        SendPurchase(ids);
+    });
+    Dialog<YesNoDialog2016>()->Show(DIALOG_TITLE, AskText(), onAnswer, true);
+}
+
+void ReinforceShop::TellBought(const JSONElement& reply) {
+    std::string message;
+    UtilJSON::GetString(message, "msg", reply);
+    OverlayCalls::ShowInformation(DIALOG_TITLE, message, Bind(this, [this](int) { Leave(); }),
+                                  true);
+}
+
+void ReinforceShop::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    Leave();
+}
+
+}  // namespace game

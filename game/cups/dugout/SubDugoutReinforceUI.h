@@ -1,0 +1,46 @@
+#pragma once
+
+#include "game/cups/dugout/ReinforceShop.h"
+#include "game/ui/CheckedRequest.h"
+
+namespace game {
+
+class DBRequestSpecialOrderReinforceList : public CheckedRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/subdugout/reinforcelist";
+
+    DBRequestSpecialOrderReinforceList() : CheckedRequest(61) {}
+    void run(Reply onReply, ErrorCallback onError) {
+        CheckedRequest::run(REQUEST_URL, {}, std::move(onReply), std::move(onError));
+    }
+};
+
+class DBRequestSpecialOrderReinforce : public CheckedRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/subdugout/reinforce";
+
+    DBRequestSpecialOrderReinforce() : CheckedRequest(62) {}
+    void run(const std::vector<int>& ids, Reply onReply, ErrorCallback onError);
+};
+
+/// Reinforcements, at the top of the cup.
+class SubDugoutReinforceUI : public ReinforceShop {
+public:
+    /// Hides it. The callback runs whenever it hides from then on.
+    void Setup(Action callBack);
+    void Show();
+    void Hide();
+
+protected:
+    void Leave() override { Hide(); }
+    void SendPurchase(const std::vector<int>& ids) override;
+    std::string AskText() const override;
+    void OnNothingSelected() override;
+    /// Who can't pay for it hears so.
+    void OnToggled(int number) override;
+
+private:
+    Action m_OnHideCallback;
+};
+
+}  // namespace game

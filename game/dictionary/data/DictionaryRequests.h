@@ -1,0 +1,114 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <utility>
+
+#include "game/dictionary/InfomationDialog.h"
+#include "game/dictionary/data/SortData.h"
+#include "game/dictionary/data/TopData.h"
+#include "game/dugout/data/DugoutRequests.h"
+
+/// What the dictionary asks the game server. Screens don't use these but PlayersDictionaryUtil,
+/// which also keeps the records up to date.
+namespace game::PlayersDictionary {
+
+using Dugout::RequestPath;
+
+/// All but the first name the volume that is open. After a refusal the dictionary starts afresh.
+class DBRequestPlayersDictionaryBase : public CheckedRequest {
+protected:
+    DBRequestPlayersDictionaryBase()
+        : CheckedRequest(DBRequestId::PLAYERS_DICTIONARY, SceneType::PLAYERS_DICTIONARY,
+                         &InfomationDialog::ShowRefusal) {}
+
+    void run(std::string path, Args args, Reply onReply, ErrorCallback onError) {
+        args["volume"] = PlayersDictionaryData::Top().volume;
+        CheckedRequest::run(std::move(path), std::move(args), std::move(onReply),
+                            std::move(onError));
+    }
+};
+
+class DBRequsetTop : public DBRequestPlayersDictionaryBase {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/mybook/top";
+
+    void run(Reply onReply, ErrorCallback onError) {
+        CheckedRequest::run(REQUEST_URL, {}, std::move(onReply), std::move(onError));
+    }
+};
+
+/// Of the three categories one is chosen, or none for all players.
+class DBRequsetCharaList : public DBRequestPlayersDictionaryBase {
+public:
+    void run(int prefId, int ageId, int teamId, const SortData& sort, int page, Reply onReply,
+             ErrorCallback onError) {
+        Args args{{"prefId", prefId}, {"ageId", ageId}, {"teamId", teamId}, {"page", page}};
+        args["collection"] = SortData::Join(sort.m_CollectionFilter);
+        args["position"] = SortData::Join(sort.m_PositionFilter);
+        args["hands"] = SortData::Join(sort.m_HandFilter);
+        args["sortId"] = sort.WireId();
+        DBRequestPlayersDictionaryBase::run("/ajax/mybook/category", std::move(args),
+                                            std::move(onReply), std::move(onError));
+    }
+};
+
+template <RequestPath PATH>
+class PlayerRequest : public DBRequestPlayersDictionaryBase {
+public:
+    void run(int profileId, Reply onReply, ErrorCallback onError) {
+        DBRequestPlayersDictionaryBase::run(PATH.text, {{"pId", profileId}}, std::move(onReply),
+                                            std::move(onError));
+    }
+};
+using DBRequsetCardList = PlayerRequest<"/ajax/mybook/cardlist">;
+using DBRequsetPlayerRecord = PlayerRequest<"/ajax/mybook/playerrecord-list">;
+using DBRequsetLike = PlayerRequest<"/ajax/mybook/like">;
+using DBRequsetRecommend = PlayerRequest<"/ajax/mybook/recommend">;
+
+class DBRequsetCardDetail : public DBRequestPlayersDictionaryBase {
+public:
+    void run(int64_t charaId, Reply onReply, ErrorCallback onError) {
+        DBRequestPlayersDictionaryBase::run("/ajax/mybook/detail", {{"cId", charaId}},
+                                            std::move(onReply), std::move(onError));
+    }
+};
+
+class DBRequsetComment : public DBRequestPlayersDictionaryBase {
+public:
+    void run(int profileId, std::string text, Reply onReply, ErrorCallback onError) {
+        DBRequestPlayersDictionaryBase::run("/ajax/mybook/comment",
+                                            {{"pId", profileId}, {"text", std::move(text)}},
+                                            std::move(onReply), std::move(onError));
+    }
+};
+
+class DBRequsetCommentList : public DBRequestPlayersDictionaryBase {
+public:
+    void run(int profileId, int page, Reply onReply, ErrorCallback onError) {
+        DBRequestPlayersDictionaryBase::run("/ajax/mybook/commentlist",
+                                            {{"pId", profileId}, {"page", page}},
+                                            std::move(onReply), std::move(onError));
+    }
+};
+
+class DBRequsetCommentReaction : public DBRequestPlayersDictionaryBase {
+public:
+    void run(int64_t commentId, CommentReactionState state, Reply onReply, ErrorCallback onError) {
+        DBRequestPlayersDictionaryBase::run(
+            "/ajax/mybook/commentreaction",
+            {{"commentId", commentId}, {"state", static_cast<int>(state)}}, std::move(onReply),
+            std::move(onError));
+    }
+};
+
+class DBRequsetCommentRemove : public DBRequestPlayersDictionaryBase {
+public:
+    void run(int64_t commentId, Reply onReply, ErrorCallback onError) {
+        DBRequestPlayersDictionaryBase::run("/ajax/mybook/commentremove",
+                                            {{"commentId", commentId}}, std::move(onReply),
+                                            std::move(onError));
+    }
+};
+
+}  // namespace game::PlayersDictionary

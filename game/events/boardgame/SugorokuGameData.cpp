@@ -1,0 +1,198 @@
+#include "game/events/boardgame/SugorokuGameData.h"
+
+#include <algorithm>
+
+#include "engine/core/Text.h"
+#include "game/app/Native.h"
+#include "game/data/UtilJSON.h"
+
+namespace game::SugorokuGame {
+
+namespace {
+
+std::string WithLineFeeds(const std::string& text) {
+    return Replace(text, "<br>", "\n");
+}
+
+/// Records with readers of their own.
+template <class Record>
+void ReadMember(Record& record, const JSONElement& json, const char* key) {
+    if (const JSONElement member = json.getElement(key)) record.Deserialize(member);
+}
+
+void ReadIncentives(std::vector<PointIncentive>& reached, NextIncentive& next,
+                    const JSONElement& json) {
+    reached = UtilJSON::DeserializeMembers<PointIncentive, Incentive>(json, "pointIncentives");
+    if (const JSONElement member = json.getElement("nextIncentive")) {
+        next = UtilJSON::Deserialize<NextIncentive, Incentive>(member);
+    }
+}
+
+void ReadSos(std::vector<TopSos>& list, const JSONElement& json) {
+    if (!json.getElement("sosList")) return;
+    list = UtilJSON::DeserializeMembers<TopSos, TopSosTargetUser>(json, "sosList");
+}
+
+}  // namespace
+
+// Pictures and texts
+
+std::string OnImageServer(const std::string& path) {
+    return Native::getImageBaseUrl() + path;
+}
+
+std::string RoulettePanelQuiz::QuestionText() const {
+    return WithLineFeeds(question);
+}
+
+std::string RoulettePanelQuiz::AnswerText(int number) const {
+    const std::string* const answers[] = {&answer1, &answer2, &answer3, &answer4};
+    return number >= 1 && number <= 4 ? WithLineFeeds(*answers[number - 1]) : "";
+}
+
+// Parts of replies. Lists are those of the reply, also when it has none.
+
+void RoulettePanelEvent::Deserialize(const JSONElement& json) {
+    if (!json) return;
+    targetList.clear();
+    UtilJSON::Deserialize<RoulettePanelEvent, RoulettePanelQuiz, RoulettePanelTargetList, Stadium>(
+        *this, json);
+    const JSONElement batting = json.getElement("battingData");
+    if (const JSONElement game = batting ? batting : json.getElement("pitchingData")) {
+        ingameData = UtilJSON::Deserialize<RouletteIngameData>(game);
+    }
+}
+
+void RouletteData::Deserialize(const JSONElement& json) {
+    UtilJSON::Deserialize(*this, json);
+    ReadMember(panelEvent, json, "panelEvent");
+    ReadIncentives(pointIncentive, nextIncentive, json);
+}
+
+void PresentItem::Deserialize(const JSONElement& json) {
+    items.clear();
+    UtilJSON::Deserialize<PresentItem, SelectItem>(*this, json);
+}
+
+void ExpOrItem::Deserialize(const JSONElement& json) {
+    UtilJSON::Deserialize<ExpOrItem, ChooseItem>(*this, json);
+    ReadIncentives(pointIncentives, nextIncentive, json);
+}
+
+void TopData::Answer::Deserialize(const JSONElement& json) {
+    UtilJSON::Deserialize(*this, json);
+    ReadIncentives(pointIncentives, nextIncentive, json);
+}
+
+void TopStage::Deserialize(const JSONElement& json) {
+    panelInfo.clear();
+    gotochiInfo.clear();
+    UtilJSON::Deserialize<TopStage, TopPanelInfo, TopGotochiInfo>(*this, json);
+}
+
+int TopStage::GetNowStage() const {
+    return ViewOf(SugorokuGameData::topData->userData.position);
+}
+
+void TopResult::Deserialize(const JSONElement& json) {
+    UtilJSON::Deserialize(*this, json);
+    ReadMember(prevStage, json, "prevStage");
+    ReadIncentives(pointIncentive, nextIncentive, json);
+    if (const JSONElement slot = json.getElement("slotIncentive")) {
+        slotIncentive = UtilJSON::Deserialize<TopResultSlotIncentive, Incentive>(slot);
+    }
+}
+
+int TopSos::RestMinutes() const {
+    return rest - static_cast<int>((Date::Now() - getTime) / 60);
+}
+
+// The player
+
+void TopUser::Deserialize(const JSONElement& json) {
+    UtilJSON::Deserialize<TopUser, TopSosResolve, TopRecover>(*this, json);
+    if (json.ContainsKey("restRefreshCost")) medalDueAt = Date::Now() + 60 * restRefreshCost;
+}
+
+bool TopUser::RefreshMedals(int most) {
+    const int before = cost;
+    while (cost < most && Date::Now() >= medalDueAt) {
+        ++cost;
+        restRefreshCost = MedalMinutes;
+        medalDueAt += 60 * MedalMinutes;
+    }
+    return cost > before;
+}
+
+// Whole replies
+
+void TopData::ReadUser(const JSONElement& json) {
+    UtilJSON::Deserialize(*this, json);
+    ReadMember(userData, json, "userData");
+}
+
+void TopData::Deserialize(const JSONElement& json) {
+    if (!json) return;
+    ReadUser(json);
+    if (const JSONElement member = json.getElement("stage")) {
+        stage = {};
+        stage.Deserialize(member);
+    }
+    if (const JSONElement member = json.getElement("footerData")) {
+        footerData = UtilJSON::Deserialize<TopFooter>(member);
+    }
+    ReadMember(result, json, "result");
+    ReadSos(sosList, json);
+    ReadMember(panelEvent, json, "panelEvent");
+    if (const JSONElement member = json.getElement("rankingIncentives")) {
+        rankingIncentives.incentives.clear();
+        UtilJSON::Deserialize<TopRankingIncentive, Incentive>(rankingIncentives, member);
+    }
+    deserializeTime = Date::Now();
+}
+
+void TopData::DeserializeRoulette(const JSONElement& json) {
+    if (!json) return;
+    ReadUser(json);
+    rouletteData.Deserialize(json);
+    ReadMember(stage, json, "stage");
+    deserializeTime = Date::Now();
+}
+
+void TopData::DeserializeAnswer(const JSONElement& json) {
+    if (!json) return;
+    ReadUser(json);
+    answerData.Deserialize(json);
+}
+
+void TopData::DeserializeSOS(const JSONElement& json) {
+    ReadSos(sosList, json);
+}
+
+void TopData::DeserializeDebugQuiz(const JSONElement& json) {
+    const JSONElement quiz = json.getElement("panelEvent").getElement("quiz");
+    debugQuiz = quiz ? UtilJSON::Deserialize<RoulettePanelQuiz>(quiz) : RoulettePanelQuiz();
+}
+
+void RankingData::Deserialize(const JSONElement& json) {
+    if (!json) return;
+    rankingList.clear();
+    UtilJSON::Deserialize<RankingData, Ranking>(*this, json);
+}
+
+void SugorokuGameData::DeserializeTopData(const JSONElement& json) {
+    if (!topData) topData.emplace();
+    topData->Deserialize(json);
+}
+
+void SugorokuGameData::DeserializeRankingData(const JSONElement& json) {
+    if (!rankingData) rankingData.emplace();
+    rankingData->Deserialize(json);
+}
+
+void SugorokuGameData::ReleaseDataAll() {
+    topData.reset();
+    rankingData.reset();
+}
+
+}  // namespace game::SugorokuGame

@@ -1,0 +1,215 @@
+// What the board tells when the player comes back to it, and how the piece moves on after a boss.
+
+#include <algorithm>
+
+#include "game/events/boardgame/MainScene.h"
+#include "game/events/boardgame/SugorokuGameUtil.h"
+#include "game/events/boardgame/board/GameManager.h"
+#include "game/events/boardgame/dialogs/BossDialogs.h"
+#include "game/events/boardgame/dialogs/ClearBonusDialogs.h"
+#include "game/events/boardgame/dialogs/GetRewardDialog.h"
+#include "game/events/boardgame/dialogs/IngameDialogs.h"
+#include "game/events/boardgame/dialogs/MomentDialogs.h"
+#include "game/events/boardgame/dialogs/SosDialogs.h"
+#include "game/events/boardgame/dialogs/VersusDialogs.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game::SugorokuGame {
+
+namespace {
+
+TopData& Top() {
+    return *SugorokuGameData::topData;
+}
+
+bool IsVersus(int panelId) {
+    return panelId > 70000 && panelId < 80000;
+}
+
+bool IsMiniGame(int panelId) {
+    return (panelId > 80000 && panelId < 100000) ||
+           panelId == static_cast<int>(PanelId::BATTING_PRESSURE_FORTUNE_TICKET) ||
+           panelId == static_cast<int>(PanelId::BATTING_PRESSURE_FORTUNE_TICKET_HARD);
+}
+
+VehicleId VehicleTo(int stageId) {
+    return SugorokuGameUtil::IsMoonMap(stageId) ? VehicleId::SPACESHUTTLE : VehicleId::AIRPLAIN;
+}
+
+}  // namespace
+
+bool GameManager::IsAreaChangeDue() {
+    return Top().result.IsAreaChange() && !Top().IsFinalRankingDue();
+}
+
+/// Only the first thing that fits, and help of others before the rest.
+Routine GameManager::ShowComebackDialog() {
+    const Hold dialog = KeepDialog();
+    const Hold change(Bind(this, [this] { m_IsAreaChanging = false; }));
+    TopData& top = Top();
+    if (top.IsFinalRankingDue()) {
+        co_await ShowFixedRankingDialog();
+    } else {
+        if (top.userData.sosResolve.resolveCount > 0) co_await ShowSosResolve();
+        const Ref<Panel> here = m_PanelManager->GetNowPanel();
+        if (top.result.IsAreaChange()) {
+            co_await ShowBossResult();
+            co_await ShowClearBonusSlotDialog();
+            co_await AreaChangeAnimation();
+        } else if (top.panelEvent.category != 0 && here) {
+            co_await here->PanelAction(top.panelEvent, static_cast<VehicleId>(top.vehicleType));
+        } else {
+            co_await ShowResult();
+        }
+    }
+    // The fans of a result that nobody counted up
+    if (std::exchange(top.result.addPoint, 0) > 0) m_MainScene->MainUI()->Setup(true);
+}
+
+Routine GameManager::ShowFixedRankingDialog() {
+    TopData& top = Top();
+    const std::vector<Incentive>& rewards = top.rankingIncentives.incentives;
+    const Answer<> read;
+    if (rewards.empty()) {
+        Dialog<InfomationDialog>()->Show("", "次回は上位に入賞して\n豪華報酬を手に入れよう！", read,
+                                         true);
+    } else {
+        std::string text = fmt::format("最終ランキング[ffff00]{}[-]位\nおめでとうございます！\n",
+                                       top.userData.ranking);
+        for (const Incentive& reward : rewards) text += reward.name + "\n";
+        text += "上記の報酬をプレゼントしました！";
+        Dialog<ItemGetDialogUI>()->Show("個人ランキング入賞", text,
+                                        rewards.front().GetThumbnailUrl(), read, true);
+    }
+    co_await read;
+    top.fixedRanking = false;
+}
+
+Routine GameManager::ShowSosResolve() {
+    TopSosResolve& resolve = Top().userData.sosResolve;
+    const Answer<> read;
+    Dialog<SOSResolveDialog>()->Show(resolve, read);
+    co_await read;
+    resolve.resolveCount = 0;
+}
+
+Routine GameManager::ShowResult() {
+    TopResult& result = Top().result;
+    const Answer<> read;
+    if (IsVersus(result.panelId)) {
+        Dialog<VersusResultDialog>()->Show(result, read);
+    } else if (IsMiniGame(result.panelId)) {
+        Dialog<IngameResultDialog>()->Show(result, read);
+    } else {
+        if (result.panelId == static_cast<int>(PanelId::SOS)) {
+            Dialog<SOSResultDialog>()->Show(result, nullptr);
+        }
+        co_return;
+    }
+    co_await read;
+    const int fans = std::exchange(result.addPoint, 0);
+    if (fans > 0) m_MainScene->MainUI()->PlayFanUpAnimation(fans);
+    Routine rewards = GetRewardDialog::ShowInTurn(result.pointIncentive, result.nextIncentive);
+    co_await rewards;
+}
+
+// After a boss
+
+Routine GameManager::ShowBossResult() {
+    const TopResult& result = Top().result;
+    const Answer<> read;
+    Dialog<BossResultDialog>()->Show(result, read);
+    co_await read;
+    if (!result.isAllClear) co_return;
+    const Answer<> seen;
+    Dialog<GoalDialog>()->Show(seen);
+    co_await seen;
+}
+
+Routine GameManager::ShowClearBonusSlotDialog() {
+    const TopResult& result = Top().result;
+    const int reelId = result.slotIncentive.reelId;
+    const Answer<> stopped;
+    Dialog<ClearBonusSlotDialog>()->Show(reelId, stopped);
+    co_await stopped;
+    if (reelId != 0) {
+        const Answer<> read;
+        Dialog<ClearBonusSlotResultDialog>()->Show(result.slotIncentive.incentive, read);
+        co_await read;
+    }
+    Routine rewards = GetRewardDialog::ShowInTurn(result.pointIncentive, result.nextIncentive);
+    co_await rewards;
+}
+
+/// Shows the stage that was left, as it was then.
+void GameManager::AreaChangeInit() {
+    const TopResult& result = Top().result;
+    const TopStage& stage = result.prevStage;
+    m_MainScene->MainUI()->UpdateAreaCount(stage.stageId, stage.loopCount);
+    m_MainScene->StageChangeUI()->Show(stage, result.GetPrevNowStage());
+    ShowSpecialAreaIcon(stage.stageId);
+    PlayBGM();
+    m_MapManager->Show(stage.stageId);
+    m_PanelManager->ShowPrev();
+    m_GotochiManager->ShowPrev();
+    const auto& squares = m_PanelManager->GetPrevPanels();
+    const auto here = std::ranges::find_if(squares, [](const auto& it) { return it->IsHere(); });
+    if (here != squares.end()) m_Piece->ShowPrev(**here);
+    m_Camera->PrevInit(*this);
+}
+
+Routine GameManager::AreaChangeAnimation() {
+    const TopStage& stage = Top().stage;
+    const VehicleId vehicle = VehicleTo(stage.stageId);
+    const bool isFlight = !SugorokuGameUtil::IsNormalMap(stage.stageId);
+    const auto& screen = m_MainScene->MainUI();
+    const int fans = std::exchange(Top().result.addPoint, 0);
+    if (fans > 0) screen->PlayFanUpAnimation(fans);
+    co_await Seconds(2);
+    TakeOff(vehicle);
+    co_await Seconds(3.5f);
+    m_PanelManager->HidePrev();
+    m_GotochiManager->HidePrev();
+    co_await Seconds(1.5f);
+
+    if (isFlight) {
+        m_MainScene->StageChangeUI()->Hide();
+        co_await Fly(vehicle);
+    }
+    ShowSpecialAreaIcon(stage.stageId);
+    m_MainScene->UpdateHeaderSprite();
+    PlayBGM();
+    m_Camera->init(*this, m_NowStage, false);
+    if (isFlight) {
+        m_MapManager->Show(stage.stageId);
+        co_await Seconds(0.5f);
+        m_Camera->FadeIn(SugorokuGame::SugorokuCamera::FadeSeconds, nullptr);
+        co_await Seconds(SugorokuGame::SugorokuCamera::FadeSeconds);
+    } else {
+        m_MainScene->StageChangeUI()->Show(stage, m_NowStage);
+    }
+
+    screen->UpdateAreaCount(stage.stageId, stage.loopCount);
+    ShowParts();
+    co_await Seconds(1.5f);
+    Land(vehicle);
+    co_await Seconds(2.5f);
+    co_await EndAreaChange();
+}
+
+Routine GameManager::EndAreaChange() {
+    m_IsAreaChanging = false;
+    if (Top().result.isNewStage) {
+        const Answer<> closed = ShowAreaStartDialog();
+        co_await closed;
+    } else if (SugorokuGameUtil::IsMoonMap(Top().stage.stageId)) {
+        const Answer<> read;
+        UtilTutorial::ShowTutorial(TutorialIds::SUGOROKU_MOON_FIRST_ARRIVAL, read);
+        co_await read;
+    }
+}
+
+}  // namespace game::SugorokuGame

@@ -1,0 +1,7 @@
+#include "game/events/boardgame/board/MapManager.h"
+
+namespace game {
+
+COMPONENT(SugorokuGame::MapManager)
+
+}  // namespace game

@@ -1,0 +1,64 @@
+#include "game/events/boardgame/dialogs/ClearBonusDialogs.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "game/app/App.h"
+#include "game/resources/TextureManager.h"
+#include "game/ui/widgets/RowScroll.h"
+
+namespace game {
+
+COMPONENT(SugorokuGame::ClearBonusSlotDialog)
+COMPONENT(SugorokuGame::ClearBonusSlotResultDialog)
+
+}  // namespace game
+
+namespace game::SugorokuGame {
+
+namespace {
+
+constexpr float LastStart = 0.9f;  // beyond it the picture begins anew
+
+}  // namespace
+
+void ClearBonusSlotDialog::Show(int reelId, CloseCallback callback) {
+    ShowTexture(m_RouletteBG, "slot");
+    const int last = static_cast<int>(ROULETTE_POSITION.size()) - 1;
+    const float prize = ROULETTE_POSITION[std::clamp(reelId, 0, last)];
+    const auto open = [this, prize, callback = std::move(callback)] {
+        ShowReel(0);
+        Open(callback, [this, prize] { StartRoutine(Spin(prize)); });
+    };
+    App::Texture()->load(m_Roulette, SugorokuGameData::topData->result.GetSlotImageUrl(),
+                         Bind(this, open));
+}
+
+void ClearBonusSlotDialog::ShowReel(float bottom) {
+    m_Roulette->SetUv({0, bottom > LastStart ? 0 : bottom, 1, 1});
+}
+
+Routine ClearBonusSlotDialog::Spin(float prize) {
+    constexpr float fastest = 3, faster = 0.2f;  // pictures a second, and more of them each frame
+    float speed = 0;
+    for (float time = 0; time < 2; time += Time::Delta()) {
+        if (speed < fastest) speed += faster;
+        ShowReel(m_Roulette->Uv().y + speed * Time::Delta());
+        co_await NextFrame();
+    }
+    const float end = prize + 3;
+    const auto show = [this](float turned) { ShowReel(turned - std::floor(turned)); };
+    const auto slowDown =
+        Tween::Value(*this, 0, end, show, {.seconds = end / 2, .easing = Easing::QuadOut});
+    co_await slowDown;
+    co_await Seconds(1);
+    PlayOutAnimation(nullptr);
+}
+
+void ClearBonusSlotResultDialog::Show(const Incentive& incentive, CloseCallback callback) {
+    m_ItemName->SetText(incentive.name);
+    ShowRowPicture(m_Item, incentive.GetThumbnailUrl());
+    Open(std::move(callback));
+}
+
+}  // namespace game::SugorokuGame

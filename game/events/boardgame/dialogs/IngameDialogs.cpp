@@ -1,0 +1,121 @@
+#include "game/events/boardgame/dialogs/IngameDialogs.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "game/events/boardgame/SugorokuGameUtil.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/widgets/RowScroll.h"
+#include "toolkit/RowList.h"
+
+namespace game {
+
+COMPONENT(SugorokuGame::BattingStartDialog)
+COMPONENT(SugorokuGame::PitchingStartDialog)
+COMPONENT(SugorokuGame::PressureFortuneTicketDialog)
+COMPONENT(SugorokuGame::IngameResultDialog)
+COMPONENT(Sugoroku_BattingPressureFortuneTicketHowToPlayDialog)
+
+}  // namespace game
+
+namespace game::SugorokuGame {
+
+// Missions
+
+std::vector<MissionDialog::Mission> MissionDialog::MissionsOf(Texts texts, Numbers fans,
+                                                              Numbers tickets) {
+    std::ranges::reverse(texts);
+    std::ranges::reverse(fans);
+    std::ranges::reverse(tickets);
+    std::vector<Mission> missions;
+    for (size_t i = 0; i < std::min({texts.size(), fans.size(), tickets.size()}); ++i) {
+        missions.push_back({texts[i], fans[i], tickets[i]});
+    }
+    return missions;
+}
+
+void MissionDialog::ShowMissions(const std::vector<Mission>& missions, size_t first, size_t count) {
+    for (size_t i = 0; i < count && first + i < m_Mission.size(); ++i) {
+        const Node& row = *m_Mission[first + i];
+        m_Mission[first + i]->SetActive(i < missions.size());
+        if (i >= missions.size()) continue;
+        SetText(row, "Point", missions[i].text);
+        SetText(row, "Fan", std::to_string(missions[i].fans));
+        if (row.Find("Omikuji")) SetText(row, "Omikuji", std::to_string(missions[i].tickets));
+    }
+}
+
+void BattingStartDialog::Show(int id, const std::string& title, const Numbers& points,
+                              const Texts& texts, CloseCallback callback) {
+    // The breakable targets share a title.
+    const int breakable = static_cast<int>(PanelId::BATTING_BONNO);
+    const bool isBreakable = id > breakable && id <= static_cast<int>(PanelId::BATTING_GOLDEN_WEEK);
+    ShowSquare(id, isBreakable ? breakable : id);
+    m_Name->SetText(title);
+    ShowMissions(MissionsOf(texts, points, Numbers(points.size())));
+    Open(std::move(callback));
+}
+
+void PitchingStartDialog::Show(int id, const Numbers& points, const Numbers& tickets,
+                               const Texts& texts, CloseCallback callback) {
+    ShowSquare(id);
+    ShowMissions(MissionsOf(texts, points, tickets));
+    Open(std::move(callback));
+}
+
+void PressureFortuneTicketDialog::Show(int id, const Numbers& points, const Numbers& hardPoints,
+                                       const Numbers& tickets, const Numbers& hardTickets,
+                                       const Texts& texts, CloseCallback callback) {
+    ShowSquare(id);
+    std::vector<Mission> missions = MissionsOf(texts, points, tickets);
+    std::vector<Mission> hard = MissionsOf(texts, hardPoints, hardTickets);
+    if (SugorokuGameUtil::IsMoonMap(SugorokuGameData::topData->stage.stageId)) {
+        const auto twice = [](std::vector<Mission>& rows, int usual) {
+            if (!rows.empty() && rows[0].tickets == usual) rows[0].tickets *= 2;
+        };
+        twice(missions, CLEAR_COUNT_NORMAL_DEF);
+        twice(hard, CLEAR_COUNT_HARD_DEF);
+    }
+    constexpr size_t each = 2;  // rows of a difficulty
+    ShowMissions(missions, 0, each);
+    ShowMissions(hard, each, each);
+    Open(std::move(callback));
+}
+
+void PressureFortuneTicketDialog::OnClickMisc(const Ref<Node>& obj) {
+    GuiSoundHelper::PlayOKSound();
+    CloseWith(obj->Name() == "ChallengeHardButton" ? HARD : NORMAL);
+}
+
+// The result
+
+std::string IngameResultDialog::TextOf(const TopResult& result) {
+    const std::string fans = fmt::format("{}人のファン", result.addPoint);
+    const int tickets = result.addTicketCount;
+    if (tickets == 0) return fans + "を獲得！";
+    return tickets > 0
+               ? fmt::format("{}と\nおみくじ券x{}を獲得！", fans, tickets)
+               : fmt::format("{}を獲得!!\nおみくじ券x{}枚を失った...", fans, std::abs(tickets));
+}
+
+void IngameResultDialog::Show(const TopResult& result, CloseCallback callback) {
+    ShowOutcome(result.isSuccess, "success", "failure");
+    m_ItemText->SetText(TextOf(result));
+    m_Omikuji->Owner().SetActive(result.addTicketCount != 0);
+    if (result.addTicketCount != 0) ShowRowPicture(m_Omikuji, result.GetOmikujiImageUrl());
+    m_ItemGrid->Layout();
+    Open(std::move(callback), Say(result.voice));
+}
+
+}  // namespace game::SugorokuGame
+
+namespace game {
+
+void Sugoroku_BattingPressureFortuneTicketHowToPlayDialog::Show(CloseCallback callback,
+                                                                const std::string& imageUrl) {
+    ShowRowPicture(m_fortuneIconSuccessTex, imageUrl);
+    ShowRowPicture(m_fortuneIconFailureTex, imageUrl);
+    Open(std::move(callback));
+}
+
+}  // namespace game

@@ -1,0 +1,72 @@
+#include "game/events/boardgame/screens/HeaderUI.h"
+
+#include "engine/motion/Tween.h"
+#include "game/events/boardgame/MainScene.h"
+#include "game/events/boardgame/dialogs/SosDialogs.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+
+namespace game {
+
+COMPONENT(SugorokuGame::HeaderUI)
+
+}  // namespace game
+
+namespace game::SugorokuGame {
+
+void HeaderUI::Init(SugorokuGame::MainScene& scene) {
+    m_MainScene = &scene;
+}
+
+void HeaderUI::Show(bool isPrev) {
+    Owner().SetActive(true);
+    Setup(isPrev);
+}
+
+void HeaderUI::Setup(bool isPrev) {
+    const TopData& top = *SugorokuGameData::topData;
+    const TopStage& stage = isPrev ? top.result.prevStage : top.stage;
+    const int position = isPrev ? top.result.prevPosition : top.userData.position;
+    m_EndDate->SetText(top.endDate + "まで");
+    m_Area->SetSprite(fmt::format("area_{}", stage.stageId));
+    m_LoopCount->SetText(fmt::format("{} / {}", position, stage.totalCount));
+    SetupSOS();
+}
+
+void HeaderUI::SetupSOS() {
+    const TopData& top = *SugorokuGameData::topData;
+    const int64_t rest = top.userData.revengeCoolDownTime - (Date::Now() - top.DeserializeTime());
+    const bool isWaiting = rest > 0;
+    m_SOSButtonSprite->Owner().SetActive(top.IsOpen());
+    m_SOSButtonSprite->SetColour(isWaiting ? Colour::Grey : Colour::White);
+    m_SOSButtonSprite->Owner().Get<Button>()->SetEnabled(!isWaiting);
+    m_BadgeCount->SetText(std::to_string(top.sosList.size()));
+    m_Badge->Owner().SetActive(!isWaiting && !top.sosList.empty());
+    StopRoutines("CountDown");
+    m_CountDown->Owner().SetActive(top.IsOpen() && isWaiting);
+    if (isWaiting) StartRoutine(CountDown(static_cast<int>(rest)), "CountDown");
+}
+
+Routine HeaderUI::CountDown(int seconds) {
+    constexpr Vec3 outOfSight{300, 0, 0};
+    Node& label = m_CountDown->Owner();
+    label.SetLocalPosition(Vec3(0));
+    for (; seconds >= 0; --seconds) {
+        m_CountDown->SetText(fmt::format("{}:{:02}", seconds / 60, seconds % 60));
+        co_await Seconds(1);
+    }
+    Tween::MoveBy(label, outOfSight, {.easing = Easing::BackIn, .local = true});
+    co_await Seconds(1.2f);
+    SetupSOS();
+}
+
+void HeaderUI::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name() != "SOSButton" || m_MainScene->GameManager()->IsMoving() ||
+        m_MainScene->StageChangeUI()->IsChanging()) {
+        return;
+    }
+    GuiSoundHelper::PlayOKSound();
+    Dialog<SOSSelectDialog>()->Show(SugorokuGameData::topData->sosList, nullptr);
+}
+
+}  // namespace game::SugorokuGame

@@ -1,0 +1,67 @@
+#include "game/events/camp/CampDialog.h"
+
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/GUIOverlayManager.h"
+
+namespace game::QuizBatting {
+
+namespace {
+
+constexpr float FadeSeconds = GUIOverlayManager::DEFAULT_FADEOUT_DULATION;
+
+}  // namespace
+
+void CampDialog::OnDisable() {
+    UtilUIDialogBase::OnDisable();
+    m_isLeaving = false;
+}
+
+void CampDialog::PlayInAnimation(Action callback) {
+    m_isLeaving = false;
+    Owner().SetLocalPosition(Vec3(0));
+    SetActiveBlockTouch(true);
+    Owner().SetActive(true);
+    SetButtonEnable(false);
+    PlayAnimationByEndName("In", [this, callback = std::move(callback)] {
+        DoOpenCallback();
+        if (callback) callback();
+    });
+    if (m_bAutoScreenFade) GUIOverlayManager::I()->SetBackScreen(true, FadeSeconds);
+}
+
+void CampDialog::PlayOutAnimation(Action callback) {
+    if (!bAcicve() || std::exchange(m_isLeaving, true)) return;
+    SetButtonEnable(false);
+    PlayAnimationByEndName("Out", [this, callback = std::move(callback)] {
+        OutAnimationEnd();
+        // The next dialog may be there already.
+        if (m_bAutoScreenFade && !GUIOverlayManager::I()->IsBackScreenWanted()) {
+            GUIOverlayManager::I()->SetBackScreen(false, FadeSeconds);
+        }
+        if (callback) callback();
+    });
+}
+
+void CampDialog::Open(CloseCallback callback) {
+    m_nSelectNo = NONE;
+    SetCloseCallback(std::move(callback));
+    PlayInAnimation(nullptr);
+}
+
+void CampDialog::Answer(int number) {
+    if (m_isLeaving) return;
+    m_nSelectNo = number;
+    PlayOutAnimation(nullptr);
+}
+
+void CampDialog::OnClickClose(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    Answer(NONE);
+}
+
+void CampQuestion::OnClickMisc(const Ref<Node>& obj) {
+    GuiSoundHelper::PlayOKSound();
+    if (obj->Name() == "YesButton") Answer(YES);
+}
+
+}  // namespace game::QuizBatting

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/ui/UtilUIDialogBase.h"
+
+namespace game::QuizBatting {
+
+/// Base of the camp's dialogs. They don't slide: a clip that ends in "In" brings them, one that
+/// ends in "Out" takes them away.
+class CampDialog : public UtilUIDialogBase {
+public:
+    void OnDisable() override;
+
+    void PlayInAnimation(Action callback) override;
+    void PlayOutAnimation(Action callback) override;
+
+    void OnClickClose(const Ref<Node>& obj) override;  // answers NONE
+
+protected:
+    void Open(CloseCallback callback);
+    /// With a sound of its own. Only the first answer counts.
+    void Answer(int number);
+    bool IsLeaving() const { return m_isLeaving; }
+
+private:
+    bool m_isLeaving = false;
+};
+
+/// Asks with one button, "YesButton", and a cross.
+class CampQuestion : public CampDialog {
+public:
+    void OnClickMisc(const Ref<Node>& obj) override;  // answers YES
+};
+
+}  // namespace game::QuizBatting

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/Game.h"
+#include "game/net/DBRequest.h"
+
+namespace game::QuizBatting {
+
+/// For developers: shortens camps, chooses questions, gives miles. Released builds show nothing.
+class QuizBattingTopDebug : public Component {
+public:
+    INNER_ENUM(ShowDebugPage, Close = 0, Top, Option, Jitan, Quiz, Mile)
+
+    void OnDebugGui() override;
+
+private:
+    void DrawTop();
+    void DrawOption();
+    void DrawJitan();
+    void DrawQuiz();
+    void DrawMile();
+    /// Buttons that change a number by ±1, ±10 …
+    void DrawSteps(int& number, int largest, int lowest);
+    /// From the middle of the screen.
+    static bool Button(float x, float y, const std::string& text);
+    static void Title(const std::string& text);
+
+    /// Sends it, then shows the event as it is now.
+    template <class Request>
+    void Change(DBRequest::Args args, std::function<void()> onSuccess = {});
+    void Reset();
+    void ReloadScene();
+
+    ShowDebugPage nowPage = ShowDebugPage::Close;
+    int qid = 1;
+    int mile = 0;
+};
+
+}  // namespace game::QuizBatting

@@ -1,0 +1,29 @@
+#include "game/events/camp/SceneRoot.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/dugout/lists/DugoutSortUtil.h"
+#include "game/events/camp/data/QuizBattingData.h"
+#include "game/ui/GUIOverlayManager.h"
+
+namespace game::QuizBatting {
+
+COMPONENT(QuizBatting::SceneRoot)
+PRELOAD_ACTION(QuizBatting::SceneRoot)
+
+void SceneRoot::GameStart(const JSONElement& reply) {
+    QuizBattingData::DeserializeTopData(reply);
+    QuizBattingData::sortData = DugoutSortUtil::LoadSortData();
+    ShowFooter(QuizBattingData::Top().menuData);
+    m_BGLine->Owner().SetActive(true);
+    m_BGLine->SetSprite("line");
+    SoundCalls::PlayBGMById("QuizBattingTop", 1);
+    ChangeSubScene(SUBSCENE::MAIN);
+}
+
+void SceneRoot::onLeaveScene() {
+    GUIOverlayManager::I()->ReleaseCardTexture();
+    SubSceneRootBase::onLeaveScene();
+    QuizBattingData::ReleaseDataAll();
+}
+
+}  // namespace game::QuizBatting

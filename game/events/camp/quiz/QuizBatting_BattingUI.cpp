@@ -1,0 +1,155 @@
+#include "game/events/camp/quiz/QuizBatting_BattingUI.h"
+
+#include "engine/text/Utf8.h"
+#include "game/app/App.h"
+#include "game/app/SoundCalls.h"
+#include "game/batting/modes/DigitSprites.h"
+#include "game/events/camp/data/CampData.h"
+#include "game/events/camp/quiz/QuizBatting_BattingScene.h"
+#include "game/resources/SoundManager.h"
+
+namespace game::QuizBatting {
+
+COMPONENT(QuizBatting::QuizBatting_StartUI)
+COMPONENT(QuizBatting::QuizBatting_AddScore)
+COMPONENT(QuizBatting::QuizBatting_BattingUI)
+
+void QuizBatting_BattingUI::Setup(QuizBatting_BattingScene& scene, int ballCount) {
+    m_cBattingScene = &scene;
+    SetBallNum(ballCount);
+}
+
+void QuizBatting_BattingUI::SetBallNum(int count) {
+    for (size_t i = 0; i < m_arrBall.size(); ++i) {
+        m_arrBall[i]->SetEnabled(static_cast<int>(i) < count);
+    }
+}
+
+void QuizBatting_BattingUI::ShowMile(int miles) {
+    DigitSprites::Show(m_MileNum, miles, "gold_{0}B");
+    m_MileNumGird->LayoutNextUpdate();
+}
+
+int QuizBatting_BattingUI::Level() const {
+    const BattingQuiz* question = Ready().Quiz();
+    return question ? question->level : 1;
+}
+
+// The question
+
+void QuizBatting_BattingUI::SetQuizQuestion(const std::string& question, const Answers& answers,
+                                            Action callback) {
+    m_IsShowQuiz = true;
+    m_QuizQuestion->SetText("");
+    m_QuizFrame->SetSprite(fmt::format("quiz_waku{}", Level()));
+    for (size_t i = 0; i < m_QuizAnswer.size(); ++i) {
+        m_QuizAnswer[i]->SetText(WithLines(answers.at(i)));
+    }
+    ShowAnswers();
+    m_QuizQuestion->Owner().SetActive(true);
+    PlayAnimationByEndName("ShowQuiz", [this, question, callback = std::move(callback)] {
+        StartRoutine(TypeQuestion(WithLines(question), callback));
+    });
+}
+
+/// Those whose target isn't there any more are faint.
+void QuizBatting_BattingUI::ShowAnswers() {
+    const BattingQuiz* question = Ready().Quiz();
+    for (size_t i = 0; i < m_QuizAnswer.size(); ++i) {
+        const auto* panel = question ? question->PanelOf(static_cast<int>(i) + 1) : nullptr;
+        m_QuizAnswer[i]->SetAlpha(panel && Ready().param.IsOffered(panel->id) ? 1.0f : 0.5f);
+        m_QuizAnswer[i]->Owner().SetActive(true);
+    }
+}
+
+/// A character each frame.
+Routine QuizBatting_BattingUI::TypeQuestion(std::string question, Action callback) {
+    std::string_view rest = question;
+    while (true) {
+        m_QuizQuestion->SetText(
+            std::string_view(question).substr(0, question.size() - rest.size()));
+        co_await NextFrame();
+        if (rest.empty()) break;
+        TakeCharacter(rest);
+    }
+    if (callback) callback();
+}
+
+void QuizBatting_BattingUI::HideQuizQuestion(bool hidesAnswers) {
+    for (const auto& answer : m_QuizAnswer) answer->Owner().SetActive(!hidesAnswers);
+    m_QuizQuestion->Owner().SetActive(!hidesAnswers);
+    PlayAnimationByEndName("HideQuiz", nullptr);
+}
+
+void QuizBatting_BattingUI::ShowQuizQuestion() {
+    if (!m_IsShowQuiz) return;
+    ShowAnswers();
+    PlayAnimationByEndName("ShowQuiz", nullptr);
+}
+
+// Its moments
+
+void QuizBatting_BattingUI::ShowCountDownAnimation(Action callback) {
+    const bool isFirstLevel = Level() == 1;
+    for (size_t i = 0; i < m_CountdownSprites.size(); ++i) {
+        m_CountdownSprites[i]->SetSprite(
+            fmt::format("COUNTDOWN{}{}", i + 1, isFirstLevel ? "" : "_b"));
+    }
+    PlayAnimationByEndName(isFirstLevel ? "CountDownLevel1" : "CountDownLevel2",
+                           std::move(callback));
+}
+
+void QuizBatting_BattingUI::PlayCountdownSE() {
+    SoundCalls::RestartSE("quiz_countdown");
+}
+
+void QuizBatting_BattingUI::ShowBanner(const Ref<Node>& banner, const char* sound, const char* clip,
+                                       Action callback) {
+    banner->SetActive(true);
+    SoundCalls::PlaySE(sound, 1);
+    PlayAnimationByEndName(clip, [banner, callback = std::move(callback)] {
+        banner->SetActive(false);
+        if (callback) callback();
+    });
+}
+
+void QuizBatting_BattingUI::ShowCorrectUI() {
+    ShowBanner(m_CorrectUI, "quiz_correct", "QuizCorrect", nullptr);
+}
+
+void QuizBatting_BattingUI::ShowUncorrectUI() {
+    ShowBanner(m_UncorrectUI, "quiz_uncorrect", "QuizUncorrect", nullptr);
+}
+
+void QuizBatting_BattingUI::ShowPerfectChanceUI(Action callback) {
+    ShowBanner(m_PerfectChanceUI, "gacha_07", "PerfectChanceUI", std::move(callback));
+    App::Sound()->StopBGM("QuizBatting", 0.3f);
+}
+
+void QuizBatting_BattingUI::ShowDifficultUpUI(Action callback) {
+    m_DifficultUpSprite->SetSprite(Level() < 3 ? "txt_nanido1" : "txt_nanido2");
+    ShowBanner(m_DifficultUpUI, "quiz_difficult_up", "DifficultUp", std::move(callback));
+}
+
+void QuizBatting_BattingUI::ShowClearUI(Action callback) {
+    constexpr int perfect = 10;
+    m_IsPerfect->SetActive(Ready().param.CollectCount() == perfect);
+    DigitSprites::Show(m_ClearMileNum, Ready().param.mile, "gold_{0}B");
+    m_ClearUI->SetActive(true);
+    SoundCalls::PlaySE("51", 1);
+    PlayAnimationByEndName("Clear", std::move(callback));
+}
+
+void QuizBatting_BattingUI::ShowFailureUI(Action callback) {
+    m_FailureUI->SetActive(true);
+    SoundCalls::PlaySE("58", 1);
+    PlayAnimationByEndName("Failure", std::move(callback));
+}
+
+void QuizBatting_BattingUI::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name().find("pause") == std::string::npos) return;
+    m_cBattingScene->TogglePause();
+    SoundCalls::PlayOKSound();
+}
+
+}  // namespace game::QuizBatting

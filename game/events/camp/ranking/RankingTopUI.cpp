@@ -1,0 +1,32 @@
+#include "game/events/camp/ranking/RankingTopUI.h"
+
+#include "game/app/SceneManager.h"
+#include "game/events/camp/SceneRoot.h"
+#include "game/events/camp/data/QuizBattingUtil.h"
+#include "game/resources/GuiSoundHelper.h"
+
+namespace game::QuizBatting {
+
+COMPONENT(QuizBatting::RankingTopUI)
+
+void RankingTopUI::Show() {
+    Open();
+    UpdateUserstatus();
+    m_UserRankingUI->Show();
+}
+
+void RankingTopUI::UpdateUserstatus() {
+    const TopData& top = QuizBattingData::Top();
+    ShowPlayer(top.user.team, top.user.name);
+    m_Point->SetText(fmt::format("{}マイル", top.totalMile));
+    m_Rank->SetText(fmt::format("{}位", QuizBattingData::Ranking().userRanking.userRank));
+}
+
+void RankingTopUI::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    const auto back = [] { SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::MAIN); };
+    QuizBattingUtil::DBRequestTopData(Bind(this, back),
+                                      [] { SceneManager::I()->ForceChangeSceneToNews(); });
+}
+
+}  // namespace game::QuizBatting

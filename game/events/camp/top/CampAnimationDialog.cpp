@@ -1,0 +1,36 @@
+#include "game/events/camp/top/CampAnimationDialog.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/ui/widgets/RowScroll.h"
+
+namespace game::QuizBatting {
+
+COMPONENT(QuizBatting::CampStartAnimationDialog)
+COMPONENT(QuizBatting::CampFinishAnimationDialog)
+
+void CampAnimationDialog::Fly(const std::string& thumbUrl, bool isShowThumbnail,
+                              CloseCallback closeCallback) {
+    m_CharaThumb->Owner().SetActive(isShowThumbnail);
+    if (isShowThumbnail) {
+        m_Background->SetLocalPosition(Vec3(0));
+        ShowRowPicture(m_CharaThumb, thumbUrl);
+    }
+    SetOutSpeed(1);
+    m_nSelectNo = YES;
+    SetCloseCallback(std::move(closeCallback));
+    PlayInAnimation([this] {
+        SoundCalls::PlaySE("airplane2", 1);
+        PlayAnimationByEndName("Start", [this] { PlayOutAnimation(nullptr); });
+    });
+}
+
+void CampAnimationDialog::OnClickClose(const Ref<Node>& obj) {
+    SetOutSpeed(2);
+    CampDialog::OnClickClose(obj);
+}
+
+void CampAnimationDialog::SetOutSpeed(float speed) {
+    if (auto* clip = Get<ClipPlayer>()->FindEnding("Dialog_Out")) clip->speed = speed;
+}
+
+}  // namespace game::QuizBatting

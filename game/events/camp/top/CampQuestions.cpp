@@ -1,0 +1,16 @@
+#include "game/events/camp/top/CampQuestions.h"
+
+#include "game/events/camp/data/QuizBattingData.h"
+
+namespace game::QuizBatting {
+
+COMPONENT(QuizBatting::CampRefleshConfirmDialog)
+COMPONENT(QuizBatting::CollectiveReceiptDialog)
+
+void CampRefleshConfirmDialog::Show(CloseCallback closeCallback) {
+    m_Text->SetText(fmt::format("{}BRIXAマイル使用して\n強化内容を更新します",
+                                QuizBattingData::Top().requiredReplaceMile));
+    Open(std::move(closeCallback));
+}
+
+}  // namespace game::QuizBatting

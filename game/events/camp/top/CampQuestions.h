@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/events/camp/CampDialog.h"
+#include "toolkit/Label.h"
+
+namespace game::QuizBatting {
+
+/// Other trainings for miles?
+class CampRefleshConfirmDialog : public CampQuestion {
+public:
+    void Show(CloseCallback closeCallback);
+
+    FIELDS_OF(UtilUIDialogBase, m_Text)
+
+private:
+    Need<Label> m_Text;
+};
+
+/// Have everybody come back whose training is over?
+class CollectiveReceiptDialog : public CampQuestion {
+public:
+    void Show(CloseCallback closeCallback) { Open(std::move(closeCallback)); }
+};
+
+}  // namespace game::QuizBatting

@@ -1,0 +1,166 @@
+#include "game/events/camp/top/MainScene.h"
+
+#include "game/app/Debug.h"
+#include "game/app/Native.h"
+#include "game/app/SceneManager.h"
+#include "game/app/UtilSystem.h"
+#include "game/events/camp/data/QuizBattingUtil.h"
+#include "game/events/camp/top/CampAnimationDialog.h"
+#include "game/events/camp/top/ForceBattingDialog.h"
+#include "game/events/camp/top/HeaderUI.h"
+#include "game/events/camp/top/MainUI.h"
+#include "game/events/camp/top/MapController.h"
+#include "game/events/camp/top/QuizFooterUI.h"
+#include "game/events/camp/training/CharaListUI.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game::QuizBatting {
+
+COMPONENT(QuizBatting::MainScene)
+
+// The visit
+
+void MainScene::Show() {
+    SubScene::Show();
+    Init();
+    StartRoutine(Begin());
+}
+
+void MainScene::Init() {
+    m_CurrentMainView = MainView::NONE;
+    m_MapController->Setup(0);
+    m_MainUI->SetScene(*this);
+    Dialog<CharaListUI>()->Init(*this);
+}
+
+Routine MainScene::Begin() {
+    TopData& top = QuizBattingData::Top();
+    if (top.storyStageId != 0) co_await PlayStory();
+    ChangeMainView(MainView::MAIN);
+    co_await m_MainUI->ShowWonMiles();
+    if (!top.returnDialogList.empty()) co_await TellOfRetiredCamps();
+    if (top.isBatting) {
+        const Answer<> read;
+        Dialog<InfomationDialog>()->Show(
+            "バッティング", "バッティングが途中終了したため\nバッティングへ戻ります", read, true);
+        co_await read;
+        OpenScene(SceneType::QUIZ_BATTING);
+    } else if (top.isForceBatting()) {
+        const Answer<> read;
+        ShowTutorial(TutorialIds::BRIXA_CAMP_1, read);
+        co_await read;
+        Dialog<ForceBattingDialog>()->Show();
+    }
+}
+
+Routine MainScene::PlayStory() {
+    const int stage = std::exchange(QuizBattingData::Top().storyStageId, 0);
+    const Ref<GUIOverlayManager> overlay = GUIOverlayManager::I();
+    const Answer<> black, seen;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, black);
+    co_await black;
+    co_await Until([] { return !SceneManager::I()->IsSceneChanging(); });
+    Debug::Log("ShowOPED");
+    UtilSystem::ShowEventStory(stage, seen);
+    co_await seen;
+    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+}
+
+Routine MainScene::TellOfRetiredCamps() {
+    const auto retired = QuizBattingData::Top().returnDialogList;
+    for (const MisMatchChara& camp : retired) {
+        const Answer<> read;
+        Dialog<InfomationDialog>()->Show("キャンプリタイア", WithLines(camp.text), read, true);
+        co_await read;
+        QuizBattingUtil::CancelNotification(camp.regionId);
+    }
+}
+
+void MainScene::ShowTutorial(TutorialIds tutorialId, Action callback) {
+    if (QuizBattingData::Top().IsOpen() && UtilTutorial::HaveData(tutorialId)) {
+        UtilTutorial::ShowTutorial(tutorialId, std::move(callback));
+    } else if (callback) {
+        callback();
+    }
+}
+
+// Its views
+
+void MainScene::ChangeMainView(MainView view) {
+    if (view == m_CurrentMainView) return;
+    m_PreviousMainView = std::exchange(m_CurrentMainView, view);
+    HideMainView(m_PreviousMainView);
+    ShowMainView(view);
+}
+
+void MainScene::HideMainView(MainView view) {
+    if (view == MainView::LIST) Dialog<CharaListUI>()->Hide();
+}
+
+void MainScene::ShowMainView(MainView view) {
+    if (view == MainView::LIST) Dialog<CharaListUI>()->Show();
+    if (view != MainView::MAIN) return;
+    m_MainUI->Show();
+    m_HeaderUI->Show();
+    m_QuizFooterUI->Show();
+}
+
+void MainScene::BackToMain() {
+    m_CurrentMainView = MainView::MAIN;
+    Dialog<CharaListUI>()->Hide();
+}
+
+// A camp begins
+
+int MainScene::NotificationDelay(int minutes, int bonusRegionRate) {
+    constexpr int later = 300;
+    return minutes * (100 - bonusRegionRate) / 100 * 60 + later;
+}
+
+Routine MainScene::Depart(Chara chara, Camp camp, std::string slots) {
+    const Dugout::CharaData& card = *chara->userChara;
+    const Answer<> hidden, started;
+    Dialog<CharaListUI>()->Hide(hidden);
+    co_await hidden;
+    QuizBattingUtil::DBRequestCampStart(camp->region, card.id, slots, started,
+                                        QuizBattingUtil::Restart);
+    co_await started;
+    ChangeMainView(MainView::MAIN);
+    ShowCampStartAnimation(card.GetBigThumbnailUrl(), camp->region, nullptr);
+    Native::SetLocalNotification(QuizBattingUtil::NotificationOf(camp->region),
+                                 NotificationDelay(camp->time, chara->bonusRegionRate),
+                                 "キャンプ完了", card.name + "のキャンプが完了したよ！",
+                                 card.GetThumbnailUrl(), "eventCamp",
+                                 Native::getBaseUrl() + "quest2016?scene=eventcamp");
+}
+
+// The map
+
+void MainScene::ChangeMapView(int regionId) {
+    m_MapController->MoveAnimation(regionId);
+}
+
+void MainScene::ShowCampStartAnimation(const std::string& thumbUrl, int regionId, Action callback) {
+    m_MainUI->HideMainView();
+    ChangeMapView(regionId);
+    const auto landed = [this, callback = std::move(callback)](int) {
+        m_MainUI->ShowMainView();
+        ShowTutorial(TutorialIds::BRIXA_CAMP_7, callback);
+    };
+    Dialog<CampStartAnimationDialog>()->Show(thumbUrl, Bind(this, landed));
+}
+
+void MainScene::ShowCampFinishAnimation(const std::string& thumbUrl, int regionId,
+                                        bool isShowThumbnail, Action callback) {
+    m_MainUI->HideMainView();
+    ChangeMapView(regionId);
+    const auto landed = [this, callback = std::move(callback)](int) {
+        m_MainUI->ShowMainView();
+        if (callback) callback();
+    };
+    Dialog<CampFinishAnimationDialog>()->Show(thumbUrl, isShowThumbnail, Bind(this, landed));
+}
+
+}  // namespace game::QuizBatting

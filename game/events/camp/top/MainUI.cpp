@@ -1,0 +1,388 @@
+#include "game/events/camp/top/MainUI.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "game/app/Debug.h"
+#include "game/app/SceneManager.h"
+#include "game/dugout/detail/DugoutCardUI.h"
+#include "game/events/camp/MileDigits.h"
+#include "game/events/camp/data/QuizBattingUtil.h"
+#include "game/events/camp/exchange/MileExchangeConfirmDialog.h"
+#include "game/events/camp/exchange/MileExchangeListDialog.h"
+#include "game/events/camp/exchange/PointIncentiveDialog.h"
+#include "game/events/camp/top/CampListItem.h"
+#include "game/events/camp/top/CampQuestions.h"
+#include "game/events/camp/top/MainScene.h"
+#include "game/events/camp/training/TrainingListDialog.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game::QuizBatting {
+
+COMPONENT(QuizBatting::MainUI)
+
+namespace {
+
+TopData& Top() {
+    return QuizBattingData::Top();
+}
+
+}  // namespace
+
+// Laying out
+
+void MainUI::Show() {
+    nCountDown = nCountDownMax;
+    Owner().SetActive(true);
+    Setup();
+    PlayAnimationByEndName("MainUI_In", nullptr);
+}
+
+void MainUI::Setup() {
+    const TopData& top = Top();
+    ShowMiles(top.mile - top.battingMile, top.totalMile - top.battingMile);
+    m_CampListButton->SetEnabled(top.IsOpen());
+    ShowEnabled(m_CampListButton->Owner(), top.IsOpen());
+    UpdateRefreshButton();
+    ShowCamps();
+    CheckFinishTraining();
+}
+
+void MainUI::ShowCamps() {
+    for (size_t i = 0; i < m_CampList.size(); ++i) {
+        const int region = static_cast<int>(i) + 1;
+        Camp camp = Top().FindCamp(region);
+        if (!camp) {
+            camp = std::make_shared<CampData>();
+            camp->region = region;
+        }
+        m_CampList[i]->Hide();  // its clock would go on for the last camp
+        m_CampList[i]->Init(camp, nullptr);
+        m_CampList[i]->Show();
+    }
+    StopRoutines("Idle");
+    StartRoutine(PlayIdleAnimations(), "Idle");
+}
+
+Routine MainUI::PlayIdleAnimations() {
+    constexpr float step = 0.1f;
+    for (const auto& camp : m_CampList) {
+        co_await Seconds(step);
+        camp->PlayIdleAnimation();
+    }
+}
+
+void MainUI::ShowMiles(int now, int total) {
+    QuizBatting::ShowMiles(m_NowMileCount, now);
+    QuizBatting::ShowMiles(m_TotalMileCount, total);
+}
+
+/// Its colour tells whether other trainings can be had; asking for them says why not.
+void MainUI::UpdateRefreshButton() {
+    const TopData& top = Top();
+    const auto count = [&top](CampStatus status) {
+        return std::ranges::count(top.campDatas, status, &CampData::Status);
+    };
+    const bool isUseful = top.IsOpen() && !top.isLoop &&
+                          (count(CampStatus::DISABLED) == 0 || count(CampStatus::ENABLED) > 0);
+    if (!top.IsOpen()) m_RefreshButton->SetEnabled(false);
+    if (isUseful && count(CampStatus::DISABLED) == 0) m_RefreshButton->SetEnabled(true);
+    ShowEnabled(m_RefreshButton->Owner(), isUseful);
+}
+
+void MainUI::RefleshCampList() {
+    const TopData& top = Top();
+    m_DiscountSprite->SetActive(!top.isLoop);
+    ShowMiles(top.mile, top.totalMile);
+    ShowCamps();
+    UpdateRefreshButton();
+    PlayAnimationByEndName("MainUI_Reflesh_In", nullptr);
+}
+
+/// All camps are new.
+Routine MainUI::Renew() {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const Answer<> gone;
+    PlayAnimationByEndName("Reflesh_Out", gone);
+    co_await gone;
+    RefleshCampList();
+}
+
+// Miles of the last quiz
+
+Routine MainUI::ShowWonMiles() {
+    const int won = std::exchange(Top().battingMile, 0);
+    if (won == 0) co_return co_await ShowFirstTutorials();
+    ShowMiles(Top().mile - won, Top().totalMile - won);
+    co_await ShowFirstTutorials();
+    const Answer<> read;
+    Dialog<InfomationDialog>()->Show("BRIXAマイル獲得",
+                                     fmt::format("{}BRIXAマイルを獲得しました", won), read, true);
+    co_await read;
+    StartRoutine(CountUp(won));
+    if (Top().mileIncentiveList.empty()) co_return;
+    const Answer<> seen;
+    Dialog<PointIncentiveDialog>()->Show(seen);
+    co_await seen;
+}
+
+/// In a second.
+Routine MainUI::CountUp(int won) {
+    for (float counted = 0; counted < static_cast<float>(won);) {
+        counted += static_cast<float>(won) * Time::Delta();
+        const int missing = won - std::min(static_cast<int>(std::ceil(counted)), won);
+        ShowMiles(Top().mile - missing, Top().totalMile - missing);
+        co_await NextFrame();
+    }
+}
+
+Routine MainUI::ShowFirstTutorials() {
+    TopData& top = Top();
+    const int present = std::exchange(top.battingTutorialMile, 0);
+    if (present < 1 && top.mile < 1) co_return;
+    if (present > 0) ShowMiles(present, present);
+    const Answer<> read, understood;
+    m_MainScene->ShowTutorial(present > 0 ? TutorialIds::BRIXA_CAMP_3 : TutorialIds::BRIXA_CAMP_4,
+                              read);
+    co_await read;
+    m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_MILE_EXCHANGE, understood);
+    co_await understood;
+}
+
+// Camps that are through
+
+void MainUI::OnFrame() {
+    if (nCountDown > 0) {
+        --nCountDown;
+    } else if (!SceneManager::I()->IsSceneChanging()) {
+        nCountDown = nCountDownMax;
+        CheckFinishTraining();
+    }
+}
+
+void MainUI::CheckFinishTraining() {
+    const TopData& top = Top();
+    if (top.isBatting || GUIOverlayManager::I()->IsAnyViewing()) return;
+    const bool isAnyFinished = std::ranges::any_of(top.campDatas, &CampData::IsFinished);
+    if (isAnyFinished) m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_8, nullptr);
+}
+
+// Buttons
+
+void MainUI::OnClickMisc(const Ref<Node>& obj) {
+    GuiSoundHelper::PlayOKSound();
+    const TopData& top = Top();
+    const std::string& name = obj->Name();
+    if (top.isForceBatting()) return;
+    if (name == "MileExchangeButton") {
+        if (top.isLoop || !top.IsOpen()) return void(StartRoutine(ExchangeMiles()));
+        Tell("マイル交換所",
+             "マイル交換所は\nすべての強化内容が0になった後に\n利用することができます。");
+    } else if (name == "CollectiveReceiptButton") {
+        const auto finished = std::ranges::find_if(top.campDatas, [](const Camp& camp) {
+            return camp->Status() == CampStatus::PROCESSING && camp->remainingTime == 0;
+        });
+        if (finished != top.campDatas.end()) return void(StartRoutine(ReceiveAll(*finished)));
+        Tell("一括受け取り", "現在受け取れる報酬がありません。");
+    } else if (!top.IsOpen()) {
+        TellOfEnd();
+    } else if (name == "RefleshButton") {
+        StartRoutine(Refresh());
+    } else if (name == "TrainingListButton") {
+        StartRoutine(ShowTrainingList());
+    }
+}
+
+void MainUI::OnClickSelect(const Ref<Node>& obj, int nNum) {
+    if (Top().isForceBatting() || SceneManager::I()->IsSceneChanging()) return;
+    if (obj->Name().find("Select_Panel") == std::string::npos) return;
+    GuiSoundHelper::PlayOKSound();
+    OnClickPanel(nNum);
+}
+
+void MainUI::OnClickPanel(int regionId) {
+    const TopData& top = Top();
+    const Camp camp = top.FindCamp(regionId);
+    if (!camp || camp->Status() == CampStatus::DISABLED) return;
+    if (camp->IsFinished()) return void(StartRoutine(FinishCamp(camp)));
+    if (camp->Status() == CampStatus::PROCESSING) return void(StartRoutine(GiveUpCamp(regionId)));
+    if (!top.IsOpen()) return TellOfEnd();
+    if (top.mile < camp->requiredMile) return TellOfMissingMiles();
+    StartRoutine(ChooseCard(regionId));
+}
+
+void MainUI::Tell(const char* title, const std::string& text) {
+    Dialog<InfomationDialog>()->Show(title, text, nullptr, true);
+}
+
+void MainUI::TellOfEnd() {
+    Tell("イベント終了", "イベントは終了しました\n次回開催をお楽しみに！");
+}
+
+void MainUI::TellOfMissingMiles() {
+    std::string text = "BRIXAマイルが足りません";
+    if (Top().isBattingStartable) {
+        text += "\nバッティングをプレイして\nBRIXAマイルを獲得しよう";
+    }
+    Tell("BRIXAマイル不足", text);
+}
+
+// A camp
+
+Routine MainUI::ChooseCard(int regionId) {
+    const Answer<> read;
+    QuizBattingUtil::DBRequestCampSelect(regionId, read, QuizBattingUtil::Restart);
+    co_await read;
+    m_MainScene->ChangeMainView(MainScene::MainView::LIST);
+}
+
+Routine MainUI::GiveUpCamp(int regionId) {
+    const Answer<int> choice;
+    Dialog<YesNoDialog2016>()->Show("リタイア確認",
+                                    "キャンプをリタイアします\n使用したBRIXAマイルは返還されます",
+                                    choice, true);
+    if (co_await choice != UtilUIDialogBase::YES) co_return;
+    const Answer<> retired, read;
+    QuizBattingUtil::DBRequestCampGiveUp(regionId, retired, QuizBattingUtil::Restart);
+    co_await retired;
+    QuizBattingUtil::CancelNotification(regionId);
+    Dialog<InfomationDialog>()->Show("リタイア完了", "キャンプをリタイアしました", read, true);
+    co_await read;
+    RefleshCampList();
+}
+
+Routine MainUI::FinishCamp(Camp camp) {
+    const std::string picture = camp->GetThumbnailUrl();
+    const Answer<> finished, landed;
+    QuizBattingUtil::DBRequestCampFinish(camp->region, finished, QuizBattingUtil::Restart);
+    co_await finished;
+    QuizBattingUtil::CancelNotification(camp->region);
+    m_MainScene->ShowCampFinishAnimation(picture, camp->region, true, landed);
+    co_await landed;
+    co_await ShowCard(Top().addExpEffectParam, true);
+    co_await FinishReceipt();
+}
+
+Routine MainUI::ReceiveAll(Camp first) {
+    const Answer<int> choice;
+    Dialog<CollectiveReceiptDialog>()->Show(choice);
+    if (co_await choice != UtilUIDialogBase::YES) co_return;
+    Debug::Log("一括受け取り");
+    const Answer<> finished, landed;
+    QuizBattingUtil::DBRequestCampAllReceiveFinish(finished, QuizBattingUtil::Restart);
+    co_await finished;
+    const std::vector<EffectParam> effects = Top().addExpEffectParams;
+    for (const auto& effect : effects) {
+        QuizBattingUtil::CancelNotification(effect.beforeCampData->region);
+    }
+    if (effects.empty()) {
+        RefleshCampList();
+        co_return;
+    }
+    m_MainScene->ShowCampFinishAnimation(first->GetThumbnailUrl(), first->region, false, landed);
+    co_await landed;
+    for (const auto& effect : effects) co_await ShowCard(effect, false);
+    co_await FinishReceipt();
+}
+
+/// What the training has made of the card.
+Routine MainUI::ShowCard(const EffectParam& effect, bool isForgotCheck) {
+    if (!effect.beforeBase || !effect.afterBase) co_return;
+    const TrainingType training = effect.beforeCampData->TrainingType();
+    const Answer<> seen;
+    const Ref<DugoutCardUI> card = Dialog<DugoutCardUI>();
+    if (training == TrainingType::SUB_ABILITY) {
+        card->LearnSubAbility(effect.beforeBase, effect.afterBase, isForgotCheck, seen);
+    } else {
+        using enum CardCompo::CompoType;
+        card->Compo(effect.beforeBase, effect.afterBase, false,
+                    training == TrainingType::GRADE ? Grade : Compo, seen);
+    }
+    co_await seen;
+}
+
+Routine MainUI::FinishReceipt() {
+    const TopData& top = Top();
+    if (!top.isReset) {
+        RefleshCampList();
+        m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_9, nullptr);
+        co_return;
+    }
+    if (top.IsOpen()) {
+        const Answer<> read;
+        Dialog<InfomationDialog>()->Show(
+            "強化内容全消費",
+            "全ての強化内容が0となったため\n必要マイル数、所要時間が増えた\n"
+            "一部ランクのサブアビリティランダム習得が\n出現します",
+            read, true);
+        co_await read;
+    }
+    co_await Renew();
+}
+
+// Trainings
+
+Routine MainUI::ShowTrainingList() {
+    const Answer<> read;
+    QuizBattingUtil::DBRequestCampList(read, QuizBattingUtil::Restart);
+    co_await read;
+    Dialog<TrainingListDialog>()->Show();
+}
+
+Routine MainUI::Refresh() {
+    constexpr int needed = 100;  // whatever the question says
+    const Answer<> read;
+    m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_11, read);
+    co_await read;
+    const TopData& top = Top();
+    if (!std::ranges::count(top.campDatas, CampStatus::ENABLED, &CampData::Status)) {
+        co_return Tell("更新失敗", "更新できるキャンプ地が0のため\n更新することができません");
+    }
+    if (top.isLoop) {
+        co_return Tell("更新不可",
+                       "サブアビリティランダム習得のみとなったため\n強化内容の更新は行えません");
+    }
+    if (top.mile < needed) co_return TellOfMissingMiles();
+    const Answer<int> choice;
+    Dialog<CampRefleshConfirmDialog>()->Show(choice);
+    if (co_await choice != UtilUIDialogBase::YES) co_return;
+    const Answer<> changed;
+    QuizBattingUtil::DBRequestReloadCampList(changed, QuizBattingUtil::Restart);
+    co_await changed;
+    co_await Renew();
+}
+
+// The mile exchange
+
+Routine MainUI::ExchangeMiles() {
+    while (true) {
+        TopData& top = Top();
+        if (top.exchangeItem.items.empty() || top.exchangeItem.mile != top.mile) {
+            const Answer<> read;
+            QuizBattingUtil::DBRequestMileExchangeList(read, QuizBattingUtil::Restart);
+            co_await read;
+        }
+        const Answer<int> article;
+        Dialog<MileExchangeListDialog>()->Show(article);
+        const int number = co_await article;
+        if (number < 0 || number >= std::ssize(top.exchangeItem.items)) co_return;
+
+        const MileExchangeItem item = top.exchangeItem.items[number];
+        const Answer<int> decision;
+        Dialog<MileExchangeConfirmDialog>()->Show(item, top.exchangeItem.mile, decision);
+        if (co_await decision != MileExchangeConfirmDialog::DECIDE) continue;
+
+        const Answer<> exchanged, read;
+        QuizBattingUtil::DBRequestMileItemExchange(item.key, exchanged, QuizBattingUtil::Restart);
+        co_await exchanged;
+        top.mile = top.exchangeItem.mile;
+        QuizBatting::ShowMiles(m_NowMileCount, top.mile);
+        Dialog<InfomationDialog>()->Show("マイル交換所", "交換しました！", read, true);
+        co_await read;
+    }
+}
+
+}  // namespace game::QuizBatting

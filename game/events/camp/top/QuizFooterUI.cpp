@@ -1,0 +1,190 @@
+#include "game/events/camp/top/QuizFooterUI.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "game/app/Debug.h"
+#include "game/app/SceneManager.h"
+#include "game/events/camp/SceneRoot.h"
+#include "game/events/camp/data/QuizBattingUtil.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/EnergyRecovery.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
+#include "toolkit/TweenAlpha.h"
+
+namespace game::QuizBatting {
+
+COMPONENT(QuizBatting::EnergyRecoverDialog)
+COMPONENT(QuizBatting::EnergyRecoverDialog2)
+COMPONENT(QuizBatting::QuizFooterUI)
+
+namespace {
+
+void SetBlinking(Widget& widget, bool isBlinking) {
+    widget.Get<TweenAlpha>()->SetEnabled(isBlinking);
+    if (!isBlinking) widget.SetAlpha(1);
+}
+
+void SetUsable(Button& button, bool isUsable) {
+    button.SetEnabled(isUsable);
+    ShowEnabled(button.Owner(), isUsable);
+}
+
+void OpenPage(const std::string& url) {
+    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
+}
+
+}  // namespace
+
+// Rules
+
+QuizFooterUI::Payment QuizFooterUI::PaymentOf(EnergyWay way, bool isAll, int balls, int maxEnergy) {
+    constexpr int can = 1, lightCan = 3;  // items
+    const int energy = isAll ? maxEnergy : maxEnergy / 2;
+    switch (way) {
+        case EnergyWay::BRIXA_BALL:
+            return {.by = "qBall", .cost = balls};
+        case EnergyWay::STAMINA:
+            return {.by = isAll ? "action" : "actionHalf", .cost = energy};
+        case EnergyWay::COST:
+            return {.by = isAll ? "attack" : "attackHalf", .cost = energy};
+        case EnergyWay::LIGHT_CAN:
+            return {.by = "item", .cost = energy, .itemId = lightCan, .count = isAll ? 2 : 1};
+        case EnergyWay::CAN:
+            return {.by = "item", .cost = maxEnergy, .itemId = can, .count = 1};
+        default:
+            return {};
+    }
+}
+
+EnergyStock QuizFooterUI::StockOf(const TopData& top) {
+    return {.energy = top.energy.energy,
+            .greetings = GREETEDMAX - top.energy.greetCount,
+            .balls = top.user.bc,
+            .stamina = top.user.act,
+            .maxStamina = top.user.maxAct,
+            .cost = top.user.atk,
+            .maxCost = top.user.maxAtk,
+            .cans = top.items.potionCount,
+            .lightCans = top.items.potionLightCount};
+}
+
+std::string QuizFooterUI::RefreshText(int seconds) {
+    if (seconds == 0) return "次の回復まで -:--";
+    return fmt::format("次の回復まで[FFFF00]{}:{:02}[-]", seconds / 60, seconds % 60);
+}
+
+// The energy
+
+void QuizFooterUI::Show() {
+    Owner().SetActive(true);
+    PlayAnimationByEndName("FooterUI_In", nullptr);
+    Setup();
+}
+
+void QuizFooterUI::Setup() {
+    StopRoutines("Clock");
+    const TopData& top = QuizBattingData::Top();
+    const bool isShown = top.IsOpen() && top.isBattingStartable;
+    m_BattingFrame->SetActive(isShown);
+    m_OpinionButton->Owner().SetActive(!top.IsOpen());
+    if (!isShown) return;
+
+    const CampEnergy& energy = top.energy;
+    for (size_t i = 0; i < m_EnergyIcon.size(); ++i) {
+        SetBlinking(*m_EnergyIcon[i], false);
+        m_EnergyIcon[i]->Owner().SetActive(static_cast<int>(i) < energy.energy);
+    }
+    const bool isFull = energy.energy >= energy.maxEnergy;
+    SetUsable(*m_EnergyRecoverButton, !isFull);
+    SetUsable(*m_BattingButton, true);
+    const int seconds = isFull                         ? 0
+                        : energy.refreshEnergySec >= 1 ? energy.refreshEnergySec
+                                                       : energy.maxRefreshEnergySec;
+    SetRefreshTime(seconds);
+    if (seconds > 0) StartRoutine(UpdateEnergyRefreshTime(seconds), "Clock");
+}
+
+void QuizFooterUI::SetRefreshTime(int seconds) {
+    m_EnergyRecoverTime->SetText(RefreshText(seconds));
+    SetBlinking(*m_EnergyRecoverTime, seconds != 0);
+}
+
+/// The server isn't asked: its next reply counts again.
+Routine QuizFooterUI::UpdateEnergyRefreshTime(int seconds) {
+    const auto next = static_cast<size_t>(QuizBattingData::Top().energy.energy);
+    if (next < m_EnergyIcon.size()) {
+        m_EnergyIcon[next]->Owner().SetActive(true);
+        SetBlinking(*m_EnergyIcon[next], true);
+    }
+    for (auto left = static_cast<float>(seconds); left > 0;) {
+        left = std::max(left - Time::Delta(), 0.0f);
+        const int rest = static_cast<int>(std::ceil(left));
+        SetRefreshTime(rest);
+        QuizBattingData::Top().energy.refreshEnergySec = rest;
+        co_await NextFrame();
+    }
+    ++QuizBattingData::Top().energy.energy;
+    Setup();
+}
+
+// Buttons
+
+void QuizFooterUI::OnClickMisc(const Ref<Node>& obj) {
+    const TopData& top = QuizBattingData::Top();
+    const std::string& name = obj->Name();
+    const bool isBatting = name == "GoQuizBattingButton";
+    if (m_IsRecover || (top.isForceBatting() && !isBatting)) return;
+    GuiSoundHelper::PlayOKSound();
+    if (isBatting) StartBatting();
+    if (name == "EnergyRecoverButton" && top.energy.energy < top.energy.maxEnergy) {
+        StartRoutine(Recover());
+    }
+    if (name == "BBSButton") OpenPage("/community/board?boardId=36&from=eventCamp");
+    if (name == "HelpButton") OpenPage("/eventcamp/help");
+    if (name == "OpinionButton") StartRoutine(AskForOpinion());
+    if (name == "RankingButton") SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::RAINKING);
+}
+
+void QuizFooterUI::StartBatting() {
+    if (QuizBattingData::Top().energy.energy < 1) return void(StartRoutine(Recover()));
+    BlockTouch(true);
+    OpenScene(SceneType::QUIZ_BATTING);
+}
+
+Routine QuizFooterUI::AskForOpinion() {
+    const Answer<int> choice;
+    Dialog<OpinionBoxConfirmDialog>()->Show(choice);
+    const int selectNo = co_await choice;
+    if (selectNo == UtilUIDialogBase::YES) {
+        OpenPage(fmt::format("/help/opinionbox?et={}", QuizBattingData::Top().et));
+    } else if (selectNo != UtilUIDialogBase::NO) {
+        Debug::LogError("selectNo={}", selectNo);
+    }
+}
+
+Routine QuizFooterUI::Recover() {
+    const auto end = [this] { m_IsRecover = false; };
+    m_IsRecover = true;
+    const Hold recovering(Bind(this, end));
+    auto recovery = EnergyRecovery::With<EnergyRecoverDialog, EnergyRecoverDialog2>();
+    recovery.stock = [] { return StockOf(QuizBattingData::Top()); };
+    recovery.rules.most = QuizBattingData::Top().energy.maxEnergy;
+    co_await recovery.Ask();
+    if (recovery.way == EnergyWay::NONE) co_return;
+    if (recovery.way == EnergyWay::GREETING) co_return OpenPage("/friend/list?from=eventCamp");
+
+    const Answer<> recovered, read;
+    QuizBattingUtil::DBRequestEnergyRecover(
+        PaymentOf(recovery.way, recovery.isAll, recovery.count, recovery.rules.most), recovered,
+        QuizBattingUtil::Restart);
+    co_await recovered;
+    Setup();
+    Dialog<InfomationDialog>()->Show("エナジー回復", "エナジーを回復しました", read, true);
+    co_await read;
+    OpenScene(SceneType::QUIZ_BATTING);
+}
+
+}  // namespace game::QuizBatting

@@ -1,0 +1,43 @@
+#include "game/events/camp/training/SubAbDialogs.h"
+
+#include "game/events/camp/data/QuizBattingData.h"
+#include "game/resources/GuiSoundHelper.h"
+
+namespace game::QuizBatting {
+
+COMPONENT(QuizBatting::SubAbMaxAnnounceDialog)
+COMPONENT(QuizBatting::SubAbRemoveDialog)
+COMPONENT(QuizBatting::SubAbForgetComfirmDialog)
+COMPONENT(QuizBatting::SubAbForgetComplateDialog)
+
+void SubAbMaxAnnounceDialog::Show(int most, CloseCallback closeCallback) {
+    m_Text->SetText(
+        fmt::format("サブアビリティを{}つ習得しているため\n忘れる必要があります", most));
+    Open(std::move(closeCallback));
+}
+
+void SubAbRemoveDialog::Show(const CampChara& chara, CloseCallback closeCallback) {
+    const SelectCampCharaData& offer = QuizBattingData::Top().selectCampCharaData;
+    const Dugout::CharaData& card = *chara.userChara;
+    for (size_t slot = 0; slot < m_SubAbList.size(); ++slot) {
+        const SubAbContents& row = m_SubAbList[slot];
+        const int id = slot < card.SubabilityIds.size() ? card.SubabilityIds[slot] : 0;
+        row.m_Title->Owner().SetActive(id != 0);
+        if (id == 0) continue;
+        row.m_Title->SetText(card.SubabilityNames[slot]);
+        row.m_Description->SetText(offer.GetSubAbilityText(id));
+    }
+    Open(std::move(closeCallback));
+}
+
+void SubAbRemoveDialog::OnClickSelect(const Ref<Node>&, int nNum) {
+    GuiSoundHelper::PlayOKSound();
+    Answer(nNum);
+}
+
+void SubAbForgetComfirmDialog::Show(const std::string& name, CloseCallback closeCallback) {
+    m_Text->SetText(name + "を\n忘れます\nよろしいですか");
+    Open(std::move(closeCallback));
+}
+
+}  // namespace game::QuizBatting

@@ -1,0 +1,105 @@
+#include "game/events/owner/data/DBRequestManagement.h"
+
+namespace game::Management {
+
+namespace {
+
+/// The cards of the slots from 1 to `last`, also the empty ones.
+template <class Map, class Slot>
+CharaList CardsAt(const Map& map, Slot last) {
+    CharaList cards;
+    for (const auto& [slot, card] : map) {
+        if (slot <= last) cards.push_back(card);
+    }
+    return cards;
+}
+
+}  // namespace
+
+std::string DBRequestCommon::GetListString(const CharaList& cards) {
+    std::string ids;
+    for (const Chara& card : cards) {
+        if (!ids.empty()) ids += ",";
+        ids += std::to_string(card ? card->charaId : 0);
+    }
+    return ids;
+}
+
+void DBRequestCharaList::run(RequestCharaListType feature, Reply onReply, ErrorCallback onError) {
+    CheckedRequest::run("/ajax/eventmanagement/playerlist", {{"feature", int(feature)}},
+                        std::move(onReply), std::move(onError));
+}
+
+void DBRequestCharaDetail::run(int64_t userEMCId, Reply onReply, ErrorCallback onError) {
+    CheckedRequest::run("/ajax/eventmanagement/carddetail", {{"userEMCId", userEMCId}},
+                        std::move(onReply), std::move(onError));
+}
+
+void DBRequestContractCharaDetail::run(int64_t userEMCId, Reply onReply, ErrorCallback onError) {
+    CheckedRequest::run("/ajax/eventmanagement/contract-carddetail", {{"userEMCId", userEMCId}},
+                        std::move(onReply), std::move(onError));
+}
+
+void DBRequestNewContract::run(const std::string& userEMCId, int offeringRate, Reply onReply,
+                               ErrorCallback onError) {
+    CheckedRequest::run("/ajax/eventmanagement/contract",
+                        {{"userEMCId", userEMCId}, {"offeringRate", offeringRate}},
+                        std::move(onReply), std::move(onError));
+}
+
+void DBRequestRenewContract::run(const std::string& userEMCId, int offeringRate, Reply onReply,
+                                 ErrorCallback onError) {
+    CheckedRequest::run("/ajax/eventmanagement/renew",
+                        {{"userEMCId", userEMCId}, {"offeringRate", offeringRate}},
+                        std::move(onReply), std::move(onError));
+}
+
+void DBRequestLineup::run(const LineupMap& lineup, const PositionMap& pos,
+                          const LineupMap& prevLineup, const PositionMap& prevPos, bool isFinish,
+                          Reply onReply, ErrorCallback onError) {
+    constexpr auto LAST = DUGOUT_LINEUP::L_SC2;
+    constexpr auto LAST_FIELD = DUGOUT_POSLINEUP::L_DH;
+    run(CardsAt(lineup, LAST), CardsAt(pos, LAST_FIELD), CardsAt(prevLineup, LAST),
+        CardsAt(prevPos, LAST_FIELD), isFinish, std::move(onReply), std::move(onError));
+}
+
+void DBRequestLineup::run(const CharaList& lineup, const CharaList& pos,
+                          const CharaList& prevLineup, const CharaList& prevPos, bool isFinish,
+                          Reply onReply, ErrorCallback onError) {
+    const auto ids = &DBRequestCommon::GetListString;
+    CheckedRequest::run("/ajax/eventmanagement/order",
+                        {{"lineup", ids(lineup)},
+                         {"pos", ids(pos)},
+                         {"prevLineup", ids(prevLineup)},
+                         {"prevPos", ids(prevPos)},
+                         {"isFinish", std::string(isFinish ? "1" : "0")}},
+                        std::move(onReply), std::move(onError));
+}
+
+void DBRequestShape::run(const CharaList& rest, const CharaList& training, Reply onReply,
+                         ErrorCallback onError) {
+    CheckedRequest::run("/ajax/eventmanagement/shape",
+                        {{"rest", DBRequestCommon::GetListString(rest)},
+                         {"training", DBRequestCommon::GetListString(training)}},
+                        std::move(onReply), std::move(onError));
+}
+
+void DBRequestEnergyRecover::run(RequestEnergyRecoverItemType means, int itemId, int useCount,
+                                 Reply onReply, ErrorCallback onError) {
+    Args args{{"means", int(means)}, {"itemId", itemId}, {"useCount", useCount}};
+    std::erase_if(args, [](const auto& argument) { return argument.second == Value(0); });
+    CheckedRequest::run("/ajax/eventmanagement/recover", std::move(args), std::move(onReply),
+                        std::move(onError));
+}
+
+void DBRequestRankingList::run(int type, Reply onReply, ErrorCallback onError) {
+    CheckedRequest::run("/ajax/eventmanagement/ranking-list", {{"type", type}}, std::move(onReply),
+                        std::move(onError));
+}
+
+void DBRequestUserRanking::run(RequestType feature, Reply onReply, ErrorCallback onError) {
+    CheckedRequest::run("/ajax/eventmanagement/rankinglist", {{"feature", int(feature)}},
+                        std::move(onReply), std::move(onError));
+}
+
+}  // namespace game::Management

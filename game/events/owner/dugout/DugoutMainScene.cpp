@@ -1,0 +1,134 @@
+#include "game/events/owner/dugout/DugoutMainScene.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/events/owner/SceneRoot.h"
+#include "game/events/owner/data/ManagementData.h"
+#include "game/events/owner/data/ManagementUtil.h"
+#include "game/events/owner/dugout/BattingOrderListUI.h"
+#include "game/events/owner/dugout/BullpenUI.h"
+#include "game/events/owner/dugout/ChangeOrderUI.h"
+#include "game/events/owner/dugout/FieldUI.h"
+#include "game/events/owner/dugout/HeaderUI.h"
+#include "game/events/owner/dugout/MainButtonUI.h"
+#include "game/events/owner/dugout/SubMemberList.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game::Management {
+
+COMPONENT(Management::DugoutMainScene)
+
+void DugoutMainScene::OnWake() {
+    m_FieldUI->Setup(*this);
+    m_BullpenUI->Setup(*this);
+    m_SubMemberListUI->Setup(*this);
+    m_MainButtonUI->Setup(*this);
+    m_BattingOrderListUI->Setup(*this);
+    m_ChangeOrderUI->Setup(*this);
+}
+
+void DugoutMainScene::Show() {
+    SubScene::Show();
+    GUIOverlayManager::I()->GetFooterUI()->Hide();
+    SceneRoot::I()->Background()->ChangeBackground(BackgroundChanger::BackgroundType::DUGOUT_BLUR);
+    SoundCalls::PlayBGMById("358-23", 1);
+    HideMainView();
+    m_team = EventLineup::Stored();
+    m_CharaItemManager->SetCharaView(EventDugoutCharaItem::ViewType::CONDITION);
+    m_CharaItemManager->Init(ManagementData::CharaList_().players);
+    m_HeaderUI->Show(ManagementData::CharaList_().totalCapa);
+    m_CurrentMainView = MainView::FIELD;
+    ShowMainView();
+}
+
+// Views
+
+void DugoutMainScene::ChangeMainView(MainView mainView) {
+    if (mainView == m_CurrentMainView) return;
+    HideMainView();
+    m_CurrentMainView = mainView;
+    ShowMainView();
+}
+
+void DugoutMainScene::HideMainView() {
+    m_SubMemberListUI->Hide();  // with whoever is being dragged
+    m_MainButtonUI->Hide();
+    m_FieldUI->Hide();
+    m_BullpenUI->Hide();
+    m_BattingOrderListUI->Hide();
+}
+
+void DugoutMainScene::ShowMainView() {
+    switch (m_CurrentMainView) {
+        case MainView::FIELD:
+            m_FieldUI->Show();
+            m_MainButtonUI->Show();
+            m_SubMemberListUI->Show(SubMemberList::MemberListType::BATTER);
+            return UtilTutorial::ShowTutorial(TutorialIds::MANAGEMENT_NEW_2);
+        case MainView::BULLPEN:
+            m_BullpenUI->Show();
+            m_MainButtonUI->Show();
+            m_SubMemberListUI->Show(SubMemberList::MemberListType::PITCHER);
+            return UtilTutorial::ShowTutorial(TutorialIds::MANAGEMENT_NEW_3);
+        case MainView::BATTING_ORDER:
+            return m_BattingOrderListUI->Show();
+        default:
+            return;  // the list of who could fill a slot shows itself
+    }
+}
+
+void DugoutMainScene::FillSlot(DUGOUT_LINEUP lineup, DUGOUT_POSLINEUP slot) {
+    const MainView back = m_CurrentMainView;
+    ChangeMainView(MainView::CHANGE_ORDER);
+    m_ChangeOrderUI->Show(lineup, slot, Bind(this, [this, back] { ChangeMainView(back); }));
+}
+
+void DugoutMainScene::RefreshRows() {
+    m_CharaItemManager->Init(ManagementData::CharaList_().players);
+    if (m_CurrentMainView == MainView::FIELD) m_FieldUI->RefleshCharaUI();
+    if (m_CurrentMainView == MainView::BULLPEN) m_BullpenUI->RefleshCharaUI();
+}
+
+bool DugoutMainScene::IsCatching() const {
+    return m_SubMemberListUI->IsCatching();
+}
+
+bool DugoutMainScene::IsThereFieldEmpty() const {
+    return m_FieldUI->IsThereEmpty();
+}
+
+bool DugoutMainScene::IsThereBullpenEmpty() const {
+    return m_BullpenUI->IsThereEmpty();
+}
+
+// Changes
+
+void DugoutMainScene::DBRequestChangeChara(const EventLineup& changed, Action Success,
+                                           Action Failure) {
+    const EventLineup stored = EventLineup::Stored();
+    const auto agreed = [this, changed, Success] {
+        const CharaListData& players = ManagementData::CharaList_();
+        m_team = changed;
+        m_team.Renew(players.players);
+        RefreshRows();
+        m_HeaderUI->Setup(players.changeAfterTotalCapa);
+        if (Success) Success();
+    };
+    ManagementUtil::DBRequestLineup(changed.GetLineup(), changed.GetPosLineup(), stored.GetLineup(),
+                                    stored.GetPosLineup(), false, Bind(this, agreed), Failure);
+}
+
+void DugoutMainScene::FinishChange(Action next) {
+    const EventLineup stored = EventLineup::Stored();
+    if (IsThereEmpty() || m_team.IsSame(stored)) return next();
+    const auto agreed = [this, next] {
+        m_team = EventLineup::Stored();
+        RefreshRows();
+        next();
+    };
+    ManagementUtil::DBRequestLineup(m_team.GetLineup(), m_team.GetPosLineup(), stored.GetLineup(),
+                                    stored.GetPosLineup(), true, Bind(this, agreed),
+                                    &ManagementUtil::OnErrorHandlingToTopScene);
+}
+
+}  // namespace game::Management

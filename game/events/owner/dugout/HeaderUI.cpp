@@ -1,0 +1,18 @@
+#include "game/events/owner/dugout/HeaderUI.h"
+
+namespace game::Management {
+
+COMPONENT(Management::HeaderUI)
+
+void HeaderUI::Show(int totalCapa) {
+    Owner().SetActive(true);
+    Setup(totalCapa);
+    for (const auto& money : {m_WinMoney, m_LoseMoney}) money->SetText("借入れ金額万");
+    PlayInAnimation(nullptr);
+}
+
+void HeaderUI::Setup(int totalCapa) {
+    m_TotalCapa->SetText(std::to_string(totalCapa));
+}
+
+}  // namespace game::Management

@@ -1,0 +1,46 @@
+#include "game/events/owner/dugout/MainButtonUI.h"
+
+#include "game/events/owner/SceneRoot.h"
+#include "game/events/owner/data/ManagementUtil.h"
+#include "game/events/owner/dugout/DugoutMainScene.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+
+namespace game::Management {
+
+COMPONENT(Management::MainButtonUI)
+
+using MainView = DugoutMainScene::MainView;
+
+void MainButtonUI::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    if (m_mainScene->CurrentMainView() == MainView::FIELD) {
+        SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::MAIN);
+    } else {
+        m_mainScene->ChangeMainView(MainView::BATTING_ORDER);
+    }
+}
+
+/// The field needs only its own players, the game all of them.
+void MainButtonUI::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name() != "DecideButton") return;
+    GuiSoundHelper::PlayOKSound();
+    const bool isField = m_mainScene->CurrentMainView() == MainView::FIELD;
+    if (isField ? m_mainScene->IsThereFieldEmpty() : m_mainScene->IsThereEmpty()) {
+        Dialog<InfomationDialog>()->Show(
+            "ダグアウト", "すべてのポジションに選手をセットしてください", nullptr, true);
+        return;
+    }
+    m_mainScene->FinishChange(Bind(this, [this, isField] {
+        if (!isField) return ChangeSceneToBattleConfrim();
+        m_mainScene->ChangeMainView(MainView::BATTING_ORDER);
+    }));
+}
+
+void MainButtonUI::ChangeSceneToBattleConfrim() {
+    const auto confirm = [] { SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::BATTLECONFIRM); };
+    ManagementUtil::DBRequestMatch(Bind(this, confirm), &ManagementUtil::OnErrorHandlingToTopScene);
+}
+
+}  // namespace game::Management

@@ -1,0 +1,97 @@
+#include "game/events/owner/dugout/SubMemberList.h"
+
+#include "game/app/App.h"
+#include "game/events/owner/data/ManagementData.h"
+#include "game/events/owner/data/ManagementUtil.h"
+#include "game/events/owner/dugout/DugoutMainScene.h"
+#include "game/resources/SoundManager.h"
+
+namespace game::Management {
+
+COMPONENT(Management::SubMemberList)
+
+void SubMemberList::Show(MemberListType type) {
+    m_type = type;
+    Owner().SetActive(true);
+    DragThumbnail().UnSetTexture();
+    PlaceRows();
+    m_Scroll->ResetPosition();
+}
+
+void SubMemberList::Hide() {
+    CancelDrag();
+    Owner().SetActive(false);
+}
+
+DugoutCharaDragThumbnail& SubMemberList::DragThumbnail() {
+    return *m_MainScene->DragThumbnail();
+}
+
+void SubMemberList::PlaceRows() {
+    CharaList bench = ManagementData::CharaList_().GetSubMemberData();
+    const bool isBullpen = m_type == MemberListType::PITCHER;
+    std::erase_if(bench, [isBullpen](const Chara& card) { return card->IsPitcher() != isBullpen; });
+    bench = ManagementUtil::DougoutSubmemberListSort(isBullpen, std::move(bench));
+    const auto& rows = m_MainScene->CharaItemManager();
+    for (const Chara& card : bench) {
+        const Row row = rows->GetCharaList(card);
+        rows->Lend(row, m_Grid->Owner());
+        row->Owner().SetSiblingIndex(m_Grid->Owner().ChildCount());
+    }
+    m_Grid->Layout();
+    m_NoMemberLabel->SetActive(bench.empty());
+}
+
+void SubMemberList::OnClickMisc(const Ref<Node>& obj) {
+    constexpr float m_fScrollDelta = 10;
+    if (IsCatching()) return;
+    const std::string& name = obj->Name();
+    if (name == "Left" || name == "Right") {
+        GuiSoundHelper::PlayNoSound();
+        m_Scroll->Push(name == "Left" ? -m_fScrollDelta : m_fScrollDelta);
+    } else if (name == "DisplayButton") {
+        GuiSoundHelper::PlayOKSound();
+        m_MainScene->CharaItemManager()->IncrimentCharaView();
+    }
+}
+
+// Dragging
+
+void SubMemberList::ShowPreviews() {
+    for (const auto& [slot, card] : m_MainScene->Team().GetPosLineup()) {
+        const Row row = m_MainScene->CharaItemManager()->GetCharaList(card);
+        if (row) row->Compare(*m_CatchCharaUI->GetCharaData());
+    }
+}
+
+void SubMemberList::Drop(const Row& target) {
+    const Row caught = m_CatchCharaUI;
+    const EventLineup& team = m_MainScene->Team();
+    const auto type = EventDugoutCharaItem::GetChangeType(team.GetLineup(), *target, *caught);
+    if (type != Dugout::ChangeType::Enable) {
+        CloseAllAfterState();
+        return UtilDugout::TellWhyNot(type);
+    }
+    EventLineup changed = team;
+    changed.Exchange(caught->GetCharaData(), target->GetCharaData());
+    m_bDBRequest = true;
+    const auto popOpen = [this, caught, target] {
+        constexpr float POP_DELAY = 0.02f;
+        CloseAllAfterState();
+        PlaceRows();
+        for (const Row& row : {caught, target}) row->ChangeAnimation(POP_DELAY);
+        App::Sound()->PlaySE("OpenCard");
+    };
+    m_MainScene->DBRequestChangeChara(changed, Bind(this, popOpen),
+                                      Bind(this, &SubMemberList::CloseAllAfterState));
+}
+
+void SubMemberList::CloseAllAfterState() {
+    BenchDrag::CloseAllAfterState();
+    for (const Chara& card : ManagementData::CharaList_().players) {
+        const Row row = m_MainScene->CharaItemManager()->GetCharaList(card);
+        if (row) row->CloseAfterState();
+    }
+}
+
+}  // namespace game::Management

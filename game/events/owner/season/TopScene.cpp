@@ -1,0 +1,40 @@
+#include "game/events/owner/season/TopScene.h"
+
+#include <utility>
+
+#include "game/app/SceneManager.h"
+#include "game/app/SoundCalls.h"
+#include "game/app/UtilSystem.h"
+#include "game/events/owner/SceneRoot.h"
+#include "game/events/owner/data/ManagementData.h"
+#include "game/events/owner/data/ManagementUtil.h"
+#include "game/events/owner/season/TopUI.h"
+#include "game/ui/Screens.h"
+
+namespace game::Management {
+
+COMPONENT(Management::TopScene)
+
+void TopScene::Show() {
+    SubScene::Show();
+    const int stageId = std::exchange(ManagementData::topData->userEventData.stageId, 0);
+    if (stageId == 0) return Open();
+    m_TopUI->Owner().SetActive(false);
+    // The story uncovers the screen when it is there.
+    ManagementUtil::FadeOut(Bind(this, [this, stageId] {
+        UtilSystem::ShowEventStory(stageId, Bind(this, &TopScene::Open));
+    }));
+}
+
+void TopScene::Open() {
+    const auto& overlay = GUIOverlayManager::I();
+    if (overlay->IsFrontFadeIn() && !SceneManager::I()->IsSceneChanging()) {
+        ManagementUtil::FadeIn(nullptr);
+    }
+    SoundCalls::PlayBGMById("V707-03", 1);
+    SceneRoot::I()->Background()->ChangeBackground(BackgroundChanger::BackgroundType::NORMAL);
+    SceneRoot::ShowFooterUI();
+    m_TopUI->Show();
+}
+
+}  // namespace game::Management

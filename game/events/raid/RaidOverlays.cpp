@@ -1,0 +1,77 @@
+#include "game/events/raid/RaidOverlays.h"
+
+#include "game/app/App.h"
+#include "game/app/Native.h"
+#include "game/app/SoundCalls.h"
+#include "game/app/UtilSystem.h"
+#include "game/resources/AssetBundleManager.h"
+#include "game/resources/TextureManager.h"
+
+namespace game {
+
+COMPONENT(Raid_Encount)
+COMPONENT(Raid_GLRZONE)
+
+// The boss
+
+void Raid_Encount::Init() {
+    Owner().SetActive(true);
+    Pitcher->Owner().SetActive(false);
+    Caption->Owner().SetActive(false);
+}
+
+void Raid_Encount::Show(const std::string& strPitcherImage, const std::string& strCaptionImage,
+                        Action HideCallback) {
+    m_HideCallback = std::move(HideCallback);
+    const auto onPitcher = [this, strCaptionImage] {
+        App::Texture()->load(Caption, Native::getImageBaseUrl() + strCaptionImage,
+                             Bind(this, [this] { Play(); }));
+    };
+    App::Texture()->load(Pitcher, Native::getImageBaseUrl() + strPitcherImage,
+                         Bind(this, onPitcher));
+}
+
+void Raid_Encount::Play() {
+    Caption->SizeToTexture();
+    Pitcher->Owner().SetActive(true);
+    Caption->Owner().SetActive(true);
+    RegisterPlayingAnimation("Raid_Encount");
+    SoundCalls::PlaySE("13", 1);
+}
+
+void Raid_Encount::Finish() {
+    if (const Action callback = std::exchange(m_HideCallback, nullptr)) callback();
+}
+
+void Raid_Encount::Hide() {
+    UtilSystem::ReleaseTexture(Pitcher, true);
+    UtilSystem::ReleaseTexture(Caption, true);
+    Owner().SetActive(false);
+}
+
+// The zone
+
+void Raid_GLRZONE::StartAnimation() {
+    const auto onLoaded = [this](const Ref<Texture>& texture) {
+        m_GLR_ZONE->SetTexture(texture);
+        m_Mask->mask = texture;
+        SoundCalls::PlaySE("22", 1);
+        Owner().SetActive(true);
+    };
+    if (const auto& bundles = AssetBundleManager::order()) {
+        bundles->Load<Texture>(AssetBundleId::RAID2016, "grandzone_start", Bind(this, onLoaded));
+    }
+}
+
+void Raid_GLRZONE::OnLate() {
+    const Vec4 uv = m_ChallengeFlash->Uv();
+    m_ChallengeFlash->SetUv({m_FlashUVRectX, m_FlashUVRectX, uv.z, uv.w});
+}
+
+void Raid_GLRZONE::Finish() {
+    m_GLR_ZONE->SetTexture(nullptr);
+    m_Mask->mask = nullptr;
+    Owner().SetActive(false);
+}
+
+}  // namespace game

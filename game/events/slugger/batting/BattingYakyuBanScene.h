@@ -1,0 +1,157 @@
+#pragma once
+
+#include <optional>
+
+#include "game/batting/modes/AtBatScene.h"
+#include "game/events/slugger/YakyuBanData.h"
+#include "game/events/slugger/batting/RunnerModel.h"
+#include "game/events/slugger/batting/Yakyuban_TargetPanelUI.h"
+#include "game/events/slugger/hud/BattingPause_Yakyuban.h"
+#include "game/events/slugger/hud/BattingYakyuBanUI.h"
+#include "game/events/slugger/hud/RunnerUI.h"
+#include "game/events/slugger/hud/YakyuBanBattingResultUI.h"
+#include "game/events/slugger/hud/YakyuBanRunnerStateUI.h"
+#include "game/events/slugger/hud/YakyubanSkillUI.h"
+#include "game/net/DBRequest.h"
+#include "game/ui/effects/CommonInfoUI.h"
+#include "game/ui/tutorials/TutorialIds.h"
+
+namespace game {
+
+namespace YakyuBan {
+
+ENUM(SkillCameraType, HOME = 0, PANEL)
+
+}  // namespace YakyuBan
+
+/// A battle on the field of panels. Strikes and fouls are counted here; what a ball has touched, or
+/// an out, goes to the server, whose reply moves the runners and says who bats next.
+///
+/// Each pitch is settled once: by whatever comes first after `bPitching` was set.
+class BattingYakyuBanScene : public AtBatScene {
+public:
+    BattingYakyuBanScene() { m_WaitPitchingTime = 1; }
+
+    void OnBegin() override;
+    void OnFrame() override;
+    void OnDebugGui() override;
+    void onEnterScene() override;
+    void onLeaveScene() override;
+
+    void TogglePause(bool withPauseScreen);
+    void OnClickContinue() override { TogglePause(true); }
+
+    /// What a panel or a zone was touched by.
+    void Result_HitTarget(EBATTING_RESULT result, YakyuBan_Target& target, Node& ball);
+
+    FIELDS_OF(AtBatScene, m_PanelUI, m_BattingUI, m_BattingResultUI, m_BattingResultScore,
+              m_RunnerUI, m_RunnerPositioner, m_RunnerStateUI, m_SkillUI, m_StartUI, m_FinishUI,
+              m_FinishSprite, m_YakyubanAtlas, m_TeamLogoAtlas, m_BallBurst, m_HomeBase,
+              m_SkillCamera, m_SkillCameraPosition)
+
+    std::shared_ptr<YakyuBanData> m_cData;
+
+protected:
+    void LoadedCallBack() override;
+    void FadeEndCallback() override { StartRoutine(Open()); }
+    void BeginPitchingCallback() override;
+    void PreBallReleaseCallback() override;
+    void BattingResultCallback(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
+                               bool bBatterRight) override;
+
+private:
+    // The start
+
+    void GameStart(const std::string& json);
+    void UpdateBattingData(int batter, int panel, float scale);
+    void LoadGameData();
+    void LoadGameLayer();
+    Routine Open();
+    Routine ShowTutorials();
+    void CheckPanels();
+    void OnRecieveError(int errorId, const std::string& message);
+
+    // Between two pitches
+
+    bool ChangeBatter();  // true when another one comes to the plate
+    Routine IntroduceBatter();
+    Routine StartNextAtBat();
+    void ShowBattle();  // as the server's status has it
+    void RestartBatting();
+    void SetBattingRange(YakyuBan::BattingType type);
+    void PlayBGM();
+    Routine EndBattle();
+
+    // Skills, which the server's status asks for
+
+    Routine ShowSkillCutIn();  // all that are due, then the next pitch
+    Routine ChangeSpecialPanel(int panelId);
+    void Skill_Chance();
+    Routine Skill_Steal();
+    Routine Skill_Lucky();
+    void SetSkillCamera(const Node& target, YakyuBan::SkillCameraType type);
+    Vec3 SetSkillCameraPosition(const Node& target, YakyuBan::SkillCameraType type) const;
+
+    // A pitch
+
+    Routine ShowChance();
+    void WatchBall();
+    void BallStopped();
+    void Result_Strike();
+    void Result_Infield();
+    void SettleHit(int panel, float scale);
+    int PanelValueOf(const YakyuBan_Target& target) const;
+    void FinishBatting();
+    void RemoveBalls();
+    void ShowBurst(const Ref<Node>& ball);
+
+    // Its result
+
+    void SendBattingPlay(int batter, int panel, float scale, DBRequest::ReplyCallback onReply);
+    void DBRequestResult(int batter, int panel, float scale);
+    Routine FixResult();
+    Routine CheckIncentive();
+
+    Need<Yakyuban_TargetPanelUI> m_PanelUI;
+    Need<BattingYakyuBanUI> m_BattingUI;
+    Need<YakyuBanBattingResultUI> m_BattingResultUI;
+    Need<BattingResultScore> m_BattingResultScore;
+    Need<RunnerUI> m_RunnerUI;
+    Need<BattingYakyuBanRunnerPositioner> m_RunnerPositioner;
+    Need<YakyuBanRunnerStateUI> m_RunnerStateUI;
+    Need<YakyubanSkillUI> m_SkillUI;
+    Need<CommonInfoUI> m_StartUI, m_FinishUI;
+    Need<SpriteView> m_FinishSprite;
+    Ref<Atlas> m_YakyubanAtlas, m_TeamLogoAtlas;
+    Need<Node> m_BallBurst;  // where a batter was put out
+    Need<Node> m_HomeBase;
+    Need<Node> m_SkillCamera;
+    Vec3 m_SkillCameraPosition{0, 6, -12};  // from a panel
+
+    // The battle
+
+    std::shared_ptr<YakyuBanData::BattingBatter> m_NowBatterParam;
+    YakyuBanData::BattingPitcher m_NowPitcherParam;  // without a name for the machine
+    int m_nNowBatter = -1;
+    YakyuBan::BattingType m_DefaultBattingType = YakyuBan::BattingType::MEET;
+    bool WhetherPlaySpecial = false;      // a new battle: its special panel is announced
+    std::optional<int> m_SpecialPanelId;  // still to be announced
+
+    // The pitch
+
+    EBATTING_RESULT m_eFixResult = EBATTING_RESULT::UNDECIDED;
+    bool bPitching = false;         // it isn't decided yet
+    bool m_bWaitFixResult = false;  // the ball is in play
+    bool m_bHitInField = false;     // it has touched the infield
+    bool bSkillChance = false;      // a home run counts
+    bool m_IsChanceFlying = false;  // and this is one
+    bool m_WhetherHaveGetSpecialPoint = false;
+
+    static constexpr int COUNTDOWN_MAX = 15;  // frames without motion
+    int countDown_StopBall = COUNTDOWN_MAX;
+    Ref<Node> m_Ball;  // hit in this pitch
+    Vec3 BefourBallPosition{0};
+    bool m_IsLaunched = false;
+};
+
+}  // namespace game

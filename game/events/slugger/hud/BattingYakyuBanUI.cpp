@@ -1,0 +1,175 @@
+#include "game/events/slugger/hud/BattingYakyuBanUI.h"
+
+#include "game/batting/Ball.h"
+#include "game/batting/BatterModel.h"
+#include "game/events/slugger/batting/BattingYakyuBanScene.h"
+#include "game/resources/GuiSoundHelper.h"
+
+namespace game {
+
+COMPONENT(BattingYakyuBanUI)
+
+// Score board
+
+void BattingYakyuBanUI::ScoreBoard::Light(const std::vector<Ref<Node>>& lamps, int count) {
+    for (size_t i = 0; i < lamps.size(); ++i) lamps[i]->SetActive(static_cast<int>(i) < count);
+}
+
+void BattingYakyuBanUI::ScoreBoard::setParam(int score, const std::vector<bool>& runners, int balls,
+                                             int strikes, int outs) {
+    UpdateScore(score);
+    UpdateStrikeCount(strikes);
+    UpdateBallCount(balls);
+    UpdateOutCount(outs);
+    UpdateRunner(runners);
+}
+
+void BattingYakyuBanUI::ScoreBoard::UpdateScore(int n) {
+    m_ScoreHome->SetText(std::to_string(n));
+}
+
+void BattingYakyuBanUI::ScoreBoard::UpdateRunner(const std::vector<bool>& runners) {
+    for (size_t i = 0; i < m_lstDaiya.size(); ++i) m_lstDaiya[i]->SetActive(runners.at(i));
+}
+
+void BattingYakyuBanUI::UpdateScoreBoard(int runs, int strikes, int outs,
+                                         const std::vector<bool>& runners) {
+    m_ScoreBoard.setParam(runs, runners, 0, strikes, outs);
+    SetPauseButton(true);
+}
+
+// The start
+
+void BattingYakyuBanUI::SetScene(BattingYakyuBanScene& scene) {
+    m_Scene = &scene;
+    m_BattleInfo->Owner().SetActive(false);
+    m_BattingAssistGauge->Owner().SetActive(false);
+    m_Controller = dynamic_cast<BatterController_YakyuBan*>(BatterController::I().Get());
+}
+
+void BattingYakyuBanUI::Setup(const YakyuBanData& data) {
+    UpdateScoreBoard(data.m_Status.runs, data.m_nCurrentStrikeCount, data.m_nCurrentOutCount(),
+                     data.GetRunners());
+    m_BattleInfo->TakeLayout();
+    ShowSkipMode();
+    UpdateMap(data);
+    m_MapPanel_Mini.Show();
+    m_MapPanel_BattleInfo.Hide();
+    m_SimpleDisplayIcon->Owner().SetActive(data.lightMode);
+}
+
+void BattingYakyuBanUI::SetBattleInfo(const YakyuBanData& data,
+                                      const YakyuBanData::BattingBatter& batter,
+                                      const YakyuBanData::BattingPitcher& pitcher,
+                                      Action callback) {
+    SetPauseButton(false);
+    SetSkipButton(false);
+    SetupGauge(batter);
+    m_ScoreBoard.Enable(false);
+    UpdateMap(data);
+    m_MapPanel_Mini.Hide();
+    m_MapPanel_BattleInfo.Show();
+    m_Callback = std::move(callback);
+    m_BattleInfo->Owner().SetActive(true);
+    m_BattleInfo->SetBattleInfoCallback(Bind(this, &BattingYakyuBanUI::FinishBattleInfo));
+    m_BattleInfo->SetBattleInfo(batter, pitcher);
+}
+
+void BattingYakyuBanUI::FinishBattleInfo() {
+    m_ScoreBoard.Enable(true);
+    SetPauseButton(true);
+    SetSkipButton(true);
+    m_MapPanel_BattleInfo.Hide();
+    m_MapPanel_Mini.Show();
+    if (const auto callback = std::exchange(m_Callback, nullptr)) callback();
+}
+
+void BattingYakyuBanUI::UpdateMap(const YakyuBanData& data) {
+    m_MapPanel_Mini.Init(data);
+    m_MapPanel_BattleInfo.Init(data);
+}
+
+void BattingYakyuBanUI::UpdateUI_Special(int panelId) {
+    m_MapPanel_Mini.ChangePanel(panelId, PanelType::Special);
+    m_MapPanel_BattleInfo.ChangePanel(panelId, PanelType::Special);
+}
+
+void BattingYakyuBanUI::UpdateUI_LuckySkill(int panelId, PanelType type) {
+    m_MapPanel_Mini.ChangePanel(panelId, type);
+}
+
+void BattingYakyuBanUI::HideUI() {
+    SetButtonEnable(false);
+    m_ScoreBoard.Enable(false);
+}
+
+// The assist gauge
+
+void BattingYakyuBanUI::SetupGauge(const YakyuBanData::BattingBatter& batter) {
+    isHomeRun = false;
+    if (m_Controller) m_Controller->ResetDeltaZ();
+    m_BattingAssistGauge->Owner().SetActive(YakyuBanData::AssistMode());
+    m_BattingAssistGauge->GaugeSetup(batter.Type() == BatterParam::BatterType::LEFT_HAND);
+    m_BattingAssistGauge->ResetGauge();
+}
+
+void BattingYakyuBanUI::SetBattingPosition(float z, bool isStrike) {
+    m_BattingAssistGauge->SetTimingMarker(z, true, isStrike);
+}
+
+void BattingYakyuBanUI::TimingGaugeReset() {
+    if (m_Controller) m_Controller->ResetDeltaZ();
+    m_BattingAssistGauge->ResetGauge();
+}
+
+void BattingYakyuBanUI::OnFrame() {
+    if (!m_Controller || !m_Controller->BatterModel() || !YakyuBanData::AssistMode()) return;
+    const bool isSwinging = m_Controller->BatterModel()->IsSwinging;
+    if (m_Controller->GetPitcherPlayingMotion()) m_BattingAssistGauge->ShowReadySwitch();
+    const auto& game = m_Controller->GameController();
+    if (game->Ball->IsPitchingBallActive() && !isHomeRun && !isSwinging) {
+        m_BattingAssistGauge->SetTimingMarker(m_Controller->GetBattingZPosDelta(), false, false);
+    }
+    if (isSwinging) m_BattingAssistGauge->DecideBattingTiming();
+}
+
+// Faster results
+
+void BattingYakyuBanUI::SetSkipModeEnable(bool enable) {
+    constexpr float factor = 1.8f;
+    if (isBattingSkipEnable == enable) return;
+    isBattingSkipEnable = enable;
+    if (!enable) {
+        Hasten(1 / m_SkipFactor);
+    } else if (YakyuBanData::SkipMode()) {
+        Hasten(factor);
+    }
+}
+
+void BattingYakyuBanUI::Hasten(float factor) {
+    m_SkipFactor *= factor;
+    Time::SetScale(Time::Scale() * factor);
+}
+
+void BattingYakyuBanUI::ToggleSkipMode() {
+    constexpr float factor = 1.65f;
+    const bool isOn = !YakyuBanData::SkipMode();
+    YakyuBanData::SetSkipMode(isOn);
+    if (isBattingSkipEnable) Hasten(isOn ? factor : 1 / factor);
+    ShowSkipMode();
+}
+
+void BattingYakyuBanUI::ShowSkipMode() {
+    m_SkipButton->SetSprite(YakyuBanData::SkipMode() ? "Play_bt" : "fastforward_bt");
+}
+
+void BattingYakyuBanUI::OnClickMisc(const Ref<Node>& obj) {
+    GuiSoundHelper::PlayOKSound();
+    const auto isCalled = [&obj](const char* name) {
+        return obj->Name().find(name) != std::string::npos;
+    };
+    if (isCalled("Pause")) m_Scene->TogglePause(true);
+    if (isCalled("Skip")) ToggleSkipMode();
+}
+
+}  // namespace game

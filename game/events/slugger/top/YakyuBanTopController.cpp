@@ -1,0 +1,353 @@
+#include "game/events/slugger/top/YakyuBanTopController.h"
+
+#include "engine/data/Date.h"
+#include "game/app/SceneManager.h"
+#include "game/app/UtilSystem.h"
+#include "game/events/slugger/DBRequestYakyuBan.h"
+#include "game/events/slugger/hud/YakyuBanDialogs.h"
+#include "game/events/slugger/top/AllClearDialog.h"
+#include "game/events/slugger/top/YakyuBanTopDialogs.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/EnergyRecovery.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
+#include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
+#include "game/ui/tutorials/UtilTutorial.h"
+
+namespace game {
+
+COMPONENT(YakyuBanTopController)
+
+using YakyuBan::TopData;
+
+// The opening
+
+void YakyuBanTopController::GameStart(Action onReady) {
+    m_Callback = std::move(onReady);
+    ShowTopView();
+}
+
+void YakyuBanTopController::ShowTopView() {
+    m_bTouchEnable = false;
+    m_Matching->Owner().SetActive(false);
+    NetworkManager::order().request<DBRequestYakyuBan_Top>().run(
+        Bind(this, &YakyuBanTopController::GetTopData),
+        Bind(this, &YakyuBanTopController::OnRecieveError));
+}
+
+void YakyuBanTopController::GetTopData(const std::string& json) {
+    const JSONElement reply(json);
+    if (!reply) return OnRecieveError(0, "the top can't be read");
+    if (!m_TopData) m_TopData.emplace();
+    m_TopData->Deserialize(reply);
+    SetUpTopView();
+}
+
+void YakyuBanTopController::SetUpTopView() {
+    StartRoutine(OpenTop());
+}
+
+Routine YakyuBanTopController::OpenTop() {
+    ShowHeader();
+    const bool hasStory = m_TopData->storyStageId != 0;
+    if (!hasStory) m_Top->Show(*m_TopData, *this);
+    if (const auto onReady = std::exchange(m_Callback, nullptr)) onReady();
+    if (hasStory) co_await ShowStory();
+    co_await ShowtopViewComplete();
+}
+
+void YakyuBanTopController::ShowHeader() {
+    const bool isOver = m_TopData->eventStatus == 0 || m_TopData->eventStatus == 4;
+    m_HeaderTitle->SetText(
+        isOver ? "本イベントは終了しました"
+               : UtilSystem::UnixtimeToString(m_TopData->endEventUTime, "MM/dd HH:mm") + "まで");
+    m_DailyTime->SetText("");
+}
+
+Routine YakyuBanTopController::ShowStory() {
+    const auto& overlay = GUIOverlayManager::I();
+    const Answer<> covered, read;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+    m_Header->SetActive(false);
+    m_Top->Owner().SetActive(false);
+    overlay->FrontScreenFadeOut(nullptr);
+    UtilSystem::ShowEventStory(std::exchange(m_TopData->storyStageId, 0), read);
+    co_await read;
+    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+    m_Header->SetActive(true);
+    m_Top->Show(*m_TopData, *this);
+}
+
+Routine YakyuBanTopController::ShowTutorial(TutorialIds id) {
+    if (!UtilTutorial::HaveData(id)) co_return;
+    const Answer<> read;
+    UtilTutorial::ShowTutorial(id, read);
+    co_await read;
+}
+
+Routine YakyuBanTopController::ShowtopViewComplete() {
+    using enum TutorialIds;
+    for (const TutorialIds id :
+         {YAKYUBAN_TOP1, YAKYUBAN_RUSH, YAKYUBAN_RUSH_DAILY_ADD, YAKYUBAN_INFO_PANEL_DEPLOY,
+          YAKYUBAN_PERFECT_BONUS, YAKYUBAN_ITEM_PANEL_TOP}) {
+        co_await ShowTutorial(id);
+    }
+    if (m_TopData->battingStatus == 1) {
+        co_await AskForResume();
+        co_return;
+    }
+    if (m_TopData->finishRound) {
+        co_await ShowFinishedRound();
+        co_return;
+    }
+    if (m_TopData->finishWorld) {
+        const Answer<> shown;
+        m_Top->ShowNewWorld(*m_TopData, shown);
+        m_TopData->finishWorld = false;
+        co_await shown;
+    }
+    while (!m_TopData->m_lstRankingIncentives.empty()) co_await ShowReward();
+    m_bTouchEnable = true;
+}
+
+Routine YakyuBanTopController::AskForResume() {
+    constexpr int help = 0, resume = 1;
+    const Answer<int> answer;
+    if (m_TopData->lightMode) {
+        Dialog<InfomationDialog>()->Show("中断されたバッティングがあります",
+                                         "中断されたバッティングから再開します。", answer, true);
+        co_await answer;
+    } else {
+        Dialog<ResumeDialog>()->Show(answer, true);
+        const int choice = co_await answer;
+        if (choice == help) ChangeHelpScene();
+        if (choice != resume) co_return;
+    }
+    TopData::m_SelectUserID = TopData::m_SelectPitcherIndex = 0;
+    TopData::m_RestartID = 1;
+    OpenScene(SceneType::YAKYUBAN_BATTING);
+}
+
+Routine YakyuBanTopController::ShowFinishedRound() {
+    const Answer<> shown;
+    const Answer<int> read;
+    m_TopData->finishWorld = false;
+    m_Top->ShowAllWorld(shown);
+    co_await shown;
+    Dialog<AllClearDialog>()->Show(m_TopData->CurrentBest3Ponit(), m_TopData->roundBonusPoint,
+                                   m_TopData->isHighScore, read);
+    co_await read;
+    co_await ShowTutorial(TutorialIds::YAKYUBAN_ALL_WORLD_CLEAR);
+    ChangeRankingScene();
+}
+
+Routine YakyuBanTopController::ShowReward() {
+    auto& rewards = m_TopData->m_lstRankingIncentives;
+    const CommonData::IncentiveData reward = rewards.front();
+    rewards.erase(rewards.begin());
+    const Answer<int> read;
+    Dialog<ItemGetDialogUI>()->Show(reward.title.empty() ? "ポイント獲得報酬" : reward.title,
+                                    reward.GetText(CommonData::IncentiveData::TEXTTYPE::GET),
+                                    reward.GetImgUrl(), read, true);
+    co_await read;
+}
+
+void YakyuBanTopController::OnFrame() {
+    if (!m_TopData) return;
+    const int64_t left = m_TopData->endDailyUTime - Date::Now();
+    m_DailyTime->SetText(
+        left < 0 || m_TopData->eventStatus != 1
+            ? ""
+            : fmt::format("本日の残り時間: {:02}:{:02}", left / 3600 % 24, left / 60 % 60));
+    m_TopData->m_Energy.RefreshEnergy();
+    if (m_Top->Owner().ActiveInTree()) {
+        m_Top->OnUpdate(m_TopData->m_Energy.energy, m_TopData->m_Energy.RefreshSec());
+    }
+}
+
+// Ways out
+
+void YakyuBanTopController::LeaveFor(const std::string& page) {
+    SceneManager::I()->changeSceneToWeb(page, false, ScreenAnimation::Type::BLACK_FADE);
+}
+
+void YakyuBanTopController::ChangeHelpScene() {
+    LeaveFor("/eventslugger/help");
+}
+
+void YakyuBanTopController::ChangeBoardScene() {
+    LeaveFor(fmt::format("/community/board?boardId=36&from=eventSlugger&t={}&v={}", Date::Now(),
+                         m_TopData->ver));
+}
+
+void YakyuBanTopController::ChangeRankingScene() {
+    OpenScene(SceneType::YAKYUBAN_RANKING);
+}
+
+void YakyuBanTopController::ChangeSPDugout() {
+    OpenScene(SceneType::DUGOUT_SOC_2016);
+}
+
+void YakyuBanTopController::CloseYakyuban() {
+    GuiSoundHelper::PlayOKSound();
+    OpenScene(SceneType::MATCHUP_2016);
+}
+
+void YakyuBanTopController::ShowOpinionBox() {
+    Dialog<OpinionBoxConfirmDialog>()->Show(
+        Bind(this, &YakyuBanTopController::OpinionBoxConfirmDialogCallback));
+}
+
+void YakyuBanTopController::OpinionBoxConfirmDialogCallback(int select) {
+    if (select == UtilUIDialogBase::YES) {
+        LeaveFor(fmt::format("/help/opinionbox?et={}", m_TopData->et));
+    } else {
+        m_bTouchEnable = true;
+    }
+}
+
+void YakyuBanTopController::OnRecieveError(int, const std::string& message) {
+    Log::Info("errMessage={}", message);
+    BlockTouch(false);
+    SceneManager::I()->ForceChangeSceneToNews();
+}
+
+void YakyuBanTopController::ResetEventData() {
+    NetworkManager::order().request<DBRequestYakyuBan_Reset>().run(
+        Bind(this, [this](const std::string&) { ShowTopView(); }),
+        Bind(this, &YakyuBanTopController::OnRecieveError));
+}
+
+// A battle
+
+void YakyuBanTopController::PushSelectBattle() {
+    StartRoutine(ChooseBattle());
+}
+
+Routine YakyuBanTopController::ChooseBattle() {
+    constexpr int start = 0, close = -1;
+    if (m_TopData->m_Energy.energy < 1) {
+        co_await NotifyLackOfEnergy();
+        co_return;
+    }
+    if (!m_TopData->rush && m_TopData->worldId == 1 && m_TopData->GetTotalRushCount() >= 1) {
+        const Answer<int> answer;
+        Dialog<DynamiteRushDialog>()->Show(*m_TopData, answer);
+        const int choice = co_await answer;
+        if (choice == close) {
+            m_bTouchEnable = true;
+            co_return;
+        }
+        TopData::m_StartRushMode = choice == start ? 1 : 0;
+    }
+    ShowSelectBattle();
+}
+
+Routine YakyuBanTopController::NotifyLackOfEnergy() {
+    const Answer<int> read;
+    Dialog<InfomationDialog>()->Show(
+        "エナジーが足りません", "エナジーが足りません\nエナジーを回復してから再度選択してください",
+        read, true);
+    co_await read;
+    ShowRecoverDialog();
+}
+
+void YakyuBanTopController::ShowSelectBattle() {
+    if (m_TopData->m_Energy.energy < 1) {
+        StartRoutine(NotifyLackOfEnergy());
+        return;
+    }
+    m_bTouchEnable = false;
+    NetworkManager::order().request<DBRequestYakyuBan_SelectBattle>().run(
+        Bind(this, &YakyuBanTopController::ShowMatching),
+        Bind(this, &YakyuBanTopController::OnRecieveError));
+    m_Top->Owner().SetActive(false);
+}
+
+void YakyuBanTopController::ShowMatching(const std::string& json) {
+    m_SelectBattleData = YakyuBan::SelectBattleData::Deserialize(JSONElement(json));
+    m_Matching->Show(*m_TopData, m_SelectBattleData, *this);
+    UtilTutorial::ShowTutorialQueue(
+        {TutorialIds::YAKYUBAN_BATTLE_SELECT, TutorialIds::YAKYUBAN_ASSISTGAUGE_OPTION});
+    m_bTouchEnable = true;
+}
+
+void YakyuBanTopController::SelectBattle(int userId, int index) {
+    TopData::m_SelectUserID = userId;
+    TopData::m_SelectPitcherIndex = index;
+    YakyuBanData::ClearSaveData();
+    YakyuBanData::stgPanelMessage.clear();
+    OpenScene(SceneType::YAKYUBAN_BATTING);
+}
+
+void YakyuBanTopController::ShowAssistGaugeOption() {
+    Dialog<AssistGaugeOptionDialog>()->Show(Bind(this, [this](int) { m_bTouchEnable = true; }));
+}
+
+void YakyuBanTopController::ShowPanelPositionDialog(int worldId) {
+    if (const auto known = m_CachePanelInfo.find(worldId); known != m_CachePanelInfo.end()) {
+        return ShowPanels(known->second);
+    }
+    const auto onReply = [this, worldId](const std::string& json) {
+        Log::Info("json = {}", json);
+        ShowPanels(m_CachePanelInfo[worldId] =
+                       YakyuBanData::BattingPanel::ReadList(JSONElement(json)));
+    };
+    NetworkManager::order().request<DBRequestWorldPanelInfo>().run(
+        worldId, Bind(this, onReply), Bind(this, &YakyuBanTopController::OnRecieveError));
+}
+
+void YakyuBanTopController::ShowPanels(const std::vector<YakyuBanData::BattingPanel>& panels) {
+    Dialog<PanelPositionDialog>()->Show(panels, Bind(this, [this](int) { m_bTouchEnable = true; }));
+}
+
+// Energy
+
+void YakyuBanTopController::ShowRecoverDialog() {
+    StartRoutine(RecoverEnergy());
+}
+
+EnergyStock YakyuBanTopController::Stock() const {
+    const auto& user = m_TopData->userData;
+    return {.energy = m_TopData->m_Energy.energy,
+            .greetings = m_TopData->m_Energy.EnableGreetedCount(),
+            .balls = user.bc,
+            .stamina = user.stamina(),
+            .maxStamina = user.staminaMax(),
+            .cost = user.cost(),
+            .maxCost = user.costMax(),
+            .cans = m_TopData->itemData.potionCount,
+            .lightCans = m_TopData->itemData.potionLightCount};
+}
+
+Routine YakyuBanTopController::RecoverEnergy() {
+    auto recovery = EnergyRecovery::With<EnergyRecoverDialog, EnergyRecoverConfirmDialog>();
+    recovery.rules.most = m_TopData->m_Energy.maxEnergy;
+    recovery.stock = [this] { return Stock(); };
+    co_await recovery.Ask();
+    if (recovery.isFull) {
+        const Answer<int> read;
+        Dialog<InfomationDialog>()->Show("エナジー回復", "エナジーが満タンです。", read, true);
+        co_await read;
+    }
+    m_bTouchEnable = true;
+    if (recovery.way == EnergyWay::GREETING) LeaveFor("/friend/list");
+    const auto item = EnergyRecoverDialog::ItemOf(recovery.way, recovery.isAll);
+    if (item == EVENT::ENERGY_RECOVERY_ITEM::NONE) co_return;
+    BlockTouch(true);
+    NetworkManager::order().request<DBRequestSluggerRecover>().run(
+        item, recovery.count, Bind(this, &YakyuBanTopController::DBRequestRecoverCallback),
+        Bind(this, &YakyuBanTopController::OnRecieveError));
+}
+
+void YakyuBanTopController::DBRequestRecoverCallback(const std::string& json) {
+    BlockTouch(false);
+    m_TopData->Update(JSONElement(json));
+    m_Matching->Owner().SetActive(false);  // where the button may have been
+    m_Top->Show(*m_TopData, *this);
+}
+
+}  // namespace game

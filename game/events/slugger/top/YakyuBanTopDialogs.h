@@ -1,0 +1,60 @@
+#pragma once
+
+#include "game/events/slugger/YakyuBanTopData.h"
+#include "game/ui/dialogs/EnergyRecoveryDialogs.h"
+#include "toolkit/Label.h"
+#include "toolkit/PictureView.h"
+#include "toolkit/SpriteView.h"
+
+namespace game {
+
+class EnergyRecoverDialog : public EnergyListDialog {
+public:
+    static EVENT::ENERGY_RECOVERY_ITEM ItemOf(EnergyWay way, bool isAll);
+};
+
+class EnergyRecoverConfirmDialog : public EnergyAmountDialog {};
+
+/// Offers a rush for the lap that begins: 0 starts one, 1 plays without.
+class DynamiteRushDialog : public UtilUIDialogBase {
+public:
+    static constexpr int DescriptionFontSize = 23;
+
+    void OnDestroy() override;
+
+    void Show(const YakyuBan::TopData& data, CloseCallback callback);
+    void OnClickSelect(const Ref<Node>& obj, int nNum) override;
+    void OnClickClose(const Ref<Node>& obj) override;
+    void ReleaseTexture();
+
+    FIELDS_OF(UtilUIDialogBase, m_Oshirase, m_Message, m_RushCount)
+
+private:
+    Need<PictureView> m_Oshirase;
+    Need<Label> m_Message;
+    Need<SpriteView> m_RushCount;
+};
+
+/// Asks what to do about a battle that was left: 1 goes on with it, 0 opens the help.
+class ResumeDialog : public UtilUIDialogBase {
+public:
+    void Show(CloseCallback callback, bool autoFade);
+    void OnClickSelect(const Ref<Node>& obj, int nNum) override;
+};
+
+/// Whether the assist gauge shows.
+class AssistGaugeOptionDialog : public UtilUIDialogBase {
+public:
+    void Show(CloseCallback callback);
+    void OnClickMisc(const Ref<Node>& obj) override;
+    void OnClickClose(const Ref<Node>& obj) override;
+
+    FIELDS_OF(UtilUIDialogBase, m_OnBtnSprite, m_OffBtnSprite)
+
+private:
+    void ShowSetting();
+
+    Need<SpriteView> m_OnBtnSprite, m_OffBtnSprite;
+};
+
+}  // namespace game

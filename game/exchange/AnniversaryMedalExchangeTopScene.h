@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/exchange/AnniversaryMedalExchangeTopUI.h"
+#include "game/exchange/ExchangeSceneBase.h"
+
+namespace game {
+
+class AnniversaryMedalExchangeTopScene : public ExchangeSceneBase {
+public:
+    FIELDS_OF(ExchangeSceneBase, m_TopUI)
+
+private:
+    void DBRequest() override { StartRoutine(Fetch()); }
+    Routine Fetch();
+
+    Need<AnniversaryMedalExchangeTopUI> m_TopUI;
+};
+
+}  // namespace game

@@ -1,0 +1,53 @@
+#include "game/exchange/MedalExchangeDialogForMultipleVersion.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/ui/Screens.h"
+
+namespace game {
+
+COMPONENT(MedalExchangeDialogForMultipleVersion)
+
+void MedalExchangeDialogForMultipleVersion::Open(int fromMedal, const Offer& offer,
+                                                 std::function<void(int)> onDecide) {
+    m_count = {.held = fromMedal, .price = offer.item.price};
+    if (offer.remainCount != 0) {
+        const int affordable = offer.item.price > 0 ? fromMedal / offer.item.price : 0;
+        m_count.ceiling = std::min(offer.remainCount, affordable);
+    }
+    if (offer.medal) {
+        for (const auto& icon : m_MedalTextures) icon->SetTexture(offer.medal);
+    }
+    const auto onClose = [this, onDecide = std::move(onDecide)](int choice) {
+        if (choice == YES) onDecide(m_ItemNumber);
+    };
+    Ask(offer.item, fromMedal, "交換しますか？", "メダルが不足しています。", Bind(this, onClose));
+    UpdateItemNumber(1);
+}
+
+void MedalExchangeDialogForMultipleVersion::DoOpenCallback() {
+    ExchangeDialog::DoOpenCallback();  // switches all buttons on
+    UpdateButtonState();
+}
+
+void MedalExchangeDialogForMultipleVersion::OnClickMisc(const Ref<Node>& obj) {
+    const bool isPlus = obj->Name() == "ButtonPlus";
+    if (!isPlus && obj->Name() != "ButtonMinus") return;
+    SoundCalls::RestartSE("16");
+    UpdateItemNumber(isPlus ? m_count.After(m_ItemNumber) : m_count.Before(m_ItemNumber));
+}
+
+void MedalExchangeDialogForMultipleVersion::UpdateItemNumber(int number) {
+    m_ItemNumber = number;
+    m_ItemNumberLabel->SetText(std::to_string(number));
+    ShowAfter(m_count.held - m_count.price * number);
+}
+
+void MedalExchangeDialogForMultipleVersion::UpdateButtonState() {
+    const bool hasChoice = m_count.ceiling != 1;
+    for (const Button* button : {m_PlusButton.Get(), m_MinusButton.Get()}) {
+        ShowEnabled(button->Owner(), hasChoice);
+        const_cast<Button*>(button)->SetEnabled(hasChoice);
+    }
+}
+
+}  // namespace game

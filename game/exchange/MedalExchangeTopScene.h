@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/exchange/ExchangeSceneBase.h"
+#include "game/exchange/MedalExchangeTopUI.h"
+
+namespace game {
+
+/// The exchange of the cup's medals as a scene of its own.
+class MedalExchangeTopScene : public ExchangeSceneBase {
+public:
+    FIELDS_OF(ExchangeSceneBase, m_TopUI)
+
+private:
+    void DBRequest() override;
+
+    Need<MedalExchangeTopUI> m_TopUI;
+};
+
+}  // namespace game

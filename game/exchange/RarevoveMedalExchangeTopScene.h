@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/exchange/ExchangeSceneBase.h"
+#include "game/exchange/OsatuScatterController.h"
+#include "game/exchange/RarevoveMedalExchangeTopUI.h"
+
+namespace game {
+
+class RarevoveMedalExchangeTopScene : public ExchangeSceneBase {
+public:
+    FIELDS_OF(ExchangeSceneBase, m_TopUI, m_OsatuScatter)
+
+private:
+    void DBRequest() override;
+
+    Need<RarevoveMedalExchangeTopUI> m_TopUI;
+    Need<OsatuScatterController> m_OsatuScatter;
+};
+
+}  // namespace game

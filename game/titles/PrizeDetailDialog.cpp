@@ -1,0 +1,42 @@
+#include "game/titles/PrizeDetailDialog.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/titles/PrizeUtil.h"
+#include "game/ui/widgets/RowScroll.h"
+
+namespace game {
+
+COMPONENT(PrizeDetailDialog)
+
+void PrizeDetailDialog::Show(const Prize::PrizeListData& data, Action onChanged) {
+    m_Data = data;
+    ShowRowPicture(m_Prize, Picture());
+    m_Description->SetText(data.description);
+    SetCloseCallback(Bind(this, [this, onChanged = std::move(onChanged)](int choice) {
+        if (choice == YES) OnClickDecide(onChanged);
+    }));
+    PlayInAnimation(nullptr);
+}
+
+std::string PrizeDetailDialog::Picture() const {
+    return m_Data.PictureBy(Prize::PrizeData::topData.imgPath);
+}
+
+void PrizeDetailDialog::OnClickDecide(Action onChanged) {
+    PrizeUtil::DBRequestPrizeSet(m_Data.id, std::move(onChanged), nullptr);
+}
+
+void PrizeDetailDialog::OnClickMisc(const Ref<Node>& obj) {
+    SoundCalls::PlayOKSound();
+    if (obj->Name() != "DecideButton") return;
+    m_nSelectNo = YES;
+    PlayOutAnimation(nullptr);
+}
+
+void PrizeDetailDialog::OnClickClose(const Ref<Node>&) {
+    SoundCalls::PlayNoSound();
+    m_nSelectNo = NONE;
+    PlayOutAnimation(nullptr);
+}
+
+}  // namespace game

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "game/titles/PrizeData.h"
+#include "game/ui/UtilUIDialogBase.h"
+#include "toolkit/Label.h"
+#include "toolkit/PictureView.h"
+
+namespace game {
+
+/// Offers to wear a title.
+class PrizeDetailDialog : public UtilUIDialogBase {
+public:
+    /// `onChanged` runs when the server has done it, and the player has read so.
+    void Show(const Prize::PrizeListData& data, Action onChanged);
+
+    void OnClickMisc(const Ref<Node>& obj) override;
+    void OnClickClose(const Ref<Node>& obj) override;
+
+    FIELDS_OF(UtilUIDialogBase, m_Prize, m_Description)
+
+protected:
+    virtual std::string Picture() const;
+    virtual void OnClickDecide(Action onChanged);
+
+    Prize::PrizeListData m_Data;
+
+private:
+    Need<PictureView> m_Prize;
+    Need<Label> m_Description;
+};
+
+}  // namespace game

@@ -1,0 +1,101 @@
+#include "game/titles/PrizeListUI.h"
+
+#include <cmath>
+
+#include "game/app/SoundCalls.h"
+#include "game/titles/PrizeDetailDialog.h"
+#include "game/titles/PrizeItemUI.h"
+#include "game/titles/PrizeMainScene.h"
+#include "game/titles/PrizeRemoveDialog.h"
+#include "game/titles/PrizeRowSlide.h"
+#include "game/titles/PrizeUtil.h"
+#include "game/ui/Screens.h"
+
+namespace game {
+
+COMPONENT(PrizeListUI)
+
+using Prize::PrizeData;
+using Prize::PrizeListData;
+
+void PrizeListUI::OnEnable() {
+    World::Get<SceneGestures>().onSwipeEnd.Add(this, &PrizeListUI::onSwipeEnd);
+}
+
+void PrizeListUI::OnDisable() {
+    World::Get<SceneGestures>().onSwipeEnd.Remove(this);
+}
+
+void PrizeListUI::Show(int categoryID) {
+    m_SelectCategoryID = categoryID;
+    m_Page = 0;
+    PrizeData::topData.prizeList.clear();
+    PrizeData::topData.maxPageCount = 0;
+    Owner().SetActive(true);
+    Setup();
+    Fetch(0);
+}
+
+void PrizeListUI::Fetch(int page) {
+    const auto onReply = [this, page] {
+        m_Page = page;
+        Setup();
+    };
+    PrizeUtil::DBRequestPrizeList(m_SelectCategoryID, page, Bind(this, onReply), nullptr);
+}
+
+void PrizeListUI::Setup() {
+    UpdatePagingButton();
+    const auto fill = [this](Node& row, const PrizeListData& title, size_t place) {
+        row.Get<PrizeItemUI>()->Setup(title);
+        if (m_isOpening) SlideRowIn(row, place);
+    };
+    m_isOpening = true;
+    m_List->Show(PrizeData::topData.prizeList, fill);
+    m_isOpening = false;
+}
+
+// Pages
+
+void PrizeListUI::UpdatePagingButton() {
+    m_PrevButton->SetActive(m_Page > 0);
+    m_NextButton->SetActive(m_Page + 1 < PrizeData::topData.maxPageCount);
+}
+
+void PrizeListUI::Turn(int pages) {
+    const int page = m_Page + pages;
+    if (page >= 0 && page < PrizeData::topData.maxPageCount) Fetch(page);
+}
+
+void PrizeListUI::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Name() == "PrevButton") Turn(-1);
+    if (obj->Name() == "NextButton") Turn(1);
+}
+
+void PrizeListUI::onSwipeEnd(const Swipe& sw) {
+    constexpr float ShortestSwipe = 10;  // pixels
+    const Vec2 way = sw.Direction();
+    if (GUIOverlayManager::I()->IsActiveBlockTouch() || glm::length(way) <= ShortestSwipe) return;
+    if (std::abs(way.x) > std::abs(way.y)) Turn(way.x > 0 ? -1 : 1);
+}
+
+// Titles
+
+void PrizeListUI::OnClickSelect(const Ref<Node>&, int nNum) {
+    SoundCalls::PlayOKSound();
+    const PrizeListData title = PrizeData::topData.prizeList[nNum];
+    if (!title.isGet) return;
+    const auto reload = Bind(this, [this] { Show(m_SelectCategoryID); });
+    if (title.selected) {
+        Dialog<PrizeRemoveDialog>()->Show(title, reload);
+    } else {
+        Dialog<PrizeDetailDialog>()->Show(title, reload);
+    }
+}
+
+void PrizeListUI::OnClickBack(const Ref<Node>&) {
+    SoundCalls::PlayNoSound();
+    m_MainScene->BackCategory();
+}
+
+}  // namespace game

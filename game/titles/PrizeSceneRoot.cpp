@@ -1,0 +1,20 @@
+#include "game/titles/PrizeSceneRoot.h"
+
+#include "game/app/SoundCalls.h"
+#include "game/titles/PrizeData.h"
+#include "game/ui/GUIOverlayManager.h"
+
+namespace game {
+
+COMPONENT(PrizeSceneRoot)
+PRELOAD_ACTION(PrizeSceneRoot)
+
+void PrizeSceneRoot::GameStart(const JSONElement& reply) {
+    Prize::PrizeData::ReleaseAllData();
+    Prize::PrizeData::DeserializeTopData(reply);
+    SoundCalls::PlayBGMById("community", 1);
+    GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::NONE, false);
+    ChangeSubScene(SUBSCENE::MAIN);
+}
+
+}  // namespace game

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <functional>
+
+#include "game/Game.h"
+
+namespace toolkit {
+class ScrollView;
+}
+
+namespace game {
+
+/// The pages of a list that grows: the next one is asked for when the player has dragged the list
+/// to its end, until one brings nothing new. One that failed is asked for again.
+class ListPages {
+public:
+    using Action = std::function<void()>;
+
+    /// The first page is there.
+    void Restart() { *this = {}; }
+    /// An entry has gone, so that the server's later ones have moved up: the last page now ends
+    /// with one that isn't held.
+    void Repeat();
+
+    /// At the end of each drag. `request` adds that page to the records that are held, which
+    /// `count` counts; `show` gets how many there were before. Both may end with their owner.
+    void Turn(Component& owner, const toolkit::ScrollView& view,
+              const std::function<size_t()>& count,
+              const std::function<void(int page, Action success, Action failure)>& request,
+              const std::function<void(size_t before)>& show);
+
+private:
+    int m_next = 1;
+    bool m_isAll = false;
+    bool m_isAsking = false;
+};
+
+}  // namespace game

@@ -1,0 +1,3 @@
+-- {}
+player.titles.worn = 0
+return object {success = true}

@@ -1,0 +1,2 @@
+-- {"boxId": 1, "state": 0}
+return worldReset(args.state)

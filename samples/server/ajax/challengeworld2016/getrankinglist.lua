@@ -1,0 +1,2 @@
+-- {"mode": "once"}
+return worldRanking(args.mode == "once")

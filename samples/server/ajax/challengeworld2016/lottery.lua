@@ -1,0 +1,2 @@
+-- {"drawCount": 1}
+return worldDraw(tonumber(args.drawCount))

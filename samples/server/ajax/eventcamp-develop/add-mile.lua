@@ -1,0 +1,2 @@
+-- {"mile": 1000}
+player.camp.mile = math.max(player.camp.mile + math.tointeger(tonumber(args.mile)), 0)

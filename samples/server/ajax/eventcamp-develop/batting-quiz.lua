@@ -1,0 +1,2 @@
+-- {"id": 5}
+player.camp.quiz = math.tointeger(tonumber(args.id))

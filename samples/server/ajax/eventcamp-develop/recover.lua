@@ -1,0 +1,2 @@
+-- {}
+player.camp.energy = player.camp.most

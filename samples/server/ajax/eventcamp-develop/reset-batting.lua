@@ -1,0 +1,2 @@
+-- {}
+player.camp.play = nil

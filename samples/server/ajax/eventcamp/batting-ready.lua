@@ -1,0 +1,11 @@
+-- {}
+local camp = player.camp
+if not camp.play then
+    campEnergy()
+    if camp.tutorial then camp.tutorial, camp.present = false, 100
+    else pay("energy", 1, camp) end
+    camp.play = object {mile = 0, ball = 1, quiz = 1, panels = {true, true, true}, answers = {}}
+end
+return object {
+    param = quizParam(), stage = quizStage(),
+    stadium = object {globe = 0, stadiumId = 1, stadiumInfos = names.stadiumInfos()}}

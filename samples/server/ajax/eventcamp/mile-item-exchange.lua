@@ -1,0 +1,3 @@
+-- {"key": 3}
+buyForMiles(math.tointeger(tonumber(args.key)))
+return mileItems()

@@ -1,0 +1,1 @@
+flags, player.owner.flags = player.owner.flags, {}

@@ -1,0 +1,2 @@
+-- {"userEMCId": 7301}
+uc = ownerCard(tonumber(args.userEMCId))

@@ -1,0 +1,2 @@
+-- {"userEMCId": "7337", "offeringRate": 80}
+return offerContract(args)

@@ -1,0 +1,3 @@
+-- {"feature": 1}
+local feature = tonumber(args.feature)
+players = feature == 1 and ownerTeam() or ownerOffers(feature)

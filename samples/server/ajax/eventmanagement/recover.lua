@@ -1,0 +1,2 @@
+-- {"means": 2, "useCount": 1}
+refill(player.owner, args)

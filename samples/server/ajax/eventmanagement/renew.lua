@@ -1,0 +1,2 @@
+-- {"userEMCId": "7301", "offeringRate": 80}
+return offerContract(args, true)

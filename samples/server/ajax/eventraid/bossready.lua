@@ -1,0 +1,2 @@
+-- {"start": 1, "useCost": 1}
+boss = beginRaidAttack(tonumber(args.useCost))

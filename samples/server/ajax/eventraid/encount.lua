@@ -1,0 +1,4 @@
+-- {"invite": 9}
+local boss = meetRaidBoss(args.invite, yes(args.encountRushBoss))
+return object {isEncount = boss ~= nil, captionImgPath = "img/raid/found.png",
+               playerImgPath = boss and raidBoss(boss).imgPathNoFrame}

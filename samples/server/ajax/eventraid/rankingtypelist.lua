@@ -1,0 +1,2 @@
+-- {"type": 0}
+return raidRanking()

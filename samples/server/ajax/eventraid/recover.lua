@@ -1,0 +1,2 @@
+-- {"by": "qBall", "cost": 1}
+refill(player.raid, args)

@@ -1,0 +1,2 @@
+-- {"bossId": 8}
+return object {resultText = callRaidHelp()}

@@ -1,0 +1,2 @@
+-- {"point": 1000}
+player.slugger.total = tonumber(args.point)

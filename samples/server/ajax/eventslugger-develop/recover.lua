@@ -1,0 +1,2 @@
+-- {}
+player.slugger.energy = player.slugger.most

@@ -1,0 +1,2 @@
+-- {"point": 1000}
+player.slugger.special = tonumber(args.point)

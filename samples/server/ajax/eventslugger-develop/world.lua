@@ -1,0 +1,2 @@
+-- {"worldId": 4}
+player.slugger.world = tonumber(args.worldId)

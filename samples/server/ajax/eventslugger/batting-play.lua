@@ -1,0 +1,7 @@
+-- {"batter": 1, "panel": 0, "panelScale": 1.0, "nTime": 12}
+if not player.slugger.battle then sluggerBattle(0, 0, false) end
+battle = player.slugger.battle
+incentives = sluggerPlay(tonumber(args.panel))
+daily = sluggerRanking(player.slugger.best, 9000)
+total = sluggerRanking(player.slugger.total, 90000)
+world = sluggerRanking(battle.state.total, 4000)

@@ -1,0 +1,10 @@
+-- {}
+-- A lap that was told of begins anew.
+local event = player.slugger
+if event.isLapOver then
+    event.isLapOver, event.round, event.world, event.rush = nil, event.round + 1, 1, false
+    for world = 1, 12 do event.points[world] = -1 end
+end
+told, rewards, order = event.told, event.rewards, sluggerBatters()
+event.isLapOver = told.finishRound
+event.told, event.rewards = {}, {}

@@ -1,0 +1,3 @@
+-- {"by": "qBall", "cost": 1, "itemId": 0, "count": 0}
+refill(sugorokuEnergy(), args)
+return sugorokuTop()

@@ -1,0 +1,2 @@
+-- {"volume": 3, "cId": 301}
+return bookCard(args.cId)

@@ -1,0 +1,2 @@
+-- {"volume": 3, "pId": 301}
+return {list = bookRecords(args.pId)}

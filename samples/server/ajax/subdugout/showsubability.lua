@@ -1,0 +1,2 @@
+-- {"subAbId": 7}
+return likeInCup("dugout/showsubability", args)

@@ -1,0 +1,81 @@
+#include "engine/graphics/Screen.h"
+#include "game/cups/dugout/DugoutSOCMainScene.h"
+#include "game/cups/dugout/DugoutSOCSceneRoot.h"
+#include "game/dugout/data/DugoutData.h"
+#include "game/dugout/lists/DugoutListManager.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "tests/game/SceneTest.h"
+
+using namespace game;
+using namespace game::Dugout;
+
+namespace {
+
+class DugoutSOCTest : public SceneTest {
+protected:
+    ~DugoutSOCTest() override { DugoutData::bSOC = false; }
+
+    void OpenDugout() {
+        ASSERT_TRUE(Open<DugoutSOCSceneRoot>("DUGOUT_SOC_2016"));
+        Seconds(1);
+        TakeRequests();
+    }
+    static DugoutSOCMainScene& Main() { return *DugoutSOCMainScene::I(); }
+    static Ref<DugoutCharaDataListUI> Row(const std::string& id) {
+        return DugoutListManager::I()->GetCharaList(id);
+    }
+    void Exchange(const std::string& one, const std::string& other) {
+        Main().Team().ChangeCharaLineup(*Row(one), *Row(other), false);
+        Main().Team().ChangeCharaPos(*Row(one), *Row(other));
+        Main().DBRequestChangeChara(nullptr, nullptr);
+    }
+    static void CloseNotice() {
+        const auto notice = Dialog<InfomationDialog>();
+        ASSERT_TRUE(notice->bAcicve());
+        notice->OnClickClose(&notice->Owner());
+    }
+};
+
+}  // namespace
+
+TEST_F(DugoutSOCTest, ATeamThatBreaksTheRuleIsRefusedAndCanBeMended) {
+    OpenDugout();
+    const auto& stored = DugoutData::topData->memberData.PositionOrder;
+    Exchange("5337", "5309");  // too dear
+    EXPECT_TRUE(Main().IsChangeMode());
+    bool saved = false;
+    const auto save = [&] { Main().FinishChange([&] { saved = true; }, nullptr); };
+    save();
+    Seconds(1);
+    CloseNotice();
+    Seconds(1);
+    EXPECT_FALSE(saved);
+    EXPECT_EQ(Main().Team().GetPosLineup()[DUGOUT_POSLINEUP::L_SS]->id, "5337") << "the player's change is lost";
+    EXPECT_EQ(stored[DUGOUT_POSLINEUP::L_SS]->id, "5309");
+
+    Exchange("5337", "5309");
+    Exchange("5332", "5303");
+    save();
+    Seconds(1);
+    CloseNotice();
+    Seconds(1);
+    EXPECT_TRUE(saved);
+    EXPECT_EQ(stored[DUGOUT_POSLINEUP::L_LF]->id, "5332");
+    EXPECT_NE(TakeRequests().find("subdugout/position"), std::string::npos);
+}
+
+TEST_F(DugoutSOCTest, TheStrengthOnTheScreenIsTheServers) {
+    OpenDugout();
+    const int64_t server = DugoutData::topData->totalCapa;
+    Main().UpdateHeader();
+    const auto label = Main().Owner().Find("Top/Header/Strength")->Get<Label>();
+    EXPECT_EQ(label->Text(), std::to_string(server));
+}
+
+TEST_F(DugoutSOCTest, WithoutTheTeamThePlayerComesToTheNews) {
+    Open("DUGOUT_SOC_2016", R"({"errorMsg": "メンテナンス中です"})");
+    Seconds(1);
+    EXPECT_TRUE(Dialog<InfomationDialog>()->bAcicve());
+    EXPECT_FALSE(DugoutSOCMainScene::I());
+}

@@ -1,0 +1,92 @@
+#include "game/events/camp/SceneRoot.h"
+#include "game/events/camp/data/QuizBattingUtil.h"
+#include "game/events/camp/quiz/QuizBatting_BattingScene.h"
+#include "game/events/camp/ranking/RankingTopUI.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "tests/game/SceneTest.h"
+
+using namespace game;
+using QuizBatting::SceneRoot;
+
+namespace {
+
+class CampSceneTest : public SceneTest {
+protected:
+    static std::string Notice() {
+        const auto notice = GUIOverlayManager::I()->FindDialog<InfomationDialog>();
+        return notice && notice->bAcicve() ? notice->Owner().FindDeep("Text")->Get<Label>()->Text()
+                                           : "";
+    }
+    void CloseNotice() {
+        const auto notice = GUIOverlayManager::I()->FindDialog<InfomationDialog>();
+        notice->OnClick(notice->Owner().FindDeep("Select0"));
+        Seconds(1.5f);
+    }
+};
+
+}  // namespace
+
+TEST_F(CampSceneTest, ARefusedQuizLeadsBackToTheCamp) {
+    replies["eventcamp/batting-ready/"] = R"({"failedMsg": "no energy"})";
+    Open("QUIZ_BATTING");
+    EXPECT_EQ(Notice(), "no energy");
+    CloseNotice();
+    Seconds(3);
+    EXPECT_TRUE(World::FindType<SceneRoot>());
+}
+
+TEST_F(CampSceneTest, AQuizBeginsWithoutTheAnswersOfTheLastOne) {
+    QuizBatting::BattingData::DeserializeTopData(
+        JSONElement(R"({"param": {"answer": [{"correct": true}]}})"));
+    Open("QUIZ_BATTING");
+    EXPECT_EQ(QuizBatting::BattingData::battingReady->param.CollectCount(), 0);
+}
+
+TEST_F(CampSceneTest, SomethingIsMissingInACollectiveReceipt) {
+    Open("QUIZ_BATTING_ROOT");
+    replies["eventcamp/camp-finish-all-receive"] =
+        R"({"beforeCampDataList": [{"region": 4, "type": 3}],
+            "addExpEffectParamList": [{}, {"afterBase": {"id": "5301"}}],
+            "afterCampDataList": [{"region": 5, "name": "new"}, {"region": 77}]})";
+    bool isDone = false;
+    QuizBattingUtil::DBRequestCampAllReceiveFinish([&] { isDone = true; }, nullptr);
+    Seconds(1);
+    ASSERT_TRUE(isDone);
+    const QuizBatting::TopData& top = QuizBattingData::Top();
+    ASSERT_EQ(top.addExpEffectParams.size(), 2u);
+    EXPECT_EQ(top.addExpEffectParams[0].beforeCampData->region, 4);
+    EXPECT_EQ(top.addExpEffectParams[1].beforeCampData->region, 0);
+    EXPECT_EQ(top.FindCamp(5)->name, "new");
+}
+
+TEST_F(CampSceneTest, WithoutRoomACardStaysAtTheCamp) {
+    Open("QUIZ_BATTING_ROOT");
+    replies["eventcamp/camp-giveup"] = R"({"isFull": true, "mile": 1})";
+    bool isDone = false;
+    const int miles = QuizBattingData::Top().mile;
+    QuizBattingUtil::DBRequestCampGiveUp(
+        4, [&] { isDone = true; }, nullptr);
+    Seconds(1);
+    EXPECT_FALSE(isDone);
+    EXPECT_EQ(QuizBattingData::Top().mile, miles);
+    EXPECT_NE(Notice().find("リタイアできません"), std::string::npos);
+}
+
+TEST_F(CampSceneTest, RankingsAreNewOnEachVisit) {
+    const auto root = Open<SceneRoot>("QUIZ_BATTING_ROOT");
+    const auto visit = [&](const char* name) {
+        replies["eventcamp/ranking-list"] = fmt::format(
+            R"({{"userRanking": {{"rankingList": [{{"rank": 5, "user": {{"name": "{}"}}}}]}}}})",
+            name);
+        root->ChangeSubScene(SceneRoot::SUBSCENE::RAINKING);
+        Seconds(3);
+        const auto lists = World::FindType<QuizBatting::UserRankingUI>();
+        const auto row = lists->Owner().FindDeep("00");
+        return row->Find("Name")->Get<Label>()->Text();
+    };
+    EXPECT_EQ(visit("first"), "first");
+    root->ChangeSubScene(SceneRoot::SUBSCENE::MAIN);
+    Seconds(3);
+    EXPECT_EQ(visit("second"), "second");
+}

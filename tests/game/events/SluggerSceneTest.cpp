@@ -1,0 +1,123 @@
+#include "engine/files/Settings.h"
+#include "game/batting/Ball.h"
+#include "game/batting/BatterController.h"
+#include "game/batting/PitcherController.h"
+#include "game/events/slugger/batting/BattingYakyuBanScene.h"
+#include "game/events/slugger/hud/YakyuBanDialogs.h"
+#include "game/events/slugger/ranking/YakyuBanRankingScene.h"
+#include "game/events/slugger/top/YakyuBanTopScene.h"
+#include "game/ui/Screens.h"
+#include "tests/game/SceneTest.h"
+
+using namespace game;
+
+namespace {
+
+constexpr const char* Play = "eventslugger/batting-play";
+
+class SluggerSceneTest : public SceneTest {
+protected:
+    SluggerSceneTest() { YakyuBanData::ClearSaveData(); }
+    ~SluggerSceneTest() override { YakyuBanData::ClearSaveData(); }
+
+    static int Count(const std::string& text, std::string_view part) {
+        int count = 0;
+        for (size_t at = text.find(part); at != text.npos; at = text.find(part, at + 1)) ++count;
+        return count;
+    }
+
+    /// Waits until a pitched ball is so near, and swings.
+    bool SwingAt(float offset) {
+        for (int frame = 0; frame < 1800; ++frame) {
+            const auto& batter = BatterController::I();
+            const auto& game = batter ? batter->GameController() : nullptr;
+            if (game && game->Ball && game->Ball->IsPitchingBallActive() && batter->IsEnableSwing &&
+                game->Ball->GetPosition().z - game->PitcherController->ImpactPos.z < offset) {
+                batter->Swing();
+                return true;
+            }
+            Frames(1);
+        }
+        return false;
+    }
+};
+
+}  // namespace
+
+TEST_F(SluggerSceneTest, ThirdStrikeBeforeTheProgramEndedIsAnOut) {
+    YakyuBanData::SetStrikeCount(3);
+    Open("YAKYUBAN_BATTING_last");
+    const std::string requests = TakeRequests();
+    EXPECT_NE(requests.find(R"("batter":3)"), requests.npos) << requests;
+    EXPECT_EQ(Count(requests, Play), 1);
+    EXPECT_EQ(YakyuBanData::StrikeCount(), 0);
+}
+
+TEST_F(SluggerSceneTest, ResultThatTheServerNeverGotIsSentAgain) {
+    YakyuBanData::SetSaveData(0, 0, 3, 7, 1.25f);
+    Open("YAKYUBAN_BATTING_last");
+    const std::string requests = TakeRequests();
+    EXPECT_NE(requests.find(R"("panel":7,"panelScale":1.25)"), requests.npos) << requests;
+    EXPECT_EQ(YakyuBanData::PanelID(), -1);
+}
+
+TEST_F(SluggerSceneTest, EachPitchIsSettledOnce) {
+    ASSERT_TRUE(Open<BattingYakyuBanScene>("YAKYUBAN_BATTING"));
+    TakeRequests();
+    for (int pitch = 0; pitch < 2; ++pitch) {
+        ASSERT_TRUE(SwingAt(4)) << "no pitch came";
+        Seconds(12);
+        const std::string requests = TakeRequests();
+        EXPECT_LE(Count(requests, Play), 1) << requests;
+        EXPECT_TRUE(BattingController::I()->GetRigidBalls().empty());
+    }
+    EXPECT_FLOAT_EQ(Time::Scale(), 1);
+}
+
+TEST_F(SluggerSceneTest, UnreadableBattleLeadsBackToTheTop) {
+    Open("YAKYUBAN_BATTING", R"({"stage": {}, "param": {}})");
+    Seconds(3);
+    EXPECT_TRUE(World::FindType<YakyuBanTopScene>());
+    EXPECT_NE(TakeErrors().find("the battle can't be played"), std::string::npos);
+}
+
+TEST_F(SluggerSceneTest, BattleThatIsOverCanBeLeft) {
+    Open("YAKYUBAN_BATTING",
+         R"({"finish": true, "stage": {"batters": [{}]}, "param": {"batter": 1}})");
+    Seconds(6);
+    for (int dialog = 0; dialog < 2; ++dialog) {
+        const auto open = World::Find("Bottom/Back");
+        ASSERT_TRUE(open);
+        open->Get<Button>()->Owner().GetAbove<UtilUIBase>()->OnClick(open);
+        Seconds(2);
+    }
+    Seconds(2);
+    EXPECT_TRUE(World::FindType<YakyuBanTopScene>());
+    TakeErrors();  // nobody stands in the lineup
+}
+
+TEST_F(SluggerSceneTest, TopIsReadyOnceAlthoughThePlayerComesBackToIt) {
+    const auto top = Open<YakyuBanTopController>("YAKYUBAN_TOP");
+    ASSERT_TRUE(top);
+    Seconds(1);
+    top->ShowSelectBattle();
+    Seconds(2);
+    top->SetUpTopView();
+    Seconds(2);
+    EXPECT_EQ(SceneManager::I()->CurSceneType(), SceneType::YAKYUBAN_TOP);
+    EXPECT_TRUE(top->bTouchEnable());
+}
+
+TEST_F(SluggerSceneTest, RankingIsAskedForOnce) {
+    const auto rankings = Open<YakyuBanRankingScene>("YAKYUBAN_RANKING");
+    ASSERT_TRUE(rankings);
+    Seconds(1);
+    TakeRequests();
+    for (int visit = 0; visit < 2; ++visit) {
+        rankings->ChangeState({YAKYUBAN_RANKING_STATE::TOTAL});
+        Seconds(2);
+        rankings->MoveToTop();
+        Seconds(1);
+    }
+    EXPECT_EQ(Count(TakeRequests(), "ranking-detail"), 1);
+}
