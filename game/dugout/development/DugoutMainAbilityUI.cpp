@@ -1,9 +1,6 @@
 #include "game/dugout/development/DugoutMainAbilityUI.h"
 
-#include "game/dugout/data/DugoutCalls.h"
-#include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
-#include "game/dugout/detail/DugoutCharaDataDetailUI.h"
 #include "game/dugout/development/DugoutMainAbilityUIContent.h"
 #include "game/dugout/development/DugoutTrainingScene.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
@@ -32,33 +29,20 @@ void DugoutMainAbilityUI::SetupBaseChara(const Chara& card) {
 }
 
 void DugoutMainAbilityUI::ShowFooter() const {
-    if (m_TrainingScene) m_TrainingScene->ShowFooter();
+    m_TrainingScene->ShowFooter();
 }
 
-/// To the development from which the player came; each of the cup's has a code of its own.
 void DugoutMainAbilityUI::GobackScene() {
-    using Detail = DugoutCharaDataDetailUI;
-    struct Way {
-        int code;
-        bool keepsOrigin;
-    };
-    static const std::map<TrainingSelectMode, Way> WAYS = {
-        {TrainingSelectMode::NORMAL, {Detail::SELECT_TRAINING, true}},
-        {TrainingSelectMode::HEADCOACH, {Detail::SELECT_TRAINING_HEADCOACH, false}},
-        {TrainingSelectMode::COACH, {Detail::SELECT_TRAINING_COACH, false}},
-        {TrainingSelectMode::SUBABI, {Detail::SELECT_TRAINING_SUB_ABILITY, true}}};
-    const auto way = WAYS.find(m_BefourSelectMode);
-    const bool fromMemberList = m_TrainingScene && m_TrainingScene->m_FromMemberList;
-    if (way == WAYS.end()) {
+    using enum TrainingSelectMode;
+    const TrainingSelectMode mode = m_BefourSelectMode;
+    const bool keepsOrigin = mode == NORMAL || mode == SUBABI;
+    const bool fromMemberList = m_TrainingScene->m_FromMemberList;
+    if (!keepsOrigin && mode != HEADCOACH && mode != COACH) {
         return UtilDugout::ShowCharaDataDetailUI(m_BaseCharaData, false, fromMemberList);
     }
-    if (Dugout::DugoutData::bSOC || !m_TrainingScene) {
-        return DugoutCalls::CupCharaDataDetailCloaseCallback(way->second.code);
-    }
-    const bool keeps = way->second.keepsOrigin;
-    Dugout2016SceneRoot::I()->ChangeTrainingScene(m_BefourSelectMode, m_BaseCharaData, nullptr,
-                                                  keeps && fromMemberList,
-                                                  keeps && m_TrainingScene->m_FromCharaDetail);
+    Dugout2016SceneRoot::I()->ChangeTrainingScene(mode, m_BaseCharaData, nullptr,
+                                                  keepsOrigin && fromMemberList,
+                                                  keepsOrigin && m_TrainingScene->m_FromCharaDetail);
 }
 
 void DugoutMainAbilityUI::OnClickOK(const Ref<Node>&) {

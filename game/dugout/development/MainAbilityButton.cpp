@@ -1,10 +1,8 @@
 #include "game/dugout/development/MainAbilityButton.h"
 
 #include "game/app/OverlayCalls.h"
-#include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/TrainingSelectMode.h"
-#include "game/dugout/detail/DugoutCharaDataDetailUI.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
@@ -22,10 +20,6 @@ void MainAbilityButton::Press(const Dugout::Chara& card, bool canBeRaised, bool 
                               bool fromCharaDetail) {
     GuiSoundHelper::PlayOKSound();
     if (DugoutData::topData->isMaxMainAblilityLevel) return TellMost(canBeRaised, nullptr);
-    if (DugoutData::bSOC) {
-        return DugoutCalls::CupCharaDataDetailCloaseCallback(
-            DugoutCharaDataDetailUI::SELECT_TRAINING_MAIN_ABILITY);
-    }
     Dugout2016SceneRoot::I()->ChangeTrainingScene(Dugout::TrainingSelectMode::MAINABI, card,
                                                   nullptr, fromMemberList, fromCharaDetail);
 }

@@ -177,7 +177,7 @@ end
 function card(id)
     id = math.tointeger(tonumber(id)) or error(("%s is no card's id"):format(id), 2)
     local shown = player.cards[id] and copy(player.cards[id]) or make(id, 5000 + id)
-    shown.dugout = shown.lineup > 0 or nil
+    shown.dugout = shown.dugout or not shown.subdugout and shown.lineup > 0 or nil
     return shown
 end
 
