@@ -63,7 +63,7 @@ def main():
             gradient((0, "#7A1E1A"), (1, "#1B0A10")) + '<rect width="592" height="660" rx="16" fill="url(#sky)"/>'
             + f'<g fill="#FFE08A" opacity="0.1"><path d="M296 320L-60 0H60ZM296 320L240 0H350ZM296 320L530 0H650Z"/></g>')
     samples = "../samples/images/img"
-    for year in (2022, 2023, 2024):
+    for year in (2022, 2023, 2024, 2025):
         make_replays.picture(f"{samples}/tournament/fame/{year}", 480, 120,
                              gradient((0, "#7A1E1A"), (1, "#2A0E14")) + '<rect width="480" height="120" rx="14" fill="url(#sky)"/>'
                              + GOLD.replace("sky", "gold") + cup(78, 56, 0.52).replace("sky", "gold") + words(f"{year}年", 280, 80, 58, "url(#gold)"))

@@ -53,3 +53,25 @@ function tournamentRounds()
     else rounds[2] = round(2, "2回戦", true, 2003, {{4, 2}, {0, 3}, {1, 2}}) end
     return rounds
 end
+
+-- What other screens tell of it. player.tournament.announced: "vote", "final", or "qualifier" while the season decides who takes part.
+
+function announcedVote()
+    if player.tournament.announced ~= "vote" then return nil end
+    return object {finalFinishDate = date("M月d日", 86400 * 3), voteIncentives = {object {id = 1, imgPath = reward("ticket").imgPath, text = "チケット", type = 1, count = 3}}}
+end
+
+function announcedFinal()
+    if player.tournament.announced ~= "final" then return nil end
+    local function user(id)
+        local one = person(id)
+        return object {userId = id, name = one.name, teamId = one.team, isMy = false, playerImgPath = one.leaderImgUrl,
+                       selectedAchievement = object {category = 1, imgPath = "img/achievement/%d1/%d2/%d3.png", scoreType = 100009, requiredScore = 1}}
+    end
+    return object {finalMatch = {user(2003), user(2006)}}
+end
+
+function qualifier()
+    if player.tournament.announced ~= "qualifier" then return nil end
+    return object {header = object {jumpTo = "/tournament/top", imageUrl = "img/tournament/fame/2025.png"}, border = object {rp = 18250, time = date("M/d HH:00")}}
+end
