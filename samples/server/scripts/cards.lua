@@ -55,6 +55,11 @@ local function roleOf(position)
     return isPitcher(position) and 2 or 1
 end
 
+-- A card rises in rarity.
+function setRank(card, rank)
+    card.chara.rarityRank, card.chara.rarity = rank, rarities[rank + 1]
+end
+
 -- What fills one level of a limit break.
 function limitBreakExp(rank)
     return rank < 4 and 0 or rank == 4 and 100 or 300 * 2 ^ (rank - 5) // 1 | 0
@@ -172,7 +177,7 @@ end
 function card(id)
     id = math.tointeger(tonumber(id)) or error(("%s is no card's id"):format(id), 2)
     local shown = player.cards[id] and copy(player.cards[id]) or make(id, 5000 + id)
-    shown.dugout = shown.lineup > 0 or nil
+    shown.dugout = shown.dugout or not shown.subdugout and shown.lineup > 0 or nil
     return shown
 end
 
