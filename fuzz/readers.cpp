@@ -6,6 +6,7 @@
 #include "engine/core/Log.h"
 #include "engine/data/Date.h"
 #include "engine/data/Json.h"
+#include "game/data/JSONMerge.h"
 #include "game/data/JSONParser2.h"
 #include "game/data/JSONSerializer.h"
 #include "game/data/UtilJSON.h"
@@ -60,6 +61,8 @@ void ReadReply(const std::string& text) {
     const std::string written = reply.ToString();
     Expect(JSONElement(written).ToString() == written, "a reply changed on its way");
     UtilJSON::Deserialize<Card, Skill>(reply);
+    Card known;
+    JSONMerge::Read(known, reply);
     for (const std::string& key : reply.getKeys()) {
         reply.getValueInt(key);
         reply.getValueULong(key);

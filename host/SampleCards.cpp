@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <atomic>
 #include <cstdio>
+#include <functional>
 
 #include "engine/core/Text.h"
 #include "engine/files/Files.h"
@@ -30,15 +31,19 @@ const T& Pick(const std::vector<T>& list, int id, int feature) {
     return list.at(mixed % list.size());
 }
 
-/// The PNG of a part of an SVG's plane, that many pixels large.
+/// The PNG of a part of an SVG's plane, that many pixels large. Each is drawn once, for all runs.
 std::optional<std::string> Render(const std::string& drawing, const std::string& viewBox, int width,
                                   int height) {
+    const std::string svg = fmt::format(
+        "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{}\" height=\"{}\" viewBox=\"{}\">{}</svg>",
+        width, height, viewBox, drawing);
+    const auto folder = std::filesystem::temp_directory_path() / "gameview-cards";
+    const auto drawn = folder / fmt::format("{:016x}.png", std::hash<std::string>()(svg));
+    if (auto known = Files::Read(drawn)) return known;
+
     static std::atomic<int> count = 0;
-    const auto file = std::filesystem::temp_directory_path() /
-                      fmt::format("gameview-card-{}-{}.svg", getpid(), ++count);
-    Files::Write(file, fmt::format("<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{}\" "
-                                   "height=\"{}\" viewBox=\"{}\">{}</svg>",
-                                   width, height, viewBox, drawing));
+    const auto file = folder / fmt::format("{}-{}.svg", getpid(), ++count);
+    Files::Write(file, svg);
     std::string png;
     FILE* output = popen(fmt::format("rsvg-convert '{}'", file.string()).c_str(), "r");
     char part[1 << 14];
@@ -47,7 +52,9 @@ std::optional<std::string> Render(const std::string& drawing, const std::string&
     }
     const bool good = output && pclose(output) == 0;
     Files::Delete(file);
-    return good ? std::optional(png) : std::nullopt;
+    if (!good) return std::nullopt;
+    Files::Write(drawn, png);
+    return png;
 }
 
 std::optional<std::string> RenderCard(const std::string& drawing) {

@@ -17,6 +17,8 @@ namespace {
 
 using FADE_TYPE = GUIOverlayManager::FADE_TYPE;
 
+constexpr double SecondsBetweenNoticeCalls = 1;  // the banner itself asks the server more rarely
+
 FADE_TYPE FadeTypeOf(ScreenAnimation::Type type) {
     switch (type) {
         case ScreenAnimation::Type::WHITE_FADE:
@@ -114,6 +116,11 @@ void GUIOverlayManager::Initialize() {
 
 void GUIOverlayManager::OnLate() {
     m_bOnClickedInFrame = false;
+    const double now = Time::RealNow();
+    if (m_bPPVNoticeEnabled && now - m_prevPPVNoticeTime.value_or(0) >= SecondsBetweenNoticeCalls) {
+        m_prevPPVNoticeTime = now;
+        DBRequestPPVNotice();
+    }
 }
 
 Ref<UtilUIDialogBase> GUIOverlayManager::GetDialog(std::type_index type) {

@@ -122,6 +122,16 @@ local function play(seed)
     if total[1] ~= total[2] then return score, detail, total end
 end
 
+-- Nine innings of any two teams, the same for each seed: the runs and the plays by side and inning, and the sums.
+function playedGame(seed)
+    local score, detail, total
+    repeat
+        score, detail, total = play(seed)
+        seed = seed + 1
+    until total
+    return score, detail, total
+end
+
 -- A card as replays show it, with its place in the match.
 local function member(id, position)
     local shown = card(id)

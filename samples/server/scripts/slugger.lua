@@ -4,6 +4,11 @@
 local clubs = {9, 3, 12, 1, 6, 4, 7, 8, 2, 10, 11, 5}  -- by world, from north to south
 local skills = {0, 2, 1, 0, 3, 0, 2, 1, 0}             -- by the batting order: 1 a home run, 2 a steal, 3 a lucky panel
 
+-- Who pitches: a player's, and the card
+sluggerPitchers = {{2002, 201}, {2005, 212}, {2006, 213}}
+
+function sluggerRate(index) return 1 + index / 10 end
+
 -- Each row: type (0 out, 1 to 3 bases), x, z. The special panel is the first double.
 local field = {
     {1, -24, 34}, {0, -12, 42}, {1, 0, 44}, {0, 12, 42}, {1, 24, 34},
@@ -53,6 +58,7 @@ end
 function sluggerBattle(target, index, rush)
     local event, standing = player.slugger, {}
     if event.energy < 1 then refuse("エナジーが不足しています") end
+    if not sluggerPitchers[index + 1] then refuse("対戦相手がいません") end
     event.energy, event.rush = event.energy - 1, event.rush or rush
     if rush then event.rushCount = event.rushCount - 1 end
     for id, row in ipairs(field) do
@@ -99,7 +105,7 @@ function sluggerPlay(panel)
     end
     state.runsRate = 1 + state.runs / 10
     if #state.panels == 0 then state.perfectBonus = 1000 * (3 - state.outs) end
-    local sum = (state.hitScore + state.doubleScore + state.tripleScore + state.hrScore) * state.runsRate + state.perfectBonus
+    local sum = (state.hitScore + state.doubleScore + state.tripleScore + state.hrScore) * state.runsRate * sluggerRate(battle.index) + state.perfectBonus
     state.total = math.floor(sum * (event.rush and 1.5 or 1))
     battle.finish = state.outs >= 3 or #state.panels == 0
     if battle.finish then

@@ -1,4 +1,5 @@
 #include "engine/files/Settings.h"
+#include "game/app/SceneManager.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/PitcherController.h"
@@ -46,18 +47,18 @@ protected:
 
 TEST_F(SluggerSceneTest, ThirdStrikeBeforeTheProgramEndedIsAnOut) {
     YakyuBanData::SetStrikeCount(3);
-    Open("YAKYUBAN_BATTING_last");
-    const std::string requests = TakeRequests();
-    EXPECT_NE(requests.find(R"("batter":3)"), requests.npos) << requests;
-    EXPECT_EQ(Count(requests, Play), 1);
+    const auto game = Open<BattingYakyuBanScene>("YAKYUBAN_BATTING_last");
+    ASSERT_TRUE(game);
+    EXPECT_EQ(game->m_cData->m_Status.outs, 3);
+    EXPECT_EQ(Count(TakeRequests(), Play), 1);
     EXPECT_EQ(YakyuBanData::StrikeCount(), 0);
 }
 
 TEST_F(SluggerSceneTest, ResultThatTheServerNeverGotIsSentAgain) {
     YakyuBanData::SetSaveData(0, 0, 3, 7, 1.25f);
-    Open("YAKYUBAN_BATTING_last");
-    const std::string requests = TakeRequests();
-    EXPECT_NE(requests.find(R"("panel":7,"panelScale":1.25)"), requests.npos) << requests;
+    const auto game = Open<BattingYakyuBanScene>("YAKYUBAN_BATTING_last");
+    ASSERT_TRUE(game);
+    EXPECT_EQ(game->m_cData->m_Status.doubles, 2);
     EXPECT_EQ(YakyuBanData::PanelID(), -1);
 }
 

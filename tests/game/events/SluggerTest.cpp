@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/files/Settings.h"
+#include "game/data/JSONElement.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
 #include "game/events/slugger/YakyuBanData.h"
 #include "game/events/slugger/batting/Yakyuban_TargetPanelUI.h"

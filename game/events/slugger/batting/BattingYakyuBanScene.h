@@ -126,7 +126,7 @@ private:
     Need<Node> m_BallBurst;  // where a batter was put out
     Need<Node> m_HomeBase;
     Need<Node> m_SkillCamera;
-    Vec3 m_SkillCameraPosition{0, 6, -12};  // from a panel
+    Vec3 m_SkillCameraPosition{0, 9, -30};  // from a panel
 
     // The battle
 

@@ -4,5 +4,5 @@ if not yes(args.restart) and tonumber(args.target) ~= 0 or not player.slugger.ba
     sluggerBattle(tonumber(args.target), tonumber(args.index), yes(args.rush))
 end
 battle = player.slugger.battle
-thrower = pitcher(201)
-thrower.charaParam = 110
+thrower = pitcher(sluggerPitchers[battle.index + 1][2])
+thrower.charaParam = 105 + 5 * battle.index

@@ -1,0 +1,394 @@
+#include "game/livescore/PublicViewingDetailUI.h"
+
+#include <algorithm>
+
+#include "game/app/UtilSystem.h"
+#include "game/data/JSONMerge.h"
+#include "game/data/NumberText.h"
+#include "game/data/UtilCommonString.h"
+#include "game/livescore/DBRequestPublicViewing.h"
+#include "game/livescore/PublicViewingDataManager.h"
+#include "game/livescore/PublicViewingUtil.h"
+#include "game/net/NetworkManager.h"
+#include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+
+namespace game {
+
+COMPONENT(PublicViewingDetailUI)
+
+using PublicViewing::DataManager;
+using PublicViewing::Util;
+
+namespace {
+
+constexpr int Right = 1, Left = 2, Switch = 3;  // hands
+
+}  // namespace
+
+// Opening and closing
+
+void PublicViewingDetailUI::Fetch(int64_t gameId, std::function<void(bool)> onAnswer) {
+    DataManager::DBRequestUpdateGame(
+        gameId, true,
+        [onAnswer = std::move(onAnswer)](bool success, int64_t) { onAnswer(success); });
+}
+
+void PublicViewingDetailUI::ShowFetched(int64_t gameId) {
+    Open();
+    Init();
+    m_gameId = gameId;
+    Setup(false, true);
+    m_InningHistoryScroll->SetPosition(0, 1);
+}
+
+void PublicViewingDetailUI::Init() {
+    m_CurrentScore->Clear();
+    m_Ball->Hide();
+    m_BottomScrollView->ResetPosition();
+    m_DBRequestTime = 0;
+    m_prevTime = -1;
+    m_cacheDataInfo.reset();
+    m_PitchingHistory->Clear();
+    m_PitchingCourse->Clear();
+    m_BatterModel->Init();
+    m_AtBatResult->SetText("");
+    m_CommentUI->Clear();
+    m_prevAtBatData = {};
+    m_pitchSeq = 0;
+    m_bCurViewInningHistory = true;
+    EnabledChatButton(true);
+}
+
+void PublicViewingDetailUI::OnDisable() {
+    LiveScorePanel::OnDisable();
+    m_gameId = 0;
+}
+
+void PublicViewingDetailUI::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayOKSound();
+    Hide();
+    GUIOverlayManager::I()->ShowPublicViewingTop();
+}
+
+void PublicViewingDetailUI::OnClickClose(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
+    Hide();
+}
+
+// The game
+
+void PublicViewingDetailUI::Setup(bool bAnimation, bool bRefreshInning) {
+    constexpr double whileItIsFresh = 60;  // seconds
+    const Game& game = *DataManager::GetGameData(m_gameId);
+    const double now = Time::RealNow();
+    const auto& before = m_cacheDataInfo;
+    const bool isFollowing = bAnimation && before && m_prevTime >= 0 &&
+                             now - m_prevTime < whileItIsFresh && game.updateInfo &&
+                             before->info.inning == game.info.inning &&
+                             before->info.top == game.info.top;
+    m_prevTime = now;
+    m_DateStadium->SetText(game.info.GetStartTime(true) + " " + game.info.stadium);
+    if (game.updateDetail) ShowTeams(game);
+    ShowPlayers(game);
+    if (game.updateInfo) ShowState(game, isFollowing);
+    ShowPitches(game);
+    LayOut(game, game.updateInning || bRefreshInning);
+    if (game.updateInfo) {
+        m_TopTeamPlayerInfo->SetBatterHighlight(game.info.batter);
+        m_BottomTeamPlayerInfo->SetBatterHighlight(game.info.batter);
+    }
+    if (game.updateChat) m_CommentUI->AddComments(game.chat, game.interval);
+    if (game.updatePlay) ShowAtBat(game, isFollowing);
+    if (game.updateInfo || !m_cacheDataInfo) {
+        m_cacheDataInfo = {game.info, game.detail.home().runs, game.detail.visit().runs};
+    }
+    m_DBRequestTime = static_cast<float>(game.interval);
+    if (game.intervalChat != 0) m_fIntervalChat = static_cast<float>(game.intervalChat);
+}
+
+void PublicViewingDetailUI::ShowTeams(const Game& game) {
+    const int home = game.detail.home().teamId, visit = game.detail.visit().teamId;
+    m_ScoreBoardUI->Setup(game.detail.visit(), game.detail.home(), game.info);
+    UtilSystem::SetMiniTeamIcom(m_ButtonTeamLeft, home);
+    UtilSystem::SetMiniTeamIcom(m_ButtonTeamRight, visit);
+    m_CommentUI->SetLeftTeamId(home);
+    m_CurrentScore->SetTeams(home, visit);
+    m_TopTeamPlayerInfo->Setup(game.detail.visit());
+    m_BottomTeamPlayerInfo->Setup(game.detail.home());
+}
+
+void PublicViewingDetailUI::ShowPlayers(const Game& game) {
+    const bool hasBegun = game.info.inning >= 1;
+    m_CurrentLeftPlayer->Owner().SetActive(hasBegun);
+    m_CurrentRightPlayer->Owner().SetActive(hasBegun);
+    m_PitchingParent->SetActive(hasBegun);
+    if (!hasBegun || !game.updatePlay) return;
+    const auto& batter = game.play.batter;
+    const auto& pitcher = game.play.pitcher;
+    (game.info.top ? m_CurrentRightPlayer : m_CurrentLeftPlayer)->Setup(batter);
+    (game.info.top ? m_CurrentLeftPlayer : m_CurrentRightPlayer)->Setup(pitcher);
+    const bool isRight = batter.hand == Right || (batter.hand == Switch && pitcher.hand == Left);
+    m_BatterRight->SetActive(isRight);
+    m_BatterLeft->SetActive(!isRight);
+    m_BatterModel->LoadTexture(batter.GetUniformTeamId());
+    m_BatterModel->SetLR(isRight);
+}
+
+void PublicViewingDetailUI::ShowState(const Game& game, bool bAnimation) {
+    const PublicViewing::GameInfo& info = game.info;
+    m_CountView->SetCount(info.balls, info.strikes, info.outs, bAnimation);
+    ShowRunners(game, bAnimation);
+    m_Inning->SetText(info.inning < 1 ? "" : Util::GetInningText(info.inning, info.top));
+}
+
+void PublicViewingDetailUI::ShowRunners(const Game& game, bool bAnimation) {
+    const PublicViewing::GameInfo& now = game.info;
+    PublicViewingRunners::Four moves{};
+    if (bAnimation) {
+        const PublicViewing::GameInfo& before = m_cacheDataInfo->info;
+        const int runs = now.top ? game.detail.visit().runs - m_cacheDataInfo->visitRuns
+                                 : game.detail.home().runs - m_cacheDataInfo->homeRuns;
+        moves = PublicViewingRunners::GetMoveRunnersData(
+            runs, now.outs - before.outs, {before.batter, before.base1, before.base2, before.base3},
+            {now.batter, now.base1, now.base2, now.base3});
+    }
+    const auto nameOf = [&game](int id) { return game.detail.GetPlayerName(id); };
+    m_Runner->SetRunners({now.base1, now.base2, now.base3},
+                         {nameOf(now.base1), nameOf(now.base2), nameOf(now.base3)});
+    m_Runner->MoveRunners(moves);
+}
+
+// The at-bat
+
+void PublicViewingDetailUI::ShowPitches(const Game& game) {
+    const bool isNewBatter = !m_cacheDataInfo || m_cacheDataInfo->info.batter != game.info.batter;
+    if (game.updatePlay && !game.play.pitches.empty() &&
+        (isNewBatter || game.play.pitches.back().seq != m_pitchSeq)) {
+        PulseCount(game);
+    }
+    if (game.updateInfo) {
+        if (m_cacheDataInfo && game.info.outs > m_cacheDataInfo->info.outs) {
+            m_CountView->PulseOut(game.info.outs);
+        }
+        if (isNewBatter) {
+            m_PitchingHistory->Clear();
+            m_PitchingCourse->Clear();
+        }
+    }
+    if (!game.updatePlay) return;
+    m_PitchingHistory->SetHistory(game.play.pitches);
+    m_PitchingCourse->SetCourse(game.play.pitches, game.play.pitcher.hand);
+}
+
+/// The lamp that the latest pitch has lit.
+void PublicViewingDetailUI::PulseCount(const Game& game) {
+    const auto& pitches = game.play.pitches;
+    const auto before = std::span(pitches).first(pitches.size() - 1);
+    const auto count = [&before](bool (PublicViewing::PitchingHistory::*is)() const) {
+        return static_cast<int>(std::ranges::count_if(before, is));
+    };
+    m_CountView->StopPulses();
+    m_AtBatResult->SetText("");
+    if (std::min(count(&PublicViewing::PitchingHistory::IsStrike), 2) < game.info.strikes) {
+        m_CountView->PulseStrike(game.info.strikes);
+    } else if (std::min(count(&PublicViewing::PitchingHistory::IsBall), 3) < game.info.balls) {
+        m_CountView->PulseBall(game.info.balls);
+    }
+    m_pitchSeq = pitches.back().seq;
+}
+
+void PublicViewingDetailUI::ShowAtBat(const Game& game, bool bAnimation) {
+    const PublicViewing::GameAtBatResultData& result = game.play.result;
+    const std::pair shown(result.result, game.info.batter);
+    m_CurrentScore->Clear();
+    if (result.result != 0 && shown != m_prevAtBatData) {
+        m_prevAtBatData = shown;
+        const std::string text = Util::GetAtBatResultString(result.result, result.position, false);
+        m_AtBatResult->SetText(text);
+        m_AtBatResult->SetColour(result.IsHit() ? Colour{1, 0.2f, 0.15f, 1} : Colour::White);
+        m_CurrentScore->ShowResult(text, result.IsHit());
+        if (bAnimation) {
+            m_Ball->Fly(result);
+            m_CurrentScore->Play(result.rbi, game.detail.home().runs, game.detail.visit().runs,
+                                 game.info.top);
+        }
+        m_PitchingHistory->SetResult(Util::GetAtBatText(result.result, result.position));
+        m_PitchingCourse->SetAtBatResult(result.result, static_cast<int>(game.play.pitches.size()));
+    }
+    m_CurrentScore->ShowGameMessages(game.play.messages);
+}
+
+// The half innings
+
+void PublicViewingDetailUI::LayOut(const Game& game, bool refresh) {
+    const bool hasBegun = game.info.inning >= 1;
+    const float top =
+        std::min({m_CurrentLeftPlayer->GetBottomPos(), m_CurrentRightPlayer->GetBottomPos(),
+                  m_PitchingParent->LocalPosition().y + m_PitchingHistory->GetBottomPos()});
+    const auto place = [this](Component& block, float y) {
+        block.Owner().SetLocalPosition({0, y - m_TeamSpace, 0});
+    };
+    m_InningHistory->Owner().SetActive(hasBegun);
+    if (hasBegun && refresh) ShowInning(game);
+    place(*m_InningHistory, hasBegun ? top : m_CurrentLeftPlayer->Owner().LocalPosition().y);
+    place(*m_TopTeamPlayerInfo, m_InningHistory->GetBottomPos());
+    place(*m_BottomTeamPlayerInfo, m_TopTeamPlayerInfo->GetBottomPos());
+    m_DragScroll->SetHeight(static_cast<int>(m_DragScroll->Owner().LocalPosition().y -
+                                             m_BottomTeamPlayerInfo->GetBottomPos()));
+    m_DragScroll->FitTouchBox();
+}
+
+void PublicViewingDetailUI::ShowInning(const Game& game) {
+    const Half now{game.info.inning, game.info.top};
+    if (m_bCurViewInningHistory) m_inningShown = now;
+    const Half half = m_inningShown;
+    const auto& batting = half.top ? game.detail.visit() : game.detail.home();
+    m_InningHistory->Setup(game.GetInningData(half.inning, half.top),
+                           fmt::format("{} {}の攻撃", Util::GetInningText(half.inning, half.top),
+                                       UtilCommonString::GetTeamShortName(batting.teamId)),
+                           game.detail.GetScore(half.inning, half.top));
+    const auto showRow = [&](const std::vector<Ref<SpriteView>>& buttons, bool top) {
+        const int last = top || !now.top ? now.inning : now.inning - 1;
+        for (int i = 0; i < static_cast<int>(buttons.size()); ++i) {
+            const Ref<SpriteView>& button = buttons[static_cast<size_t>(i)];
+            button->Owner().SetActive(i < last);
+            button->SetSprite(Half{i + 1, top} == now ? "square_Now" : "square");
+        }
+    };
+    showRow(m_InningHistoryTopButton, true);
+    showRow(m_InningHistoryBottomButton, false);
+    if (const Ref<SpriteView> button = ButtonOf(half)) {
+        m_InningHistorySelectCursol->SetPosition(button->Owner().Position());
+    }
+    const auto enable = [](const Need<SpriteView>& arrow, bool isEnabled) {
+        arrow->SetColour(isEnabled ? Colour::White : Colour::Grey);
+        arrow->Get<Button>()->SetEnabled(isEnabled);
+    };
+    enable(m_InningHistoryLeft, half != Half{1, true});
+    enable(m_InningHistoryRight, half != now);
+}
+
+Ref<SpriteView> PublicViewingDetailUI::ButtonOf(Half half) const {
+    const auto& row = half.top ? m_InningHistoryTopButton : m_InningHistoryBottomButton;
+    const auto index = static_cast<size_t>(half.inning - 1);
+    return index < row.size() ? row[index] : nullptr;
+}
+
+void PublicViewingDetailUI::SelectInning(Half half) {
+    const Game& game = *DataManager::GetGameData(m_gameId);
+    GuiSoundHelper::PlayOKSound();
+    if (half == m_inningShown || half.inning < 1) return;
+    m_inningShown = half;
+    m_bCurViewInningHistory = half == Half{game.info.inning, game.info.top};
+    LayOut(game, true);
+}
+
+/// Brings its button between the arrows.
+void PublicViewingDetailUI::ScrollTo(Half half) {
+    const Ref<SpriteView> button = ButtonOf(half);
+    if (!button) return;
+    const Panel& window = m_InningHistoryScroll->GetPanel();
+    const float x = button->Owner().LocalPosition().x, width = window.size.x;
+    const float all = m_InningHistoryScroll->ContentBounds().Size().x;
+    const float start = m_InningHistoryTopButton.front()->Owner().LocalPosition().x;
+    if (all <= width) return;
+    m_InningHistoryScroll->SetPosition(
+        std::clamp((x - start - width / 2) / (all - width), 0.0f, 1.0f), 1);
+}
+
+// Buttons
+
+void PublicViewingDetailUI::OnClickMisc(const Ref<Node>& obj) {
+    const std::string& name = obj->Name();
+    if (name == "Home" || name == "Visit") {
+        GuiSoundHelper::PlayOKSound();
+        StartRoutine(PostComment(name == "Home"));
+    } else if (name == "Comment") {
+        GuiSoundHelper::PlayNoSound();
+        m_bCommentView = !m_bCommentView;
+        m_CommentPanel->alpha = m_bCommentView ? 1 : 0;
+        m_CommentButton->SetSprite(m_bCommentView ? "btn_ON" : "btn_OFF");
+    } else if (name == "fade") {
+        if (IsDoubleTap()) OnClickBack(obj);
+    } else if (name == "InningLeft") {
+        SelectInning({m_inningShown.inning - m_inningShown.top, !m_inningShown.top});
+        ScrollTo(m_inningShown);
+    } else if (name == "InningRight") {
+        SelectInning({m_inningShown.inning + !m_inningShown.top, !m_inningShown.top});
+        ScrollTo(m_inningShown);
+    } else if (name.starts_with("num (")) {
+        const std::string_view digits = std::string_view(name).substr(5, name.size() - 6);
+        const auto inning = NumberText::ReadInteger<int>(digits);
+        if (!inning) return;
+        SelectInning({*inning, obj->Parent()->Name() == "top"});
+        ScrollTo(m_inningShown);
+    }
+}
+
+// Keeping up
+
+void PublicViewingDetailUI::OnFrame() {
+    constexpr float below = -640;
+    m_TopTeamPlayerInfo->UpdateEnable(below, 640);
+    m_BottomTeamPlayerInfo->UpdateEnable(below, 640);
+    if (m_DBRequestTime <= 0) return;
+    m_DBRequestTime -= Time::Delta();
+    if (m_DBRequestTime <= 0) Poll();
+}
+
+void PublicViewingDetailUI::Poll() {
+    GUIOverlayManager::I()->Connecting()->Show();
+    const auto onAnswer = [this](bool success, int64_t gameId) {
+        constexpr float untilAnotherTry = 10;
+        GUIOverlayManager::I()->Connecting()->Hide();
+        if (!Running() || gameId != m_gameId) return;  // closed, or another game meanwhile
+        if (success) {
+            Setup(true, false);
+        } else {
+            m_DBRequestTime = untilAnotherTry;
+        }
+    };
+    DataManager::DBRequestUpdateGame(m_gameId, false, Bind(this, onAnswer));
+}
+
+// The fans
+
+Routine PublicViewingDetailUI::PostComment(bool isHome) {
+    const int64_t gameId = m_gameId;
+    const auto& teams = DataManager::GetGameData(gameId)->detail;
+    PublicViewing::GameChatData message;
+    message.teamId = (isHome ? teams.home() : teams.visit()).teamId;
+
+    const auto dialog = Dialog<PublicViewingCommentDialog>();
+    const Answer<int> chosen;
+    dialog->Show("", chosen);
+    message.stamp = co_await chosen;
+    message.chat = dialog->GetComment();
+    if (message.stamp < 0 || (message.stamp == 0 && message.chat.empty())) co_return;
+    if (m_fIntervalChat > 0) StartRoutine(WaitEnableChatButton());
+
+    const Answer<std::string> reply;
+    NetworkManager::order().request<PublicViewing::DBRequestCommentGame>().run(
+        gameId, message.teamId, message.chat, message.stamp, reply, nullptr);
+    const std::string json = co_await reply;
+    PublicViewing::ChatCallbackData posted;
+    JSONMerge::Read(posted, JSONElement(json));
+    message.chatId = posted.chatId;
+    if (gameId == m_gameId) m_CommentUI->AddComment(message);
+}
+
+Routine PublicViewingDetailUI::WaitEnableChatButton() {
+    EnabledChatButton(false);
+    co_await Seconds(m_fIntervalChat);
+    EnabledChatButton(true);
+}
+
+void PublicViewingDetailUI::EnabledChatButton(bool enabled) {
+    for (const auto& button : {m_ButtonLeft, m_ButtonRight}) {
+        button->SetColour(enabled ? Colour::White : Colour::Grey);
+        button->Get<Button>()->SetEnabled(enabled);
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#include "game/livescore/PublicViewingScene.h"
+
+#include "game/resources/AssetBundleManager.h"
+#include "game/ui/GUIOverlayManager.h"
+
+namespace game {
+
+COMPONENT(PublicViewingScene)
+
+void PublicViewingScene::OnBegin() {
+    LoadAtlas(m_Atlas, AssetBundleId::RAID2016, "Raid");
+}
+
+void PublicViewingScene::onEnterScene() {
+    const auto& overlay = GUIOverlayManager::I();
+    overlay->GetFooterUI()->Show(FooterUI::BUTTON::NONE, nullptr);
+    notifyEndPrepareScene();
+    overlay->ShowPublicViewingTop();
+}
+
+void PublicViewingScene::onLeaveScene() {
+    UnloadAtlas(m_Atlas);
+    GUIOverlayManager::I()->GetFooterUI()->Hide();
+}
+
+}  // namespace game

@@ -1,0 +1,2 @@
+-- {"time": 0}
+return liveNotices(tonumber(args.time))

@@ -1,0 +1,192 @@
+#include <gmock/gmock.h>
+
+#include "game/livescore/PublicViewingDataManager.h"
+#include "game/livescore/PublicViewingDetailUI.h"
+#include "game/livescore/PublicViewingNoticeUI.h"
+#include "game/livescore/PublicViewingSettingDialog.h"
+#include "game/livescore/PublicViewingTopUI.h"
+#include "game/livescore/PublicViewingUtil.h"
+#include "game/ui/GUIOverlayManager.h"
+#include "tests/game/SceneTest.h"
+
+using namespace game;
+using PublicViewing::DataManager;
+using PublicViewing::Util;
+
+namespace {
+
+class LiveScoresTest : public SceneTest {
+protected:
+    LiveScoresTest() { DataManager::Forget(); }
+
+    template <class Panel>
+    static Ref<Panel> PanelOf() {
+        return World::FindType<Panel>(Include::Inactive);
+    }
+    static bool IsOpen(const Component& panel) { return panel.Owner().Active(); }
+    static std::string TextOf(const Component& panel, const char* path) {
+        return panel.Owner().Find(path)->Get<Label>()->Text();
+    }
+    /// A game in play that says when to ask again.
+    static std::string Game(const std::string& title, int interval = 4) {
+        return R"({"interval":)" + std::to_string(interval) +
+               R"(,"updateInfo":true,"updateDetail":true,"info":{"status":2,"inning":3,"top":true,
+                "stadium":")" +
+               title + R"("},"detail":{"team1":{"teamId":6},"team2":{"teamId":5}}})";
+    }
+};
+
+using Four = PublicViewingRunners::Four;
+
+}  // namespace
+
+// Rules
+
+TEST_F(LiveScoresTest, RunnersGoWhereTheBasesSayThatTheyAre) {
+    struct {
+        const char* what;
+        int runs, outs;
+        Four before, after, moves;
+    } const cases[] = {
+        {"single, runner to third", 0, 0, {1, 2, 0, 0}, {9, 1, 0, 2}, {1, 3, 0, 0}},
+        {"home run with two on", 3, 0, {1, 2, 0, 3}, {9, 0, 0, 0}, {4, 4, 0, 4}},
+        {"the batter is out, others stay", 0, 1, {1, 2, 3, 0}, {9, 2, 3, 0}, {-1, 1, 2, 0}},
+        {"double play", 0, 2, {1, 2, 0, 0}, {9, 0, 0, 0}, {-1, -2, 0, 0}},
+        {"outs before anybody has left", 0, 2, {1, 2, 0, 0}, {1, 2, 0, 0}, {0, 1, 0, 0}},
+        {"a pinch runner", 0, 0, {1, 2, 0, 0}, {9, 1, 8, 0}, {1, 2, 0, 0}},
+    };
+    for (const auto& it : cases) {
+        EXPECT_EQ(PublicViewingRunners::GetMoveRunnersData(it.runs, it.outs, it.before, it.after),
+                  it.moves)
+            << it.what;
+    }
+}
+
+TEST_F(LiveScoresTest, ResultsNameTheFielderWhereHeMatters) {
+    EXPECT_EQ(Util::GetAtBatResultString(56, 6, true), "遊ゴロ");
+    EXPECT_EQ(Util::GetAtBatResultString(1, 7, false), "レフトヒット");
+    EXPECT_EQ(Util::GetAtBatResultString(52, 2, true), "三振");
+    EXPECT_EQ(Util::GetAtBatResultString(1, 0, false), "ヒット");
+    EXPECT_EQ(Util::GetInningText(3, false), "3ｳﾗ");
+}
+
+TEST_F(LiveScoresTest, BallsThatWereNotMeasuredFlyToTheirFielder) {
+    const auto flight = [](int result, int position, int distance) {
+        const auto found = PublicViewingBall::FlightOf(
+            {.result = result, .direction = 20, .distance = distance, .position = position});
+        return found ? fmt::format("{} {}", found->direction, found->distance) : "none";
+    };
+    EXPECT_EQ(flight(54, 7, 0), "8 80");
+    EXPECT_EQ(flight(56, 6, 0), "10 32");
+    EXPECT_EQ(flight(54, 7, 60), "20 60");
+    EXPECT_EQ(flight(4, 8, 0), "13 144");
+    EXPECT_EQ(flight(52, 2, 0), "none");
+}
+
+TEST_F(LiveScoresTest, TheLeaguesLieOneBelowTheOther) {
+    PublicViewing::TopData data;
+    const auto add = [&data](int64_t id, int home, int visit) {
+        PublicViewing::TopGameData game;
+        game.gameId = id;
+        game.team2.teamId = home;
+        game.team1.teamId = visit;
+        data.games.push_back(game);
+    };
+    const auto rows = [&data] {
+        std::string ids;
+        for (const auto* game : PublicViewingTopUI::GetAlignedGames(data)) {
+            ids += game ? std::to_string(game->gameId) : "-";
+        }
+        return ids;
+    };
+    add(1, 5, 6);
+    add(2, 1, 2);
+    add(3, 7, 8);
+    EXPECT_EQ(rows(), "13-2");
+    add(4, 5, 1);
+    EXPECT_EQ(rows(), "1234") << "between the leagues";
+}
+
+TEST_F(LiveScoresTest, ANewAtBatHasNoResult) {
+    const auto result = [](const char* json) {
+        DataManager::DeserializeUpdaeteGame(json, 1);
+        return DataManager::GetGameData(1)->play.result.result;
+    };
+    EXPECT_EQ(result(R"({"updatePlay":true,"play":{"pitches":[{"seq":1}],"result":{"result":4}}})"),
+              4);
+    EXPECT_EQ(result(R"({"updatePlay":false})"), 4);
+    EXPECT_EQ(result(R"({"updatePlay":true,"play":{"batter":{"name":"x"}}})"), 0);
+    EXPECT_EQ(DataManager::GetGameData(1)->play.pitches.size(), 1);
+}
+
+// Screens
+
+TEST_F(LiveScoresTest, LateAnswersDoNotBringAnotherGameBack) {
+    Open("PUBLICVIEWING_TOP");
+    replies["publicviewing/detail"] = Game("first");
+    const auto& overlay = GUIOverlayManager::I();
+    overlay->ShowPublicViewingGame(901);
+    Seconds(2);
+    const auto detail = PanelOf<PublicViewingDetailUI>();
+    EXPECT_TRUE(TextOf(*detail, "Title").ends_with("first"));
+    replies["publicviewing/detail"] = Game("second", 0);
+    overlay->ShowPublicViewingGameFromNotice(902);
+    Seconds(8);
+    EXPECT_TRUE(IsOpen(*detail)) << "the way out of the first ended after the second had opened";
+    EXPECT_EQ(detail->GetGameId(), 902);
+    EXPECT_TRUE(TextOf(*detail, "Title").ends_with("second"));
+}
+
+TEST_F(LiveScoresTest, SettingsGoToTheServerAndSwitchTheNoticesOn) {
+    replies["publicviewing/setting"] =
+        R"({"teamIds":[5],"noticeStarting":false,"noticeAdditional":false,"noticeEnd":false})";
+    PublicViewingSettingDialog::SetNoticeEnabled(false);
+    Open("PUBLICVIEWING_TOP");
+    const auto dialog = GUIOverlayManager::I()->GetDialog<PublicViewingSettingDialog>();
+    dialog->Show(nullptr);
+    Seconds(1);
+    const auto click = [&dialog](const char* button) {
+        dialog->OnClick(dialog->Owner().FindDeep(button));
+    };
+    click("Team11");
+    click("Score");
+    TakeRequests();
+    click("OK");
+    EXPECT_TRUE(PublicViewingSettingDialog::IsNoticeEnabled());
+    Seconds(1);
+    EXPECT_THAT(TakeRequests(),
+                testing::HasSubstr(R"("noticeAdditional":1,"noticeEnd":0,"noticeStarting":0,)"
+                                   R"("teamIds":"5,6")"));
+    EXPECT_FALSE(dialog->bAcicve());
+    PublicViewingSettingDialog::SetNoticeEnabled(false);
+}
+
+TEST_F(LiveScoresTest, TheBannerShowsEachNoticeWhereTheSceneAllowsIt) {
+    replies["publicviewing/notice"] =
+        R"({"time":1,"interval":30,"update":true,"notice":[
+            {"type":10,"gameId":1,"team1":{"teamId":6},"team2":{"teamId":5},"messages":["a"]},
+            {"type":10,"gameId":2,"team1":{"teamId":6},"team2":{"teamId":5},"messages":["b"]}]})";
+    Open("PUBLICVIEWING_TOP");
+    const auto banner = PanelOf<PublicViewingNoticeUI>();
+    const auto asked = [this](float seconds) {
+        TakeRequests();
+        Seconds(seconds);
+        return TakeRequests().find("publicviewing/notice") != std::string::npos;
+    };
+    GUIOverlayManager::SetPPVNoticeEnabled(true);
+    EXPECT_FALSE(asked(3)) << "the player doesn't want any";
+    PublicViewingSettingDialog::SetNoticeEnabled(true);
+    EXPECT_TRUE(asked(3));
+    EXPECT_TRUE(IsOpen(*banner));
+    EXPECT_EQ(TextOf(*banner, "Body/Text"), "a");
+    replies["publicviewing/notice"] = R"({"update":false,"notice":[]})";
+    EXPECT_FALSE(asked(5));
+    EXPECT_EQ(TextOf(*banner, "Body/Text"), "b");
+    EXPECT_FALSE(asked(7));
+    EXPECT_FALSE(IsOpen(*banner));
+    EXPECT_TRUE(asked(20));
+    EXPECT_FALSE(IsOpen(*banner));
+    GUIOverlayManager::SetPPVNoticeEnabled(false);
+    EXPECT_FALSE(asked(35));
+    PublicViewingSettingDialog::SetNoticeEnabled(false);
+}
