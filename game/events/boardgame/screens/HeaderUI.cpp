@@ -42,7 +42,7 @@ void HeaderUI::SetupSOS() {
     m_SOSButtonSprite->SetColour(isWaiting ? Colour::Grey : m_sosColour);
     m_SOSButtonSprite->Owner().Get<Button>()->SetEnabled(!isWaiting);
     m_BadgeCount->SetText(std::to_string(top.sosList.size()));
-    m_Badge->Owner().SetActive(!isWaiting && !top.sosList.empty());
+    m_Badge->Owner().SetActive(top.IsOpen() && !isWaiting && !top.sosList.empty());
     StopRoutines("CountDown");
     m_CountDown->Owner().SetActive(top.IsOpen() && isWaiting);
     if (isWaiting) StartRoutine(CountDown(static_cast<int>(rest)), "CountDown");
