@@ -170,7 +170,8 @@ Routine DugoutGradeManager::GradeUp(bool isMultiple) {
 
 void DugoutGradeManager::FinishAnimationCallBack() {
     const auto now = DugoutData::topData->memberData.GetCharaData(m_SelectedCharaData->id);
-    DugoutTrainingScene::ShowCharaDetail(m_TrainingScene, now ? now : m_SelectedCharaData);
+    m_TrainingScene->ShowCharaDetail(now ? now : m_SelectedCharaData,
+                                     !m_TrainingScene->m_FromMemberList);
 }
 
 }  // namespace game

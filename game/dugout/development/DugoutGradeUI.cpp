@@ -28,7 +28,7 @@ void DugoutGradeUI::OnClickBack(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
     m_GradeManager->ResetCharaGrade();
     m_GradeManager->ClearChoice();
-    DugoutTrainingScene::ShowCharaDetail(m_TrainingScene, m_BaseCharaData);
+    m_TrainingScene->ShowCharaDetail(m_BaseCharaData, !m_TrainingScene->m_FromMemberList);
 }
 
 void DugoutGradeUI::OnClickMisc(const Ref<Node>& obj) {

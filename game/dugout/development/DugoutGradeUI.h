@@ -27,7 +27,7 @@ private:
     Need<Node> m_BaseCharaPos;
     Need<DugoutGradeManager> m_GradeManager;
     Chara m_BaseCharaData;
-    Ref<DugoutTrainingScene> m_TrainingScene;  // none in the cup's dugout
+    Ref<DugoutTrainingScene> m_TrainingScene;
 };
 
 }  // namespace game

@@ -1,8 +1,6 @@
 #include "game/dugout/development/DugoutMainAbilityUI.h"
 
-#include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
-#include "game/dugout/detail/DugoutCharaDataDetailUI.h"
 #include "game/dugout/development/DugoutMainAbilityUIContent.h"
 #include "game/dugout/development/DugoutTrainingScene.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
@@ -31,24 +29,20 @@ void DugoutMainAbilityUI::SetupBaseChara(const Chara& card) {
 }
 
 void DugoutMainAbilityUI::ShowFooter() const {
-    if (m_TrainingScene) m_TrainingScene->ShowFooter();
+    m_TrainingScene->ShowFooter();
 }
 
-/// To the development from which the player came. Two of them keep in mind where he was before.
 void DugoutMainAbilityUI::GobackScene() {
-    static const std::map<TrainingSelectMode, bool> WAYS = {{TrainingSelectMode::NORMAL, true},
-                                                            {TrainingSelectMode::HEADCOACH, false},
-                                                            {TrainingSelectMode::COACH, false},
-                                                            {TrainingSelectMode::SUBABI, true}};
-    const auto way = WAYS.find(m_BefourSelectMode);
-    const bool fromMemberList = m_TrainingScene && m_TrainingScene->m_FromMemberList;
-    if (way == WAYS.end() || !m_TrainingScene) {
+    using enum TrainingSelectMode;
+    const TrainingSelectMode mode = m_BefourSelectMode;
+    const bool keepsOrigin = mode == NORMAL || mode == SUBABI;
+    const bool fromMemberList = m_TrainingScene->m_FromMemberList;
+    if (!keepsOrigin && mode != HEADCOACH && mode != COACH) {
         return UtilDugout::ShowCharaDataDetailUI(m_BaseCharaData, false, fromMemberList);
     }
-    const bool keeps = way->second;
-    Dugout2016SceneRoot::I()->ChangeTrainingScene(m_BefourSelectMode, m_BaseCharaData, nullptr,
-                                                  keeps && fromMemberList,
-                                                  keeps && m_TrainingScene->m_FromCharaDetail);
+    Dugout2016SceneRoot::I()->ChangeTrainingScene(mode, m_BaseCharaData, nullptr,
+                                                  keepsOrigin && fromMemberList,
+                                                  keepsOrigin && m_TrainingScene->m_FromCharaDetail);
 }
 
 void DugoutMainAbilityUI::OnClickOK(const Ref<Node>&) {

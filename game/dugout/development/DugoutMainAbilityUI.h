@@ -35,7 +35,7 @@ private:
     Need<DugoutMainAbilityUIContent> m_MainAbiManager;
     Chara m_BaseCharaData;
     Ref<DugoutCharaDataListUI> charaUI;
-    Ref<DugoutTrainingScene> m_TrainingScene;  // none in the cup's dugout
+    Ref<DugoutTrainingScene> m_TrainingScene;
     Dugout::TrainingSelectMode m_BefourSelectMode = Dugout::TrainingSelectMode::NONE;
 };
 

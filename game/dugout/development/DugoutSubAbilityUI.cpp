@@ -192,9 +192,8 @@ Routine DugoutSubAbilityUI::Forget() {
 
 void DugoutSubAbilityUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() == "MainAbilityButton") {
-        const bool fromMemberList = m_TrainingScene && m_TrainingScene->m_FromMemberList;
-        const bool fromDetail = m_TrainingScene && m_TrainingScene->m_FromCharaDetail;
-        return MainAbilityButton::Press(m_SelectedMember, true, fromMemberList, fromDetail);
+        return MainAbilityButton::Press(m_SelectedMember, true, m_TrainingScene->m_FromMemberList,
+                                        m_TrainingScene->m_FromCharaDetail);
     }
     GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "ForgetButton") {
@@ -206,9 +205,6 @@ void DugoutSubAbilityUI::OnClickMisc(const Ref<Node>& obj) {
 
 void DugoutSubAbilityUI::OnClickBack(const Ref<Node>&) {
     if (m_SubAbilityListGroup->Active()) return ShowList(false);
-    if (DugoutData::bSOC || !m_TrainingScene) {
-        return UtilDugout::ShowCharaDataDetailUI(m_SelectedMember, false, false);
-    }
     if (m_TrainingScene->m_FromCharaDetail) {
         return UtilDugout::ShowCharaDataDetailUI(m_SelectedMember, false,
                                                  m_TrainingScene->m_FromMemberList);

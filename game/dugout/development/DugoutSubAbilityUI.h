@@ -54,7 +54,7 @@ private:
     Chara m_SelectedMember;
     std::vector<Dugout::SubAbility> m_learnable;
     std::optional<size_t> m_SelectedSubAbility;  // of those
-    Ref<DugoutTrainingScene> m_TrainingScene;    // none in the cup's dugout
+    Ref<DugoutTrainingScene> m_TrainingScene;
 };
 
 }  // namespace game

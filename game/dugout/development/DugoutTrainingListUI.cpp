@@ -4,7 +4,6 @@
 #include "game/app/OverlayCalls.h"
 #include "game/cards/CardCompoDialog.h"
 #include "game/data/JSONElement.h"
-#include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/development/DugoutCheckCompoDialogController.h"
@@ -222,7 +221,7 @@ void DugoutTrainingListUI::OnClickBack(const Ref<Node>&) {
     if (m_ViewType == TrainingView::List) return ChangeToSlaveUI();
     Forget();
     ChangeToSlaveUI();
-    DugoutTrainingScene::ShowCharaDetail(m_TrainingScene, m_BaseCharaData);
+    m_TrainingScene->ShowCharaDetail(m_BaseCharaData, !m_TrainingScene->m_FromMemberList);
 }
 
 void DugoutTrainingListUI::OnClickOK(const Ref<Node>&) {
@@ -302,7 +301,7 @@ void DugoutTrainingListUI::GoToTrainingAnimation(const JSONElement& reply) {
     if (!effect) return Debug::LogError("[DUG] a training without a result");
     if (isEvolution) return UtilDugout::ShowCardEvolution(effect);
     const auto end = Bind(this, [this] {
-        DugoutTrainingScene::ShowCharaDetail(m_TrainingScene, m_BaseCharaData, true);
+        m_TrainingScene->ShowCharaDetail(m_BaseCharaData, true);
     });
     UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Compo), end);
 }

@@ -67,7 +67,7 @@ private:
     Chara m_BaseCharaData;
     CharaList m_SelectedItemList;  // in the places
     std::optional<Dugout::StrengthenCheckData> m_StrengthenCheckData;  // about them
-    Ref<DugoutTrainingScene> m_TrainingScene;                          // none in the cup's dugout
+    Ref<DugoutTrainingScene> m_TrainingScene;
 };
 
 }  // namespace game

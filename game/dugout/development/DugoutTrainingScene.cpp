@@ -103,15 +103,14 @@ void DugoutTrainingScene::ShowScene(Scene scene) {
 void DugoutTrainingScene::ShowFooter() const {
     const std::function<void()> reopen = [] {
         GuiSoundHelper::PlayOKSound();
-        OpenScene(SceneType::DUGOUT_2016);
+        OpenScene(Dugout::DugoutData::bSOC ? SceneType::DUGOUT_SOC_2016 : SceneType::DUGOUT_2016);
     };
     GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::DUGOUT, reopen);
 }
 
-void DugoutTrainingScene::ShowCharaDetail(const Ref<DugoutTrainingScene>& scene, const Chara& card,
-                                          bool overTeam) {
+void DugoutTrainingScene::ShowCharaDetail(const Chara& card, bool overTeam) const {
     const auto show = [card] { UtilDugout::ShowCharaDataDetailUI(card, false, false); };
-    if (!scene || !overTeam || Dugout::DugoutData::bSOC) return show();
+    if (!overTeam) return show();
     Dugout2016SceneRoot::I()->ChangeSubScene(Dugout2016SceneRoot::SUBSCENE::MAIN, show);
 }
 

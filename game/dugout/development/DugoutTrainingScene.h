@@ -11,8 +11,7 @@ class DugoutMainAbilityUI;
 class DugoutSubAbilityUI;
 class DugoutTrainingListUI;
 
-/// Where one card is developed. A panel for each kind of development; the cup's dugout shows the
-/// same ones without this scene.
+/// Where one card is developed, with a panel for each kind of development.
 class DugoutTrainingScene : public DugoutSubSceneBase {
 public:
     using Chara = Dugout::Chara;
@@ -29,13 +28,8 @@ public:
 
     void ShowFooter() const;
 
-    /// Back to the card's details, over the team or right here. A panel of the cup has no scene.
-    static void ShowCharaDetail(const Ref<DugoutTrainingScene>& scene, const Chara& card,
-                                bool overTeam);
-    /// The same, right here for who came from the list of members.
-    static void ShowCharaDetail(const Ref<DugoutTrainingScene>& scene, const Chara& card) {
-        ShowCharaDetail(scene, card, scene && !scene->m_FromMemberList);
-    }
+    /// Back to the card's details, over the team or right here.
+    void ShowCharaDetail(const Chara& card, bool overTeam) const;
 
     bool m_FromMemberList = false;   // the player comes from there
     bool m_FromCharaDetail = false;  // … or from the card's details

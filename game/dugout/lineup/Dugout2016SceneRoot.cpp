@@ -83,16 +83,9 @@ void Dugout2016SceneRoot::Prepare(SubScene& next) {
     subScene.SetFromCharaDetail(m_FromCharaDetail);
 }
 
-bool Dugout2016SceneRoot::CanOpen(SUBSCENE subScene) const {
-    if (World::SceneExists(FileOf(int(subScene)))) return true;
-    OverlayCalls::ShowInformation("お知らせ", "この画面は開けません。", nullptr, true);
-    return false;
-}
-
 void Dugout2016SceneRoot::ChangeTrainingScene(Dugout::TrainingSelectMode mode, const Chara& data,
                                               Action callback, bool fromMemberList,
                                               bool fromCharaDetail) {
-    if (!CanOpen(SUBSCENE::TRAINING)) return;
     m_what = int(mode);
     m_charaData = data;
     m_FromMemberList = fromMemberList;

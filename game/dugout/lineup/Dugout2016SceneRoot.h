@@ -28,9 +28,6 @@ public:
     const Need<DugoutBackgroundChanger>& BackGroundChanger() const { return m_BackgroundChanger; }
     SUBSCENE GetPrevScene() const { return PrevScene(); }
 
-    /// Whether that sub-scene has been built. If not, the player hears so.
-    bool CanOpen(SUBSCENE subScene) const;
-
     // The flags say from where the player comes, so that the way back leads there.
 
     void ChangeTrainingScene(Dugout::TrainingSelectMode mode, const Chara& data, Action callback,

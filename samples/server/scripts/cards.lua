@@ -55,6 +55,11 @@ local function roleOf(position)
     return isPitcher(position) and 2 or 1
 end
 
+-- A card rises in rarity.
+function setRank(card, rank)
+    card.chara.rarityRank, card.chara.rarity = rank, rarities[rank + 1]
+end
+
 -- What fills one level of a limit break.
 function limitBreakExp(rank)
     return rank < 4 and 0 or rank == 4 and 100 or 300 * 2 ^ (rank - 5) // 1 | 0
@@ -146,7 +151,7 @@ function startingCards(count)
     owned[5335].isCamp = true
     owned[5336].ngTradePresent = true
     owned[5301].subAb = object {lv = 2, maxLv = 5, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い", ab3 = 0, abn3 = "", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
-    owned[5327].subAb = object {lv = 3, maxLv = 3, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い", ab3 = 9, abn3 = "流し打ち", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
+    owned[5334].subAb = object {lv = 3, maxLv = 3, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い", ab3 = 9, abn3 = "流し打ち", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
     for id, level in pairs {[5302] = 4, [5303] = 3} do
         local sp = owned[id].limitBreak
         sp.lv, sp.slot1, sp.slot2, sp.slot3, sp.p1, sp.p2 = level, 1, 2, 1, 2, 1
@@ -172,7 +177,7 @@ end
 function card(id)
     id = math.tointeger(tonumber(id)) or error(("%s is no card's id"):format(id), 2)
     local shown = player.cards[id] and copy(player.cards[id]) or make(id, 5000 + id)
-    shown.dugout = shown.lineup > 0 or nil
+    shown.dugout = shown.dugout or not shown.subdugout and shown.lineup > 0 or nil
     return shown
 end
 

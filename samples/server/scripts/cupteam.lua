@@ -64,6 +64,7 @@ function inCup(work)
     local before, usual = {}, strength
     for id, one in pairs(player.cards) do
         before[id] = {one.lineup, one.pos}
+        one.dugout = one.lineup > 0 or nil
         one.lineup, one.pos = 0, 0
     end
     for slot, id in ipairs(player.cup.slots) do
@@ -80,7 +81,7 @@ function inCup(work)
         strength = usual
         for id, one in pairs(player.cards) do
             if before[id] then one.lineup, one.pos = before[id][1], before[id][2] end
-            one.subdugout = nil
+            one.subdugout, one.dugout = nil, nil
         end
     end
     local reply = work()
@@ -100,4 +101,11 @@ function allCardIds()
         if not one.room then ids[#ids + 1] = id end
     end
     return ids
+end
+
+-- How many reinforcements are in use.
+function cupReinforced()
+    local used = 0
+    for _, offer in ipairs(player.cup.offers) do used = used + (offer.isUsed and 1 or 0) end
+    return used
 end

@@ -49,7 +49,8 @@ end
 
 -- A step up in rarity, from the first level on.
 local function evolve(card)
-    card.chara.rarityRank, card.lv = card.chara.rarityRank + 1, 1
+    setRank(card, card.chara.rarityRank + 1)
+    card.lv = 1
     for n = 1, 3 do
         raise(card, n, 60)
         card["p" .. n] = card["p" .. n] // 2

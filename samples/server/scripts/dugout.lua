@@ -165,7 +165,7 @@ function leaving(ids)
     local found = split(ids)
     for _, id in ipairs(found) do
         local one = player.cards[id] or refuse("選手が見つかりません", "errorMsg")
-        if one.lineup > 0 or one.isServant then refuse("起用中の選手がいます", "errorMsg") end
+        if one.lineup > 0 or one.dugout or one.isServant then refuse("起用中の選手がいます", "errorMsg") end
     end
     return found
 end

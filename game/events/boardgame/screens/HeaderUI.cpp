@@ -16,6 +16,7 @@ namespace game::SugorokuGame {
 
 void HeaderUI::Init(SugorokuGame::MainScene& scene) {
     m_MainScene = &scene;
+    m_sosColour = m_SOSButtonSprite->GetColour();
 }
 
 void HeaderUI::Show(bool isPrev) {
@@ -38,7 +39,7 @@ void HeaderUI::SetupSOS() {
     const int64_t rest = top.userData.revengeCoolDownTime - (Date::Now() - top.DeserializeTime());
     const bool isWaiting = rest > 0;
     m_SOSButtonSprite->Owner().SetActive(top.IsOpen());
-    m_SOSButtonSprite->SetColour(isWaiting ? Colour::Grey : Colour::White);
+    m_SOSButtonSprite->SetColour(isWaiting ? Colour::Grey : m_sosColour);
     m_SOSButtonSprite->Owner().Get<Button>()->SetEnabled(!isWaiting);
     m_BadgeCount->SetText(std::to_string(top.sosList.size()));
     m_Badge->Owner().SetActive(!isWaiting && !top.sosList.empty());

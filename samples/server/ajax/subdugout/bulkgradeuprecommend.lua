@@ -1,0 +1,2 @@
+-- {"ucId": "5303"}
+return likeInCup("dugout/bulkgradeuprecommend", args)

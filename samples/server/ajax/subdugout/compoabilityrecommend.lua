@@ -1,0 +1,2 @@
+-- {"ucId": "5301"}
+return likeInCup("dugout/compoabilityrecommend", args)
