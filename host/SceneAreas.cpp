@@ -29,7 +29,7 @@ const std::vector<SceneArea>& SceneArea::All() {
           PRESSURE_HOME_RUN_BATTING}},
         {"events/battingcenter", {BATTINGCENTER_TOP_2016, BATTINGCENTER_BATTING_2016}},
         {"events/boardgame",
-         {SUGOROKU, SUGOROKU_BATTING, SUGOROKU_BONNO_BATTING, SUGOROKU_CUSHION}},
+         {SUGOROKU, SugorokuBatting, SUGOROKU_BATTING, SUGOROKU_BONNO_BATTING, SUGOROKU_CUSHION}},
         {"events/camp", {QUIZ_BATTING_ROOT, QUIZ_BATTING_TOP, QUIZ_BATTING}},
         {"events/challengeworld", {EVENT_WORLD_TOP_2016}},
         {"events/leaguebattle", {BRIXASERIES_TOP, BRIXASERIES_BATTING}},
