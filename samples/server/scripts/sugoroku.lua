@@ -258,10 +258,10 @@ function sugorokuTop()
     if board.visits > 0 then endMatch() end
     board.visits = board.visits + 1
     local top = object {
-        openStatus = board.closed or 0, storyStageId = 0, endDate = "12/31 14:59", fixedRanking = board.closed ~= nil, seasonType = board.season,
+        openStatus = board.closed or 0, storyStageId = board.story or 0, endDate = "12/31 14:59", fixedRanking = board.closed ~= nil, seasonType = board.season,
         vehicleType = board.vehicle or 1, stage = sugorokuStage(board.stage, board.lap), userData = sugorokuUser(), sosList = calls(),
         result = board.result, panelEvent = board.event, footerData = copy(player.menu),
         rankingIncentives = board.closed and object {minRank = 1, maxRank = 100, incentives = {reward("bc", 5), reward("money", 50000)}} or nil}
-    board.result, board.helped = nil, 0
+    board.result, board.helped, board.story = nil, 0, nil
     return top
 end
