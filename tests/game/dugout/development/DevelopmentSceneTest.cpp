@@ -101,6 +101,19 @@ TEST_F(DevelopmentSceneTest, AChosenSubAbilityIsForgottenWithItsList) {
     EXPECT_TRUE(Dialog<InfomationDialog>()->bAcicve());
 }
 
+TEST_F(DevelopmentSceneTest, BooksForManyGradesArentLeftForTheNextOne) {
+    const auto grades = OpenTraining<DugoutGradeManager>(TrainingSelectMode::GRADE, "5306");
+    ASSERT_TRUE(grades);
+    replies["dugout/checkgradeup"] = R"({"errorMsg": "混み合っています"})";
+    grades->OnClickMultipleGradeUpButton();
+    Seconds(1);
+    EXPECT_NE(TakeRequests().find("dugout/bulkgradeuprecommend"), std::string::npos);
+    CloseNotice();
+    grades->OnClickGradeUpButton();
+    Frames(2);
+    EXPECT_NE(TakeRequests().find(R"("materials":"0,0,0)"), std::string::npos);
+}
+
 TEST_F(DevelopmentSceneTest, ARefusedNameLeavesTheRoomItsOwn) {
     Open<Dugout2016SceneRoot>("DUGOUT_2016");
     Dugout2016SceneRoot::I()->ChangeSubScene(SUBSCENE::FARM);
