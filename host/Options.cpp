@@ -19,6 +19,8 @@ const char* const Options::Help =
   --debug                  log lines, log overlay and debug screens
   --data DIR               saved settings and caches go there (--headless: a new folder)
 gameview check             names each mistake in scenes, templates, tables and samples
+gameview tour [FOLDER]     opens each screen from another one and by its boot document, and closes it;
+                           sheets with a picture of each come into the folder
 gameview trial NAME        plays that boot document with each member of its replies missing, empty
                            or mistyped, and names the visits without a way out
 gameview scaffold CLASS    prints a scene fragment with all that the class needs

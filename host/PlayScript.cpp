@@ -24,6 +24,7 @@ struct Form {
 constexpr auto Forms = std::to_array<Form>({
     {"open", 1, 0, "open FILE"},
     {"call", 1, 0, "call ENTRY-POINT [text]"},
+    {"go", 1, 0, "go SCENE"},
     {"wait", 1, 1, "wait SECONDS"},
     {"until", 1, 0, "until HOST-CALL [text]"},
     {"tap", 1, 0, "tap PATH, or tap X Y"},

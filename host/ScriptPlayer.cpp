@@ -10,6 +10,7 @@
 #include "engine/core/World.h"
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
+#include "game/app/SceneManager.h"
 #include "host/Sight.h"
 
 using namespace engine;
@@ -38,7 +39,7 @@ ScriptPlayer::ScriptPlayer(PlayScript script, HostApplication& host, Stage stage
 ScriptPlayer::Action ScriptPlayer::ActionOf(const std::string& name) {
     static const std::unordered_map<std::string, Action> actions{
         {"open", &ScriptPlayer::Open},      {"call", &ScriptPlayer::Call},
-        {"wait", &ScriptPlayer::Wait},      {"until", &ScriptPlayer::Until},
+        {"go", &ScriptPlayer::Go},          {"wait", &ScriptPlayer::Wait},      {"until", &ScriptPlayer::Until},
         {"tap", &ScriptPlayer::Tap},        {"drag", &ScriptPlayer::Drag},
         {"down", &ScriptPlayer::Down},      {"move", &ScriptPlayer::Move},
         {"up", &ScriptPlayer::Up},          {"type", &ScriptPlayer::Type},
@@ -95,6 +96,16 @@ bool ScriptPlayer::Call() {
         return NotYet(SightSeconds, "the view has no such entry point");
     }
     m_host.Send(entryPoint, Current().From(1));
+    return true;
+}
+
+bool ScriptPlayer::Go() {
+    game::SceneType scene{};
+    if (!FromText(Current().words[0], scene)) {
+        throw std::runtime_error("there is no scene " + Current().words[0]);
+    }
+    game::SceneManager::I()->changeSceneToGame(scene, false,
+                                               game::ScreenAnimation::Type::BLACK_FADE);
     return true;
 }
 

@@ -38,6 +38,7 @@ private:
 
     bool Open();
     bool Call();
+    bool Go();
     bool Wait();
     bool Until();
     bool Tap();

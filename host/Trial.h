@@ -21,7 +21,7 @@ private:
     /// The steps of faults for all that the replies of a sound visit hold.
     std::vector<std::string> FindFaults() const;
     /// Plays with the fault, and says what went wrong. Empty when the visit came to an end.
-    std::string Play(const std::string& fault, const std::string& player,
+    std::string Play(const std::string& fault, const std::string& number,
                      const std::string& log = {}) const;
 
     const std::string m_document;

@@ -6,6 +6,7 @@
 #include "host/Options.h"
 #include "host/Program.h"
 #include "host/Scaffold.h"
+#include "host/Tour.h"
 #include "host/Trial.h"
 
 int main(int count, char** values) {
@@ -19,6 +20,9 @@ int main(int count, char** values) {
             return 0;
         }
         if (arguments.size() == 2 && arguments[0] == "trial") return host::Trial::Run(arguments[1]);
+        if (!arguments.empty() && arguments[0] == "tour") {
+            return host::Tour::Run(arguments.size() > 1 ? arguments[1] : "");
+        }
         if (!arguments.empty() && (arguments[0] == "--help" || arguments[0] == "-h")) {
             fmt::print("{}", host::Options::Help);
             return 0;

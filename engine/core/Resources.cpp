@@ -54,9 +54,8 @@ bool IsUsed(const Asset& asset) {
     const auto* original = dynamic_cast<const Template*>(&asset);
     if (!original) return false;
     bool isUsed = ObjectTable::Uses(original->Root()) > 0;
-    original->Root().ForComponents([&](const Component& component) {
-        isUsed = isUsed || ObjectTable::Uses(component) > 0;
-    });
+    original->Root().ForComponents(
+        [&](const Component& component) { isUsed = isUsed || ObjectTable::Uses(component) > 0; });
     return isUsed;
 }
 

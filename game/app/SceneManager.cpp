@@ -20,6 +20,7 @@ COMPONENT(SceneManager)
 namespace {
 
 constexpr int m_WaitFrame = 5;  // a loaded scene gets these to begin
+constexpr int LongestWait = 150;  // frames until a scene has its root
 
 /// Scenes between which the music plays on.
 constexpr std::pair<SceneType, SceneType> sceneCombinationTblForContinueBGM[] = {
@@ -240,10 +241,10 @@ void SceneManager::ReportMissing(const std::string& scene) {
 void SceneManager::EnterNextScene() {
     const Ref<SceneBase> root = FindSceneRoot();
     if (!root) {
-        if (m_WaitCount == m_WaitFrame + 1) {
-            Log::Warning("{}: waits for a node tagged SceneRoot with a SceneBase",
-                         World::ActiveScene());
-        }
+        // A file that is only a part of another screen has none.
+        if (m_WaitCount <= LongestWait) return;
+        Log::Warning("{} has no node tagged SceneRoot with a SceneBase", World::ActiveScene());
+        ReportMissing(World::ActiveScene());
         return;
     }
     m_curScene = root;

@@ -73,9 +73,13 @@ void ChallengeInfoListDialog::Show(std::shared_ptr<CommonData::MenuData> menuDat
     SetButtonsGreyed(false);
     m_cCloseCallback = nullptr;
     PlayInAnimation(nullptr);
-    NetworkManager::order().request<DBRequest_ChallengeInfo_2016>().run(
-        Bind(this, &ChallengeInfoListDialog::OnList),
-        Bind(this, [this](int, const std::string&) { OnRecieveError(); }));
+    if (m_SpecialTestJson) {
+        OnList(m_SpecialTestJson->text);
+    } else {
+        NetworkManager::order().request<DBRequest_ChallengeInfo_2016>().run(
+            Bind(this, &ChallengeInfoListDialog::OnList),
+            Bind(this, [this](int, const std::string&) { OnRecieveError(); }));
+    }
     RunOnce(m_ShowCallback);
 }
 

@@ -6,6 +6,7 @@
 
 #include "game/challenges/ChallengeInfoData.h"
 #include "game/net/CommonData.h"
+#include "game/resources/TextAsset.h"
 #include "game/ui/UtilUIDialogBase.h"
 #include "toolkit/Grid.h"
 #include "toolkit/Label.h"
@@ -46,7 +47,7 @@ public:
     FIELDS_OF(UtilUIDialogBase, m_Dialog, m_Buttons, m_ButtonGuild, m_ChallengeObj, m_ScrollView,
               m_Grid, m_TimeLabel, m_TabRows, m_ChallengeClear, m_ChallengeClear_Texture,
               m_ChallengeClear_Fade, m_HelpButon, m_CloseButon, m_Banner, m_GuildJoinLabel,
-              m_MultiReceiptBtn)
+              m_MultiReceiptBtn, m_SpecialTestJson)
 
 private:
     // The list
@@ -98,6 +99,7 @@ private:
     Need<PictureView> m_Banner;
     Need<Node> m_GuildJoinLabel;  // for players without a league
     Need<SpriteView> m_MultiReceiptBtn;
+    Ref<TextAsset> m_SpecialTestJson;  // in place of the server's list
 
     ChallengeInfoData m_ChallengeData;
     std::vector<Ref<Node>> m_ChallengeInfoList;  // the rows, "001" and on

@@ -24,7 +24,9 @@ void ShowFigure(const Ref<Label>& label, const Ref<SpriteView>& icon, std::strin
 void PlayerPanel::Fill(const Player& player, const PlayerInfo* info) {
     m_CharaName->SetText(player.name);
     ShowTeams(player.teamIds);
-    ShowRowPicture(m_Thumbnail, info ? info->GetThumbnailUrl() : std::string());
+    // After a like all rows are filled again: their pictures needn't blink.
+    const std::string before = std::exchange(m_picture, info ? info->GetThumbnailUrl() : "");
+    if (m_picture != before || !m_Thumbnail->GetTexture()) ShowRowPicture(m_Thumbnail, m_picture);
 
     const bool isKnown = info && !player.silhouette;
     const bool isHeld = info && info->havingNum != 0;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "game/dictionary/data/Player.h"
@@ -32,6 +33,7 @@ private:
     void ShowTeams(const std::vector<int>& teamIds);
 
     Need<PictureView> m_Thumbnail;
+    std::string m_picture;  // its address
     Need<Label> m_CharaName;
     Need<SpriteView> m_TeamIconBase;
     Need<Node> m_FirstPosition;  // of the first club; the others stand on its left

@@ -86,7 +86,7 @@ private:
     Need<Node> m_InningHistorySelectCursol;
     Need<SpriteView> m_InningHistoryLeft, m_InningHistoryRight;
     Need<PublicViewingCurrentPlayerUI> m_CurrentLeftPlayer, m_CurrentRightPlayer;  // home, visitors
-    Need<Node> m_PitchingParent;
+    Need<Node> m_PitchingParent;  // the field and the pitches, once the game has begun
     Need<PublicViewingPitchingHistoryUI> m_PitchingHistory;
     Need<PublicViewingPitchingCourseUI> m_PitchingCourse;
     Need<Node> m_BatterLeft, m_BatterRight;

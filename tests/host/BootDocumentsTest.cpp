@@ -5,7 +5,9 @@
 #include <algorithm>
 #include <map>
 
+#include "engine/core/SceneFile.h"
 #include "engine/core/World.h"
+#include "engine/files/Files.h"
 #include "game/app/SceneManager.h"
 #include "host/SceneAreas.h"
 #include "tests/TestFolder.h"
@@ -39,7 +41,8 @@ TEST(BootDocumentsTest, EachScreenIsInOneArea) {
     }
     for (const auto& [scene, count] : areas) EXPECT_EQ(count, 1) << ToText(scene);
     for (const auto& scene : game::SceneManager::SCENE_INFOS) {
-        if (!engine::World::SceneExists(scene.sceneFileName)) continue;
+        const auto file = engine::Files::Read(engine::SceneFile::PathOf(scene.sceneFileName));
+        if (file.value_or("").find("SceneRoot") == std::string::npos) continue;  // a part of one
         EXPECT_TRUE(areas.contains(scene.type))
             << ToText(scene.type) << ": add it to host/SceneAreas.cpp, or the launcher lacks it";
     }

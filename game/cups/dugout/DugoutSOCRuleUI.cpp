@@ -63,7 +63,7 @@ void DugoutSOCRuleUI::ShowRules() {
         m_SoloRule[i]->SetText(i < sub.size() ? sub[i] : "");
     }
 
-    m_RuleTeam->SetActive(type == RuleType::TEAM);
+    m_RuleTeam->Owner().SetActive(type == RuleType::TEAM);
     m_RuleCost->SetActive(type == RuleType::COST);
     if (type == RuleType::TEAM) ShowClubs();
     if (type == RuleType::COST) {
@@ -89,6 +89,7 @@ void DugoutSOCRuleUI::ShowClubs() {
         logo->SetColour(isThere ? Colour::White : Colour{0.5f, 0.5f, 0.5f});
         logo->Owner().Find("Mark")->SetActive(isThere);
     }
+    m_RuleTeam->Layout();
 }
 
 void DugoutSOCRuleUI::OnClickButton(const std::string& name) {

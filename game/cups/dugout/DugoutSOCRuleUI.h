@@ -2,6 +2,7 @@
 
 #include "game/dugout/lineup/DugoutPanelOwner.h"
 #include "game/dugout/lists/CardPage.h"
+#include "toolkit/Grid.h"
 
 namespace game {
 
@@ -36,7 +37,7 @@ private:
     Need<Node> m_TeamViewParent, m_SoloViewParent;
     Need<Label> m_TeamRule;
     std::vector<Ref<Label>> m_SoloRule;
-    Need<Node> m_RuleTeam;  // for a rule of clubs
+    Need<Grid> m_RuleTeam;  // for a rule of clubs
     std::vector<Ref<SpriteView>> m_TeamLogo;
     Need<Node> m_RuleCost;  // for a rule of costs
     Need<Label> m_CostLabel;

@@ -18,6 +18,7 @@ public:
     void Show(CommentListUI& view, const Comment& comment);
     void Hide() { Owner().SetActive(false); }
     void Setup(const Comment& comment);
+    int64_t Id() const { return m_Id; }  // of the comment
 
     void OnClickMisc(const Ref<Node>& obj) override;
 

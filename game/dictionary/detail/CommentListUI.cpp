@@ -61,7 +61,7 @@ void CommentListUI::Rebuild() {
     SetupInput();
     for (const auto& item : m_ItemList) item->SetActive(false);
     m_NoContentsMessage->SetActive(TheBoard().commentList.empty());
-    PlaceItems(0, OutsideX);
+    PlaceItems(OutsideX);
     m_ScrollView->ResetPosition();
     StopRoutines();
     StartRoutine(ShowItems());
@@ -88,11 +88,12 @@ void CommentListUI::OnInput() {
     m_SubmitButton->SetEnabled(!text.empty());
 }
 
-void CommentListUI::PlaceItems(size_t from, float x) {
+void CommentListUI::PlaceItems(float x) {
     const auto& comments = TheBoard().commentList;
     const float first = m_FirstPosition->LocalPosition().y;
-    for (size_t i = from; i < comments.size(); ++i) {
+    for (size_t i = 0; i < comments.size(); ++i) {
         Node& item = TakeCopy(m_ItemList, i, m_CommentListItemBase->Owner(), *m_Contents);
+        if (item.Active() && item.Get<CommentListItem>()->Id() == comments[i].id) continue;
         Tween::Stop(item, SlideName);
         item.SetLocalPosition({x, first - RowHeight * static_cast<float>(i), 0});
         item.Get<CommentListItem>()->Show(*this, comments[i]);
@@ -117,7 +118,11 @@ void CommentListUI::OnScrollBottom() {
             PlayersDictionaryUtil::DBRequsetCommentList(PlayerId(), page, std::move(success),
                                                         std::move(failure));
         },
-        [this](size_t) { PlaceItems(0, 0); });
+        [this](size_t) { AddList(); });
+}
+
+void CommentListUI::AddList() {
+    PlaceItems(0);
 }
 
 void CommentListUI::RemoveComment(int64_t id) {

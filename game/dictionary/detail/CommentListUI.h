@@ -25,6 +25,8 @@ public:
 
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnScrollBottom();
+    /// Another page has come.
+    void AddList();
     void OnInput();
 
     FIELDS(m_ScrollView, m_Contents, m_FirstPosition, m_CommentListItemBase, m_CommentInput,
@@ -34,7 +36,8 @@ public:
 private:
     void Rebuild();
     void SetupInput();
-    void PlaceItems(size_t from, float x);
+    /// Those that aren't on show yet.
+    void PlaceItems(float x);
     Routine ShowItems();
 
     Need<ScrollView> m_ScrollView;

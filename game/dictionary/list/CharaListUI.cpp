@@ -131,10 +131,12 @@ void CharaListUI::OnScrollBottom() {
         [this](int page, Action success, Action failure) {
             RequestPage(page, std::move(success), std::move(failure));
         },
-        [this](size_t before) {
-            PlaceRows(before, 0);
-            StartRoutine(ShowItems(before));
-        });
+        [this](size_t before) { AddList(before); });
+}
+
+void CharaListUI::AddList(size_t from) {
+    PlaceRows(from, 0);
+    StartRoutine(ShowItems(from));
 }
 
 void CharaListUI::UpdateFavoriteList() {

@@ -31,6 +31,8 @@ public:
 
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnScrollBottom();
+    /// The players from that one on have come with another page.
+    void AddList(size_t from);
 
     FIELDS(m_CharaDetailUI, m_ScrollView, m_Contents, m_FirstPosition, m_CharaListItemBase,
            m_CharaListCount, m_NoContentsMessage, m_SilhouetteBar)

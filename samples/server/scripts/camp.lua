@@ -31,7 +31,7 @@ function campOf(args)
 end
 
 -- Something new from the box; nothing when that is empty.
-function offer(camp)
+function offerTraining(camp)
     local left = {}
     for _, item in ipairs(player.camp.box) do
         if item.count > 0 then left[#left + 1] = item end
@@ -59,7 +59,7 @@ local function subAbilityFor(card)
 end
 
 -- What the camp's training does to a card, which it changes.
-function train(card, camp)
+local function train(card, camp)
     local slots = split(camp.slots)
     if camp.type == 1 then
         card.lv, card.limitBreak.lv = card.chara.maxLv, math.min(card.limitBreak.lv + math.max(#slots, 1), 3)
@@ -87,13 +87,13 @@ function train(card, camp)
     return card
 end
 
--- Who may go there. Awakenings need three special levels, grades too.
+-- Who may go there. Awakenings need three special levels, grades too; sub abilities are for the bench.
 function campCharas(region)
     local camp, found = player.camp.camps[region], {}
     for id, card in pairs(player.cards) do
         local sp = card.limitBreak.lv
-        local fits = camp.type < 4 and (camp.type ~= 1 or sp < 3) or camp.type > 3 and sp >= 3
-        if fits and not card.isCamp and not card.room and card.chara.mainPos and card.chara.mainPos < 14 and card.lineup ~= 26 then
+        local fits = camp.type < 4 and (camp.type ~= 1 or sp < 3) and (camp.type ~= 3 or card.chara.season >= 1400 and card.lineup == 0) or camp.type > 3 and sp >= 3
+        if fits and not card.isCamp and not card.room and card.chara.mainPos and card.chara.mainPos < 14 then
             local after = train(copy(card), {type = camp.type, level = camp.level, slots = ""})
             found[#found + 1] = object {
                 userChara = copy(card), bonusRegionRate = bonus(card, region), abLv = after.abLv, lv = after.lv, exp = 0,
@@ -118,7 +118,7 @@ function finishCamp(region)
     local beforeBase = copy(card)
     card.isCamp = nil
     train(card, camp)
-    offer(camp)
+    offerTraining(camp)
     return object {beforeBase = beforeBase, afterBase = copy(card)}, before, campData(region)
 end
 

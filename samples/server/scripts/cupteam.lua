@@ -102,3 +102,10 @@ function allCardIds()
     end
     return ids
 end
+
+-- How many reinforcements are in use.
+function cupReinforced()
+    local used = 0
+    for _, offer in ipairs(player.cup.offers) do used = used + (offer.isUsed and 1 or 0) end
+    return used
+end

@@ -2,8 +2,11 @@
 
 cupName = "真夏杯"
 
+-- Only what the cup reads: `gameview trial` plays visits for each member of a reply.
 local function side(id, isHome, streak, rank)
-    return person(id, {isHome = isHome, win = streak, ranking = rank, fans = 1200 + id % 10 * 345, battlePoint = teamStrength(id)})
+    local user = person(id)
+    return object {userId = user.id, teamId = user.team, name = user.name, isHome = isHome, win = streak, ranking = rank,
+                   fans = 1200 + id % 10 * 345, battlePoint = teamStrength(id)}
 end
 
 -- One of player.soc.battles with the results of its matches.

@@ -1,6 +1,15 @@
 -- The board game: player.sugoroku has the piece's stage and square. What its square asks for is in `event`
 -- until it is done; what came of that is in `result` until the board has told it.
 
+-- A player's board in player/sugoroku.json. With `arrives`, the square's event waits for him.
+function sugorokuBoard(changes)
+    local board = {
+        stage = 3, lap = 1, position = 1, energy = 4, most = 4, fans = 420, visits = 0, stadiums = 0, bossLost = 0, helped = 0, cooled = 0, season = 2,
+        calls = {{id = 1, division = 2, from = 2001, against = 2005, rest = 30}, {id = 2, division = 1, from = 2003, against = 2002, rest = 4}}}
+    for name, value in pairs(changes) do board[name] = value end
+    return board
+end
+
 local hawaii, moon = 100, 200
 local names = {"九州", "四国", "中国", "近畿", "中部", "関東", "東北", "北海道", [hawaii] = "ハワイ", [moon] = "月"}
 
@@ -14,20 +23,23 @@ local function isBonus(stage) return stage >= hawaii end
 local function squares(stage) return isBonus(stage) and bonus or japan end
 
 -- The way winds through a view: four squares to the right, three back, three to the right.
-local places = {{0.5, 0}, {1.33, 0}, {2.17, 0}, {3, 0}, {3, 1.05}, {2.17, 1.05}, {1.33, 1.05}, {1.33, 2.1}, {2.17, 2.1}, {3, 2.1}}
+local places = {{0.57, 0}, {1.36, 0}, {2.14, 0}, {2.93, 0}, {2.93, 1.05}, {2.14, 1.05}, {1.36, 1.05}, {1.36, 2.1}, {2.14, 2.1}, {2.93, 2.1}}
 local signs = {{0.45, 1.1}, {0.45, 2.2}, {2.1, 3.1}}
+-- A bonus stage is seen from low down, and has rows of three.
+local bonusPlaces = {{0.94, 0}, {1.75, 0}, {2.56, 0}, {2.56, 1.2}, {1.75, 1.2}, {0.94, 1.2}, {0.94, 2.4}, {1.75, 2.4}, {2.56, 2.4}}
+local bonusSigns = {{0.35, 1.7}, {0.35, 3}, {2.2, 3.6}}
 
 function sugorokuStage(stage, lap)
     local panels, known, view = {}, {}, isBonus(stage) and #bonus or 10
     for position, id in ipairs(squares(stage)) do
-        local place = places[(position - 1) % view + 1]
+        local place = (isBonus(stage) and bonusPlaces or places)[(position - 1) % view + 1]
         if id == 40001 and stage == moon then id = 40002 end
         panels[position] = object {position = position, id = id, imageId = id, name = "",
-                                   x = place[1], z = isBonus(stage) and place[2] * 1.6 or place[2]}
+                                   x = place[1], z = place[2]}
     end
     for number = 1, isBonus(stage) and 3 or 9 do
-        local place = signs[(number - 1) % 3 + 1]
-        known[number] = object {id = number, x = place[1], z = isBonus(stage) and place[2] * 1.6 or place[2]}
+        local place = (isBonus(stage) and bonusSigns or signs)[(number - 1) % 3 + 1]
+        known[number] = object {id = number, x = place[1], z = place[2]}
     end
     return object {stageId = stage, name = names[stage], totalCount = #panels, viewCount = view, gotochiViewCount = 3,
                    loopCount = lap, panelInfo = panels, gotochiInfo = known}
@@ -156,6 +168,14 @@ function moveSugoroku(steps)
     return event, reached, next
 end
 
+-- What the piece's square still asks for. Boot documents that open a game itself begin on its square.
+function sugorokuEvent()
+    local board = player.sugoroku
+    if board.arrives then moveSugoroku(0) end
+    board.arrives = nil
+    return board.event
+end
+
 -- What a square has brought, for the board's next visit
 function endSugorokuEvent(isSuccess, fans, won)
     local board = player.sugoroku
@@ -170,7 +190,7 @@ end
 
 -- So many missions of a game were cleared.
 function endSugorokuGame(cleared, isHard)
-    local event = player.sugoroku.event
+    local event = sugorokuEvent()
     local data = event and (event.battingData or event.pitchingData)
     if not data then return end
     local suffix = isHard and "Hard" or ""
@@ -188,7 +208,7 @@ local function endMatch()
         local isWon = turn("versus", 2) == 1
         endSugorokuEvent(isWon, isWon and 30 or 5, isWon and 1 or 0)
     elseif category == 2 and board.bossLost == 0 then
-        board.event, board.bossLost = nil, 1
+        board.bossLost = 1  -- and waits, tired
     elseif category == 2 then
         local left, lap, position = board.stage, board.lap, board.position
         board.bossLost, board.position = 0, 1

@@ -7,6 +7,7 @@
 #include "game/livescore/PublicViewingTopUI.h"
 #include "game/livescore/PublicViewingUtil.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/bars/HeaderUI.h"
 #include "tests/game/SceneTest.h"
 
 using namespace game;
@@ -135,6 +136,24 @@ TEST_F(LiveScoresTest, LateAnswersDoNotBringAnotherGameBack) {
     EXPECT_TRUE(IsOpen(*detail)) << "the way out of the first ended after the second had opened";
     EXPECT_EQ(detail->GetGameId(), 902);
     EXPECT_TRUE(TextOf(*detail, "Title").ends_with("second"));
+}
+
+TEST_F(LiveScoresTest, TwoTapsOnTheClubsMarkOpenTheGamesOverAnyScene) {
+    Open("MATCHUP_2016");
+    const auto games = PanelOf<PublicViewingTopUI>();
+    const auto mark =
+        GUIOverlayManager::I()->GetHeaderUI()->Owner().Find("TeamLogo")->Get<Button>();
+    const auto tapTwice = [&] {
+        for (int tap = 0; tap < 2; ++tap) {
+            mark->onClick(mark->Owner());
+            Frames(2);
+        }
+        Seconds(1);
+        return IsOpen(*games);
+    };
+    EXPECT_FALSE(tapTwice());
+    GUIOverlayManager::SaveEnablePPVData(true);
+    EXPECT_TRUE(tapTwice());
 }
 
 TEST_F(LiveScoresTest, SettingsGoToTheServerAndSwitchTheNoticesOn) {

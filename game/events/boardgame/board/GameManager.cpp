@@ -216,6 +216,7 @@ Routine GameManager::TravelToJapan(int addPoint, VehicleId vehicle) {
         m_MainScene->MainUI()->PlayFanUpAnimation(addPoint);
         co_await Seconds(2);
     }
+    co_await Until([this] { return !IsShowDialog(); });  // rewards of the spin
     TakeOff(vehicle);
     co_await Seconds(3.5f);
     m_PanelManager->Hide(m_NowStage);

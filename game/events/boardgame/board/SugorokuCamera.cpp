@@ -101,7 +101,9 @@ SugorokuCamera::Look SugorokuCamera::LookAt(State view) const {
     constexpr float raise = 11, raiseAll = 6;
     if (view == State::MOVEING) return {BehindPiece(), 8 + raise};
     if (view == State::FLIGHT) return {{0, m_flightCameraHeight, -5}, raise};
-    if (view == State::ALL_VIEW) return {m_AllView.position, m_AllView.AngleX() + raiseAll};
+    if (view == State::ALL_VIEW) {
+        return {m_AllView.position, m_AllView.AngleX() + (IsNormalMap() ? raiseAll : raise)};
+    }
     const Vec3 piece = m_Manager->Piece()->Owner().Position();
     return {{piece.x, 2, piece.z - 4.2f}, 20};
 }

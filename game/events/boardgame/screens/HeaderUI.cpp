@@ -16,6 +16,7 @@ namespace game::SugorokuGame {
 
 void HeaderUI::Init(SugorokuGame::MainScene& scene) {
     m_MainScene = &scene;
+    m_sosColour = m_SOSButtonSprite->GetColour();
 }
 
 void HeaderUI::Show(bool isPrev) {
@@ -38,10 +39,10 @@ void HeaderUI::SetupSOS() {
     const int64_t rest = top.userData.revengeCoolDownTime - (Date::Now() - top.DeserializeTime());
     const bool isWaiting = rest > 0;
     m_SOSButtonSprite->Owner().SetActive(top.IsOpen());
-    m_SOSButtonSprite->SetColour(isWaiting ? Colour::Grey : Colour::White);
+    m_SOSButtonSprite->SetColour(isWaiting ? Colour::Grey : m_sosColour);
     m_SOSButtonSprite->Owner().Get<Button>()->SetEnabled(!isWaiting);
     m_BadgeCount->SetText(std::to_string(top.sosList.size()));
-    m_Badge->Owner().SetActive(!isWaiting && !top.sosList.empty());
+    m_Badge->Owner().SetActive(top.IsOpen() && !isWaiting && !top.sosList.empty());
     StopRoutines("CountDown");
     m_CountDown->Owner().SetActive(top.IsOpen() && isWaiting);
     if (isWaiting) StartRoutine(CountDown(static_cast<int>(rest)), "CountDown");

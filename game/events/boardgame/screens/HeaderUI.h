@@ -31,6 +31,7 @@ private:
     Need<Label> m_BadgeCount;
     Need<Label> m_CountDown;  // until he may help again
     Ref<SugorokuGame::MainScene> m_MainScene;
+    Colour m_sosColour;
 };
 
 }  // namespace game::SugorokuGame

@@ -37,6 +37,7 @@ std::string AreaText(int stageId, int lap, const char* laps) {
 
 void MainUI::Init(SugorokuGame::MainScene& scene) {
     m_MainScene = &scene;
+    m_startColour = m_StartButton->GetColour();
     m_FanUI->Init();
     if (const auto root = GetUIRoot(Owner())) {
         for (const auto& icon : {m_Aroha, m_Moon}) {
@@ -67,8 +68,16 @@ void MainUI::Setup(bool isFanCount) {
     const bool isOpen = top.IsOpen();
     m_EventCloseNotification->SetActive(!isOpen);
     m_StartButtonMask->SetActive(isOpen);
-    m_StartButton->SetColour(isOpen ? Colour::White : Colour::Grey);
-    m_StartButton->Owner().Get<Button>()->SetEnabled(isOpen);
+    m_StartButton->SetColour(isOpen ? m_startColour : Colour::Grey);
+}
+
+void MainUI::OnFrame() {
+    const SugorokuGame::GameManager& board = *m_MainScene->GameManager();
+    SetButtonEnable(!board.IsMoving() && !board.IsShowDialog() &&
+                    !m_MainScene->StageChangeUI()->IsChanging());
+    if (!SugorokuGameData::topData->IsOpen()) {
+        m_StartButton->Owner().Get<Button>()->SetEnabled(false);
+    }
 }
 
 // Medals
@@ -188,9 +197,6 @@ void MainUI::LeaveFor(const char* page) {
 }
 
 void MainUI::OnClickMisc(const Ref<Node>& obj) {
-    const SugorokuGame::GameManager& board = *m_MainScene->GameManager();
-    if (board.IsMoving() || board.IsShowDialog()) return;
-    if (m_MainScene->StageChangeUI()->IsChanging()) return;
     const std::string& name = obj->Name();
     if (name == "StartButton") {
         GuiSoundHelper::PlayOKSound();

@@ -21,6 +21,8 @@ public:
     void Init(MainScene& scene);
     void Show();
     void Hide() { Owner().SetActive(false); }
+    /// Its buttons wait for the board.
+    void OnFrame() override;
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnClickStartButton();
     void ShowRecoverDialog();
@@ -59,6 +61,7 @@ private:
     Need<Node> m_EventCloseNotification;
 
     Ref<SugorokuGame::MainScene> m_MainScene;
+    Colour m_startColour;
     int m_shownFans = 0, m_fans = 0;  // what the label says, and where it counts up to
     int m_fanStep = 1;                // a frame
 };

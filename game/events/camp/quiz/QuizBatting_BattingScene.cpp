@@ -4,6 +4,7 @@
 #include "engine/graphics/Screen.h"
 #include "game/app/UtilSystem.h"
 #include "game/batting/PitcherController.h"
+#include "game/events/camp/data/QuizBattingData.h"
 #include "game/net/NetworkManager.h"
 #include "game/play/stadium/GlobeController.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -40,6 +41,7 @@ void QuizBatting_BattingScene::onLeaveScene() {
 
 void QuizBatting_BattingScene::OnRecieveError(int, const std::string& message) {
     Log::Info("errMessage={}", message);
+    QuizBattingData::hasQuizFailed = true;
     ForceChangeTo(SceneType::QUIZ_BATTING_ROOT);
 }
 

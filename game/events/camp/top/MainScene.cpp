@@ -41,7 +41,8 @@ Routine MainScene::Begin() {
     ChangeMainView(MainView::MAIN);
     co_await m_MainUI->ShowWonMiles();
     if (!top.returnDialogList.empty()) co_await TellOfRetiredCamps();
-    if (top.isBatting) {
+    const bool hasFailed = std::exchange(QuizBattingData::hasQuizFailed, false);
+    if (top.isBatting && !hasFailed) {
         const Answer<> read;
         Dialog<InfomationDialog>()->Show(
             "バッティング", "バッティングが途中終了したため\nバッティングへ戻ります", read, true);

@@ -75,9 +75,17 @@ Routine MainUI::PlayIdleAnimations() {
     }
 }
 
+void MainUI::SetNowMileCount(int miles) {
+    QuizBatting::ShowMiles(m_NowMileCount, miles);
+}
+
+void MainUI::SetTotalMileCount(int miles) {
+    QuizBatting::ShowMiles(m_TotalMileCount, miles);
+}
+
 void MainUI::ShowMiles(int now, int total) {
-    QuizBatting::ShowMiles(m_NowMileCount, now);
-    QuizBatting::ShowMiles(m_TotalMileCount, total);
+    SetNowMileCount(now);
+    SetTotalMileCount(total);
 }
 
 /// Its colour tells whether other trainings can be had; asking for them says why not.
@@ -379,7 +387,7 @@ Routine MainUI::ExchangeMiles() {
         QuizBattingUtil::DBRequestMileItemExchange(item.key, exchanged, QuizBattingUtil::Restart);
         co_await exchanged;
         top.mile = top.exchangeItem.mile;
-        QuizBatting::ShowMiles(m_NowMileCount, top.mile);
+        SetNowMileCount(top.mile);
         Dialog<InfomationDialog>()->Show("マイル交換所", "交換しました！", read, true);
         co_await read;
     }

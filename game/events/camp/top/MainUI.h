@@ -28,6 +28,8 @@ public:
     void ShowMainView() { PlayAnimationByEndName("MainView_In", nullptr); }
     /// After camps have changed.
     void RefleshCampList();
+    void SetNowMileCount(int miles);    // the player has
+    void SetTotalMileCount(int miles);  // he has collected
 
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
     void OnClickMisc(const Ref<Node>& obj) override;

@@ -11,7 +11,6 @@ COMPONENT(QuizBatting::CharaListItem)
 void CharaListItem::Init(const Chara& data, int duration, bool isShowSubAb) {
     m_CacheData = data;
     m_Card->Setup(data->userChara);
-    m_Total->SetText(fmt::format("総合 {}", data->userChara->ParamTotal()));
     m_TimeReduction->SetActive(data->bonusRegionRate != 0);
     m_Time->SetText(DurationText(duration * (1 - data->bonusRegionRate / 100.0)));
     ShowView(isShowSubAb);
@@ -21,6 +20,9 @@ void CharaListItem::ShowView(bool isShowSubAb) {
     m_isShowSubAb = isShowSubAb;
     using enum DugoutCharaDataListUI::MiddleView;
     m_Card->SetMiddleViewType(isShowSubAb ? Subabi : Main);
+    // Between sub abilities there is no room for the name.
+    const Dugout::CharaData& card = *m_CacheData->userChara;
+    m_Total->SetText(isShowSubAb ? card.GetName() : fmt::format("総合 {}", card.ParamTotal()));
 }
 
 void CharaListItem::ChangeView() {

@@ -57,7 +57,8 @@ const char* TitleOf(TrainingType training) {
 
 /// What ends the camp without success.
 std::string WarningOf(TrainingType training) {
-    static constexpr const char* leaves = "もしくは選手管理から離れると\nキャンプをリタイアします\n";
+    static constexpr const char* leaves =
+        "もしくは選手管理から離れると\nキャンプをリタイアします\n";
     const auto text = [](const char* change, const char* more = "") {
         return fmt::format("キャンプ中に{}\n{}{}ご注意ください", change, leaves, more);
     };

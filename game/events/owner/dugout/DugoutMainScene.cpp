@@ -119,8 +119,8 @@ void DugoutMainScene::DBRequestChangeChara(const EventLineup& changed, Action Su
 }
 
 void DugoutMainScene::FinishChange(Action next) {
+    if (IsThereEmpty() || !IsOrderChange()) return next();
     const EventLineup stored = EventLineup::Stored();
-    if (IsThereEmpty() || m_team.IsSame(stored)) return next();
     const auto agreed = [this, next] {
         m_team = EventLineup::Stored();
         RefreshRows();

@@ -47,6 +47,7 @@ public:
     /// Stores the team, if it isn't stored yet. Then, or if a slot is empty, `next` runs.
     void FinishChange(Action next);
 
+    bool IsOrderChange() const { return !m_team.IsSame(EventLineup::Stored()); }
     bool IsThereEmpty() const { return IsThereFieldEmpty() || IsThereBullpenEmpty(); }
     bool IsThereFieldEmpty() const;
     bool IsThereBullpenEmpty() const;

@@ -26,6 +26,8 @@ public:
     /// What it would mean if that player came here.
     void Compare(const CharaData& dragged);
     void CloseAfterState();
+    /// Marks who has just changed his place.
+    void SetChangeModeBG(bool isChanged) { m_BG->SetSprite(isChanged ? "deck_change" : "deck"); }
     /// It pops open after so many seconds.
     void ChangeAnimation(float delay);
 
@@ -37,7 +39,7 @@ public:
 
     FIELDS(m_Thumbnail, m_CharaName, m_Lv, m_Total, m_Popular, m_Team, m_Position,
            m_ProperPositionMark, m_SetPosition, m_SetProperPosition, m_NonProper,
-           m_ChangeAfterStateObject, m_DisableSetObject, m_Propers, m_Condition)
+           m_ChangeAfterStateObject, m_DisableSetObject, m_Propers, m_Condition, m_BG)
 
 private:
     void ShowSetPosition();
@@ -51,6 +53,7 @@ private:
     Need<Node> m_ChangeAfterStateObject, m_DisableSetObject;  // the dragged one could, or may not
     std::vector<Ref<Node>> m_Propers;                         // by DUGOUT_GRADE, from WEAK on
     Need<CharaConditionObject> m_Condition;
+    Need<SpriteView> m_BG;
 
     Chara m_CacheData;
     std::string m_url;  // of the picture

@@ -14,6 +14,9 @@ void SubMemberList::Show(MemberListType type) {
     m_type = type;
     Owner().SetActive(true);
     DragThumbnail().UnSetTexture();
+    for (const Chara& card : ManagementData::CharaList_().players) {
+        m_MainScene->CharaItemManager()->GetCharaList(card)->SetChangeModeBG(false);
+    }
     PlaceRows();
     m_Scroll->ResetPosition();
 }
@@ -79,7 +82,10 @@ void SubMemberList::Drop(const Row& target) {
         constexpr float POP_DELAY = 0.02f;
         CloseAllAfterState();
         PlaceRows();
-        for (const Row& row : {caught, target}) row->ChangeAnimation(POP_DELAY);
+        for (const Row& row : {caught, target}) {
+            row->SetChangeModeBG(row->GetPosLineup() != DUGOUT_POSLINEUP::L_NONE);
+            row->ChangeAnimation(POP_DELAY);
+        }
         App::Sound()->PlaySE("OpenCard");
     };
     m_MainScene->DBRequestChangeChara(changed, Bind(this, popOpen),

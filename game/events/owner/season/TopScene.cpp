@@ -20,6 +20,7 @@ void TopScene::Show() {
     const int stageId = std::exchange(ManagementData::topData->userEventData.stageId, 0);
     if (stageId == 0) return Open();
     m_TopUI->Owner().SetActive(false);
+    GUIOverlayManager::I()->GetFooterUI()->Hide();
     // The story uncovers the screen when it is there.
     ManagementUtil::FadeOut(Bind(this, [this, stageId] {
         UtilSystem::ShowEventStory(stageId, Bind(this, &TopScene::Open));

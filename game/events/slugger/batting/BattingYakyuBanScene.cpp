@@ -610,7 +610,7 @@ Routine BattingYakyuBanScene::CheckIncentive() {
 // For developers
 
 void BattingYakyuBanScene::CheckPanels() {
-    const auto reset = [this](int) {
+    const auto reset = [](int) {
         const auto leave = [](const std::string&) { OpenScene(SceneType::YAKYUBAN_TOP); };
         NetworkManager::order().request<DBRequestYakyuBan_ResetBatting>().run(leave, nullptr);
     };

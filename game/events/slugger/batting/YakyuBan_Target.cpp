@@ -128,6 +128,7 @@ void YakyuBan_HitPanel::HitEvent() {
 Routine YakyuBan_HitPanel::Fall() {
     co_await Seconds(0.2f);
     m_DefaultPanel->SetActive(false);
+    m_Legs->SetActive(false);
 }
 
 // Out panels

@@ -82,7 +82,7 @@ public:
     void SetMeshRenderer(EBATTING_RESULT result);  // the look of that hit
     void SetSpecialPanel() { Dress("special_ita"); }
 
-    FIELDS_OF(YakyuBan_Target, m_DefaultPanel, m_BreakPanel)
+    FIELDS_OF(YakyuBan_Target, m_DefaultPanel, m_BreakPanel, m_Legs)
 
 private:
     void Dress(const char* material);
@@ -90,6 +90,7 @@ private:
 
     Need<Node> m_DefaultPanel;
     Need<Node> m_BreakPanel;  // its pieces
+    Need<Node> m_Legs;
 };
 
 /// A panel on which the batter is out, unless it was made a hit panel.

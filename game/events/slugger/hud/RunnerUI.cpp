@@ -104,10 +104,15 @@ void RunnerUI::PopScore() {
                  },
                  {.seconds = 1});
     const auto turnBack = [this] {
-        Tween::Rotate(m_Scorem_Home, {.y = 0}, {.seconds = 0.5f, .local = true});
+        Tween::Rotate(m_Scorem_Home, {.y = 0},
+                      {.seconds = 0.5f, .easing = Easing::Linear, .local = true});
     };
+    // At an even pace: it would be seen edgeways for long.
     Tween::Rotate(score, {.y = 90},
-                  {.seconds = 0.5f, .local = true, .onComplete = Bind(this, turnBack)});
+                  {.seconds = 0.5f,
+                   .easing = Easing::Linear,
+                   .local = true,
+                   .onComplete = Bind(this, turnBack)});
 }
 
 }  // namespace game

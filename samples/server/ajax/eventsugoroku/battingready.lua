@@ -1,5 +1,5 @@
 -- {"hard": 0}
-local event = player.sugoroku.event or object {panelId = 80201}
+local event = sugorokuEvent() or object {panelId = 80201}
 local square = event.panelId
 local game = sugorokuGame(square) or sugorokuGame(80201)
 local targets = {}

@@ -13,7 +13,8 @@ reply.isPS, reply.isRetreat, reply.isSenreki, reply.isWinnersViewEnable = soc.st
 reply.groupRanking = soc.groupRanking or 2
 reply.comments = {"本日の第1試合は09:00に始まりました", "ポストシーズンは3位までのチームが出場します"}
 reply.user = object {name = player.user.name, teamId = player.user.team, userId = player.user.id}
-reply.reinforce = object {use = true, msg = "長打力アップ", usedCount = 1, maxCount = 3}
+local used = cupReinforced()
+reply.reinforce = object {use = used > 0, msg = ("%d/%d 補強中"):format(used, player.cup.mostReinforced), usedCount = used, maxCount = player.cup.mostReinforced}
 reply.pickup = object {
     statusRange = 100, playerStatus = {70, 55, 62, 80, 48, 66}, playerStatusReinforce = {84, 60, 62, 88, 55, 70},
     opponentStatus = {60, 72, 50, 64, 70, 52}}

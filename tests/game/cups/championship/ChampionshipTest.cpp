@@ -33,7 +33,8 @@ TEST(TournamentModelTest, NothingIsNeededBehindAnEarlyEnd) {
 
 TEST(TournamentModelTest, RanksOfTheBracketFollowItsUsers) {
     ChartModel chart;
-    for (const auto& [users, ranks] : std::map<int, int>{{1, 2}, {2, 3}, {4, 4}, {5, 4}, {8, 5}, {16, 6}}) {
+    for (const auto& [users, ranks] :
+         std::map<int, int>{{1, 2}, {2, 3}, {4, 4}, {5, 4}, {8, 5}, {16, 6}}) {
         chart.ChartUsers.resize(size_t(users));
         EXPECT_EQ(chart.RankNum(), ranks) << users;
     }
@@ -51,8 +52,11 @@ TEST(TournamentModelTest, SpecialTeamsAreClubsToo) {
 TEST_F(ChampionshipTest, TheTopSuitsThePlayer) {
     using enum TournamentController::ETopViewType;
     const std::vector<std::pair<std::string, TournamentController::ETopViewType>> tops = {
-        {"Tournament", BATTLE}, {"Tournament_won", WIN}, {"Tournament_lost", LOSE},
-        {"Tournament_vote", EXPECT}, {"Tournament_voter", EXPECT}};
+        {"Tournament", BATTLE},
+        {"Tournament_won", WIN},
+        {"Tournament_lost", LOSE},
+        {"Tournament_vote", EXPECT},
+        {"Tournament_voter", EXPECT}};
     for (const auto& [document, top] : tops) {
         const auto scene = OpenTournament(document);
         ASSERT_TRUE(scene) << document;
@@ -91,4 +95,19 @@ TEST_F(ChampionshipTest, NobodyVotesTwice) {
     thanks->OnClickClose(&thanks->Owner());
     Seconds(1);
     EXPECT_FALSE(button->Get<Button>()->Enabled());
+}
+
+TEST_F(ChampionshipTest, WhatCantBeShownLeadsAway) {
+    const std::map<std::string, std::string> ways = {
+        {R"({"ver": "1", "tournament": {"isLoserVote": false, "eventStatus": 0, "backUrl": "/menu"}})",
+         "/menu"},
+        {R"({"ver": "1", "tournament": {"isLoserVote": false, "eventStatus": 1}})", "/news"},
+        {R"({"ver": "1"})", "/news"}};
+    for (const auto& [reply, page] : ways) {
+        OpenTournament("Tournament", reply);
+        Seconds(2);
+        const std::string calls = TakeCalls();
+        EXPECT_NE(calls.find(page), std::string::npos) << reply << "\n" << calls;
+        TakeErrors();
+    }
 }

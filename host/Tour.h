@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+namespace host {
+
+/// Opens every screen of the game twice: from another one, as a button would, and by its boot
+/// document; goes back, and closes the view.
+struct Tour {
+    /// Prints a line for each screen that doesn't do so. 0 when there are none. With a folder, a
+    /// picture of each screen stands on sheets there, to look through in a minute.
+    static int Run(const std::string& folder);
+};
+
+}  // namespace host

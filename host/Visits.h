@@ -1,0 +1,17 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+namespace host {
+
+/// Play scripts in programs of their own, so that a crash ends only that one.
+struct Visits {
+    /// Says in a line what went wrong; empty when every step held. Its files are `base` with endings.
+    static std::string Play(const std::string& base, const std::string& script,
+                            const std::string& log = {});
+    /// Calls for each number below `count`, as many at once as there are processors.
+    static void PlayAll(size_t count, const std::function<void(size_t)>& play);
+};
+
+}  // namespace host

@@ -1,0 +1,2 @@
+-- {}
+return likeInCup("dugout/abilitycheck", args)

@@ -1,0 +1,2 @@
+-- {"ucid": "5336"}
+return likeInCup("dugout/ngtraderelease", args)

@@ -1,2 +1,0 @@
--- {"subAbId": 7}
-return likeInCup("dugout/showsubability", args)

@@ -1,0 +1,91 @@
+#include "game/challenges/ChallengeInfoListDialog.h"
+
+#include "game/ui/ScreenCalls.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "tests/game/SceneTest.h"
+
+using namespace game;
+
+namespace {
+
+class ChallengeInfoListDialogTest : public SceneTest {
+protected:
+    void OpenList(std::string reply = {}) {
+        Open("EVENT_WORLD_TOP_2016_open");
+        if (!reply.empty()) replies["dailyChallenge/list"] = std::move(reply);
+        badges = std::make_shared<CommonData::MenuData>();
+        badges->dailyChallengeClearCount = 2;
+        ScreenCalls::ShowDailyChallenges(badges, nullptr, [this] { ++hidden; });
+        Seconds(3);
+        TakeRequests();
+    }
+    void Click(std::string_view button, float seconds = 1.5f) {
+        const auto dialog = Dialog<ChallengeInfoListDialog>();
+        const auto found = dialog->Owner().FindDeep([&](const Node& node) {
+            return node.ActiveInTree() && node.Name().starts_with(button);
+        });
+        ASSERT_TRUE(found) << button;
+        dialog->OnClick(found);
+        Seconds(seconds);
+    }
+    void CloseNotice() {
+        const auto notice = Dialog<InfomationDialog>();
+        ASSERT_TRUE(notice->bAcicve());
+        notice->OnClick(notice->Owner().FindDeep("Select0"));
+        Seconds(1.5f);
+    }
+    static bool Shows(const char* node) {
+        const auto found = Dialog<ChallengeInfoListDialog>()->Owner().FindDeep(node);
+        return found && found->ActiveInTree();
+    }
+
+    std::shared_ptr<CommonData::MenuData> badges;
+    int hidden = 0;
+};
+
+}  // namespace
+
+TEST_F(ChallengeInfoListDialogTest, RewardIsClaimedOnceAndTheSharedBadgeFalls) {
+    OpenList();
+    Click("Button_Complete");
+    EXPECT_NE(TakeRequests().find(R"("ucid":"12")"), std::string::npos);
+    CloseNotice();
+    EXPECT_EQ(badges->dailyChallengeClearCount, 1);
+    TakeRequests();
+    Click("Button_MultiReceipt");
+    EXPECT_NE(TakeRequests().find(R"("ucid":"13")"), std::string::npos);
+    CloseNotice();
+    EXPECT_EQ(badges->dailyChallengeClearCount, 0);
+    Click("Close");
+    EXPECT_EQ(hidden, 1);
+}
+
+TEST_F(ChallengeInfoListDialogTest, RefusedOrSilentClaimLeavesTheListUsable) {
+    OpenList();
+    replies["dailychallenge/receipt"] = "{}";
+    Click("Button_Complete");
+    EXPECT_FALSE(Dialog<InfomationDialog>()->bAcicve());
+    EXPECT_EQ(badges->dailyChallengeClearCount, 2);
+    Click("Tab_4_Weekly");
+    EXPECT_TRUE(Shows("002"));
+    EXPECT_FALSE(Shows("003"));
+}
+
+TEST_F(ChallengeInfoListDialogTest, TabsFollowTheKindsThatAreOffered) {
+    const std::string event = R"("event":[{"id":1}],"special":[{"id":2}])";
+    OpenList(R"({"list":{"daily":[{"id":3,"master":{}}],)" + event + R"(},"isGuildOpen":false})");
+    EXPECT_TRUE(Shows("Tab_3_Event"));
+    EXPECT_FALSE(Shows("Tab_3_Guild"));
+    EXPECT_TRUE(Shows("001"));  // without rewards
+
+    OpenList(R"({"list":{)" + event + R"(},"isGuildOpen":true})");
+    EXPECT_TRUE(Shows("Tab_5_Special"));
+    EXPECT_FALSE(Shows("Button_MultiReceipt"));  // there is nothing for today
+    Click("Tab_5_Guild");
+    EXPECT_TRUE(Shows("GuildJoin"));
+    Click("GuildJoin");
+    CloseNotice();  // his level isn't known
+    EXPECT_TRUE(Dialog<ChallengeInfoListDialog>()->bAcicve());
+    EXPECT_TRUE(GUIOverlayManager::I()->IsActiveBlockTouch());
+}
