@@ -1,6 +1,7 @@
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/development/DugoutFarmSelectUI.h"
 #include "game/dugout/development/DugoutGradeManager.h"
+#include "game/dugout/development/DugoutMainAbilityUI.h"
 #include "game/dugout/development/DugoutMainAbilityUIContent.h"
 #include "game/dugout/development/DugoutMessageEditDialog.h"
 #include "game/dugout/development/DugoutSubAbilityItemUseDialog.h"
@@ -81,6 +82,31 @@ TEST_F(DevelopmentSceneTest, AnItemThatGivesNothingCantBeChosen) {
     const auto chooser = World::FindType<SubAbiMagazineAddDialog>();
     EXPECT_TRUE(chooser->Owner().Active());
     EXPECT_EQ(chooser->Owner().Find("Box/Count")->Get<Label>()->Text(), "0/5");
+}
+
+TEST_F(DevelopmentSceneTest, TheCountOfAnItemRunsFasterTheLongerAnArrowIsHeld) {
+    ASSERT_TRUE(OpenTraining<DugoutMainAbilityUI>(TrainingSelectMode::MAINABI, "5306"));
+    World::FindType<SubAbiMagazineSet>()->Get<Button>()->OnClick({});
+    constexpr int Plenty = 1'000'000;
+    const auto chooser = World::FindType<SubAbiMagazineAddDialog>();
+    std::map<int, int> frames;  // by step
+    int last = 0;
+    const auto onChange = [&](int, int count) {
+        if (count > last) ++frames[count - last];
+        last = count;
+        return false;
+    };
+    chooser->Initialize(onChange, nullptr);
+    chooser->Show(0, 0, Plenty, Plenty);
+    const auto arrow = chooser->Owner().Find("Box/UpButton")->Get<Button>();
+    arrow->SetState(ButtonState::Pressed);
+    Seconds(0.9f);
+    EXPECT_EQ(last, 0);
+    while (last < 100'000) Frames(1);
+    arrow->SetState(ButtonState::Normal);
+    Frames(1);
+    frames.erase(10'000);
+    EXPECT_EQ(frames, (std::map<int, int>{{1, 10}, {10, 11}, {100, 21}, {1000, 31}}));
 }
 
 TEST_F(DevelopmentSceneTest, AChosenSubAbilityIsForgottenWithItsList) {
