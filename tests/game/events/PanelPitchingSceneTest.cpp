@@ -1,6 +1,9 @@
 #include "engine/files/Settings.h"
+#include "engine/graphics/Screen.h"
+#include "engine/input/Input.h"
 #include "game/data/PlayerPrefsUtils.h"
 #include "game/events/panelpitching/StruckoutManager.h"
+#include "game/events/panelpitching/StruckoutScene.h"
 #include "game/events/panelpitching/StruckoutTopData.h"
 #include "game/events/panelpitching/board/BallCourseDecider.h"
 #include "game/events/panelpitching/pitch/ControlGradeDeciderCircle.h"
@@ -52,6 +55,27 @@ TEST_F(PanelPitchingSceneTest, UnreadableGameLeadsBackToTheTop) {
     Seconds(3);
     EXPECT_TRUE(Struckout::StruckoutTopManager::I());
     EXPECT_NE(TakeErrors().find("the game can't be read"), std::string::npos);
+}
+
+TEST_F(PanelPitchingSceneTest, ServerHearsNothingOfATestGame) {
+    World::Load("StruckoutBurst");
+    Frames(3);
+    const auto scene = World::FindType<Struckout::StruckoutScene>();
+    ASSERT_TRUE(scene);
+    scene->ChooseJson();
+    Frames(2);
+    // The first row of the picker: a fifth down the screen, below the field and its button.
+    const auto width = static_cast<float>(Screen::Width());
+    const auto height = static_cast<float>(Screen::Height());
+    Input& input = World::Get<Input>();
+    input.FingerDown(0, {width / 2, height - (height / 5 + 2.5f * height / 20 + 20)});
+    Frames(2);
+    input.FingerUp(0, {width / 2, height - (height / 5 + 2.5f * height / 20 + 20)});
+    Seconds(2);
+    EXPECT_TRUE(Struckout::StruckoutTopData::IsTestMode);
+    EXPECT_TRUE(Game().StruckoutPanelIds[0]);
+    EXPECT_EQ(TakeRequests(), "");
+    TakeErrors();  // nobody has loaded the pictures
 }
 
 TEST_F(PanelPitchingSceneTest, TopLivesWithNearlyNothing) {
