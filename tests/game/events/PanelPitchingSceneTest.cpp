@@ -1,6 +1,7 @@
 #include "engine/files/Settings.h"
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
+#include "game/app/Debug.h"
 #include "game/data/PlayerPrefsUtils.h"
 #include "game/events/panelpitching/StruckoutManager.h"
 #include "game/events/panelpitching/StruckoutScene.h"
@@ -28,6 +29,15 @@ protected:
         Struckout::StruckoutTopData::StageId = 0;
     }
 
+    /// A finger on a developers' menu, in parts of the screen from the top left.
+    void Tap(float x, float y) {
+        const Vec2 size(Screen::Width(), Screen::Height());
+        Input& input = World::Get<Input>();
+        input.FingerDown(0, Vec2(x, 1 - y) * size);
+        Frames(2);
+        input.FingerUp(0, Vec2(x, 1 - y) * size);
+        Frames(2);
+    }
     Struckout::StruckoutStatus& Game() { return Struckout::StruckoutManager::I()->Status(); }
 };
 
@@ -64,18 +74,29 @@ TEST_F(PanelPitchingSceneTest, ServerHearsNothingOfATestGame) {
     ASSERT_TRUE(scene);
     scene->ChooseJson();
     Frames(2);
-    // The first row of the picker: a fifth down the screen, below the field and its button.
-    const auto width = static_cast<float>(Screen::Width());
-    const auto height = static_cast<float>(Screen::Height());
-    Input& input = World::Get<Input>();
-    input.FingerDown(0, {width / 2, height - (height / 5 + 2.5f * height / 20 + 20)});
-    Frames(2);
-    input.FingerUp(0, {width / 2, height - (height / 5 + 2.5f * height / 20 + 20)});
+    Tap(0.5f, 0.34f);  // the first row, below the field and its button
     Seconds(2);
     EXPECT_TRUE(Struckout::StruckoutTopData::IsTestMode);
     EXPECT_TRUE(Game().StruckoutPanelIds[0]);
     EXPECT_EQ(TakeRequests(), "");
     TakeErrors();  // nobody has loaded the pictures
+}
+
+TEST_F(PanelPitchingSceneTest, DevelopersAddPointsToADifficulty) {
+    Open("STRUCK_OUT_TOP");
+    Seconds(1);
+    Debug::SetEnable(true);
+    Frames(2);
+    TakeRequests();
+    Tap(0.15f, 0.085f);
+    Tap(0.5f, 0.285f);  // points
+    Tap(0.1f, 0.035f);  // of the second difficulty
+    Tap(0.5f, 0.105f);
+    const std::string requests = TakeRequests();
+    Seconds(2);  // the host shows the news
+    Debug::SetEnable(false);
+    TakeErrors();  // in this mode missing pictures are told
+    EXPECT_NE(requests.find(R"("point":1000,"stageId":102})"), requests.npos) << requests;
 }
 
 TEST_F(PanelPitchingSceneTest, TopLivesWithNearlyNothing) {
