@@ -21,6 +21,8 @@ void SubSceneRootBase::OnFirstReply(const std::string& json) {
 }
 
 void SubSceneRootBase::onLeaveScene() {
+    // Its clocks would ask for records that the scene now lets go.
+    if (m_shown) m_shown->Owner().SetActive(false);
     GUIOverlayManager::DialogForceClose();
     if (const auto& overlay = GUIOverlayManager::I()) overlay->GetFooterUI()->Hide();
     m_Atlases.UnloadAtlas();
