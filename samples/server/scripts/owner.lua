@@ -185,7 +185,7 @@ end
 
 function nextReward() return {incentives(player.owner.rewarded + 1)} end
 
-function ownerEvent() return object {ver = "1", eventStatus = 1, openAt = "4/1", closedAt = "12/31", boardEventType = 36, greetingMaxCount = 10} end
+function ownerEvent() return object {ver = "1", eventStatus = player.owner.isOver and 9 or 1, openAt = "4/1", closedAt = "12/31", boardEventType = 36, greetingMaxCount = 10} end
 
 function ownerRecord()
     local owner, batters, pitchers = player.owner, 0, 0
