@@ -19,18 +19,22 @@ namespace bench {
 /// The whole game view with its sample servers, frame by frame, and without the graphics driver.
 class GameView {
 public:
-    GameView()
+    /// The log, if any, is that of `gameview --log`.
+    explicit GameView(host::CallLog* log = nullptr)
         : m_data({.headless = true}),
           m_settings(host::HostSettings::Load("samples")),
           m_servers("samples", m_settings),
-          m_host(m_servers.Complete(m_settings), "samples", nullptr) {
+          m_host(m_servers.Complete(m_settings), "samples", log) {
         engine::Date::SetClock([this] { return m_servers.clock.Date(); });
         engine::Random::Seed(1);
         engine::WebRequest::SetPatience(10'000,
                                         [this] { return m_servers.clock.Sleepers() == 0; });
         m_host.Listen([this](const host::HostApplication::Call& call) {
             isOpen |= call.method == "openGameViewComplete" && call.Text(0) != "AssetBundleLoading";
-            if (call.method == "closeGameViewComplete") isOpen = false;
+            if (call.method == "closeGameViewComplete") {
+                isOpen = false;
+                isClosed = true;
+            }
         });
         engine::World::Load("Root");
     }
@@ -48,11 +52,15 @@ public:
 
     /// From the next frame on; isOpen tells when the player sees it.
     void Open(const std::string& screen) {
-        isOpen = false;
+        isOpen = isClosed = false;
         const auto document = m_documents.Read(screen);
         m_servers.Replies().SetDocument(screen);
         m_host.Open(m_servers.Images().WithVersions(
             m_servers.Replies().Fill(document.text, document.file)));
+    }
+    /// As the step `fault` of a play script.
+    void SetFault(const std::string& name, const std::string& path) {
+        m_servers.SetFault(name, path);
     }
     /// Until the host is told so.
     void Close() {
@@ -75,7 +83,7 @@ public:
     }
 
     static constexpr int LongestFrames = 3000;  // for a screen to open
-    bool isOpen = false;
+    bool isOpen = false, isClosed = false;
 
 private:
     const host::BootDocuments m_documents{"samples"};

@@ -136,8 +136,9 @@ std::string SampleImages::DrawLayers(std::string_view path) const {
 }
 
 SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) const {
-    // Some screens put a slash between the server's address, which ends with one, and the path.
-    std::string_view path = request.path;
+    // Some screens put a slash too many into a path, or behind the server's address.
+    const std::string whole = engine::Replace(request.path, "//", "/");
+    std::string_view path = whole;
     while (path.starts_with('/')) path.remove_prefix(1);
     const auto parts = engine::Split(path, '/');
     if (path.ends_with(".game3d") && parts.size() == 5) {  // assetBundle/android/name/version/...

@@ -64,9 +64,12 @@ std::vector<std::string> Trial::FindFaults() const {
     if (const std::string problem = Play("fault none", "0", log); !problem.empty()) {
         throw std::runtime_error("even with sound replies: " + problem);
     }
+    return FaultsFor(Files::Read(log).value_or(""));
+}
+
+std::vector<std::string> Trial::FaultsFor(const std::string& text) {
     std::vector<std::string> faults;
     std::set<std::string> known;
-    const std::string text = Files::Read(log).value_or("");
     for (const std::string_view line : Split(text, '\n')) {
         const auto exchange = JsonDocument::Parse(line);
         if (!exchange || TextOf(exchange->Root(), "from") != "server") continue;

@@ -13,12 +13,13 @@ class Trial {
 public:
     /// Prints one line for each of those visits, ready for a play script. 0 when there are none.
     static int Run(const std::string& document);
+    /// The steps of faults for all that the server's replies in a log hold.
+    static std::vector<std::string> FaultsFor(const std::string& log);
 
 private:
     explicit Trial(std::string document);
     ~Trial();
 
-    /// The steps of faults for all that the replies of a sound visit hold.
     std::vector<std::string> FindFaults() const;
     /// Plays with the fault, and says what went wrong. Empty when the visit came to an end.
     std::string Play(const std::string& fault, const std::string& number,

@@ -18,12 +18,6 @@ namespace {
 
 constexpr float PlaceholderAlpha = 0.45f;
 
-int Utf16Length(std::string_view text) {
-    int units = 0;
-    while (!text.empty()) units += TakeCharacter(text) > 0xFFFF ? 2 : 1;
-    return units;
-}
-
 size_t Before(std::string_view text, size_t offset) {
     while (offset > 0 && (static_cast<uint8_t>(text[--offset]) & 0xC0) == 0x80) continue;
     return offset;

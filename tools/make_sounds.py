@@ -170,7 +170,8 @@ def clap():
 # People. Many voices that each call a vowel at a height of their own are a crowd.
 
 VOWELS = {"a": [(780, 1), (1250, 0.6), (2700, 0.25)], "o": [(480, 1), (850, 0.5), (2500, 0.1)],
-          "e": [(520, 1), (1800, 0.45), (2600, 0.25)]}
+          "e": [(520, 1), (1800, 0.45), (2600, 0.25)], "i": [(310, 1), (2250, 0.4), (3000, 0.25)],
+          "u": [(340, 1), (1150, 0.35), (2400, 0.1)]}
 
 
 def voice(seconds, start, end, vowel):
@@ -419,8 +420,87 @@ def draw_open():
                     (0.35, 0.5 * pad(76, 1.6)), (0.35, 0.5 * pad(83, 1.6))), 1.0, 0.35)
 
 
+def clack(note, seconds=0.16):
+    """Wood on wood."""
+    return struck(hertz(note), seconds, [(1, 1, 1), (2.7, 0.5, 0.5), (5.1, 0.2, 0.3)], 0.018, 0.7)
+
+
+def tiles(notes, low, high):
+    """A view of squares, one after another, and the air that they push aside."""
+    return room(mix(0.35 * whoosh(0.6, low, high), *[(0.05 * i, clack(note)) for i, note in enumerate(notes)]),
+                0.3, 0.15)
+
+
+def hop():
+    t = time(0.17)
+    spring = wave(330 * 2 ** (t / 0.17 * 0.9), 0.17) * decay(0.17, 0.05)
+    return room(mix(spring, (0.1, 0.3 * clack(79))), 0.15, 0.08)
+
+
+def hooray():
+    """The little player, and a chime for him."""
+    calls = mix(voice(0.13, 430, 520, "a"), (0.15, voice(0.34, 600, 500, "a") * swell(0.34, 0.02, 0.2)))
+    return room(mix(band(calls / np.std(calls), 250, 6000), (0.1, 1.6 * chime([84, 88, 91], 0.06))), 0.4, 0.15)
+
+
+def engine(seconds, start, end):
+    """Of a bus: strokes a second, and the body that rattles with them."""
+    strokes = np.linspace(start, end, int(seconds * RATE))
+    phase = np.cumsum(strokes) / RATE
+    beat = (1 - phase % 1) ** 3
+    return band(beat - np.mean(beat), 160, 1200, 1) * 2 + band(noise(seconds) * beat, 200, 2400, 1) * 0.6
+
+
+def horn(seconds):
+    tone = sum(wave(f * n, seconds) / n for f in (392, 494) for n in (1, 2, 3, 4))
+    return tone * swell(seconds, 0.01, 0.05)
+
+
+def bus_comes():
+    """It brakes, hisses and says so."""
+    hiss = band(noise(0.45), 2500, 8000) * decay(0.45, 0.08)
+    return room(mix(engine(1.1, 75, 28) * swell(1.1, 0.5, 0.15), (0.95, 0.45 * hiss),
+                    (1.1, 0.2 * horn(0.1)), (1.26, 0.2 * horn(0.2))), 0.4, 0.12, 4000)
+
+
+def bus_goes():
+    return room(engine(1.5, 30, 95) * swell(1.5, 0.1, 0.9), 0.4, 0.12, 4000)
+
+
+def jet(seconds, start, end, attack, release):
+    """Its turbines, from one height to another in Hz."""
+    whine = np.linspace(start, end, int(seconds * RATE))
+    roar = band(noise(seconds), 90, 1000, 1) * 0.7 + band(noise(seconds), 1000, 4500, 1) * 0.22
+    tone = 0.13 * wave(whine, seconds) + 0.07 * wave(1.5 * whine, seconds)
+    return room((roar + tone) * swell(seconds, attack, release), 0.8, 0.2, 3500)
+
+
+def wooden_fish():
+    """What a temple beats to its prayers."""
+    knock = wave(410 + 60 * np.exp(-time(0.3) * 60), 0.3) * decay(0.3, 0.035)
+    return room(mix(knock, 0.4 * clack(72), (0.02, 0.5 * bell(79, 1.3, 0.2))), 0.7, 0.25)
+
+
+def temple_bell():
+    """The big one, on New Year's night: it beats slowly against itself."""
+    tone = struck(174, 3.2, [(1, 1, 1), (1.008, 0.7, 1), (2.02, 0.8, 0.6), (2.73, 0.6, 0.45),
+                             (4.1, 0.35, 0.25), (5.6, 0.2, 0.15)], 0.6, 0.5)
+    return room(mix(tone, 0.5 * np.mean(thud(), 1)), 1.2, 0.3, 3500)
+
+
+def hand_drum():
+    """A call, then the small drum whose skin is drawn tight."""
+    def beat():
+        t = time(0.35)
+        return wave(290 + 55 * np.minimum(1, t / 0.08), 0.35) * decay(0.35, 0.06) + 0.4 * np.pad(
+            band(noise(0.02), 900, 4000), (0, len(t) - int(0.02 * RATE)))
+    call = voice(0.5, 260, 420, "o") * swell(0.5, 0.08, 0.12)
+    return room(mix(0.35 * call / np.std(call) * 0.5, (0.55, beat()), (0.95, 0.6 * beat()), (1.15, beat())),
+                0.8, 0.25, 4000)
+
+
 def umpire(*calls):
-    """One man behind the plate; each call is a vowel, its length, and where it starts and ends in Hz."""
+    """One person who speaks; each call is a vowel, its length, and where it starts and ends in Hz."""
     parts, at = [], 0
     for vowel, seconds, start, end in calls:
         parts.append((at, voice(seconds, start, end, vowel) * swell(seconds, 0.02, 0.12)))
@@ -448,6 +528,25 @@ SOUNDS = {
     "gasp": lambda: crowd(1.8, 80, "o", 1.25, 0.3, 0.9),
     "sigh": lambda: crowd(1.9, 80, "o", 0.72, 0.2, 1.1),
     "applause": lambda: crowd(2.6, 14, "e", 1.0, 0.3, 1.4, 90),
+    # The board game
+    "tiles_fall": lambda: tiles([72, 74, 76, 79, 81, 84], 1800, 500),
+    "tiles_rise": lambda: tiles([84, 81, 79, 76, 74], 500, 3000),
+    "hop": hop, "hooray": hooray, "bus_comes": bus_comes, "bus_goes": bus_goes,
+    "jet_comes": lambda: jet(2.2, 1500, 700, 0.9, 0.6), "jet_flies": lambda: jet(5, 880, 960, 0.9, 1.6),
+    "wooden_fish": wooden_fish, "temple_bell": temple_bell, "hand_drum": hand_drum,
+    # Words that one hears by their melody: the secretary's, then the reporter's
+    "secretary_go": lambda: umpire(("e", 0.12, 290, 310), ("u", 0.1, 310, 310), ("o", 0.38, 390, 300)),
+    "secretary_yes": lambda: umpire(("e", 0.14, 290, 300), ("i", 0.12, 320, 330), ("a", 0.16, 340, 380),
+                                    ("i", 0.3, 400, 330)),
+    "secretary_no": lambda: umpire(("a", 0.2, 300, 280), ("u", 0.12, 270, 260), ("e", 0.4, 260, 205)),
+    "reporter_go": lambda: umpire(("a", 0.3, 170, 210), ("i", 0.1, 210, 200), ("u", 0.12, 190, 200),
+                                  ("a", 0.14, 230, 240), ("o", 0.4, 240, 160)),
+    "reporter_wow": lambda: umpire(("u", 0.12, 170, 190), ("o", 0.7, 200, 290)),
+    "reporter_done": lambda: umpire(("i", 0.12, 190, 200), ("a", 0.14, 220, 230), ("i", 0.12, 230, 230),
+                                    ("a", 0.5, 270, 180)),
+    "reporter_home": lambda: umpire(("o", 0.16, 180, 190), ("a", 0.14, 200, 220), ("e", 0.12, 230, 230),
+                                    ("i", 0.35, 240, 170)),
+    "reporter_great": lambda: umpire(("u", 0.14, 190, 210), ("o", 0.18, 240, 250), ("i", 0.55, 290, 200)),
 }
 
 # Of single events: they are in the bundle SOUND_SE.
@@ -619,11 +718,59 @@ def draw(semitones=0, beats_a_minute=138, lead=bell):
     return piece.finished()
 
 
+def board(semitones, beats_a_minute, lead, beats):
+    """Step by step, with a hop now and then."""
+    piece = Piece(beats_a_minute, 16)
+    chords = [[note + semitones for note in chord] for chord in (C, AM, F, G, C, AM, DM, G7, F, G, EM, AM, F, G7, C, C)]
+    piece.chords(chords, piano, 0.08, [(1, 0.35), (2.5, 0.35), (3, 0.35)], -0.25)
+    piece.chords(chords, pad, 0.05, [(0, 4.2)], 0.2)
+    for bar, chord in enumerate(chords):
+        root = chord[0] - 12
+        for beat, note in ((0, root), (1.5, root), (2, root + 7), (3.5, root + 7)):
+            piece.add(bar * 4 + beat, bass(note, 0.6 * piece.beat), 0.14)
+
+    def tune(note, seconds):
+        return lead(note + semitones, seconds)
+    piece.melody("E5:0.5 G5:0.5 -:0.5 G5:0.5 A5:0.5 G5:0.5 E5:1 C5:0.5 E5:0.5 -:0.5 E5:0.5 D5:0.5 C5:0.5 A4:1 "
+                 "A4:0.5 C5:0.5 -:0.5 C5:0.5 F5:1 E5:1 D5:1.5 B4:0.5 G4:2 "
+                 "E5:0.5 G5:0.5 -:0.5 G5:0.5 A5:0.5 G5:0.5 E5:1 C5:0.5 E5:0.5 -:0.5 E5:0.5 A5:1 G5:1 "
+                 "F5:0.5 F5:0.5 -:0.5 E5:0.5 D5:1 A5:1 G5:1.5 F5:0.5 D5:2 "
+                 "A5:1.5 G5:0.5 F5:1 C5:1 B5:1.5 A5:0.5 G5:1 D5:1 G5:1.5 E5:0.5 B4:2 C5:0.5 E5:0.5 A5:1 -:2 "
+                 "A5:0.5 A5:0.5 -:0.5 G5:0.5 F5:1 C5:1 D5:0.5 F5:0.5 B5:1 A5:0.5 G5:0.5 F5:1 E5:1 G5:1 C6:2 -:4",
+                 tune, 0.13, 0.15)
+    piece.drums([(kick, 0.2, 0, (0, 2)), (clack_high, 0.08, 0.35, beats),
+                 (lambda: hat(0.05), 0.045, -0.3, np.arange(0.5, 4, 1))])
+    return piece.finished()
+
+
+def clack_high():
+    return clack(91)
+
+
+def summer():
+    """A field at noon: cicadas near and far, and a little wind."""
+    def cicada(seconds, height):
+        t = time(seconds)
+        words = 0.55 + 0.45 * np.sin(2 * np.pi * 1.6 * t) * np.clip((seconds - 1.5 - t) / 0.5, 0, 1)
+        buzz = band(noise(seconds), height, height * 1.3, 3) * (1 + 0.8 * wave(88, seconds))
+        return buzz / np.std(buzz) * words * swell(seconds, 0.8, 1.2)
+    piece = Piece(60, 5)
+    for at, seconds, height, loud, side in ((0, 7, 4100, 0.1, -0.5), (6, 8, 3700, 0.07, 0.6),
+                                            (12.5, 7, 4300, 0.09, 0.1), (17, 6, 3500, 0.05, -0.8)):
+        piece.add(at, cicada(seconds, height), loud, side)
+    for at in (0, 5, 10, 15):
+        piece.add(at, band(noise(10), 150, 900, 1) * np.sin(np.pi * np.linspace(0, 1, 10 * RATE)) ** 2, 0.05,
+                  random.uniform(-0.5, 0.5))
+    return piece.finished()
+
+
 PIECES = {
     "draw": draw, "draw_park": lambda: draw(3, 116, marimba),
     "community": community, "batting2016": batting,
     "batting2015": lambda: batting(-3, 112, bell), "sp_batting2015": lambda: batting(2, 132),
-    "pitching": pitching, "journey": journey,
+    "pitching": pitching, "journey": journey, "summer": summer,
+    "board_summer": lambda: board(2, 126, marimba, (0, 0.75, 1.5, 2.5, 3.25)),
+    "board_winter": lambda: board(-2, 112, bell, (0, 1, 2, 3)),
 }
 
 # Files

@@ -34,6 +34,12 @@ char32_t TakeCharacter(std::string_view& text) {
     return whole && character <= 0x10FFFF ? character : BrokenCharacter;
 }
 
+int Utf16Length(std::string_view text) {
+    int units = 0;
+    while (!text.empty()) units += TakeCharacter(text) > 0xFFFF ? 2 : 1;
+    return units;
+}
+
 bool IsUtf8(std::string_view text) {
     while (!text.empty()) {
         const auto lead = static_cast<unsigned char>(text[0]);

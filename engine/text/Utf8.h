@@ -11,6 +11,9 @@ constexpr char32_t BrokenCharacter = 0xFFFD;
 /// BrokenCharacter, and the text behind them stays readable.
 char32_t TakeCharacter(std::string_view& text);
 
+/// As servers count the characters of a text.
+int Utf16Length(std::string_view text);
+
 bool IsUtf8(std::string_view text);
 
 /// The text, with BrokenCharacter for what is no UTF-8. Characters that came as two halves of three

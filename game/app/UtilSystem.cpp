@@ -38,8 +38,9 @@ CardIdentity WithPhoto(CardIdentity card, int photoVersion) {
     return card;
 }
 
+/// Nothing for no club.
 void SetSpriteOf(const Ref<SpriteView>& sprite, const char* name, int TeamId) {
-    sprite->SetSprite(fmt::format("{}{:02}", name, TeamId));
+    sprite->SetSprite(TeamId > 0 ? fmt::format("{}{:02}", name, TeamId) : "");
 }
 
 }  // namespace

@@ -3,8 +3,11 @@
 #include <algorithm>
 
 #include "engine/motion/Tween.h"
+#include "engine/text/Utf8.h"
 #include "game/data/UtilCommonString.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/TextDialog.h"
 #include "toolkit/AddChild.h"
 
 namespace game {
@@ -147,6 +150,16 @@ void PublicViewingCommentDialog::OnClickSelect(const Ref<Node>&, int nNum) {
 
 void PublicViewingCommentDialog::OnClickOK(const Ref<Node>&) {
     GuiSoundHelper::PlayOKSound();
+    if (engine::Utf16Length(GetComment()) > m_InputMax) {
+        const auto again = Bind(this, [this, text = GetComment(), callback = m_cCloseCallback](int) {
+            Show(text, callback);
+        });
+        const std::string advice =
+            fmt::format("[ff0000]{}文字以内で入力してください[-]", m_InputMax);
+        SetCloseCallback([again, advice](int) {
+            Dialog<YesDialog>()->Show("文字数オーバーです", advice, again, true);
+        });
+    }
     Choose(0);
 }
 

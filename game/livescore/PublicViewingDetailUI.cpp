@@ -24,6 +24,14 @@ namespace {
 
 constexpr int Right = 1, Left = 2, Switch = 3;  // hands
 
+/// 3 in "num (3)".
+std::optional<int> NumberIn(std::string_view name, std::string_view start) {
+    if (!name.starts_with(start) || !name.ends_with(')')) return std::nullopt;
+    name.remove_prefix(start.size());
+    name.remove_suffix(1);
+    return NumberText::ReadInteger<int>(name);
+}
+
 }  // namespace
 
 // Opening and closing
@@ -306,23 +314,24 @@ void PublicViewingDetailUI::OnClickMisc(const Ref<Node>& obj) {
         StartRoutine(PostComment(name == "Home"));
     } else if (name == "Comment") {
         GuiSoundHelper::PlayNoSound();
-        m_bCommentView = !m_bCommentView;
-        m_CommentPanel->alpha = m_bCommentView ? 1 : 0;
-        m_CommentButton->SetSprite(m_bCommentView ? "btn_ON" : "btn_OFF");
+        ShowComments(!m_bCommentView);
     } else if (name == "fade") {
-        if (IsDoubleTap()) OnClickBack(obj);
+        if (!IsDoubleTap()) return;
+        OnClickClose(obj);
+        GUIOverlayManager::I()->ShowPublicViewingTop();
     } else if (name == "InningLeft") {
         SelectInning({m_inningShown.inning - m_inningShown.top, !m_inningShown.top});
         ScrollTo(m_inningShown);
     } else if (name == "InningRight") {
         SelectInning({m_inningShown.inning + !m_inningShown.top, !m_inningShown.top});
         ScrollTo(m_inningShown);
-    } else if (name.starts_with("num (")) {
-        const std::string_view digits = std::string_view(name).substr(5, name.size() - 6);
-        const auto inning = NumberText::ReadInteger<int>(digits);
-        if (!inning) return;
+    } else if (const auto inning = NumberIn(name, "num (")) {
         SelectInning({*inning, obj->Parent()->Name() == "top"});
         ScrollTo(m_inningShown);
+    } else if (const auto top = NumberIn(name, "inningTop (")) {
+        SelectInning({*top, true});
+    } else if (const auto bottom = NumberIn(name, "inningBottom (")) {
+        SelectInning({*bottom, false});
     }
 }
 
@@ -382,6 +391,18 @@ Routine PublicViewingDetailUI::WaitEnableChatButton() {
     EnabledChatButton(false);
     co_await Seconds(m_fIntervalChat);
     EnabledChatButton(true);
+}
+
+/// Without them the game has their place, too.
+void PublicViewingDetailUI::ShowComments(bool isShown) {
+    m_bCommentView = isShown;
+    m_CommentPanel->alpha = isShown ? 1 : 0;
+    m_CommentButton->SetSprite(isShown ? "btn_ON" : "btn_OFF");
+    Panel& window = m_BottomScrollView->GetPanel();
+    const float growth = isShown ? -m_ChatHeight : m_ChatHeight;
+    window.size.y += growth;
+    window.centre.y -= growth / 2;
+    m_BottomScrollView->Refresh();
 }
 
 void PublicViewingDetailUI::EnabledChatButton(bool enabled) {

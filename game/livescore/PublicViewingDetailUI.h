@@ -39,7 +39,7 @@ public:
               m_PitchingHistory, m_PitchingCourse, m_BatterLeft, m_BatterRight, m_BatterModel,
               m_CountView, m_Inning, m_Runner, m_AtBatResult, m_CurrentScore, m_TopTeamPlayerInfo,
               m_BottomTeamPlayerInfo, m_CommentUI, m_CommentPanel, m_CommentButton, m_ButtonLeft,
-              m_ButtonTeamLeft, m_ButtonRight, m_ButtonTeamRight, m_Ball, m_TeamSpace)
+              m_ButtonTeamLeft, m_ButtonRight, m_ButtonTeamRight, m_Ball, m_TeamSpace, m_ChatHeight)
 
 private:
     using Game = PublicViewing::DetailGameData;
@@ -75,6 +75,7 @@ private:
     Routine PostComment(bool isHome);
     Routine WaitEnableChatButton();
     void EnabledChatButton(bool enabled);
+    void ShowComments(bool isShown);
 
     Need<PublicViewingScoreBoradUI> m_ScoreBoardUI;
     Need<Label> m_DateStadium;
@@ -103,6 +104,7 @@ private:
         m_ButtonTeamRight;
     Need<PublicViewingBall> m_Ball;
     float m_TeamSpace = 24;
+    float m_ChatHeight = 64;  // below the game, for the newest messages
 
     int64_t m_gameId = 0;  // 0 while closed
     std::optional<Shown> m_cacheDataInfo;

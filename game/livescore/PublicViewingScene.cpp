@@ -12,10 +12,13 @@ void PublicViewingScene::OnBegin() {
 }
 
 void PublicViewingScene::onEnterScene() {
-    const auto& overlay = GUIOverlayManager::I();
-    overlay->GetFooterUI()->Show(FooterUI::BUTTON::NONE, nullptr);
+    GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::NONE, nullptr);
     notifyEndPrepareScene();
-    overlay->ShowPublicViewingTop();
+    ShowGames();
+}
+
+void PublicViewingScene::ShowGames() {
+    GUIOverlayManager::I()->ShowPublicViewingTop();
 }
 
 void PublicViewingScene::onLeaveScene() {

@@ -109,6 +109,11 @@ void DugoutData::RemoveFarmMemberChara(const CharaList& cards, int farmID) {
     });
 }
 
+FarmData DugoutData::FindFarm(int roomNo) {
+    const auto room = std::ranges::find(lstFarm, roomNo, &FarmData::roomNo);
+    return room == lstFarm.end() ? FarmData() : *room;
+}
+
 void DugoutData::OverrideMemberData(const JSONElement& reply) {
     if (!topData || !reply) return;
     CharaList cards;

@@ -57,6 +57,7 @@ public:
     static void AddMemberChara(const CharaList& cards);
     static void RemoveMemberChara(const CharaList& cards);
     static void RemoveFarmMemberChara(const CharaList& cards, int farmID);
+    static FarmData FindFarm(int roomNo);  // an empty one when no room has that number
     /// Cards, strength and player of a reply. Call the roster's UpdateMembers when cards may have
     /// moved.
     static void OverrideMemberData(const JSONElement& reply);

@@ -104,11 +104,10 @@ void DugoutFarmListUI::EnterMode(int mode) {
             return StartSelection("指南書へ変換", {.most = MANY},
                                   Cards([](const CharaData& card) { return card.isHeadCoach; }));
         case Command::COMMAND_CONVERT_COACH_TO_COACH:
-            return StartSelection("監督カード交換", {.most = MANY},
-                                  Cards([](const CharaData& card) {
-                                      return card.isHeadCoach &&
-                                             card.rarityRank > Dugout::RarityRank::RARITY_RANK_A;
-                                  }));
+            return StartSelection(
+                "監督カード交換", {.most = MANY}, Cards([](const CharaData& card) {
+                    return card.isHeadCoach && card.rarityRank > Dugout::RarityRank::RARITY_RANK_A;
+                }));
         case Command::COMMAND_SELL_HIGH_RARE:
             UtilTutorial::ShowTutorial(TutorialIds::DUGOUT_SELL_HIGH_RARITY_FIRST);
             return StartSelection("凱/壮烈売却",
@@ -129,9 +128,8 @@ void DugoutFarmListUI::Decide(int mode, const CharaList& cards) {
         case Command::COMMAND_SELL:
             return Sell(cards);
         case Command::COMANND_MOVE_OTHER_FARM:
-            return UtilDugout::DBRequestFarmToFarm(
-                DugoutData::lstFarm.at(size_t(m_SelectFarmNumber) - 1), cards, WhenGone(cards),
-                nullptr);
+            return UtilDugout::DBRequestFarmToFarm(DugoutData::FindFarm(m_SelectFarmNumber), cards,
+                                                   WhenGone(cards), nullptr);
         case Command::COMMAND_GO_BENCH:
             return UtilDugout::DBRequestToBench(cards, WhenGone(cards), nullptr);
         case Command::COMMAND_CONVERT_COACH_TO_GUIDEBOOK:

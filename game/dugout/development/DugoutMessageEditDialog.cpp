@@ -72,9 +72,7 @@ std::string DugoutFarmMessageEditDialog::EscapeMessage(const std::string& typed)
 
 std::string DugoutFarmMessageEditDialog::FaultOf(const std::string& typed) const {
     constexpr int LONGEST = 10;  // in UTF-16 units
-    int length = 0;
-    for (std::string_view rest = typed; !rest.empty();) length += TakeCharacter(rest) > 0xFFFF ? 2 : 1;
-    return length > LONGEST ? "[ff0000]１０文字以内で入力してください[-]" : "";
+    return engine::Utf16Length(typed) > LONGEST ? "[ff0000]１０文字以内で入力してください[-]" : "";
 }
 
 std::string DugoutTradeMessageEditDialog::EscapeMessage(const std::string& typed) const {

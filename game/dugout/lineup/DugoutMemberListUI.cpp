@@ -188,9 +188,8 @@ void DugoutMemberListUI::Decide(int mode, const CharaList& cards) {
         case Command::COMMAND_SELL:
             return Sell(cards);
         case Command::COMMAND_FARM:
-            return UtilDugout::DBRequestToFarm(
-                DugoutData::lstFarm.at(size_t(m_SelectFarmNumber) - 1), cards, WhenGone(cards),
-                nullptr);
+            return UtilDugout::DBRequestToFarm(DugoutData::FindFarm(m_SelectFarmNumber), cards,
+                                               WhenGone(cards), nullptr);
         case Command::COMMAND_TRADE:
             return UtilDugout::DBRequestAddToStorage(cards, WhenGone(cards), nullptr);
         case Command::COMMAND_CONVERT_COACH_TO_GUIDEBOOK:

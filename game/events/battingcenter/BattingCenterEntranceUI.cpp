@@ -1,6 +1,7 @@
 #include "game/events/battingcenter/BattingCenterEntranceUI.h"
 
 #include "engine/input/Input.h"
+#include "game/data/NumberText.h"
 #include "game/events/battingcenter/BattingCenter_TopScene.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -9,17 +10,6 @@
 namespace game {
 
 COMPONENT(BattingCenterEntranceUI)
-
-namespace {
-
-/// "1,234"; servers may send less than nothing.
-std::string Grouped(int number) {
-    std::string text = std::to_string(std::abs(number));
-    for (int at = static_cast<int>(text.size()) - 3; at > 0; at -= 3) text.insert(at, ",");
-    return number < 0 ? "-" + text : text;
-}
-
-}  // namespace
 
 void BattingCenterEntranceUI::Setup(std::shared_ptr<BattingCenter::BattingCenterSelectData> data,
                                     BattingCenter_TopScene& scene) {
@@ -34,6 +24,7 @@ void BattingCenterEntranceUI::Setup(std::shared_ptr<BattingCenter::BattingCenter
         button->Get<Button>()->SetEnabled(isPlayable);
         ShowEnabled(button->Owner(), isPlayable);
     }
+    m_GetHelpSkillButton->SetSprite(event.inEventSession ? "ra_skill" : "ra");
     ShowEnabled(m_GetHelpSkillButton->Owner(), m_BattingCenterData->RAData.has_value());
     m_EnergySet->Owner().SetActive(event.inEventSession);
     m_HoldingTime->SetActive(!isPlayable);
@@ -44,18 +35,19 @@ void BattingCenterEntranceUI::Setup(std::shared_ptr<BattingCenter::BattingCenter
 
 void BattingCenterEntranceUI::SetupPlayer() {
     const BattingCenter::BattingCenterMyData& my = m_BattingCenterData->myData;
-    m_DailyEventPoint->SetText(Grouped(my.dailyEventPoint));
+    m_DailyEventPoint->SetText(NumberText::Grouped(my.dailyEventPoint));
     m_DailyRanking->SetText(std::to_string(my.dailyRanking));
-    m_TotalEventPoint->SetText(Grouped(my.totalEventPoint));
-    m_StarCount->SetText(Grouped(my.starCount));
+    m_TotalEventPoint->SetText(NumberText::Grouped(my.totalEventPoint));
+    m_StarCount->SetText(NumberText::Grouped(my.starCount));
     m_ClearRate->SetText(my.clearRate);
     const auto& present = m_BattingCenterData->presentInfo;
     if (present.complete) {
-        m_NextWinPoint->SetText(fmt::format("[ff9900]{}Pt[-]達成！", Grouped(present.enoughPoint)));
+        m_NextWinPoint->SetText(
+            fmt::format("[ff9900]{}Pt[-]達成！", NumberText::Grouped(present.enoughPoint)));
         m_NextGift->SetText(fmt::format("[ff3366]{}[-] 確定", present.name));
     } else {
         const int missing = present.enoughPoint - my.totalEventPoint;
-        m_NextWinPoint->SetText(fmt::format("あと[ff9900]{}Pt[-]", Grouped(missing)));
+        m_NextWinPoint->SetText(fmt::format("あと[ff9900]{}Pt[-]", NumberText::Grouped(missing)));
         m_NextGift->SetText(fmt::format("[ff3366]{}[-]", present.name));
     }
 }
@@ -89,6 +81,11 @@ void BattingCenterEntranceUI::FinishShow() {
     if (!std::exchange(m_isAppearing, false)) return;
     if (const Action action = std::exchange(m_AnimationCompleteAction, nullptr)) action();
     StartRoutine(ShowCard(), "Card");
+}
+
+void BattingCenterEntranceUI::PlayHide(Action onComplete) {
+    m_isAppearing = false;
+    PlayAnimationByEndName("EntranceUIHide", std::move(onComplete));
 }
 
 void BattingCenterEntranceUI::Hide() {

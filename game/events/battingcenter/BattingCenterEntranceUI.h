@@ -20,6 +20,7 @@ public:
 
     /// A touch winds the animation on. Then the card shows.
     void Show(Action onComplete);
+    void PlayHide(Action onComplete);  // the way to the machines
     void Hide();
     void LimitMissionSetup();  // begins or ends
 

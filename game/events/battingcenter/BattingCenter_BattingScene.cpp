@@ -1,11 +1,14 @@
 #include "game/events/battingcenter/BattingCenter_BattingScene.h"
 
 #include <algorithm>
+#include <array>
 #include <ranges>
 
+#include "engine/debug/DebugGui.h"
 #include "engine/graphics/Screen.h"
 #include "engine/physics/RigidBody.h"
 #include "game/app/Native.h"
+#include "game/app/UtilSystem.h"
 #include "game/batting/Ball.h"
 #include "game/events/battingcenter/BattingCenterCardUI.h"
 #include "game/events/battingcenter/BattingCenterTreasureDialogs.h"
@@ -240,10 +243,26 @@ void BattingCenter_BattingScene::Steer(EBATTING_RESULT& eResult, EBATTING_RESULT
         lead(EHELPSKILL::FORCE_NAGASHI, bBatterRight ? RIGHT : LEFT)) {
         return;
     }
-    eDir = BattingManager::AdjustTargetBattingDirection(
-        m_BattingManager->GetResultBallPosZ(), bBatterRight,
-        {Slot(TargetData::L).IsEnable(), Slot(TargetData::C).IsEnable(),
-         Slot(TargetData::R).IsEnable()});
+    const std::array<bool, 3> standing{Slot(TargetData::L).IsEnable(),
+                                       Slot(TargetData::C).IsEnable(),
+                                       Slot(TargetData::R).IsEnable()};
+    eDir = BattingManager::AdjustTargetBattingDirection(m_BattingManager->GetResultBallPosZ(),
+                                                        bBatterRight, standing);
+    if (!m_bDebugHitTarget) return;
+    eResult = EBATTING_RESULT::HOMERUN;
+    const auto first = std::ranges::find(standing, true);
+    if (first != standing.end()) {
+        eDir = static_cast<EBATTING_RESULT_DIRECTION>(first - standing.begin() + 1);
+    }
+}
+
+void BattingCenter_BattingScene::OnDebugGui() {
+    if (!UtilSystem::IsDebug()) return;
+    const auto width = static_cast<float>(Screen::Width());
+    const auto height = static_cast<float>(Screen::Height());
+    const DebugGui::Rect place{0.75f * width, 0.5f * height, 0.25f * width, 0.1f * height};
+    const char* label = m_bDebugHitTarget ? "自動であてない" : "自動で当てる";
+    if (DebugGui::Button(place, label)) m_bDebugHitTarget = !m_bDebugHitTarget;
 }
 
 void BattingCenter_BattingScene::BattingResultCallback(EBATTING_RESULT eResult,
@@ -403,7 +422,7 @@ Routine BattingCenter_BattingScene::ShowResult() {
     Dialog<BattingCenter_ResultDialog>()->Show(
         {result.targetCount, result.targetCount * m_Data->hitTargetScore},
         {result.homerunCount, result.homerunCount * homerun},
-        {result.hitCount, result.hitCount * (homerun / 2)}, m_nEventPoint, m_Data->limitMission,
+        {result.hitCount, result.hitCount * homerun / 2}, m_nEventPoint, m_Data->limitMission,
         read);
     co_await read;
 

@@ -32,6 +32,7 @@ public:
 
     void OnBegin() override;
     void OnFrame() override;
+    void OnDebugGui() override;
     void onEnterScene() override;
     void onLeaveScene() override;
 
@@ -112,6 +113,7 @@ private:
     BattingResult m_BattingResult;  // of this pitch
     size_t m_nOtherBallNext = 0;
     float m_fBallDelay = 0;
+    bool m_bDebugHitTarget = false;  // developers hit each ball to a target
 };
 
 }  // namespace game

@@ -57,6 +57,21 @@ std::string BattingCenter_RATrainingList::UnlockHint(Training type, const ListDa
     }
 }
 
+std::string BattingCenter_RATrainingList::IconOf(Training type, int maxLevel, bool isPitcher) {
+    switch (type) {
+        case SP:
+            return isPitcher ? "add_3" : "add_2";
+        case ABI:
+            return maxLevel == 50 ? "add_9" : maxLevel == 45 ? "add_7" : "add_1";
+        case WAKEUP:
+            return maxLevel == 7 ? "add_10" : maxLevel == 6 ? "add_8" : "add_5";
+        case SERVANT:
+            return "add_4";
+        default:
+            return "add_6";
+    }
+}
+
 const BattingCenter::RA_TraingList::ListData& BattingCenter_RATopUI::EntryOf(Training type) const {
     const BattingCenter::RA_TraingList& list = m_CacheData->TrainingListData;
     switch (type) {
@@ -104,11 +119,14 @@ void BattingCenter_RATopUI::SetupTraining(const Node& row, Training type) const 
                                                 type, entry, Card().RarityRank, Card().GradeLevel);
     const bool isMax = BattingCenter_RATrainingList::IsLevelMax(entry);
     SetText(row, "Name", BattingCenter_RATrainingList::GetTitle(type));
-    SetText(row, "Price", isMax || !hint.empty() ? "--" : fmt::format("×{}", entry.require));
+    SetText(row, "Price", isMax || !hint.empty() ? "--" : std::to_string(entry.require));
     SetText(row, "Description",
             !hint.empty() ? hint
-            : isMax       ? "MAX"
-                          : fmt::format("回数 {}/{}", entry.currentLevel, entry.maxLevel));
+            : isMax       ? "[c78a00]MAX[-]"
+                    : fmt::format("回数 [ff2c00]{}[-]/{}", entry.currentLevel, entry.maxLevel));
+    const bool isPitcher = MemberParam::PitcherPos(Card().MainPos);
+    row.Find("Icon")->Get<SpriteView>()->SetSprite(
+        BattingCenter_RATrainingList::IconOf(type, entry.maxLevel, isPitcher));
     ShowEnabled(row, entry.enable);
 }
 
@@ -124,17 +142,17 @@ void BattingCenter_RATopUI::Setup(std::shared_ptr<BattingCenter::BattingCenterSe
         SetupHelpSkill(*m_HelpSkill[i], static_cast<EHELPSKILL>(i));
     }
     for (size_t i = 0; i < m_Training.size(); ++i) SetupTraining(*m_Training[i], Rows[i]);
-    const Member::Parameter& card = Card();
-    const bool isPitcher = MemberParam::PitcherPos(card.MainPos);
-    m_Parameters->SetText(fmt::format("{}\nLv.{}/{}\n{} {}\n{} {}\n{} {}", card.Name, card.Lv,
-                                      m_CacheData->RarityRankToMax.contains(card.RarityRank)
-                                          ? m_CacheData->RarityRankToMax[card.RarityRank]
-                                          : card.MaxLv,
-                                      isPitcher ? "速球" : "打力", card.Parameter1,
-                                      isPitcher ? "制球" : "守備", card.Parameter2,
-                                      isPitcher ? "変化" : "走力", card.Parameter3));
+    SetupCard();
     SetView(m_bHelpSkillView && isRunning);
-    if (Owner().ActiveInTree()) ShowCard();
+}
+
+void BattingCenter_RATopUI::SetupCard() {
+    const std::shared_ptr<Member>& card = m_CacheData->RAData->member;
+    RarityMaxLevels levels;
+    for (const auto& [rank, level] : m_CacheData->RarityRankToMax) levels.Set(rank, level);
+    m_CharaUI->SetAwakeMax(m_CacheData->TrainingListData.awakening.maxLevel);
+    m_CharaUI->SetupForBattingCenter(PlayerInfo(card), levels);
+    m_Rarity->Show(card->Params.RarityRank);
 }
 
 void BattingCenter_RATopUI::LimitMissionSetup() {
@@ -148,31 +166,9 @@ void BattingCenter_RATopUI::SetView(bool helpSkills) {
     m_PageButton->SetSprite(helpSkills ? "page_add" : "page_skill");
 }
 
-void BattingCenter_RATopUI::Show() {
-    Owner().SetActive(true);
-    GUIOverlayManager::I()->SetCardTexture();
-    ShowCard();
-}
-
 void BattingCenter_RATopUI::Hide() {
-    HideCard();
-    GUIOverlayManager::I()->ReleaseCardTexture();
     Owner().SetActive(false);
     SetView(m_CacheData->eventInfo.inEventSession);
-}
-
-void BattingCenter_RATopUI::ShowCard() {
-    HideCard();
-    const Dugout::Chara& card = m_CacheData->RAData->charaData;
-    m_Card = Card_Util::CreateCard(card->season, m_CardParent);
-    if (!m_Card) return;
-    m_Card->Depth(Get<toolkit::Panel>()->depth + 1);
-    m_Card->Show(card, nullptr, false);
-}
-
-void BattingCenter_RATopUI::HideCard() {
-    if (m_Card) World::Destroy(&m_Card->Owner());
-    m_Card = nullptr;
 }
 
 // Buttons
@@ -183,7 +179,7 @@ void BattingCenter_RATopUI::OnClickBack(const Ref<Node>&) {
 }
 
 void BattingCenter_RATopUI::OnClickMisc(const Ref<Node>& obj) {
-    if (obj->Name() != "PageButton") return;
+    if (m_Rarity->OnClick(*obj) || obj->Name() != "PageButton") return;
     GuiSoundHelper::PlayOKSound();
     SetView(!m_bHelpSkillView);
 }

@@ -2,8 +2,9 @@
 
 #include <vector>
 
-#include "game/cards/CardUI.h"
 #include "game/events/battingcenter/EventHeader.h"
+#include "game/matchup/training/MatchupRACharaStatusUI.h"
+#include "game/matchup/training/RARankStrip.h"
 
 namespace game {
 
@@ -19,6 +20,8 @@ struct BattingCenter_RATrainingList {
     /// Why it is closed; empty when it isn't, or can't be opened.
     static std::string UnlockHint(Training type, const ListData& entry, int rarityRank,
                                   int gradeLevel);
+    /// It tells how far the training leads.
+    static std::string IconOf(Training type, int maxLevel, bool isPitcher);
 
     static bool IsLevelMax(const ListData& entry) { return entry.currentLevel == entry.maxLevel; }
     /// There is no higher step, whatever the card becomes.
@@ -35,7 +38,7 @@ public:
 
     void Setup(std::shared_ptr<BattingCenter::BattingCenterSelectData> data,
                BattingCenter_TopScene& scene);
-    void Show();
+    void Show() { Owner().SetActive(true); }
     void Hide();
     void LimitMissionSetup();
     void SetView(bool helpSkills);
@@ -45,7 +48,7 @@ public:
     void OnClickMisc(const Ref<Node>& obj) override;
 
     FIELDS(m_Header, m_PageButton, m_HelpSkillParent, m_TrainingParent, m_HelpSkill, m_Training,
-           m_StarCount, m_CardParent, m_Parameters)
+           m_StarCount, m_CharaUI, m_Rarity)
 
 private:
     static constexpr Training Rows[] = {Training::ABI, Training::SP, Training::WAKEUP,
@@ -56,8 +59,7 @@ private:
     bool NeedsEye(EHELPSKILL kind) const;
     void SetupHelpSkill(const Node& row, EHELPSKILL kind) const;
     void SetupTraining(const Node& row, Training type) const;
-    void ShowCard();
-    void HideCard();
+    void SetupCard();
 
     Routine BuyHelpSkill(EHELPSKILL kind);
     Routine BuyTraining(Training type);
@@ -69,12 +71,11 @@ private:
     std::vector<Ref<Node>> m_HelpSkill;  // by EHELPSKILL
     std::vector<Ref<Node>> m_Training;   // as in Rows
     Need<Label> m_StarCount;
-    Need<Node> m_CardParent;
-    Need<Label> m_Parameters;
+    Need<MatchupRACharaStatusUI> m_CharaUI;
+    Need<RARankStrip> m_Rarity;
 
     std::shared_ptr<BattingCenter::BattingCenterSelectData> m_CacheData;
     Ref<BattingCenter_TopScene> m_TopScene;
-    Ref<CardUI> m_Card;
     bool m_bHelpSkillView = true;
 };
 

@@ -25,6 +25,7 @@ using SITUATION = BattingCenter_TopScene::BATTING_CENTER_SITUATION;
 
 void BattingCenter_TopScene::OnBegin() {
     LoadAtlas(m_BattingCenterAtlas, AssetBundleId::BATTING_CENTER2016, "BattingCenter");
+    LoadAtlas(m_matchupRAAtlas, AssetBundleId::MATCHUP2016, "MatchupRA");
 }
 
 void BattingCenter_TopScene::onEnterScene() {
@@ -34,6 +35,7 @@ void BattingCenter_TopScene::onEnterScene() {
 
 void BattingCenter_TopScene::onLeaveScene() {
     UnloadAtlas(m_BattingCenterAtlas);
+    UnloadAtlas(m_matchupRAAtlas);
     GUIOverlayManager::I()->GetFooterUI()->Hide();
 }
 
@@ -111,6 +113,11 @@ Routine BattingCenter_TopScene::Change(BATTING_CENTER_SITUATION to) {
     m_bChangeState = true;
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const SITUATION from = std::exchange(m_CurrentSituation, to);
+    if (from == SITUATION::ENTRANCE && to == SITUATION::SELECT) {
+        const Answer<> gone;
+        m_BattingCenterEntranceUI->PlayHide(gone);
+        co_await gone;
+    }
     if (from != SITUATION::MAX) {
         const Answer<> covered;
         FadeOut(covered);

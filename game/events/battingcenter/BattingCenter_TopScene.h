@@ -47,7 +47,7 @@ public:
     void BackFromRanking();
 
     FIELDS(m_BattingCenterEntranceUI, m_BattingCenterSelectUI, m_RAUI, m_BattingMachineReleaseUI,
-           m_BattingCenterAtlas, m_battingCenterRankingUI)
+           m_BattingCenterAtlas, m_matchupRAAtlas, m_battingCenterRankingUI)
 
 private:
     void ReadTop(const std::string& json);
@@ -72,6 +72,7 @@ private:
     Need<BattingCenter_RATopUI> m_RAUI;
     Need<CommonInfoUI> m_BattingMachineReleaseUI;
     Ref<Atlas> m_BattingCenterAtlas;
+    Ref<Atlas> m_matchupRAAtlas;  // of the trained card
     Need<BattingCenterTopRanking> m_battingCenterRankingUI;
 
     BATTING_CENTER_SITUATION m_CurrentSituation = BATTING_CENTER_SITUATION::MAX;

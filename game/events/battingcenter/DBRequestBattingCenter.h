@@ -78,6 +78,29 @@ public:
     }
 };
 
+/// No screen sends this or the next.
+class RAGetDBRequest : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/raget";
+
+    void run(const std::string& charaId, ReplyCallback onReply, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_RAGET, REQUEST_URL,
+                       {{"userCharaId", charaId}}, std::move(onReply), std::move(onError));
+    }
+};
+
+class RAForgetSubabiDBRequest : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/raforgetsubabi";
+
+    void run(const std::string& charaId, int subAbilityId, ReplyCallback onReply,
+             ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_RAFORGET, REQUEST_URL,
+                       {{"userCharaId", charaId}, {"subAbilityId", subAbilityId}},
+                       std::move(onReply), std::move(onError));
+    }
+};
+
 class HelpSkillDBRequest : public DBRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/helpskillup";

@@ -81,4 +81,27 @@ public:
     }
 };
 
+// No screen sends these
+
+/// Of the development server.
+class DBRequestStruckoutResetPitching : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout-develop/reset-pitching";
+
+    void run(ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
+        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {}, std::move(callbackOnResponce),
+                       std::move(onReceiveError));
+    }
+};
+
+class DBRequestStruckoutStage : public DBRequest {
+public:
+    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout/stage";
+
+    void run(ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
+        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {}, std::move(callbackOnResponce),
+                       std::move(onReceiveError));
+    }
+};
+
 }  // namespace game::Struckout

@@ -13,8 +13,8 @@ namespace game {
 /// program: after a phase comes its next sibling; after the last one the phase above them starts
 /// again, and may run its children once more. The nodes stand active in the scene file.
 ///
-///     void PlayBallPhase::StartPhase(const Data&) {
-///         StartRoutine(Play());  // whose last act is GoNextPhase(PhaseMoveKind::NEXT)
+///     void ThrowPhase::StartPhase(const Data&) {
+///         StartRoutine(Throw());  // whose last act is GoNextPhase(PhaseMoveKind::NEXT)
 ///     }
 class PhaseElement : public Component {
 public:
@@ -51,10 +51,10 @@ public:
 protected:
     void StartPhase(const Data& data) override;
 
+    float m_Sec = 0;
+
 private:
     Routine Pass();
-
-    float m_Sec = 0;
 };
 
 }  // namespace game

@@ -1,5 +1,7 @@
 #include "game/events/panelpitching/StruckoutScene.h"
 
+#include <algorithm>
+
 #include "game/app/SoundCalls.h"
 #include "game/events/panelpitching/DBRequestStruckout.h"
 #include "game/events/panelpitching/StruckoutTopData.h"
@@ -7,6 +9,7 @@
 #include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/ui/Screens.h"
+#include "game/ui/UtilSelectString.h"
 
 namespace game::Struckout {
 
@@ -14,9 +17,27 @@ COMPONENT(Struckout::StruckoutScene)
 
 void StruckoutScene::onEnterScene() {
     if (m_Json) return GameStart(m_Json->text);
+    RequestGame();
+}
+
+void StruckoutScene::RequestGame() {
     NetworkManager::order().request<DBRequestStruckoutPitchingReady>().run(
         StruckoutTopData::StageId, 0, Bind(this, &StruckoutScene::GameStart),
         Bind(this, StruckoutUtil::OnRecieveError));
+}
+
+void StruckoutScene::ChooseJson() {
+    std::vector<std::string> names;
+    for (const auto& json : m_BombTestJson) names.push_back(json->Name());
+    UtilSelectString::Show(std::move(names), Bind(this, &StruckoutScene::StartChosen), true);
+}
+
+void StruckoutScene::StartChosen(const std::string& name) {
+    const auto chosen = std::ranges::find_if(
+        m_BombTestJson, [&](const auto& json) { return json->Name() == name; });
+    if (chosen == m_BombTestJson.end()) return RequestGame();
+    StruckoutTopData::IsTestMode = true;
+    GameStart((*chosen)->text);
 }
 
 void StruckoutScene::GameStart(const std::string& json) {

@@ -13,7 +13,6 @@ COMPONENT(RaidCircleRotationUI)
 // The boss
 
 void RaidBossView::Show(const Raid::Boss& boss) {
-    m_Team->SetEnabled(boss.chara != nullptr);
     UtilSystem::SetMiniTeamIcom(m_Team, boss.chara ? boss.chara->Team() : 0);
     m_Name->SetText(boss.Name());
     m_Count->SetText(Replace(m_CountText, "{0}", std::to_string(boss.count)));
@@ -47,7 +46,6 @@ void RaidPlayerRow::ShowPlayer(const Raid::PlayerData& player, int64_t point) {
 }
 
 void RaidPlayerRow::ShowTexts(int team, const std::string& name, int level, int64_t point) {
-    m_TeamLogo->SetEnabled(team > 0);
     UtilSystem::SetMiniTeamIcom(m_TeamLogo, team);
     m_UserName->SetText(name);
     m_Lv->SetText(level > 0 ? fmt::format("Lv.{}", level) : "");

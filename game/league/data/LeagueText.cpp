@@ -76,9 +76,7 @@ std::string LeagueText::DateAndTime(const std::string& date) {
 }
 
 size_t LeagueText::Length(std::string_view text) {
-    size_t units = 0;
-    while (!text.empty()) units += engine::TakeCharacter(text) > 0xFFFF ? 2 : 1;
-    return units;
+    return static_cast<size_t>(engine::Utf16Length(text));
 }
 
 std::string LeagueText::CleanText(const std::string& typed) {

@@ -13,6 +13,8 @@ COMPONENT(AssetBundleLoadingRoot)
 void AssetBundleLoadingRoot::onEnterScene() {
     m_bEnterScene = false;
     m_LoadingUI->Stop();
+    // The scene over which the application has opened this view took no leave.
+    if (const auto& overlay = GUIOverlayManager::I()) overlay->GetFooterUI()->Hide();
     OverlayCalls::ShowConnecting();
     SceneManager::I()->ClearImageCacheByVersion(Bind(this, [this, entry = ++m_entry] {
         if (entry != m_entry) return;

@@ -39,7 +39,6 @@ void RankingUser_Base::Setup(const std::string& strThumnail, int teamId,
 void RankingUser_Base::Setup(const RankingLine& line) {
     m_isMe = line.isMe;
     ShowRowPicture(m_Thumbnail, line.picture);
-    m_TeamLogo->SetEnabled(line.team > 0);
     UtilSystem::SetMiniTeamIcom(m_TeamLogo, line.team);
     m_UserName->SetText(line.name);
     m_Lv->SetText(line.level);

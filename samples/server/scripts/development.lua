@@ -77,7 +77,7 @@ function checkTraining(args)
     local reply = object {addParam = gain_of_a_point, lv = card.lv, exp = card.exp, lbLv = changes and sp.lv or 0,
                           lbExp = changes and sp.exp or 0}
     if #rare > 0 then
-        reply.confirms = {object {type = 1, title = "高レア選手の確認", text = "レアリティの高い選手が素材に含まれています。\nよろしいですか？", srcs = rare}}
+        reply.confirms = {object {type = 1, title = "高レア選手の確認", text = "レアリティの高い選手が\n素材に含まれています。よろしいですか？", srcs = rare}}
     end
     return reply
 end

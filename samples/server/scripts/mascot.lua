@@ -154,7 +154,7 @@ function mascotRanking(medals)
     end
     local leagues = {}
     for place, name in ipairs {"青空", "みなと", "つばめ", "北斗", "たんぽぽ"} do
-        leagues[place] = object {id = place, name = name, lv = 20 - place, emblemImgPath = ("img/emblem/%d.png"):format(place),
+        leagues[place] = object {id = place, name = name, lv = 20 - place, emblemImgPath = emblemOf(place),
                                  rank = place, medal = 90000 - 7000 * place}
     end
     local top = object {guildRank = 3, time = time, rankingList = leagues}

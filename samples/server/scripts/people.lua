@@ -9,6 +9,11 @@ for id = 2007, 2030 do people[id] = {"監督" .. id - 2000, id % 12 + 1, 5 + id 
 friends = {2001, 2002, 2003}
 members = {2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008}  -- of the player's league
 
+-- A league's picture: the image server lays its parts over each other.
+function emblemOf(league)
+    return ("img/emblem/b%02d_%02d~f%02d_01~m%02d.png"):format(league % 4 + 1, league % 3 + 1, league % 3 + 1, league % 6 + 1)
+end
+
 -- Whom the player meets next.
 function opponent() return ({2002, 2005, 2006})[turn("opponent", 3)] end
 

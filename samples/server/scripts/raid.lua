@@ -189,7 +189,7 @@ function raidRanking()
     end
     local leagues = {}
     for place, name in ipairs {"夕やけリーグ", "河川敷ナイン", "星空リーグ", "あおぞらリーグ", "つばめリーグ"} do
-        leagues[place] = object {id = place, name = name, emblemImgPath = ("img/emblem/%d.png"):format(place), rank = place, point = 990000 - 90000 * place}
+        leagues[place] = object {id = place, name = name, emblemImgPath = emblemOf(place), rank = place, point = 990000 - 90000 * place}
     end
     local ranked, inLeague = object {guildRank = 4, time = time, rankingList = leagues}, {}
     for _, row in ipairs(rows) do

@@ -199,6 +199,15 @@ function endSugorokuGame(cleared, isHard)
     endSugorokuEvent(best > 0, best > 0 and data["clearPoint" .. suffix][best] or 2, best > 0 and hasTickets and data["clearTicket" .. suffix][best] or 0)
 end
 
+-- After a lost match, to the beginning of the view
+local function sendBack()
+    local board = player.sugoroku
+    local position = board.position
+    board.position = (position - 1) // 10 * 10 + 1
+    endSugorokuEvent(false, 5, 0)
+    board.result.prevStage, board.result.prevPosition = sugorokuStage(board.stage, board.lap), position
+end
+
 -- Matches are played on pages of the application: whoever comes back from there has played. The boss
 -- wins the first time.
 local function endMatch()
@@ -209,6 +218,7 @@ local function endMatch()
         endSugorokuEvent(isWon, isWon and 30 or 5, isWon and 1 or 0)
     elseif category == 2 and board.bossLost == 0 then
         board.bossLost = 1  -- and waits, tired
+        if board.retreat then sendBack() end
     elseif category == 2 then
         local left, lap, position = board.stage, board.lap, board.position
         board.bossLost, board.position = 0, 1

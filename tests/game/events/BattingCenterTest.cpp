@@ -1,7 +1,12 @@
 #include <gtest/gtest.h>
 
+#include "game/events/battingcenter/BattingCenter_BattingScene.h"
+#include "game/events/battingcenter/BattingCenter_TopScene.h"
 #include "game/events/battingcenter/HelpSkillUse.h"
 #include "game/events/battingcenter/TargetData.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "tests/game/SceneTest.h"
 
 using namespace game;
 using BattingCenter::EHELPSKILL;
@@ -37,4 +42,82 @@ TEST(BattingCenterTest, ATargetOutsideTheWallIsLeftOutAndTheOthersKeepTheirNumbe
     EXPECT_EQ(targets->back().m_nStart, 2);
     EXPECT_TRUE(targets->back().m_bStar);
     EXPECT_FALSE(TargetData::Deserialize(JSONElement("{}")));  // the machine's own ones come
+}
+
+// The screens
+
+namespace {
+
+class BattingCenterSceneTest : public SceneTest {
+protected:
+    ~BattingCenterSceneTest() override {
+        BattingCenter::BattingCenterSelectData::MachineIndex = 0;
+        BattingCenter::BattingCenterSelectData::IsJumpEntrance = false;
+    }
+
+    /// Presses a button that the player sees, and waits for what follows.
+    void Press(const char* path, float seconds = 2) {
+        const Ref<Node> node = World::Find(path);
+        ASSERT_TRUE(node) << path;
+        ASSERT_TRUE(node->Get<Button>()->Enabled()) << path;
+        node->Get<Button>()->onClick(*node);
+        Seconds(seconds);
+    }
+    static std::string TextOf(const char* path) { return World::Find(path)->Get<Label>()->Text(); }
+};
+
+}  // namespace
+
+TEST_F(BattingCenterSceneTest, InterruptedPlayGoesOnWhereItWas) {
+    Open("BATTINGCENTER_TOP_2016_interrupted");
+    Seconds(2);
+    TakeRequests();
+    Press("InfomationDialog/Bottom/Select0", 6);
+    ASSERT_TRUE(World::FindType<BattingCenter_BattingScene>());
+    const std::string requests = TakeRequests();
+    EXPECT_NE(requests.find(R"("difficulity":1,"machine":0})"), requests.npos) << requests;
+    EXPECT_EQ(TextOf("BattingHeader/BallNum"), "3");
+    EXPECT_EQ(TextOf("BattingHeader/Points"), "450Pt");
+}
+
+TEST_F(BattingCenterSceneTest, RefusedReleaseLeavesThePlayerWhereHeIs) {
+    const auto top = Open<BattingCenter_TopScene>("BATTINGCENTER_TOP_2016");
+    Seconds(2);
+    replies["eventbattingcenter/releasemachine"] = R"({"result":false,"error":"まだです"})";
+    top->ReleaseMachine(5);
+    Seconds(2);
+    Press("InfomationDialog/Bottom/Select0");
+    EXPECT_TRUE(top);
+    EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
+    Press("Entrance/Entry/Face/OKButton", 3);
+    EXPECT_TRUE(World::Find("Select"));
+}
+
+TEST_F(BattingCenterSceneTest, OnlyTheMachineInTheMiddleCanBePlayed) {
+    Open("BATTINGCENTER_TOP_2016");
+    Seconds(2);
+    Press("Entrance/Entry/Face/OKButton", 3);
+    const auto screen = World::FindType<BattingCenterSelectUI>();
+    screen->OnClickDifficulty(1, 0);
+    Seconds(3);
+    ASSERT_TRUE(screen) << "another machine has slid under the finger";
+    Press("SelectMachineListArrow1");
+    Press("SelectMachineListArrow1");
+    EXPECT_EQ(screen->CurrentMachine(), 2);
+    TakeRequests();
+    Press("BattingMachineSet2/Select3", 6);
+    EXPECT_NE(TakeRequests().find(R"("difficulity":3,"machine":2})"), std::string::npos);
+}
+
+TEST_F(BattingCenterSceneTest, EntranceLivesWithNearlyNothing) {
+    const auto top = Open<BattingCenter_TopScene>(
+        "BATTINGCENTER_TOP_2016", R"({"eventInfo":{"inEventSession":true,"isOpen":true},
+            "battingMachineDatas":[{"level":0,"released":true,"difficultyList":[{"difficulty":2}]}]})");
+    ASSERT_TRUE(top);
+    Seconds(2);
+    Press("Entrance/Select0");
+    Press("Entrance/GetHelpSkillButton");
+    Press("Entrance/Entry/Face/OKButton", 3);
+    EXPECT_TRUE(World::Find("BattingMachineSet0/Select2"));
+    EXPECT_FALSE(World::Find("BattingMachineSet0/Select0"));
 }

@@ -56,14 +56,13 @@ TEST(PanelBoardTest, BallTakesWhatTheSizeOfPanelsLetsItTouch) {
         Vec2 aim;
         Slots broken;
     };
-    for (const Case& each : {Case{0.65f, {0, 0}, {4}}, Case{0.65f, {75, 0}, {}},
-                             Case{0.775f, {75, 0}, {4, 5}}, Case{0.775f, {75, -75}, {}},
-                             Case{0.95f, {75, -75}, {4, 5, 7, 8}}}) {
+    for (const Case& each :
+         {Case{0.65f, {0, 0}, {4}}, Case{0.65f, {75, 0}, {}}, Case{0.775f, {75, 0}, {4, 5}},
+          Case{0.775f, {75, -75}, {}}, Case{0.95f, {75, -75}, {4, 5, 7, 8}}}) {
         PanelBoard::Sizes sizes;
         sizes.fill(each.size);
-        EXPECT_EQ(
-            PanelBoard::Hit(PanelBoard::CourseOf(each.aim), Board(PanelKind::NORMAL), sizes),
-            each.broken)
+        EXPECT_EQ(PanelBoard::Hit(PanelBoard::CourseOf(each.aim), Board(PanelKind::NORMAL), sizes),
+                  each.broken)
             << each.size << " at " << each.aim.x << " " << each.aim.y;
     }
 }
@@ -74,7 +73,8 @@ TEST(PanelBoardTest, BombsSetEachOtherOffAndBreakNothingTwice) {
         {8}, Board(PanelKind::NORMAL, {{8, BOMB_DOUBLE_LEFT}, {6, BOMB_DOUBLE_UP}}));
     EXPECT_EQ(chain.broken, (Slots{7, 6, 3, 0}));
     EXPECT_EQ(chain.bombs, Slots{8});
-    const auto vain = PanelBoard::Explode({4, 5}, Board(PanelKind::NORMAL, {{4, BOMB_SINGLE_RIGHT}}));
+    const auto vain =
+        PanelBoard::Explode({4, 5}, Board(PanelKind::NORMAL, {{4, BOMB_SINGLE_RIGHT}}));
     EXPECT_TRUE(vain.broken.empty());
     EXPECT_TRUE(vain.bombs.empty()) << "it reached only what the ball had broken";
 }
@@ -118,9 +118,8 @@ TEST(StruckoutScoreInfoTest, ManyPanelsAtOnceAreWorthMore) {
     setting.TripleBonusRate = 3;
     setting.QuadraBonusRate = 4;
     setting.StrengthBonus = 50;
-    const std::map<int, int> points{{0, 0},    {1, 100},  {2, 400},
-                                    {3, 900},  {4, 1600}, {5, 3000},
-                                    {9, 10600}};
+    const std::map<int, int> points{{0, 0},    {1, 100},  {2, 400},  {3, 900},
+                                    {4, 1600}, {5, 3000}, {9, 10600}};
     StruckoutScoreInfo game;
     int sum = setting.StrengthBonus;
     for (const auto& [count, expected] : points) {

@@ -1,6 +1,10 @@
 #include "engine/files/Settings.h"
+#include "engine/graphics/Screen.h"
+#include "engine/input/Input.h"
+#include "game/app/Debug.h"
 #include "game/data/PlayerPrefsUtils.h"
 #include "game/events/panelpitching/StruckoutManager.h"
+#include "game/events/panelpitching/StruckoutScene.h"
 #include "game/events/panelpitching/StruckoutTopData.h"
 #include "game/events/panelpitching/board/BallCourseDecider.h"
 #include "game/events/panelpitching/pitch/ControlGradeDeciderCircle.h"
@@ -25,6 +29,15 @@ protected:
         Struckout::StruckoutTopData::StageId = 0;
     }
 
+    /// A finger on a developers' menu, in parts of the screen from the top left.
+    void Tap(float x, float y) {
+        const Vec2 size(Screen::Width(), Screen::Height());
+        Input& input = World::Get<Input>();
+        input.FingerDown(0, Vec2(x, 1 - y) * size);
+        Frames(2);
+        input.FingerUp(0, Vec2(x, 1 - y) * size);
+        Frames(2);
+    }
     Struckout::StruckoutStatus& Game() { return Struckout::StruckoutManager::I()->Status(); }
 };
 
@@ -52,6 +65,38 @@ TEST_F(PanelPitchingSceneTest, UnreadableGameLeadsBackToTheTop) {
     Seconds(3);
     EXPECT_TRUE(Struckout::StruckoutTopManager::I());
     EXPECT_NE(TakeErrors().find("the game can't be read"), std::string::npos);
+}
+
+TEST_F(PanelPitchingSceneTest, ServerHearsNothingOfATestGame) {
+    World::Load("StruckoutBurst");
+    Frames(3);
+    const auto scene = World::FindType<Struckout::StruckoutScene>();
+    ASSERT_TRUE(scene);
+    scene->ChooseJson();
+    Frames(2);
+    Tap(0.5f, 0.34f);  // the first row, below the field and its button
+    Seconds(2);
+    EXPECT_TRUE(Struckout::StruckoutTopData::IsTestMode);
+    EXPECT_TRUE(Game().StruckoutPanelIds[0]);
+    EXPECT_EQ(TakeRequests(), "");
+    TakeErrors();  // nobody has loaded the pictures
+}
+
+TEST_F(PanelPitchingSceneTest, DevelopersAddPointsToADifficulty) {
+    Open("STRUCK_OUT_TOP");
+    Seconds(1);
+    Debug::SetEnable(true);
+    Frames(2);
+    TakeRequests();
+    Tap(0.15f, 0.085f);
+    Tap(0.5f, 0.285f);  // points
+    Tap(0.1f, 0.035f);  // of the second difficulty
+    Tap(0.5f, 0.105f);
+    const std::string requests = TakeRequests();
+    Seconds(2);  // the host shows the news
+    Debug::SetEnable(false);
+    TakeErrors();  // in this mode missing pictures are told
+    EXPECT_NE(requests.find(R"("point":1000,"stageId":102})"), requests.npos) << requests;
 }
 
 TEST_F(PanelPitchingSceneTest, TopLivesWithNearlyNothing) {

@@ -8,6 +8,7 @@
 #include "game/livescore/PublicViewingUtil.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/bars/HeaderUI.h"
+#include "game/ui/dialogs/TextDialog.h"
 #include "tests/game/SceneTest.h"
 
 using namespace game;
@@ -154,6 +155,33 @@ TEST_F(LiveScoresTest, TwoTapsOnTheClubsMarkOpenTheGamesOverAnyScene) {
     EXPECT_FALSE(tapTwice());
     GUIOverlayManager::SaveEnablePPVData(true);
     EXPECT_TRUE(tapTwice());
+}
+
+TEST_F(LiveScoresTest, ALongMessageComesBackToBeShortened) {
+    Open("PUBLICVIEWING_TOP");
+    const auto& overlay = GUIOverlayManager::I();
+    const auto dialog = overlay->GetDialog<PublicViewingCommentDialog>();
+    const auto click = [](UtilUIDialogBase& which, const char* button) {
+        which.OnClick(which.Owner().FindDeep(button));
+    };
+    std::vector<int> answers;
+    const std::string longText(21, 'a');
+    dialog->Show(longText, [&answers](int number) { answers.push_back(number); });
+    Seconds(1);
+    click(*dialog, "OK");
+    Seconds(1);
+    EXPECT_FALSE(dialog->bAcicve());
+    const auto advice = overlay->GetDialog<YesDialog>();
+    ASSERT_TRUE(advice->bAcicve());
+    click(*advice, "Select0");
+    Seconds(1);
+    EXPECT_TRUE(dialog->bAcicve());
+    EXPECT_EQ(dialog->GetComment(), longText);
+    EXPECT_THAT(answers, testing::IsEmpty());
+    dialog->Owner().GetBelow<TextInput>()->SetValue("a");
+    click(*dialog, "OK");
+    Seconds(1);
+    EXPECT_THAT(answers, testing::ElementsAre(0));
 }
 
 TEST_F(LiveScoresTest, SettingsGoToTheServerAndSwitchTheNoticesOn) {

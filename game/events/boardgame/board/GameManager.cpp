@@ -111,12 +111,16 @@ Routine GameManager::MovePiece(int count) {
     const Answer<> near;
     m_Camera->ChangeView(View::MOVEING, near);
     co_await near;
-    m_MainScene->UpdateHeaderSprite();
 
     const SugorokuGame::PanelManager::Squares squares = m_PanelManager->GetAllPanels(m_NowStage);
     const int last = static_cast<int>(squares.size()) - 1;
     int index = m_PanelManager->GetNowIndex();
     if (index < 0) co_return;
+    if (m_PanelManager->IsLeavingStage()) {
+        m_MainScene->HeaderUI()->ShowSquare(std::min(index + count, last) + 1, last + 1);
+    } else {
+        m_MainScene->UpdateHeaderSprite();
+    }
     for (const int end = index + count; index < end; ++index) {
         squares[index]->LeavePieceAction();
         if (index == last) {
@@ -230,6 +234,7 @@ Routine GameManager::TravelToJapan(int addPoint, VehicleId vehicle) {
     m_MapManager->Show(Top().stage.stageId);
     co_await Seconds(0.5f);
     InitParts();
+    m_MainScene->MainUI()->Setup(false);
     m_MainScene->StageChangeUI()->Show(Top().stage, m_NowStage);
     ShowParts();
     m_Camera->FadeIn(SugorokuGame::SugorokuCamera::FadeSeconds, nullptr);

@@ -88,6 +88,7 @@ private:
     Routine ShowFixedRankingDialog();
     Routine ShowSosResolve();
     Routine ShowResult();
+    Routine ShowResultRewards();
     Routine ShowBossResult();
     Routine ShowClearBonusSlotDialog();
     void AreaChangeInit();

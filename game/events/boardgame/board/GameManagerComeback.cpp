@@ -57,7 +57,12 @@ Routine GameManager::ShowComebackDialog() {
         const Ref<Panel> here = m_PanelManager->GetNowPanel();
         if (top.result.IsAreaChange()) {
             co_await ShowBossResult();
-            co_await ShowClearBonusSlotDialog();
+            if (top.result.clearStageId >= 1) {
+                co_await ShowClearBonusSlotDialog();
+            } else {
+                BlockTouch(false);  // sent back after a lost match: no slot that would free them
+            }
+            co_await ShowResultRewards();
             co_await AreaChangeAnimation();
         } else if (top.panelEvent.category != 0 && here) {
             co_await here->PanelAction(top.panelEvent, static_cast<VehicleId>(top.vehicleType));
@@ -112,6 +117,11 @@ Routine GameManager::ShowResult() {
     co_await read;
     const int fans = std::exchange(result.addPoint, 0);
     if (fans > 0) m_MainScene->MainUI()->PlayFanUpAnimation(fans);
+    co_await ShowResultRewards();
+}
+
+Routine GameManager::ShowResultRewards() {
+    const TopResult& result = Top().result;
     Routine rewards = GetRewardDialog::ShowInTurn(result.pointIncentive, result.nextIncentive);
     co_await rewards;
 }
@@ -140,8 +150,6 @@ Routine GameManager::ShowClearBonusSlotDialog() {
         Dialog<ClearBonusSlotResultDialog>()->Show(result.slotIncentive.incentive, read);
         co_await read;
     }
-    Routine rewards = GetRewardDialog::ShowInTurn(result.pointIncentive, result.nextIncentive);
-    co_await rewards;
 }
 
 /// Shows the stage that was left, as it was then.

@@ -31,6 +31,7 @@ void PanelManager::Init(SugorokuGame::GameManager& manager) {
 
     const TopData& top = *SugorokuGameData::topData;
     const TopStage& stage = top.stage;
+    m_stageId = stage.stageId;
     if (stage.viewCount < 1) return;
     // What doesn't fill a page is left out; a short list ends the way earlier.
     const int whole = stage.totalCount / stage.viewCount * stage.viewCount;
@@ -102,6 +103,10 @@ void PanelManager::HidePrev() {
 }
 
 // Where is what
+
+bool PanelManager::IsLeavingStage() const {
+    return m_stageId != 0 && m_stageId != SugorokuGameData::topData->stage.stageId;
+}
 
 const PanelManager::Squares& PanelManager::GetAllPanels(int stageNum) const {
     static const Squares none;

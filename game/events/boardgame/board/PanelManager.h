@@ -26,6 +26,8 @@ public:
     void ShowPrev();
     void HidePrev();
 
+    /// The records name the next stage already, where a flight leads after this turn.
+    bool IsLeavingStage() const;
     int PageCount() const { return static_cast<int>(m_Panels.size()); }
     /// Where the piece stands, as far as the squares were built.
     int PageOfPiece() const { return m_pageOfPiece; }
@@ -51,6 +53,7 @@ private:
     std::vector<Ref<Node>> m_pages;
     Squares m_PrevPanels;
     int m_pageOfPiece = 0;
+    int m_stageId = 0;  // whose squares these are; 0: none yet
     Ref<SugorokuGame::GameManager> m_Manager;
 };
 

@@ -27,6 +27,14 @@ bool IsNormalMap() {
     return SugorokuGameUtil::IsNormalMap(SugorokuGameData::topData->stage.stageId);
 }
 
+// The screens cover the lower part of the picture: what matters stands above its middle.
+
+constexpr float Raise = 11;  // degrees
+
+float RaiseAll(const TopStage& stage) {
+    return SugorokuGameUtil::IsNormalMap(stage.stageId) ? 6 : Raise;
+}
+
 }  // namespace
 
 // Over the squares
@@ -57,6 +65,7 @@ void SugorokuCamera::init(SugorokuGame::GameManager& manager, int stageNum, bool
     const auto places = PlacesOf(manager.PanelManager()->GetAllPanels(stageNum));
     const bool isNormal = IsNormalMap();
     m_AllView = AllView::Of(places, 0.5f, isNormal ? 3.8f : 2.0f, isNormal ? 0.0f : 1.0f);
+    m_raiseAll = RaiseAll(SugorokuGameData::topData->stage);
     if (isTween) {
         ChangeView(State::ALL_VIEW, nullptr);
     } else {
@@ -68,6 +77,7 @@ void SugorokuCamera::PrevInit(SugorokuGame::GameManager& manager) {
     m_Manager = &manager;
     const auto places = PlacesOf(manager.PanelManager()->GetPrevPanels());
     m_AllView = AllView::Of(places, 0, IsNormalMap() ? 3.8f : 3.0f, 0);
+    m_raiseAll = RaiseAll(SugorokuGameData::topData->result.prevStage);
     SetAllView();
 }
 
@@ -97,13 +107,9 @@ Vec3 SugorokuCamera::BehindPiece() const {
 }
 
 SugorokuCamera::Look SugorokuCamera::LookAt(State view) const {
-    // The screens cover the lower part of the picture: what matters stands above its middle.
-    constexpr float raise = 11, raiseAll = 6;
-    if (view == State::MOVEING) return {BehindPiece(), 8 + raise};
-    if (view == State::FLIGHT) return {{0, m_flightCameraHeight, -5}, raise};
-    if (view == State::ALL_VIEW) {
-        return {m_AllView.position, m_AllView.AngleX() + (IsNormalMap() ? raiseAll : raise)};
-    }
+    if (view == State::MOVEING) return {BehindPiece(), 8 + Raise};
+    if (view == State::FLIGHT) return {{0, m_flightCameraHeight, -5}, Raise};
+    if (view == State::ALL_VIEW) return {m_AllView.position, m_AllView.AngleX() + m_raiseAll};
     const Vec3 piece = m_Manager->Piece()->Owner().Position();
     return {{piece.x, 2, piece.z - 4.2f}, 20};
 }

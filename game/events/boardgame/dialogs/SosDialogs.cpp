@@ -19,6 +19,7 @@ namespace game::SugorokuGame {
 void SOSListItem::Init(const TopSos& sos) {
     constexpr int soon = 5, friendDivision = 2, otherDivision = 3;
     const int minutes = sos.RestMinutes();
+    Owner().SetActive(minutes >= 0);
     m_RemainingTime->SetText(minutes < soon ? "残りわずか" : fmt::format("残り{}分", minutes));
     m_Relation->Owner().SetActive(sos.division != otherDivision);
     m_Relation->SetSprite(sos.division == friendDivision ? "friend" : "member");
@@ -31,7 +32,6 @@ void SOSListItem::Init(const TopSos& sos) {
 void SOSSelectDialog::Show(const std::vector<TopSos>& list, CloseCallback callback) {
     ShowTexture(m_Title, "header");
     m_shown = list;
-    std::erase_if(m_shown, [](const TopSos& sos) { return sos.RestMinutes() < 0; });
     m_List->Show(m_shown, &SOSListItem::Init);
     Open(std::move(callback));
 }

@@ -24,7 +24,7 @@ private:
 /// Who calls for help. Helping leads to a match, a page of the application.
 class SOSSelectDialog : public SugorokuDialog {
 public:
-    /// Those that came too late are left out.
+    /// The places of those that came too late stay empty.
     void Show(const std::vector<TopSos>& list, CloseCallback callback);
     void OnClickMisc(const Ref<Node>& obj) override;
 

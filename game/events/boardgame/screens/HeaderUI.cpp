@@ -30,8 +30,12 @@ void HeaderUI::Setup(bool isPrev) {
     const int position = isPrev ? top.result.prevPosition : top.userData.position;
     m_EndDate->SetText(top.endDate + "まで");
     m_Area->SetSprite(fmt::format("area_{}", stage.stageId));
-    m_LoopCount->SetText(fmt::format("{} / {}", position, stage.totalCount));
+    ShowSquare(position, stage.totalCount);
     SetupSOS();
+}
+
+void HeaderUI::ShowSquare(int position, int count) {
+    m_LoopCount->SetText(fmt::format("{} / {}", position, count));
 }
 
 void HeaderUI::SetupSOS() {

@@ -16,6 +16,7 @@ public:
     void Show(bool isPrev);
     void Hide() { Owner().SetActive(false); }
     void Setup(bool isPrev);
+    void ShowSquare(int position, int count);
     void SetupSOS();
     void OnClickMisc(const Ref<Node>& obj) override;
 

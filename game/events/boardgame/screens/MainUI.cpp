@@ -63,7 +63,9 @@ void MainUI::Setup(bool isFanCount) {
     }
     m_FanCountRank->SetText(user.ranking == 0 ? "--位" : fmt::format("{}位", user.ranking));
     QuickUpdateTiketCount();
-    m_AreaCount->SetText(AreaText(top.stage.stageId, user.loopCount, "周目"));
+    if (!m_MainScene->GameManager()->PanelManager()->IsLeavingStage()) {
+        m_AreaCount->SetText(AreaText(top.stage.stageId, user.loopCount, "周目"));
+    }
     ShowMedals();
     const bool isOpen = top.IsOpen();
     m_EventCloseNotification->SetActive(!isOpen);

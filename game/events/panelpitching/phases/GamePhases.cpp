@@ -4,6 +4,7 @@
 #include "engine/graphics/Camera.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/panelpitching/StruckoutScene.h"
+#include "game/events/panelpitching/board/BallCourseDecider.h"
 #include "game/events/panelpitching/board/PanelQueueUI.h"
 #include "game/events/panelpitching/board/StruckoutModel.h"
 #include "game/events/panelpitching/hud/PanelPointUI.h"
@@ -20,7 +21,9 @@ namespace game::Struckout {
 
 COMPONENT(SceneInitPhase)
 COMPONENT(PanelInitPhase)
+COMPONENT(PlayBallPhase)
 COMPONENT(GameMainLoopPhase)
+COMPONENT(PrepareInputPhase)
 COMPONENT(InputDecidePhase)
 COMPONENT(ShowResultPhase)
 
@@ -101,6 +104,12 @@ void GameMainLoopPhase::StartPhase(const Data&) {
     status.WillBeDestroyedPanelIndexs.clear();
     status.ResetCloseingCircleSpeed();
     GoNextPhase(Game().IsFinishPitching() ? PhaseMoveKind::NEXT : PhaseMoveKind::NEXT_CHILD);
+}
+
+void PrepareInputPhase::StartPhase(const Data&) {
+    PanelQueueUI::I()->Show();
+    BallCourseDecider::I()->Show();
+    Next();
 }
 
 void InputDecidePhase::StartPhase(const Data&) {

@@ -45,8 +45,20 @@ private:
     Routine Play();
 };
 
+/// A pause. What hangs below its node shows meanwhile.
+class PlayBallPhase : public WaitPhase {
+public:
+    PlayBallPhase() { m_Sec = 1.5f; }
+};
+
 /// Runs its children, a turn, until the game is over.
 class GameMainLoopPhase : public GamePhase {
+protected:
+    void StartPhase(const Data& data) override;
+};
+
+/// The board and the stack show.
+class PrepareInputPhase : public GamePhase {
 protected:
     void StartPhase(const Data& data) override;
 };

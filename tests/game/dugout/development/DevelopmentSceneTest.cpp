@@ -1,6 +1,7 @@
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/development/DugoutFarmSelectUI.h"
 #include "game/dugout/development/DugoutGradeManager.h"
+#include "game/dugout/development/DugoutMainAbilityUI.h"
 #include "game/dugout/development/DugoutMainAbilityUIContent.h"
 #include "game/dugout/development/DugoutMessageEditDialog.h"
 #include "game/dugout/development/DugoutSubAbilityItemUseDialog.h"
@@ -83,6 +84,31 @@ TEST_F(DevelopmentSceneTest, AnItemThatGivesNothingCantBeChosen) {
     EXPECT_EQ(chooser->Owner().Find("Box/Count")->Get<Label>()->Text(), "0/5");
 }
 
+TEST_F(DevelopmentSceneTest, TheCountOfAnItemRunsFasterTheLongerAnArrowIsHeld) {
+    ASSERT_TRUE(OpenTraining<DugoutMainAbilityUI>(TrainingSelectMode::MAINABI, "5306"));
+    World::FindType<SubAbiMagazineSet>()->Get<Button>()->OnClick({});
+    constexpr int Plenty = 1'000'000;
+    const auto chooser = World::FindType<SubAbiMagazineAddDialog>();
+    std::map<int, int> frames;  // by step
+    int last = 0;
+    const auto onChange = [&](int, int count) {
+        if (count > last) ++frames[count - last];
+        last = count;
+        return false;
+    };
+    chooser->Initialize(onChange, nullptr);
+    chooser->Show(0, 0, Plenty, Plenty);
+    const auto arrow = chooser->Owner().Find("Box/UpButton")->Get<Button>();
+    arrow->SetState(ButtonState::Pressed);
+    Seconds(0.9f);
+    EXPECT_EQ(last, 0);
+    while (last < 100'000) Frames(1);
+    arrow->SetState(ButtonState::Normal);
+    Frames(1);
+    frames.erase(10'000);
+    EXPECT_EQ(frames, (std::map<int, int>{{1, 10}, {10, 11}, {100, 21}, {1000, 31}}));
+}
+
 TEST_F(DevelopmentSceneTest, AChosenSubAbilityIsForgottenWithItsList) {
     const auto panel = OpenTraining<DugoutSubAbilityUI>(TrainingSelectMode::SUBABI, "5301");
     ASSERT_TRUE(panel);
@@ -99,6 +125,19 @@ TEST_F(DevelopmentSceneTest, AChosenSubAbilityIsForgottenWithItsList) {
     Seconds(1);
     EXPECT_EQ(TakeRequests(), "");
     EXPECT_TRUE(Dialog<InfomationDialog>()->bAcicve());
+}
+
+TEST_F(DevelopmentSceneTest, BooksForManyGradesArentLeftForTheNextOne) {
+    const auto grades = OpenTraining<DugoutGradeManager>(TrainingSelectMode::GRADE, "5306");
+    ASSERT_TRUE(grades);
+    replies["dugout/checkgradeup"] = R"({"errorMsg": "混み合っています"})";
+    grades->OnClickMultipleGradeUpButton();
+    Seconds(1);
+    EXPECT_NE(TakeRequests().find("dugout/bulkgradeuprecommend"), std::string::npos);
+    CloseNotice();
+    grades->OnClickGradeUpButton();
+    Frames(2);
+    EXPECT_NE(TakeRequests().find(R"("materials":"0,0,0)"), std::string::npos);
 }
 
 TEST_F(DevelopmentSceneTest, ARefusedNameLeavesTheRoomItsOwn) {

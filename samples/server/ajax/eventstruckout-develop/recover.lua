@@ -1,0 +1,2 @@
+-- {}
+player.struckout.energy = player.struckout.most

@@ -1,0 +1,2 @@
+-- {}
+player.struckout.open = 5
