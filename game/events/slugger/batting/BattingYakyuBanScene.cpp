@@ -616,8 +616,8 @@ void BattingYakyuBanScene::CheckPanels() {
     };
     const auto show = [reset = Bind(this, reset)] {
         const std::string& found = YakyuBanData::stgPanelMessage;
-        Dialog<YakyuBanInformationDialog>()->Show(
-            "パネルの衝突確認", found.empty() ? "衝突件数 0" : found, reset, true);
+        Dialog<InfomationDialog>()->Show("パネルの衝突確認",
+                                         found.empty() ? "衝突件数 0" : found, reset, true);
     };
     YakyuBanData::stgPanelMessage.clear();
     m_PanelUI->PanelCheck_Debug(Bind(this, show));
