@@ -203,6 +203,30 @@ TEST_F(OwnerSceneTest, TheRankingIsAskedForOnEachVisit) {
     }
 }
 
+TEST_F(OwnerSceneTest, WhenAllIsOverHisOpinionIsAskedUntilHeGivesIt) {
+    Open("MANAGEMENT_ROOT", R"({"eventData":{"eventStatus":9,"boardEventType":36}})");
+    Seconds(1);
+    TakeCalls();
+    Press("Common/OpinionButton");
+    Press("OpinionBoxConfirmDialog/Bottom/Select1");
+    EXPECT_EQ(TakeCalls().find("closeGameViewComplete"), std::string::npos);
+    Press("Common/OpinionButton");
+    Press("OpinionBoxConfirmDialog/Bottom/Select0");
+    EXPECT_NE(TakeCalls().find("/help/opinionbox?et=36"), std::string::npos);
+}
+
+TEST_F(OwnerSceneTest, HisCardShowsNoAbilityAndNoLevelOfOne) {
+    replies["eventmanagement/carddetail"] =
+        R"({"uc":{"id":"7301","abLv":3,"chara":{"season":2501,"ab":21,"abn":"闘志","mainPos":8}}})";
+    Open("MANAGEMENT_MAIN");
+    Seconds(1);
+    Press("CharaListButton", 2);
+    Press("Contents/Select_CharaList00");
+    const auto ability = World::Find("CharaDetailUI")->FindDeep("AbiName");
+    ASSERT_TRUE(ability);
+    EXPECT_EQ(ability->Get<Label>()->Text(), "なし");
+}
+
 TEST_F(OwnerSceneTest, ShortRepliesShowWhatThereIs) {
     replies["eventmanagement/office"] = R"({"userEventData":{"seasonStatus":1,"energy":9}})";
     replies["eventmanagement/playerlist"] = "{}";
