@@ -161,3 +161,12 @@ TEST_F(SluggerSceneTest, DevelopersSeeWhichPanelsOverlap) {
     EXPECT_EQ(shown, "Hit! PanelID: 1 , 3\n");
     EXPECT_TRUE(World::FindType<YakyuBanTopScene>());
 }
+
+TEST_F(SluggerSceneTest, VisitThatEndsInAPauseLeavesTimeRunning) {
+    const auto game = Open<BattingYakyuBanScene>("YAKYUBAN_BATTING");
+    ASSERT_TRUE(game);
+    game->TogglePause(true);
+    ASSERT_EQ(Time::Scale(), 0);
+    ASSERT_TRUE(Open<YakyuBanTopController>("YAKYUBAN_TOP"));
+    EXPECT_EQ(Time::Scale(), 1);
+}

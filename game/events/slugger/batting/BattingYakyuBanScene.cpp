@@ -61,9 +61,14 @@ void BattingYakyuBanScene::onEnterScene() {
 void BattingYakyuBanScene::onLeaveScene() {
     UnloadAtlas(m_YakyubanAtlas);
     UnloadAtlas(m_TeamLogoAtlas);
-    GUIOverlayManager::I()->SetTexture();
     AtBatScene::onLeaveScene();
+}
+
+/// Also when the host ends the visit, without a leave.
+void BattingYakyuBanScene::OnDestroy() {
     YakyuBanData::Destroy();
+    const auto& bundles = AssetBundleManager::order();
+    if (bundles && bundles->Running()) GUIOverlayManager::I()->SetTexture();
 }
 
 void BattingYakyuBanScene::OnRecieveError(int, const std::string& message) {
