@@ -133,6 +133,24 @@ TEST_F(OwnerSceneTest, DraggedPlayersChangePlacesWhenTheServerAgrees) {
     EXPECT_FALSE(dugout->IsCatching()) << "nobody hangs on the finger any more";
 }
 
+TEST_F(OwnerSceneTest, EachViewHasItsOwnBench) {
+    ASSERT_TRUE(OpenDugout("MANAGEMENT_MAIN_japan"));
+    const auto bench = [] {
+        std::string kinds;
+        for (const auto& row :
+             World::Find("Bench/Scroll/Grid")->GetAllBelow<EventDugoutCharaItem>()) {
+            kinds += row->GetCharaData()->IsPitcher() ? "p" : "b";
+        }
+        return kinds;
+    };
+    EXPECT_EQ(bench(), "bbbbb");
+    Press("Field/BullpenButton");
+    EXPECT_EQ(bench(), "p");
+    Press("Buttons/BackButton");
+    Press("BattingOrder/Back");
+    EXPECT_EQ(bench(), "bbbbb");
+}
+
 TEST_F(OwnerSceneTest, ARefusedFirstReplyIsToldAndLeadsToTheNews) {
     const std::pair<const char*, const char*> scenes[] = {
         {"MANAGEMENT_ROOT", "開催期間外です"}, {"MANAGEMENT_BATTLE", "試合がありません"}};
