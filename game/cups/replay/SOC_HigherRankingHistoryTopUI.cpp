@@ -54,9 +54,8 @@ void SOC_HigherRankingHistoryTopUI::SetupBattleResult(const Data& data) {
         const auto& score = data.scores[i];
         homeWins += score.hm > score.vs;
         visitorWins += score.vs > score.hm;
-        const auto show = [](Label& label, int runs, int others) {
-            label.SetText(std::to_string(runs));
-            label.SetColour(runs > others ? Colour::Yellow : Colour::White);
+        const auto show = [](SOC_ScoreDigits& digits, int runs, int others) {
+            digits.SetScore(runs, runs > others ? "num_yellow_" : "num_white_");
         };
         show(*m_BattleScoreL[i], score.hm, score.vs);
         show(*m_BattleScoreR[i], score.vs, score.hm);
@@ -108,7 +107,7 @@ void SOC_HigherRankingHistoryTopUI::ChangeRank(int step) {
 Routine SOC_HigherRankingHistoryTopUI::Slide(int step) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const float away = step < 0 ? OffScreen : -OffScreen;
-    const auto out = Tween::Move(m_ContentsParent, {.x = away}, {.seconds = 0.4f, .local = true});
+    const auto out = Tween::Move(m_ContentsParent, {.x = away}, {.local = true});
     co_await out;
     m_CurrentClassIndex += step;
     SetupRank();
@@ -116,7 +115,7 @@ Routine SOC_HigherRankingHistoryTopUI::Slide(int step) {
     m_Scene->DBRequestWinners(GetCurrentTournamentClass(), shown);
     co_await shown;
     m_ContentsParent->SetLocalPosition({-away, 0, 0});
-    const auto in = Tween::Move(m_ContentsParent, {.x = 0}, {.seconds = 0.4f, .local = true});
+    const auto in = Tween::Move(m_ContentsParent, {.x = 0}, {.local = true});
     co_await in;
     touches.LetGo();
 }

@@ -1,6 +1,7 @@
 #include "game/events/camp/QuizBattingTopDebug.h"
 
 #include <algorithm>
+#include <concepts>
 #include <limits>
 
 #include "engine/debug/DebugGui.h"
@@ -26,12 +27,16 @@ constexpr float Width = 260, Height = 80;
 template <class Request>
 void QuizBattingTopDebug::Change(DBRequest::Args args, std::function<void()> onSuccess) {
     nowPage = ShowDebugPage::Close;
-    const auto reload = [this, onSuccess = std::move(onSuccess)](const std::string&) {
+    const auto reload = [onSuccess = std::move(onSuccess)](const std::string&) {
         BlockTouch(false);
         if (onSuccess) onSuccess();
         ReloadScene();
     };
-    const auto onError = [](int, const std::string&) { BlockTouch(false); };
+    const auto onError = [](int, const std::string&) {
+        BlockTouch(false);
+        // The camp may have ended meanwhile.
+        if constexpr (std::same_as<Request, DBRequestQuizBattingDebugCampShorten>) ReloadScene();
+    };
     NetworkManager::order().request<Request>().run(std::move(args), Bind(this, reload),
                                                    Bind(this, onError));
 }
