@@ -77,7 +77,9 @@ void BattingCenterSelectUI::ShowPlace() {
     for (int i = 0; i < static_cast<int>(m_Carousel.size()); ++i) {
         const bool isThere = i <= last;
         m_Carousel[i]->SetEnabled(isThere);
-        m_Carousel[i]->SetAlpha(i == m_CurrentBattingMachineLevel ? 1 : 0.35f);
+        const float alpha = i == m_CurrentBattingMachineLevel ? 1 : 0.35f;
+        m_Carousel[i]->SetAlpha(alpha);
+        m_CarouselLock[i]->SetAlpha(alpha);
         m_CarouselLock[i]->SetEnabled(isThere &&
                                       !m_BattingCenterData->battingMachineDatas[i].released);
     }
@@ -155,8 +157,10 @@ void BattingCenterSelectUI::MoveMachineByLevel(int level, bool isFast) {
 
 // Buttons
 
-void BattingCenterSelectUI::OnClickSelect(const Ref<Node>&, int nNum) {
-    MoveMachineByLevel(m_CurrentBattingMachineLevel + (nNum == 0 ? -1 : 1));
+/// The buttons of the machines call here, too; each machine answers to them itself.
+void BattingCenterSelectUI::OnClickSelect(const Ref<Node>& obj, int) {
+    if (obj == m_LeftArrow) MoveMachineByLevel(m_CurrentBattingMachineLevel - 1);
+    if (obj == m_RightArrow) MoveMachineByLevel(m_CurrentBattingMachineLevel + 1);
 }
 
 void BattingCenterSelectUI::OnClickBack(const Ref<Node>&) {
@@ -188,6 +192,7 @@ void BattingCenterSelectUI::OnClickRelease(int machineLevel) {
 }
 
 void BattingCenterSelectUI::OnClickMisc(const Ref<Node>& obj) {
+    if (obj->Parent().Get() != &Owner()) return;  // a machine's
     GuiSoundHelper::PlayOKSound();
     const auto& mission = m_BattingCenterData->limitMission;
     if (obj->Name() == "RecoveryEnergyButton") m_SceneController->ShowEnergyRecoveryPopup();

@@ -101,9 +101,12 @@ TEST_F(BattingCenterSceneTest, OnlyTheMachineInTheMiddleCanBePlayed) {
     screen->OnClickDifficulty(1, 0);
     Seconds(3);
     ASSERT_TRUE(screen) << "another machine has slid under the finger";
-    screen->OnClickDifficulty(0, 0);
-    Seconds(6);
-    EXPECT_TRUE(World::FindType<BattingCenter_BattingScene>());
+    Press("SelectMachineListArrow1");
+    Press("SelectMachineListArrow1");
+    EXPECT_EQ(screen->CurrentMachine(), 2);
+    TakeRequests();
+    Press("BattingMachineSet2/Select3", 6);
+    EXPECT_NE(TakeRequests().find(R"("difficulity":3,"machine":2})"), std::string::npos);
 }
 
 TEST_F(BattingCenterSceneTest, EntranceLivesWithNearlyNothing) {

@@ -29,6 +29,7 @@ COMPONENT(ThrowBallPhase)
 COMPONENT(BallMovePhase)
 COMPONENT(PointGetPhase)
 COMPONENT(ChargePanelPhase)
+COMPONENT(ChargePanelPhaseForTutorial)
 
 using PitcherState = PitcherController::PitcherState;
 
@@ -271,6 +272,11 @@ Routine ChargePanelPhase::Charge() {
     status.ChargePanelsToStack();
     co_await Seconds(PanelQueueUI::I()->PlayChargePanelAnimation(static_cast<int>(slots.size())));
     Next();
+}
+
+void ChargePanelPhaseForTutorial::StartPhase(const Data&) {
+    BallCourseDecider::I()->Show();
+    PanelQueueUI::I()->Show();
 }
 
 }  // namespace game::Struckout

@@ -85,4 +85,10 @@ private:
     Routine Charge();
 };
 
+/// Ends a layout that shall go no further: board and stack show, and stay.
+class ChargePanelPhaseForTutorial : public GamePhase {
+protected:
+    void StartPhase(const Data& data) override;
+};
+
 }  // namespace game::Struckout
