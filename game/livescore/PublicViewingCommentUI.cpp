@@ -151,9 +151,8 @@ void PublicViewingCommentDialog::OnClickSelect(const Ref<Node>&, int nNum) {
 void PublicViewingCommentDialog::OnClickOK(const Ref<Node>&) {
     GuiSoundHelper::PlayOKSound();
     if (engine::Utf16Length(GetComment()) > m_InputMax) {
-        const auto again = Bind(this, [this, text = GetComment(), callback = m_cCloseCallback](int) {
-            Show(text, callback);
-        });
+        const auto again = Bind(this, [this, text = GetComment(),
+                                       callback = m_cCloseCallback](int) { Show(text, callback); });
         const std::string advice =
             fmt::format("[ff0000]{}文字以内で入力してください[-]", m_InputMax);
         SetCloseCallback([again, advice](int) {

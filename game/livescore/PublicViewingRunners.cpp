@@ -62,7 +62,10 @@ void PublicViewingRunners::SetRunners(const std::array<int, 3>& bases,
                                       const std::array<std::string, 3>& names) {
     m_bases = bases;
     for (size_t i = 0; i < std::min(m_Name.size(), names.size()); ++i) {
-        if (!names[i].empty()) m_Name[i]->SetText(names[i]);
+        if (names[i].empty()) continue;
+        m_Name[i]->SetText(names[i]);
+        const Ref<SpriteView> plate = m_Name[i]->Owner().GetBelow<SpriteView>(Include::Inactive);
+        plate->SetWidth(m_Name[i]->Width() + m_RunnerBGAddWidth);
     }
     if (!m_run.Running()) Place();
 }

@@ -31,7 +31,7 @@ public:
     void MoveRunners(const Four& destinations);
     void Stop();
 
-    FIELDS(m_Runner, m_Name, m_RunnerRoundTime, m_ShowsStaying)
+    FIELDS(m_Runner, m_Name, m_RunnerRoundTime, m_RunnerBGAddWidth, m_ShowsStaying)
 
 private:
     void Place();
@@ -39,8 +39,9 @@ private:
     void ShowMarker(size_t marker, Vec3 position, float alpha);
 
     std::vector<Ref<SpriteView>> m_Runner;  // home, first, second, third
-    std::vector<Ref<Label>> m_Name;         // of the bases; may be missing
+    std::vector<Ref<Label>> m_Name;         // of the bases, each with a plate below; may be missing
     float m_RunnerRoundTime = 0.5f;         // seconds from a base to the next
+    int m_RunnerBGAddWidth = 22;            // by which a plate is wider than its name
     bool m_ShowsStaying = false;  // those who stay on their base are seen while others run
 
     std::vector<Vec3> m_RunnerDefaultPos;

@@ -99,7 +99,7 @@ void ReplayDriver::NextStep() {
     m_bTimer = false;
     if (m_nInning == 0) {
         m_nInning = 1;
-        SoundCalls::PlayBGMById("pennant_battle2", 1);
+        SoundCalls::PlayBGMById(Music(), 1);
         m_InfoUI->Show(RegularTournament_ReplayInfo::SPRITE::PLAYBALL, nullptr);
         m_fWaitTime = PlayBallSeconds;
         ShowHalf();

@@ -37,6 +37,7 @@ protected:
     /// When the cut-in of a hit has ended. A match that the player finishes leaves here.
     virtual void OnHitCutInEnd(const Detail& play);
     virtual void OnGameSet() {}  // the board has announced the end
+    virtual const char* Music() const { return "pennant_battle2"; }
 
     void Init();  // before the first play of m_cData
     /// The first step comes half a second later.

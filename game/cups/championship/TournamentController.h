@@ -60,6 +60,8 @@ public:
     INNER_ENUM(EState, None = 0, ViewTop, ViewChart, ViewBattleHistory, ViewExpect, ViewExpectChart)
     INNER_ENUM(ETopViewType, NORMAL = 0, BATTLE, WIN, LOSE, EXPECT)
 
+    void OnWake() override { SetBG(Background::Normal); }
+
     /// The reply with the championship's state. Throws for one that can't be read.
     void EnterScene(const std::string& reply);
 

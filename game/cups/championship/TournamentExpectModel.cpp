@@ -1,5 +1,7 @@
 #include "game/cups/championship/TournamentExpectModel.h"
 
+#include "game/app/Debug.h"
+
 namespace game::Baseball::Tournament {
 
 int VoteChart::GetChartNo_VoteUser(const std::string& userId) const {
@@ -61,6 +63,34 @@ class VoteChartDeserializer : public JSONDeserializer<VoteChart, VoteChartDeseri
     }
 };
 
+namespace {
+
+/// Both may be missing.
+void ReadLists(VoteTeamList& teams, VoteChart& charts, const JSONElement& json) {
+    if (const JSONElement list = json.getElement("teamList")) {
+        teams = VoteTeamListDeserializer::GetInstance().GetModelFromJson(list);
+    }
+    if (const JSONElement list = json.getElement("chartList")) {
+        charts = VoteChartDeserializer::GetInstance().GetModelFromJson(list);
+    }
+}
+
+}  // namespace
+
+Vote VoteDeserializer::Deserialize(const JSONElement& json) {
+    Debug::Log("VoteDeserializer");
+    Vote vote;
+    vote.title = GetStringFromJson(json, "title", false);
+    vote.topViewTitle = GetStringFromJson(json, "topViewTitle", false);
+    vote.topViewMessage = GetStringFromJson(json, "topViewMessage", false);
+    ReadLists(vote.VoteTeamList, vote.VoteChart, json);
+    if (const JSONElement mine = GetJsonFromJson(json, "myTeam", false)) {
+        vote.VoteUSerId = GetStringFromJson(mine, "voteNumber", false);
+    }
+    vote.isVote = !vote.VoteUSerId.empty();
+    return vote;
+}
+
 TournamentExpectModel TournamentExpectModelDeserializer::Deserialize(const JSONElement& json) {
     TournamentExpectModel data;
     data.BackUrl = GetStringFromJson(json, "backUrl", false);
@@ -71,12 +101,7 @@ TournamentExpectModel TournamentExpectModelDeserializer::Deserialize(const JSONE
     data.ExpectType = GetIntFromJson(json, "expectStatus", false);
     data.ExpectHeader = GetStringFromJson(json, "headerMessage", false);
     data.IsFixedVote = GetBoolFromJson(json, "isFixedVote", true);
-    if (const JSONElement teams = GetJsonFromJson(json, "teamList", false)) {
-        data.VoteTeamList = VoteTeamListDeserializer::GetInstance().GetModelFromJson(teams);
-    }
-    if (const JSONElement charts = GetJsonFromJson(json, "chartList", false)) {
-        data.VoteChart = VoteChartDeserializer::GetInstance().GetModelFromJson(charts);
-    }
+    ReadLists(data.VoteTeamList, data.VoteChart, json);
     if (const JSONElement mine = GetJsonFromJson(json, "myTeam", false)) {
         data.VoteUserId = GetStringFromJson(mine, "voteUserId", false);
     }

@@ -56,4 +56,18 @@ protected:
     TournamentExpectModel Deserialize(const JSONElement& jsonElem) override;
 };
 
+/// The vote as a notice about it tells.
+struct Vote : DataModelBase {
+    std::string title, topViewTitle, topViewMessage;
+    Tournament::VoteTeamList VoteTeamList;
+    Tournament::VoteChart VoteChart;
+    bool isVote = false;  // the player has voted
+    std::string VoteUSerId;  // for whom
+};
+
+class VoteDeserializer : public JSONDeserializer<Vote, VoteDeserializer> {
+protected:
+    Vote Deserialize(const JSONElement& jsonElem) override;
+};
+
 }  // namespace game::Baseball::Tournament

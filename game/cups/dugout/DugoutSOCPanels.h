@@ -46,6 +46,10 @@ class DugoutSOCBattingOrderListUI : public DugoutBattingOrderListUI {
 public:
     void Show();
     void Hide();
+
+protected:
+    /// That is a change as well, to be saved or dropped: a player who takes his own place.
+    void OnUnselected() override { m_owner->DBRequestChangeChara(nullptr, nullptr); }
 };
 
 }  // namespace game

@@ -16,7 +16,7 @@ COMPONENT(DugoutReinforceBelt)
 
 namespace {
 
-const Colour MINUS_COLOR{0.45f, 0.72f, 1}, PLUS_COLOR{1, 1, 0}, ADD_COLOR{1, 0.45f, 0.4f};
+const Colour MINUS_COLOR{0.03f, 0.44f, 0.92f}, PLUS_COLOR{1, 1, 0}, ADD_COLOR{1, 0, 0};
 
 Type TypeOf(const SubDugoutReinforce::SubDugoutReinforceParam& offer, bool isSelected,
             bool isFull) {
@@ -100,14 +100,18 @@ void ReinforceShop::OnClickSelect(const Ref<Node>&, int nNum) {
     const Offer& offer = m_offers[size_t(nNum)];
     if (offer.isLock || offer.isFinish || offer.isUsed) return;
     if (m_selected.contains(nNum)) {
-        GuiSoundHelper::PlayNoSound();
+        PlayToggle(false);
         return Unselect(nNum);
     }
-    if (IsFull()) return GuiSoundHelper::PlayNoSound();
-    GuiSoundHelper::PlayOKSound();
+    if (IsFull()) return PlayToggle(false);
+    PlayToggle(true);
     m_selected.insert(nNum);
     UpdateView();
     OnToggled(nNum);
+}
+
+void ReinforceShop::PlayToggle(bool isOn) const {
+    isOn ? GuiSoundHelper::PlayOKSound() : GuiSoundHelper::PlayNoSound();
 }
 
 void ReinforceShop::Unselect(int number) {

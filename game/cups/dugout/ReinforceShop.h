@@ -53,6 +53,7 @@ protected:
     virtual void OnNothingSelected() = 0;
     /// He has marked that one, or unmarked it.
     virtual void OnToggled(int /*number*/) {}
+    virtual void PlayToggle(bool isOn) const;
 
     /// The reply with what is on offer. A server that has only a message shows that, and then the
     /// player leaves.

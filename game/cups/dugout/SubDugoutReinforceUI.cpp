@@ -48,6 +48,11 @@ void SubDugoutReinforceUI::OnToggled(int number) {
                                   Bind(this, [this, number](int) { Unselect(number); }), true);
 }
 
+void SubDugoutReinforceUI::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayOKSound();
+    Leave();
+}
+
 void SubDugoutReinforceUI::SendPurchase(const std::vector<int>& ids) {
     const CheckedRequest::Reply onReply =
         Bind(this, [this](const JSONElement& reply) { TellBought(reply); });

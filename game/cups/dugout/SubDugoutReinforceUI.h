@@ -30,6 +30,7 @@ public:
     void Setup(Action callBack);
     void Show();
     void Hide();
+    void OnClickBack(const Ref<Node>& obj) override;
 
 protected:
     void Leave() override { Hide(); }
@@ -38,6 +39,7 @@ protected:
     void OnNothingSelected() override;
     /// Who can't pay for it hears so.
     void OnToggled(int number) override;
+    void PlayToggle(bool) const override {}  // silent
 
 private:
     Action m_OnHideCallback;

@@ -60,7 +60,7 @@ Routine RegularTournament_ReplayRoot::Load(Match match) {
     m_ReplayUI->Owner().SetActive(true);
     m_ReplayUI->Setup(match.battle, m_cData);
     Init();
-    SoundCalls::PlayBGMById("soc_battle1", 1);
+    SoundCalls::PlayBGMById(Music(), 1);
     GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
     m_SetUI->Show(m_cData, match.battle, *FindResult(match.battle, match.battleId),
                   [this] { StartTimer(); }, match.showWin, GaugeTotalMax());

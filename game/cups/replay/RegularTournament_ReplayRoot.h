@@ -36,6 +36,7 @@ public:
 protected:
     Pennant_ReplayUI_Base& Board() const override { return *m_ReplayUI; }
     void Hide() override;
+    const char* Music() const override { return "soc_battle1"; }
 
 private:
     Routine Load(Match match);

@@ -108,7 +108,7 @@ void SOC_HigherRankingHistoryTopUI::ChangeRank(int step) {
 Routine SOC_HigherRankingHistoryTopUI::Slide(int step) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const float away = step < 0 ? OffScreen : -OffScreen;
-    const auto out = Tween::Move(m_ContentsParent, {.x = away}, {.seconds = 0.4f, .local = true});
+    const auto out = Tween::Move(m_ContentsParent, {.x = away}, {.local = true});
     co_await out;
     m_CurrentClassIndex += step;
     SetupRank();
@@ -116,7 +116,7 @@ Routine SOC_HigherRankingHistoryTopUI::Slide(int step) {
     m_Scene->DBRequestWinners(GetCurrentTournamentClass(), shown);
     co_await shown;
     m_ContentsParent->SetLocalPosition({-away, 0, 0});
-    const auto in = Tween::Move(m_ContentsParent, {.x = 0}, {.seconds = 0.4f, .local = true});
+    const auto in = Tween::Move(m_ContentsParent, {.x = 0}, {.local = true});
     co_await in;
     touches.LetGo();
 }

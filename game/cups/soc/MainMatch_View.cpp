@@ -20,6 +20,7 @@ using enum MainMatch_View::eVIEWTYPE;
 namespace {
 
 constexpr float FoldSeconds = 0.5f;
+constexpr float LinesHeight = 326;
 constexpr std::string_view MatchTab = "top_match_bg_", ViewTab = "top_selection_submenu_bg_";
 
 /// The number behind the name of a tab; 0 for other buttons.
@@ -106,7 +107,7 @@ void MainMatch_View::Show() {
 }
 
 void MainMatch_View::Hide() {
-    if (m_bShowMenu) Fold(false);
+    if (m_bShowMenu) Fold(false, 0);
     if (m_nCurrentMatch != 1) ChangeMatch(1);
 }
 
@@ -155,7 +156,7 @@ void MainMatch_View::Fill(eVIEWTYPE type) {
     if (type == SCORE) m_cResult.SetParam(m_cBattleData, *Match());
     if (type == BATTER_RESULT) FillTable(m_cBatterResult_TeamData, true);
     if (type == PITCHER_RESILT) FillTable(m_cPitcherResult_TeamData, false);
-    if (m_bShowMenu) Fold(false);
+    if (m_bShowMenu) Fold(false, 0);
 }
 
 void MainMatch_View::FillTable(Baseball::Pennant::PlayerResultView& table, bool isBatting) {
@@ -196,17 +197,22 @@ void MainMatch_View::ChangeMenuView(bool bHideMenu) {
     if (bHideMenu) return;
     const bool isFolded = m_bShowMenu;
     ChangeViewType(SCORE);
-    Fold(!isFolded);
+    Fold(!isFolded, FoldSeconds);
 }
 
-void MainMatch_View::Fold(bool isFolded) {
+void MainMatch_View::Fold(bool isFolded, float seconds) {
     m_bShowMenu = isFolded;
     m_Menu_Sprite->SetSprite(isFolded ? "alwaystournament_top_selection_openbt@sprite"
                                       : "alwaystournament_top_selection_menubt@sprite");
-    const auto set = [this](float shown) { m_Lines->Owner().SetLocalScale({1, shown, 1}); };
+    const auto set = [this](float height) {
+        m_Lines->size.y = height;
+        m_Lines->centre.y = -height / 2;
+        m_Lines->Owner().SetActive(height > 0);
+    };
+    const float height = isFolded ? 0 : LinesHeight;
     Tween::Stop(m_Lines);
-    Tween::Value(m_Lines, m_Lines->Owner().LocalScale().y, isFolded ? 0 : 1, set,
-                 {.seconds = FoldSeconds});
+    if (seconds == 0) return set(height);
+    Tween::Value(m_Lines, m_Lines->size.y, height, set, {.seconds = seconds});
 }
 
 void MainMatch_View::OnClickMisc(const Ref<Node>& obj) {
@@ -214,7 +220,7 @@ void MainMatch_View::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
     if (const int match = NumberOf(name, MatchTab)) return ChangeMatch(match);
     if (const int view = NumberOf(name, ViewTab)) {
-        if (m_bShowMenu && view != static_cast<int>(REPLAY)) Fold(false);
+        if (m_bShowMenu && view != static_cast<int>(REPLAY)) Fold(false, 0);
         return ChangeViewType(static_cast<eVIEWTYPE>(view));
     }
     if (name.find("top_selection_menubt") != name.npos) ChangeMenuView(false);

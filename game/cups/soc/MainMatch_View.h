@@ -65,7 +65,7 @@ private:
     void FillTable(Baseball::Pennant::PlayerResultView& table, bool isBatting);
     void Clear();
     void ShowTabs();
-    void Fold(bool isFolded);
+    void Fold(bool isFolded, float seconds);  // 0: at once
     Routine AskForReplay();
 
     Need<RegularTournament_VSModel> m_cVSModel;

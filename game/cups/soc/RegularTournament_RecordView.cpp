@@ -66,7 +66,7 @@ void RegularTournament_RecordView::Show() {
                               Bind(this, [this] { m_Controller->SetTouchEnable(true); }));
     }
     PlayInAnimation(nullptr);
-    if (m_Callback_OnEnter) m_Callback_OnEnter();
+    FinishAnimation_In();
 }
 
 void RegularTournament_RecordView::ShowSummary() {

@@ -136,7 +136,7 @@ void RegularTournament_ScheduleView::SetupSchedule(const JSONElement& reply) {
             icon.Setup(week.days[i], i == Sunday, isToday);
             if (!isToday) continue;
             m_TodaysBGTrans->SetParent(icon.m_NoChallenge->Parent(), Keep::LocalPlace);
-            m_TodaysBGTrans->SetLocalPosition(Vec3(0));
+            m_TodaysBGTrans->SetLocalPosition(TODAY_BG_POS);
             m_TodaysBGTrans->SetActive(true);
         }
     }

@@ -68,6 +68,7 @@ public:
 
 private:
     static constexpr int WEEK_COUNT = 5, DAY_COUNT = 7;
+    static constexpr Vec3 TODAY_BG_POS{-1, 1, 0};
 
     Routine Load();
     void SetupSchedule(const JSONElement& reply);

@@ -27,6 +27,7 @@ void RegularTournament_TopView::Top_Menu::Show(const SOCTop_Data& data) const {
     m_Senreki_Blind->SetActive(!data.isSenreki);
     m_Tournament->SetActive(data.isTournament);
     m_Ranking->SetActive(!data.isTournament);
+    m_TodayPop->SetActive(!data.rules.empty());
     m_MedalCountLabel->SetText(std::to_string(data.medals));
     for (size_t i = 0; i < m_Cells.size(); ++i) {
         m_Cells[i]->SetText(i < data.rules.size() ? data.rules[i].date : "");
@@ -163,6 +164,7 @@ void RegularTournament_TopView::Build() {
     m_HeaderSprite->SetSprite(cTopData.isTournament
                                   ? "alwaystournament_match_logo_header_final@sprite"
                                   : "alwaystournament_match_logo_header@sprite");
+    if (m_FirstView.Status() != Ranking) ShowTeamArea();
     PlayInAnimation(nullptr);
 }
 
@@ -187,7 +189,7 @@ void RegularTournament_TopView::OnFinishInAnimation() {
     if (std::exchange(m_bStart, true)) return;
     PlayAnimationByEndName("idle", nullptr);
     FinishAnimation_In();
-    ShowTeamArea();
+    if (m_FirstView.Status() == Ranking) ShowTeamArea();
 }
 
 void RegularTournament_TopView::ShowTeamArea() {

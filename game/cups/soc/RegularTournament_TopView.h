@@ -21,8 +21,8 @@ public:
 
     /// The buttons, and the days to come.
     struct Top_Menu {
-        FIELDS(m_TopMenu, m_Tournament, m_Ranking, m_MedalCountLabel, m_Cells, m_Senreki_Blind,
-               m_SOC_HigherRankingHistoryButton)
+        FIELDS(m_TopMenu, m_Tournament, m_Ranking, m_MedalCountLabel, m_Cells, m_TodayPop,
+               m_Senreki_Blind, m_SOC_HigherRankingHistoryButton)
 
         void Show(const SOCTop_Data& data) const;
 
@@ -30,6 +30,7 @@ public:
         Need<Node> m_Tournament, m_Ranking;  // buttons in the same place
         Need<Label> m_MedalCountLabel;
         std::vector<Ref<Label>> m_Cells;  // dates of the next rules
+        Need<Node> m_TodayPop;            // names them, if there are any
         Need<Node> m_Senreki_Blind;       // over the record's button
         Need<Node> m_SOC_HigherRankingHistoryButton;
     };

@@ -53,9 +53,8 @@ void DugoutMessageEditDialog::OnClickOK(const Ref<Node>&) {
         SetCloseCallback([onDecide = m_onDecide, text](int) { onDecide(text); });
     } else {
         const auto again = Bind(this, [this](int) { Show(m_text, m_onDecide); });
-        SetCloseCallback([fault, again](int) {
-            Dialog<YesDialog>()->Show("実行エラー", fault, again, true);
-        });
+        SetCloseCallback(
+            [fault, again](int) { Dialog<YesDialog>()->Show("実行エラー", fault, again, true); });
     }
     PlayOutAnimation(nullptr);
 }

@@ -43,7 +43,7 @@ void DugoutBattingOrderListUI::OnClickCharaDataList(const Row& row) {
     const Row first = m_curSelectUI;
     if (!first) return Select(row);
     Select(nullptr);
-    if (first == row) return;
+    if (first == row) return OnUnselected();
     SwapSelectData(first, row);
     m_owner->DBRequestChangeChara(
         nullptr, Bind(this, [this, first, row] { SwapSelectData(first, row); }));

@@ -25,6 +25,11 @@ public:
 
     FIELDS(m_LineupObj, m_SelectionMarker)
 
+protected:
+    virtual void OnUnselected() {}  // by a second tap on the same player
+
+    DugoutPanelOwner* m_owner = nullptr;  // holds this panel
+
 private:
     void SwapSelectData(const Row& first, const Row& second);
     void Select(const Row& row);
@@ -32,8 +37,7 @@ private:
 
     std::vector<Ref<Node>> m_LineupObj;        // by place in the order
     std::vector<Ref<Node>> m_SelectionMarker;  // the same
-    DugoutPanelOwner* m_owner = nullptr;  // holds this panel
-    Row m_curSelectUI;                    // tapped first
+    Row m_curSelectUI;                         // tapped first
 };
 
 }  // namespace game

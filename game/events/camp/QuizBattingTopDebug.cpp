@@ -1,6 +1,7 @@
 #include "game/events/camp/QuizBattingTopDebug.h"
 
 #include <algorithm>
+#include <concepts>
 #include <limits>
 
 #include "engine/debug/DebugGui.h"
@@ -31,7 +32,11 @@ void QuizBattingTopDebug::Change(DBRequest::Args args, std::function<void()> onS
         if (onSuccess) onSuccess();
         ReloadScene();
     };
-    const auto onError = [](int, const std::string&) { BlockTouch(false); };
+    const auto onError = [](int, const std::string&) {
+        BlockTouch(false);
+        // The camp may have ended meanwhile.
+        if constexpr (std::same_as<Request, DBRequestQuizBattingDebugCampShorten>) ReloadScene();
+    };
     NetworkManager::order().request<Request>().run(std::move(args), Bind(this, reload),
                                                    Bind(this, onError));
 }

@@ -31,7 +31,7 @@ private:
     template <class Request>
     void Change(DBRequest::Args args, std::function<void()> onSuccess = {});
     void Reset();
-    void ReloadScene();
+    static void ReloadScene();
 
     ShowDebugPage nowPage = ShowDebugPage::Close;
     int qid = 1;

@@ -16,8 +16,12 @@ void SceneRoot::GameStart(const JSONElement& reply) {
     ShowFooter(QuizBattingData::Top().menuData);
     m_BGLine->Owner().SetActive(true);
     m_BGLine->SetSprite("line");
-    SoundCalls::PlayBGMById("QuizBattingTop", 1);
+    PlayMusic();
     ChangeSubScene(SUBSCENE::MAIN);
+}
+
+void SceneRoot::PlayMusic() {
+    SoundCalls::PlayBGMById("QuizBattingTop", 1);
 }
 
 void SceneRoot::onLeaveScene() {

@@ -26,6 +26,7 @@ public:
     };
 
     static void PreloadAction() { PreloadBy<DBRequestQuizBattingTop>(); }
+    static void PlayMusic();
     void onLeaveScene() override;
 
     FIELDS_OF(SubSceneRootBase, m_MainBG, m_BGLine)

@@ -110,6 +110,11 @@ void BattingRaidScene::SendResult_Callback(const std::string& json) {
         title, text, Bind(this, [this](int) { BackToSelectScene(); }), true);
 }
 
+void BattingRaidScene::OnRecieveError(int, const std::string&) {
+    Raid::RaidData::hasFailed = true;
+    ForceChangeTo(SceneType::RAID_TOP_2016);
+}
+
 void BattingRaidScene::ShowResult() {
     m_EndSuccessUI->ShowHide([this] {
         StopRoutines("WaitFunction");

@@ -36,7 +36,7 @@ private:
     void ShowResult();
     Routine WaitFunction(float seconds, Action action);
     void BackToSelectScene() { ChangeTo(SceneType::RAID_TOP_2016); }
-    void OnRecieveError(int, const std::string&) { ForceChangeTo(SceneType::RAID_TOP_2016); }
+    void OnRecieveError(int, const std::string&);
 
     Ref<Atlas> m_AtlasRaid;
     Need<BattingRaidFooterUI> m_FooterUI;

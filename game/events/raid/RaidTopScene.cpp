@@ -88,7 +88,10 @@ void RaidTopScene::SetupTopUI() {
     GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::MATCHUP, nullptr);
     ShowBackground();
     HideStatePanels();
+    const bool hasFailed = std::exchange(Raid::RaidData::hasFailed, false);
     if (m_Data->GetTopState() == RAIDSTATE::BATTING) {
+        // Or the player would go to and fro between two screens for as long as the server refuses.
+        if (hasFailed) return SceneManager::I()->ForceChangeSceneToNews();
         // An attack is still open: neither music nor news before it has ended.
         return SceneManager::I()->changeSceneToGame(SceneType::RAID_BATTING_2016, false,
                                                     ScreenAnimation::Type::BLACK_SHUTTER);

@@ -27,6 +27,7 @@ void RankingScroll::ShowLines(const std::string& time, const Look& look,
         if (lines[i].isMe) ownRow = lines[i].rank > RankMark::RankIconMax ? &row : nullptr;
         row.Get<RankingUser_Base>()->Setup(lines[i]);
     }
+    m_ScrollView->UpdateBars();
     if (ownRow && look.isCentering) SetCenterItem(*ownRow);
     m_NoRecord->SetText(look.whenEmpty);
     m_NoRecord->Owner().SetActive(lines.empty());

@@ -122,6 +122,17 @@ function finishCamp(region)
     return object {beforeBase = beforeBase, afterBase = copy(card)}, before, campData(region)
 end
 
+-- When nothing is left to train, there are sub abilities without end. Tells whether that has just begun.
+function dealCampsAnew()
+    local camp = player.camp
+    for _, each in ipairs(camp.camps) do
+        if each.status ~= 0 then return false end
+    end
+    camp.loop, camp.box = true, {{type = 3, level = 8, count = 999}, {type = 3, level = 9, count = 999}}
+    for _, each in ipairs(camp.camps) do offerTraining(each) end
+    return true
+end
+
 -- Rewards for collected miles: one for each 500.
 function mileBand(mile)
     local what = ({"money", "ticket", "bc"})[mile // 500 % 3 + 1]

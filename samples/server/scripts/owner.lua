@@ -1,5 +1,6 @@
 -- The event in which the player owns a club. A year is a week of exhibition games, three weeks of the
--- pennant race, a week each of the climax and the Japan series, and four days off. Each training,
+-- pennant race, a week each of the climax and the Japan series, and four days off. In the climax series the
+-- second and the third play for a game against the first. Each training,
 -- contract or game takes a day and a point of energy.
 
 local league = {9, 12, 4, 1, 3, 2}  -- the player's, by strength
@@ -98,6 +99,11 @@ local function rank()
     end
 end
 
+-- The champion of the season rests while the others play their first stage.
+local function playsOn(day)
+    return battleDays[player.owner.phase][day] and not (player.owner.phase == "climax" and day < 4 and rank() == 1)
+end
+
 local function begin(phase, flags)
     local owner = player.owner
     owner.phase, owner.left, owner.day, owner.days, owner.games, owner.flags = phase, #weeks[phase], 1, object(), {}, flags or {}
@@ -121,7 +127,7 @@ local function nextWeek()
         if rank() <= 3 then begin("climax", {1, 3}) else begin("off", {1}) end
     else
         local wins = 0
-        for _, game in ipairs(owner.games) do wins = wins + (game.score1 > game.score2 and 1 or 0) end
+        for _, game in ipairs(owner.games) do wins = wins + (game[1] > game[2] and 1 or 0) end
         if owner.phase == "climax" then
             if wins > 0 then begin("japan", {4}) else begin("off", {5}) end
         else
@@ -179,7 +185,7 @@ end
 
 function nextReward() return {incentives(player.owner.rewarded + 1)} end
 
-function ownerEvent() return object {ver = "1", eventStatus = 1, openAt = "4/1", closedAt = "12/31", boardEventType = 36, greetingMaxCount = 10} end
+function ownerEvent() return object {ver = "1", eventStatus = player.owner.isOver and 9 or 1, openAt = "4/1", closedAt = "12/31", boardEventType = 36, greetingMaxCount = 10} end
 
 function ownerRecord()
     local owner, batters, pitchers = player.owner, 0, 0
@@ -203,14 +209,17 @@ local function rival(day)
     end
     local owner = player.owner
     if owner.phase == "japan" then return 5 end
-    if owner.phase == "climax" then return others[1] end
+    if owner.phase == "climax" then
+        local place, clubs = rank(), ownerTable()
+        return clubs[place == 1 and 2 or day < 4 and 5 - place or 1].teamId
+    end
     return others[(owner.month + owner.week + day) % #others + 1]
 end
 
 function ownerWeek()
     local owner, week = player.owner, {}
     for day = 1, 7 do
-        local past, isGame = owner.days[tostring(day)], battleDays[owner.phase][day]
+        local past, isGame = owner.days[tostring(day)], playsOn(day)
         local game = past and past.game
         week[day] = object {
             scheduleId = day, calender = object {year = owner.year, month = owner.month, week = owner.week, dayIndex = day},
@@ -226,6 +235,23 @@ function rivalTeam()
     local team = {}
     for slot = 1, 9 do team[slot] = sign(700 + rival(player.owner.day) * 4 % 50 + slot, slot) end
     return rival(player.owner.day), team
+end
+
+-- A unit of a series: two clubs, and what the owner's game, if it is one, has brought.
+local function unit(order, club, other, game)
+    local isOther = other == player.user.team
+    return object {matchOrder = order, childOrder1 = 0, childOrder2 = 0, teamId1 = club, teamId2 = other,
+                   score1 = game and game[isOther and 2 or 1] or 0, score2 = game and game[isOther and 1 or 2] or 0, isFinished = game ~= nil}
+end
+
+-- The first stage between the second and the third, which has two units, and the final one.
+local function climaxBracket()
+    local clubs, games = ownerTable(), player.owner.games
+    local place, first, final = rank(), games[1], games[2]
+    if place == 1 then first, final = {2, 1}, games[1] end
+    local isThird = place == 3 and first[1] > first[2] or place == 2 and first[1] <= first[2]
+    local stage = unit(1, clubs[2].teamId, clubs[3].teamId, first)
+    return {stage, unit(2, clubs[2].teamId, clubs[3].teamId), unit(3, clubs[1].teamId, clubs[isThird and 3 or 2].teamId, final)}
 end
 
 -- Today's game. Two of three are won.
@@ -250,24 +276,20 @@ function playOwnerGame()
         if won then owner.wins = owner.wins + 1 else owner.losses = owner.losses + 1 end
     end
     earn(gained)
-    local phase = owner.phase
-    if events[phase] and phase ~= "exhibition" then
-        owner.games[#owner.games + 1] = object {matchOrder = #owner.games + 1, childOrder1 = 0, childOrder2 = 0, teamId1 = player.user.team, teamId2 = team,
-                                                score1 = score[1], score2 = score[2], isFinished = true}
-    end
-    local bracket = copy(owner.games)
+    local phase, bracket = owner.phase, {}
+    if phase == "climax" or phase == "japan" then owner.games[#owner.games + 1] = score end
     if phase == "climax" then
-        while #bracket < 3 do
-            bracket[#bracket + 1] = object {matchOrder = #bracket + 1, childOrder1 = 1, childOrder2 = 2, teamId1 = player.user.team, teamId2 = league[1] == player.user.team and league[2] or league[1],
-                                            score1 = 0, score2 = 0, isFinished = false}
-        end
+        bracket = climaxBracket()
     elseif phase == "japan" then
-        while #bracket < 7 do
-            bracket[#bracket + 1] = object {matchOrder = #bracket + 1, childOrder1 = 0, childOrder2 = 0, teamId1 = player.user.team, teamId2 = team, score1 = 0, score2 = 0, isFinished = false}
-        end
+        for game = 1, 7 do bracket[game] = unit(game, player.user.team, team, owner.games[game]) end
     end
     local scores = ownerTable()
     passDay(2, score)
+    if phase == "climax" and not won then
+        begin("off", {5})
+    elseif phase == "climax" and #owner.games == 1 and rank() > 1 then
+        owner.flags = {8}
+    end
     return object {
         userEventData = ownerRecord(), user = object {teamId = player.user.team}, opponentUser = object {teamId = team}, teamScores = scores,
         userGameResultScores = object {winScore = score[1], lossScore = score[2]}, gainedFund = gained, bracket = bracket}

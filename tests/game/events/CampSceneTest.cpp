@@ -60,6 +60,16 @@ TEST_F(CampSceneTest, SomethingIsMissingInACollectiveReceipt) {
     EXPECT_EQ(top.FindCamp(5)->name, "new");
 }
 
+TEST_F(CampSceneTest, CardsAreChosenForTheCampThatWasTapped) {
+    Open("QUIZ_BATTING_ROOT");
+    for (const int region : {1, 3}) {
+        if (region == 3) replies["eventcamp/camp-select"] = R"({"campCharas": []})";
+        QuizBattingUtil::DBRequestCampSelect(region, nullptr, nullptr);
+        Seconds(1);
+        EXPECT_EQ(QuizBattingData::Top().selectCampCharaData.campData->region, region);
+    }
+}
+
 TEST_F(CampSceneTest, WithoutRoomACardStaysAtTheCamp) {
     Open("QUIZ_BATTING_ROOT");
     replies["eventcamp/camp-giveup"] = R"({"isFull": true, "mile": 1})";

@@ -133,6 +133,24 @@ TEST_F(OwnerSceneTest, DraggedPlayersChangePlacesWhenTheServerAgrees) {
     EXPECT_FALSE(dugout->IsCatching()) << "nobody hangs on the finger any more";
 }
 
+TEST_F(OwnerSceneTest, EachViewHasItsOwnBench) {
+    ASSERT_TRUE(OpenDugout("MANAGEMENT_MAIN_japan"));
+    const auto bench = [] {
+        std::string kinds;
+        for (const auto& row :
+             World::Find("Bench/Scroll/Grid")->GetAllBelow<EventDugoutCharaItem>()) {
+            kinds += row->GetCharaData()->IsPitcher() ? "p" : "b";
+        }
+        return kinds;
+    };
+    EXPECT_EQ(bench(), "bbbbb");
+    Press("Field/BullpenButton");
+    EXPECT_EQ(bench(), "p");
+    Press("Buttons/BackButton");
+    Press("BattingOrder/Back");
+    EXPECT_EQ(bench(), "bbbbb");
+}
+
 TEST_F(OwnerSceneTest, ARefusedFirstReplyIsToldAndLeadsToTheNews) {
     const std::pair<const char*, const char*> scenes[] = {
         {"MANAGEMENT_ROOT", "開催期間外です"}, {"MANAGEMENT_BATTLE", "試合がありません"}};
@@ -201,6 +219,30 @@ TEST_F(OwnerSceneTest, TheRankingIsAskedForOnEachVisit) {
         EXPECT_EQ(TakeRequests(), "") << "it shows already";
         Press("RankingUI/BackButton");
     }
+}
+
+TEST_F(OwnerSceneTest, WhenAllIsOverHisOpinionIsAskedUntilHeGivesIt) {
+    Open("MANAGEMENT_ROOT", R"({"eventData":{"eventStatus":9,"boardEventType":36}})");
+    Seconds(1);
+    TakeCalls();
+    Press("Common/OpinionButton");
+    Press("OpinionBoxConfirmDialog/Bottom/Select1");
+    EXPECT_EQ(TakeCalls().find("closeGameViewComplete"), std::string::npos);
+    Press("Common/OpinionButton");
+    Press("OpinionBoxConfirmDialog/Bottom/Select0");
+    EXPECT_NE(TakeCalls().find("/help/opinionbox?et=36"), std::string::npos);
+}
+
+TEST_F(OwnerSceneTest, HisCardShowsNoAbilityAndNoLevelOfOne) {
+    replies["eventmanagement/carddetail"] =
+        R"({"uc":{"id":"7301","abLv":3,"chara":{"season":2501,"ab":21,"abn":"闘志","mainPos":8}}})";
+    Open("MANAGEMENT_MAIN");
+    Seconds(1);
+    Press("CharaListButton", 2);
+    Press("Contents/Select_CharaList00");
+    const auto ability = World::Find("CharaDetailUI")->FindDeep("AbiName");
+    ASSERT_TRUE(ability);
+    EXPECT_EQ(ability->Get<Label>()->Text(), "なし");
 }
 
 TEST_F(OwnerSceneTest, ShortRepliesShowWhatThereIs) {

@@ -115,7 +115,9 @@ void QuizBattingUtil::DBRequestCampList(Action success, Action failure) {
 }
 
 void QuizBattingUtil::DBRequestCampSelect(int regionId, Action success, Action failure) {
-    const auto read = [](TopData& top, const JSONElement& reply) {
+    const auto read = [regionId](TopData& top, const JSONElement& reply) {
+        // A reply that lacks the camp must not leave the last one's: the card would go there.
+        if (const Camp camp = top.FindCamp(regionId)) top.selectCampCharaData.campData = camp;
         top.selectCampCharaData.Deserialize(reply);
     };
     Ask<QuizBatting::DBRequestCampSelect>(read, std::move(success), std::move(failure), regionId);

@@ -95,6 +95,7 @@ Routine QuizBatting_BattingScene::ShowQuiz() {
         co_await Seconds(pause);
     }
 
+    m_Field->Stop();  // a ball that missed all targets may still roll, and the camera look at it
     m_MainCamera->Owner().SetLocalRotation(Quat(1, 0, 0, 0));
     m_Header->SetEnablePauseButton(false);
     QuizBatting_BattingUI::Answers answers;

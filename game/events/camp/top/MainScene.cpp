@@ -4,6 +4,7 @@
 #include "game/app/Native.h"
 #include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
+#include "game/events/camp/SceneRoot.h"
 #include "game/events/camp/data/QuizBattingUtil.h"
 #include "game/events/camp/top/CampAnimationDialog.h"
 #include "game/events/camp/top/ForceBattingDialog.h"
@@ -64,8 +65,11 @@ Routine MainScene::PlayStory() {
     co_await black;
     co_await Until([] { return !SceneManager::I()->IsSceneChanging(); });
     Debug::Log("ShowOPED");
+    overlay->GetFooterUI()->Hide();  // it would cover the text
     UtilSystem::ShowEventStory(stage, seen);
     co_await seen;
+    overlay->GetFooterUI()->Show(FooterUI::BUTTON::NONE, false);
+    SceneRoot::PlayMusic();  // the story had its own
     if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
 }
 

@@ -35,7 +35,7 @@ TopData& Top() {
 // Laying out
 
 void MainUI::Show() {
-    nCountDown = nCountDownMax;
+    nCountDown = 0;  // looks for camps that are through as soon as the visit's notices are read
     Owner().SetActive(true);
     Setup();
     PlayAnimationByEndName("MainUI_In", nullptr);
@@ -48,7 +48,6 @@ void MainUI::Setup() {
     ShowEnabled(m_CampListButton->Owner(), top.IsOpen());
     UpdateRefreshButton();
     ShowCamps();
-    CheckFinishTraining();
 }
 
 void MainUI::ShowCamps() {

@@ -182,6 +182,7 @@ Routine CharaListUI::OnClickChara(Chara chara) {
     if (co_await chosen != YES) co_return;
     Dialog<GoCampComfirmDialog>()->Show(chara, camp, decided);
     if (co_await decided != YES) co_return;
+    buttons.LetGo();  // first: the list leaves with its buttons off
     m_MainScene->StartCamp(chara, camp, training->AddSpPoint());
 }
 

@@ -23,6 +23,9 @@ void SubMemberList::Show(MemberListType type) {
 
 void SubMemberList::Hide() {
     CancelDrag();
+    for (const Row& row : m_Grid->Owner().GetAllBelow<EventDugoutCharaItem>(Include::Inactive)) {
+        m_MainScene->CharaItemManager()->BackCharaList(row);
+    }
     Owner().SetActive(false);
 }
 

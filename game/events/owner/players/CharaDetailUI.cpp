@@ -50,7 +50,7 @@ Chara CharaDetailUI::StatusOf(const Dugout::CharaData& card, const CharaData& da
 
 /// Its face shows no ability: the event knows none.
 void CharaDetailUI::ShowCard(const Dugout::Chara& card) {
-    card->ab = 0;
+    card->ab = card->abLv = 0;
     card->abn.clear();
     if (const Ref<CardUI> shown = m_Card.Create(card, m_CardParent, Card_Util::ViewType::ALL)) {
         shown->Show(card, nullptr, true);

@@ -6,5 +6,6 @@ for region = 1, 9 do
         effects[#effects + 1], before[#before + 1], after[#after + 1] = finishCamp(region)
     end
 end
-return object {isFull = false, beforeCampDataList = before, afterCampDataList = after, addExpEffectParamList = effects,
-               isReset = false, isLoop = player.camp.loop}
+local isReset = dealCampsAnew()
+return object {isFull = false, beforeCampDataList = before, afterCampDataList = isReset and campDatas() or after, addExpEffectParamList = effects,
+               isReset = isReset, isLoop = player.camp.loop}

@@ -49,6 +49,14 @@ TEST(TournamentModelTest, SpecialTeamsAreClubsToo) {
     EXPECT_ANY_THROW(read(15));
 }
 
+TEST(TournamentModelTest, AVoteIsKnownByItsTeam) {
+    const auto read = [](const char* json) {
+        return VoteDeserializer::GetInstance().GetModelFromJson(JSONElement(json));
+    };
+    EXPECT_TRUE(read(R"({"myTeam": {"voteNumber": "2002"}})").isVote);
+    EXPECT_FALSE(read(R"({"title": "優勝予想", "myTeam": {}})").isVote);
+}
+
 TEST_F(ChampionshipTest, TheTopSuitsThePlayer) {
     using enum TournamentController::ETopViewType;
     const std::vector<std::pair<std::string, TournamentController::ETopViewType>> tops = {

@@ -1,5 +1,6 @@
 #include "engine/graphics/Screen.h"
 #include "game/cups/dugout/DugoutSOCMainScene.h"
+#include "game/cups/dugout/DugoutSOCPanels.h"
 #include "game/cups/dugout/DugoutSOCSceneRoot.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/lists/DugoutListManager.h"
@@ -63,6 +64,17 @@ TEST_F(DugoutSOCTest, ATeamThatBreaksTheRuleIsRefusedAndCanBeMended) {
     EXPECT_TRUE(saved);
     EXPECT_EQ(stored[DUGOUT_POSLINEUP::L_LF]->id, "5332");
     EXPECT_NE(TakeRequests().find("subdugout/position"), std::string::npos);
+}
+
+TEST_F(DugoutSOCTest, APlayerWhoTakesHisOwnPlaceBeginsAChange) {
+    OpenDugout();
+    Main().ChangeScene(DugoutSOCMainScene::Scene::BattingOrder, nullptr, true);
+    const auto order = World::FindType<DugoutSOCBattingOrderListUI>();
+    const auto row = Row(Main().Team().GetLineup()[DUGOUT_LINEUP(1)]->id);
+    order->OnClickCharaDataList(row);
+    EXPECT_FALSE(Main().IsChangeMode());
+    order->OnClickCharaDataList(row);
+    EXPECT_TRUE(Main().IsChangeMode());
 }
 
 TEST_F(DugoutSOCTest, TheStrengthOnTheScreenIsTheServers) {
