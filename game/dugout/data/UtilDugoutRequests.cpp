@@ -19,8 +19,8 @@ std::string Ids(const CharaList& cards) {
 
 /// The player reads it while `then` runs.
 void Tell(const std::string& title, const std::string& text, const Action& then) {
+    if (then) then();  // first: a change of the sub-scene closes all dialogs
     OverlayCalls::ShowInformation(title, text, nullptr, true);
-    if (then) then();
 }
 
 std::string MessageOf(const JSONElement& reply) {

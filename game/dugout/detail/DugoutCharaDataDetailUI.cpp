@@ -277,7 +277,7 @@ void DugoutCharaDataDetailUI::PlaceCard(float whole) {
 // Menus
 
 void DugoutCharaDataDetailUI::OpenMenu(Menu menu) {
-    constexpr float OPEN_SECONDS = 0.3f;
+    constexpr float OPEN_SECONDS = 0.75f;
     GuiSoundHelper::PlayOKSound();
     Tween::Stop(m_StrengthenButtonsPanel);
     m_StrengthenButtonsPanel->SetActive(true);
@@ -301,7 +301,7 @@ void DugoutCharaDataDetailUI::ResetTrainingMenu() {
 }
 
 void DugoutCharaDataDetailUI::ResetButtonObjActive() {
-    constexpr float CLOSE_SECONDS = 0.3f;
+    constexpr float CLOSE_SECONDS = 0.5f;
     Tween::Stop(m_StrengthenButtonsPanel);
     Tween::Move(m_StrengthenButtonsPanel, {.y = PANEL_HIDDEN},
                 {.seconds = CLOSE_SECONDS,

@@ -204,6 +204,7 @@ void DugoutSubAbilityUI::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void DugoutSubAbilityUI::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
     if (m_SubAbilityListGroup->Active()) return ShowList(false);
     if (m_TrainingScene->m_FromCharaDetail) {
         return UtilDugout::ShowCharaDataDetailUI(m_SelectedMember, false,

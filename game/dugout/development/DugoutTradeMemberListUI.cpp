@@ -22,7 +22,7 @@ void DugoutTradeMemberListUI::Show() {
 
 void DugoutTradeMemberListUI::SetSelectMode(bool selecting) {
     if (selecting) {
-        BeginMarking({.most = GetListCount()});
+        BeginMarking({.most = int(DugoutData::lstTradeMember.size())});
     } else {
         EndMarking();
     }

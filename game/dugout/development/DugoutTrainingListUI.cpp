@@ -196,11 +196,13 @@ bool DugoutTrainingListUI::MayAdd(const CharaData& card) const {
     };
     if (!Marked().empty() && Rules().CheckSingleUseHeadcoach() &&
         (TrainingRules::IsHeadCoachSSOrOver(card) || std::ranges::any_of(Marked(), mustBeAlone))) {
+        GuiSoundHelper::PlayOKSound();
         Tell("強化補助選手選択",
              "SSレア以上の監督を強化補助選手に指定する場合は1枚ずつしか指定することができません");
         return false;
     }
     if (Money() < Rules().CalcExpense(int(Marked().size()) + 1)) {
+        GuiSoundHelper::PlayOKSound();
         Tell("強化費用", "マネーが足りません");
         return false;
     }
@@ -218,6 +220,7 @@ void DugoutTrainingListUI::OnClickButton(const std::string& name) {
 }
 
 void DugoutTrainingListUI::OnClickBack(const Ref<Node>&) {
+    GuiSoundHelper::PlayNoSound();
     if (m_ViewType == TrainingView::List) return ChangeToSlaveUI();
     Forget();
     ChangeToSlaveUI();

@@ -42,7 +42,6 @@ private:
     void ChangeToSlaveUI();
     void ChangeToListUI();
     void SetDecisionButton();
-    void ShowMainAbilityButton(bool bShow);
     void SetupBaseChara();
     void Forget();  // the materials, and what would come of them
 

@@ -1,5 +1,6 @@
 #include "game/dugout/lineup/BulkPage.h"
 
+#include "game/app/Debug.h"
 #include "game/app/OverlayCalls.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
@@ -142,7 +143,10 @@ void BulkPage::ConvertToGuidebook(const CharaList& cards) {
 }
 
 void BulkPage::ConvertToCoach(const CharaList& cards, const char* question) {
-    const auto exchanged = Bind(this, [this](const CharaList& coaches) {
+    const auto exchanged = Bind(this, [this, sent = cards.size()](const CharaList& coaches) {
+        if (coaches.size() != sent) {
+            Debug::LogError("Error!! データに不整合：交換キャラの数が違います");
+        }
         OnExchanged(coaches);
         Finish();
     });

@@ -33,6 +33,8 @@ void DugoutBullpenUI::OnClickMisc(const Ref<Node>& obj) {
         m_MainScene->ChangeScene(DugoutMainScene::Scene::Field, nullptr, true);
     } else if (obj->Name() == "DisplayButton") {
         DugoutListManager::I()->IncrimentSmallCharaView();
+    } else if (obj->Name() == "Title") {
+        TurnTitle();
     }
 }
 

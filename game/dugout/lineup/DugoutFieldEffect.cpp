@@ -6,6 +6,7 @@ COMPONENT(DugoutFieldEffect)
 
 void DugoutFieldEffect::On(const Ref<Widget>& cWidget) {
     m_Widget = cWidget;
+    m_tex->SetDepth(cWidget->Depth() + 1);
     Owner().SetActive(true);
     OnLate();
 }

@@ -7,7 +7,7 @@ namespace game {
 
 using namespace toolkit;
 
-/// A picture that lies over a card and goes where the card goes.
+/// A picture that lies over that of a card, below its marks and numbers, and goes where it goes.
 class DugoutFieldEffect : public Component {
 public:
     void OnLate() override;

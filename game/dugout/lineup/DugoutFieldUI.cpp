@@ -89,6 +89,8 @@ void DugoutFieldUI::OnClickMisc(const Ref<Node>& obj) {
         DugoutListManager::I()->IncrimentSmallCharaView();
     } else if (name == "BenchSwitchButton") {
         BenchMemberMove();
+    } else if (name == "Title") {
+        TurnTitle();
     } else if (name == "UnsetBattingMascotButton") {
         m_MainScene->ChangeSubScene(Place::SelectBattingMascotUI, nullptr);
     } else if (name == "UnsetFiledMascotButton") {

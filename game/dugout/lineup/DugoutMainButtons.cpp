@@ -29,9 +29,11 @@ void DugoutMainButtons::Show() {
     m_EventButton->SetActive(top.eventExist);
     m_EventURL = top.eventExist ? top.eventUrl : "";
     UtilSystem::SetTeamMascotIcom(m_TeamMark, top.myData.team);
-    m_SubAbiBtn->SetActive(top.nowSeasonYear >= FIRST_SUB_ABILITY_SEASON);
-    m_BullpenLabel->SetText(m_MainScene->GetFieldOrBullpen() == Scene::Field ? "ブルペン"
-                                                                             : "フィールド");
+    for (const auto& button : m_SubAbiBtn) {
+        button->SetActive(top.nowSeasonYear >= FIRST_SUB_ABILITY_SEASON);
+    }
+    const bool isField = m_MainScene->GetFieldOrBullpen() == Scene::Field;
+    for (const auto& label : m_BullpenLabel) label->SetText(isField ? "ブルペン" : "フィールド");
     UpdateAnniversaryMedal(false);
     UpdateAbilityCount();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "game/dugout/data/TopData.h"
 #include "game/ui/UtilUIBase.h"
@@ -11,7 +12,7 @@ namespace game {
 
 class DugoutMainScene;
 
-/// The buttons below the team. While cards are being changed there are two of them, OK and back.
+/// The buttons below the team. While cards are being changed they are fewer, with OK and back.
 class DugoutMainButtons : public UtilUIBase {
 public:
     void Setup(DugoutMainScene& scene) { m_MainScene = &scene; }
@@ -48,8 +49,9 @@ private:
     Need<Node> m_AnniversaryMedalObject;
     Need<SpriteView> m_AnniversaryMedalFrameSprite, m_AnniversaryMedalIconSprite;
     Need<Label> m_AnniversaryMedalCountLabel;
-    Need<Node> m_SubAbiBtn;
-    Need<Label> m_BullpenLabel;  // names the other half of the team
+    // Two of each: one shows while cards are being changed.
+    std::vector<Ref<Node>> m_SubAbiBtn;
+    std::vector<Ref<Label>> m_BullpenLabel;  // names the other half of the team
 
     bool m_IsChanged = false;
     int m_shownCount = 0;

@@ -134,13 +134,13 @@ void DugoutMainScene::ChangeScene(Scene eType, const Chara& cData, bool bHide) {
         m_BullpenUI->Show();
     }
     m_ButtonsUI->Show();
-    m_HeaderUI->Show(HeaderType::SLIM, false);
-    if (m_bChangeMode) {
+    if (m_bChangeMode) {  // the header tells what the changed team has
         ChangeBackground(BackgroundID::MemberChange);
         GUIOverlayManager::I()->GetFooterUI()->Hide();
         m_SubmemberList->Show(cData, false);
     } else {
         ChangeBackground(eType == Scene::Field ? BackgroundID::Field : BackgroundID::Bullpen);
+        m_HeaderUI->Show(HeaderType::SLIM, false);
         ShowFooter();
     }
 }

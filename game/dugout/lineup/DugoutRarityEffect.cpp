@@ -25,6 +25,7 @@ void DugoutRarityEffect::On(const Ref<Widget>& cWidget, EffectType type) {
     m_start = Time::Now() + BETWEEN * Owner().SiblingIndex();
     m_tex->SetColour(isGlorious ? Colour{1, 0.85f, 0.35f} : Colour::White);
     m_tex2->Owner().SetActive(isGlorious);
+    m_tex2->SetDepth(cWidget->Depth() + 1);
     DugoutFieldEffect::On(cWidget);
 }
 

@@ -4,6 +4,7 @@
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "toolkit/TweenAlpha.h"
+#include "toolkit/TweenRotation.h"
 
 namespace game {
 
@@ -31,6 +32,12 @@ void SlotPanel::BlinkTitle(bool state) {
     } else if (const auto blink = m_TitleLabel->Get<TweenAlpha>()) {
         blink->SetEnabled(false);
     }
+}
+
+void SlotPanel::TurnTitle() {
+    constexpr float TURN_SECONDS = 0.5f;
+    m_TitleLabel->Owner().SetLocalEuler({0, 0, 0});
+    TweenRotation::Start(m_TitleLabel->Owner(), TURN_SECONDS, {360, 0, 0}, Easing::CubicOut);
 }
 
 void SlotPanel::RefleshCharaUI() {

@@ -41,6 +41,8 @@ public:
 protected:
     /// Whether taps count now.
     bool IsFree() const { return !m_owner->IsCatching(); }
+    /// Once around, as a tap on it does.
+    void TurnTitle();
 
     std::vector<PostionObj> m_PositionObj;
     DugoutPanelOwner* m_owner = nullptr;  // holds this panel

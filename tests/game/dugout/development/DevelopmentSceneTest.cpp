@@ -1,4 +1,5 @@
 #include "game/dugout/data/DugoutData.h"
+#include "game/dugout/detail/DugoutCardUI.h"
 #include "game/dugout/development/DugoutFarmSelectUI.h"
 #include "game/dugout/development/DugoutGradeManager.h"
 #include "game/dugout/development/DugoutMainAbilityUI.h"
@@ -11,6 +12,7 @@
 #include "game/dugout/development/ParameterChoiceDialog.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
 #include "game/dugout/lists/DugoutFarmListItem.h"
+#include "game/dugout/lists/DugoutHighRarityCheckDialog.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
@@ -67,6 +69,33 @@ TEST_F(DevelopmentSceneTest, APointForAParameterBelongsToTheMaterialsThatGiveIt)
     EXPECT_FALSE(Dialog<DugoutTrainingSelectSPSlotDialog>()->bAcicve());
     EXPECT_NE(TakeRequests().find(R"("mateIds":"5701,5702","slots":"")"), std::string::npos);
     EXPECT_FALSE(Member("5701"));
+}
+
+TEST_F(DevelopmentSceneTest, ThePlayerGoesOnWithACardThatHasEvolved) {
+    const auto panel = OpenTraining<DugoutTrainingListUI>(TrainingSelectMode::EVOLUTION, "5338");
+    ASSERT_TRUE(panel);
+    const int rank = Member("5338")->rarityRank;
+    panel->OnClickSelect(nullptr, 1);
+    Frames(2);
+    for (const char* material : {"5339", "5340"}) {
+        panel->OnClickCharaDataList(DugoutListManager::I()->GetCharaList(material));
+    }
+    for (int step = 0; step < 2; ++step) {  // the materials, then the evolution
+        panel->OnClickOK(nullptr);
+        Seconds(1);
+    }
+    if (const auto warning = Dialog<DugoutHighRarityCheckDialog>(); warning->bAcicve()) {
+        warning->OnClickOK(nullptr);
+    }
+    Seconds(10);
+    CloseNotice();  // it has evolved
+    Seconds(2);
+    EXPECT_GT(Member("5338")->rarityRank, rank);
+    EXPECT_FALSE(Member("5339"));
+    EXPECT_FALSE(Dialog<DugoutCardUI>()->bAcicve()) << "the card's page leaves by itself";
+    EXPECT_TRUE(panel->Owner().ActiveInTree());
+    const auto row = DugoutListManager::I()->GetCharaList("5338");
+    EXPECT_TRUE(panel->Owner().Contains(row->Owner()) && row->Owner().ActiveInTree());
 }
 
 TEST_F(DevelopmentSceneTest, AnItemThatGivesNothingCantBeChosen) {

@@ -83,6 +83,24 @@ TEST_F(DugoutSceneTest, ADraggedCardIsSavedOnlyWhenThePlayerSaysSo) {
     EXPECT_EQ(At(SECOND)->GetPosLineup(), SECOND);
 }
 
+TEST_F(DugoutSceneTest, TheHeaderTellsOfTheChangedTeamInBothHalves) {
+    const auto header = [] {
+        std::string texts;
+        const auto top = DugoutMainScene::I()->Owner().Find("Top");
+        for (const auto& label : top->GetAllBelow<Label>()) texts += label->Text() + "\n";
+        return texts;
+    };
+    OpenChangeMode();
+    const std::string stored = header();
+    Drag(Spare(SECOND), At(SECOND));
+    const std::string changed = header();
+    EXPECT_NE(changed, stored);
+    DugoutMainScene::I()->ChangeScene(DugoutMainScene::Scene::Bullpen, nullptr, true);
+    EXPECT_EQ(header(), changed);
+    DugoutMainScene::I()->CancelChange();
+    EXPECT_EQ(header(), stored);
+}
+
 TEST_F(DugoutSceneTest, CardsGoBackWhenTheServerRefusesTheChange) {
     OpenChangeMode();
     const auto leaver = At(SECOND), comer = Spare(SECOND);
