@@ -3,6 +3,7 @@
 #include <map>
 #include <string>
 
+#include "game/ui/GUIOverlayManager.h"
 #include "host/GameClock.h"
 #include "host/SampleReplies.h"
 #include "tests/game/HostTest.h"
@@ -24,6 +25,19 @@ protected:
     engine::Ref<T> Open(const std::string& document, std::string reply = {}) {
         Open(document, std::move(reply));
         return engine::World::FindType<T>();
+    }
+
+    template <class T>
+    static engine::Ref<T> Dialog() {
+        return game::GUIOverlayManager::I()->GetDialog<T>();
+    }
+    /// Clicks a button of an open dialog by its name, and waits for what follows.
+    template <class T>
+    void Click(const char* button, float seconds = 2) {
+        const engine::Ref<T> dialog = Dialog<T>();
+        ASSERT_TRUE(dialog->bAcicve()) << button;
+        dialog->OnClick(dialog->Owner().FindDeep(button));
+        Seconds(seconds);
     }
 
     /// What the server answers from now on in place of a sample, by request like "item/use". To one

@@ -6,6 +6,7 @@
 
 #include "engine/data/Random.h"
 #include "game/data/UtilJSON.h"
+#include "game/play/players/AtBatPlayers.h"
 
 namespace game::BrixaSeries {
 
@@ -39,14 +40,7 @@ void ReadGame(GameInfo& game, const JSONElement& element) {
 
 void BattingData::Deserialize(BattingData& data, const JSONElement& reply) {
     UtilJSON::Deserialize(data, reply);
-    if (const JSONElement pitcher = reply.getElement("pitcher")) {
-        data.cPitcherParam = std::make_shared<PitcherParam>(pitcher, "prof");
-    }
-    const JSONElement batter = reply.getElement("batter");
-    if (batter && data.cPitcherParam) {
-        data.cBatterParam =
-            std::make_shared<BatterParam>(batter, 1, data.cPitcherParam->Type(), "prof");
-    }
+    ReadAtBatPlayers(reply, data.cPitcherParam, data.cBatterParam);
     if (const JSONElement area = reply.getElement("areaInfo")) ReadArea(data.areaInfo, area);
     if (const JSONElement game = reply.getElement("gameInfo")) ReadGame(data.gameInfo, game);
     if (const JSONElement targets = reply.getElement("targetData")) {

@@ -19,18 +19,6 @@ namespace {
 
 class LeagueBattleTest : public SceneTest {
 protected:
-    template <class T>
-    static Ref<T> Dialog() {
-        return GUIOverlayManager::I()->GetDialog<T>();
-    }
-    /// Clicks a button that a finger could press, and waits for what follows.
-    template <class T>
-    void Click(const char* button) {
-        const Ref<T> dialog = Dialog<T>();
-        ASSERT_TRUE(dialog->bAcicve()) << button;
-        dialog->OnClick(dialog->Owner().FindDeep(button));
-        Seconds(1.5f);
-    }
     int CountRequests(std::string_view path) {
         Frames(3);
         const std::string requests = TakeRequests();

@@ -17,18 +17,6 @@ namespace {
 
 class RaidTest : public SceneTest {
 protected:
-    template <class T>
-    static Ref<T> Dialog() {
-        return GUIOverlayManager::I()->GetDialog<T>();
-    }
-    /// Clicks a button of an open dialog, and waits for what follows.
-    template <class T>
-    void Click(const char* button) {
-        const Ref<T> dialog = Dialog<T>();
-        ASSERT_TRUE(dialog->bAcicve()) << button;
-        dialog->OnClick(dialog->Owner().FindDeep(button));
-        Seconds(2);
-    }
     /// The top screen with that reply.
     Ref<RaidTopScene> OpenTop(const std::string& reply) {
         replies["eventraid/top"] = reply;

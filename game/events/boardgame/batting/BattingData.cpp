@@ -5,19 +5,13 @@
 #include "engine/data/Random.h"
 #include "game/batting/modes/BattingCenterUtil.h"
 #include "game/data/UtilJSON.h"
+#include "game/play/players/AtBatPlayers.h"
 
 namespace game::Sugoroku {
 
 void BattingData::Deserialize(BattingData& data, const JSONElement& reply) {
     UtilJSON::Deserialize(data, reply);
-    if (const JSONElement pitcher = reply.getElement("pitcher")) {
-        data.cPitcherParam = std::make_shared<PitcherParam>(pitcher, "prof");
-    }
-    const JSONElement batter = reply.getElement("batter");
-    if (batter && data.cPitcherParam) {
-        data.cBatterParam =
-            std::make_shared<BatterParam>(batter, 1, data.cPitcherParam->Type(), "prof");
-    }
+    ReadAtBatPlayers(reply, data.cPitcherParam, data.cBatterParam);
     if (const JSONElement infos = reply.getElement("stadiumInfos")) {
         data.cStadiumDataModel = StadiumDataDeserializer::GetInstance().GetModelFromJson(infos);
     }
