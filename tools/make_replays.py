@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
 """Draws the large pictures of replays and of the order cup, and the clothes of the small players. Needs rsvg-convert."""
+import math
 import pathlib
 import subprocess
 
@@ -27,6 +28,15 @@ def icon(number, rim, field):
             f'<text x="32" y="43" font-family="Nimbus Sans" font-weight="bold" font-size="31" text-anchor="middle" fill="{field}">{number}</text>')
 
 
+def gauge():
+    """The frame around the chart that compares two teams."""
+    def ring(radius):
+        return " ".join(f"{200 + radius * math.cos(math.radians(a)):.1f},{200 + radius * math.sin(math.radians(a)):.1f}" for a in range(0, 360, 60))
+    corners = "".join('<circle cx="{}" cy="{}" r="7" fill="#FFE08A"/>'.format(*corner.split(",")) for corner in ring(182).split())
+    return (f'<polygon points="{ring(192)}" fill="#0B1B36"/>'
+            f'<polygon points="{ring(182)}" fill="none" stroke="#E8B33A" stroke-width="4" stroke-linejoin="round"/>{corners}')
+
+
 def main():
     for line in ART.read_text().split()[1:]:
         _, number, rim, field = line.split(",")
@@ -52,6 +62,7 @@ def main():
     picture("bundles/specialordercup/mach_set", 640, 1138,
             '<rect width="640" height="1138" fill="#12315C"/><path d="M0 0H360L280 1138H0Z" fill="#5E2A12"/>'
             '<path d="M350 0H370L290 1138H270Z" fill="#E8B33A"/><rect width="640" height="1138" fill="#0B1626" opacity="0.45"/>')
+    picture("bundles/specialordercup/tournament_ana_gauge40@sprite.png", 400, 400, gauge())
 
 
 if __name__ == "__main__":

@@ -69,6 +69,7 @@ std::string JoinCookies(const JSONElement& cookies) {
 void SceneManager::OpenGameView(const std::string& jsonStr) {
     OverlayCalls::DialogForceClose();
     ErrorDialog::CloseView();  // the answer to an old notice must not end this visit
+    Time::SetScale(1);         // the last one may have ended in a pause
     Boot(jsonStr, Pass::First);
 }
 

@@ -54,9 +54,8 @@ void SOC_HigherRankingHistoryTopUI::SetupBattleResult(const Data& data) {
         const auto& score = data.scores[i];
         homeWins += score.hm > score.vs;
         visitorWins += score.vs > score.hm;
-        const auto show = [](Label& label, int runs, int others) {
-            label.SetText(std::to_string(runs));
-            label.SetColour(runs > others ? Colour::Yellow : Colour::White);
+        const auto show = [](SOC_ScoreDigits& digits, int runs, int others) {
+            digits.SetScore(runs, runs > others ? "num_yellow_" : "num_white_");
         };
         show(*m_BattleScoreL[i], score.hm, score.vs);
         show(*m_BattleScoreR[i], score.vs, score.hm);

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/cups/replay/SOC_HigherRankingHistoryData.h"
+#include "game/playback/SOC_ScoreDigits.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"
@@ -53,7 +54,7 @@ private:
     Need<SpriteView> m_Rank;
     Need<Node> m_ContentsParent;                         // slides from class to class
     std::vector<Ref<Node>> m_Battles;                    // rows of the final
-    std::vector<Ref<Label>> m_BattleScoreL, m_BattleScoreR;  // home, visitor
+    std::vector<Ref<SOC_ScoreDigits>> m_BattleScoreL, m_BattleScoreR;  // home, visitor
     std::vector<Ref<Node>> m_ReplayButtons;
     std::vector<Ref<SpriteView>> m_Best8TeamIcons;
     std::vector<Ref<Label>> m_Best8TeamNames;

@@ -177,6 +177,13 @@ void MainMatch_View::FillTable(Baseball::Pennant::PlayerResultView& table, bool 
         m_rows.insert(m_rows.end(), rows.begin(), rows.end());
     }
     table.Reflesh();
+    constexpr size_t fitting = 5;  // with the headings
+    ShowScrollHint(m_rows.size() > fitting);
+}
+
+void MainMatch_View::ShowScrollHint(bool isShown) const {
+    m_cScrollTriangle->SetActive(isShown);
+    m_cScrollFade->SetActive(isShown);
 }
 
 void MainMatch_View::Clear() {
@@ -184,6 +191,7 @@ void MainMatch_View::Clear() {
     if (m_NowType == PITCHER_RESILT) m_cPitcherResult_TeamData.Reset();
     for (const auto& row : m_rows) World::Destroy(row);
     m_rows.clear();
+    ShowScrollHint(false);
 }
 
 // Folding

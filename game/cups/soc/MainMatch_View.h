@@ -54,8 +54,8 @@ public:
 
     static std::string GetTeamLogo(int clubId);
 
-    FIELDS(m_cVSModel, m_Lines, m_Menu_Sprite, m_ScoreView, m_BattingStatus_View,
-           m_PitchingStatus_View, m_cTab, m_cResult, m_cBatterResult_TeamData,
+    FIELDS(m_cVSModel, m_Lines, m_cScrollTriangle, m_cScrollFade, m_Menu_Sprite, m_ScoreView,
+           m_BattingStatus_View, m_PitchingStatus_View, m_cTab, m_cResult, m_cBatterResult_TeamData,
            m_cPitcherResult_TeamData)
 
 private:
@@ -64,12 +64,14 @@ private:
     void Fill(eVIEWTYPE type);
     void FillTable(Baseball::Pennant::PlayerResultView& table, bool isBatting);
     void Clear();
+    void ShowScrollHint(bool isShown) const;
     void ShowTabs();
     void Fold(bool isFolded, float seconds);  // 0: at once
     Routine AskForReplay();
 
     Need<RegularTournament_VSModel> m_cVSModel;
     Need<Panel> m_Lines;  // what can be folded away
+    Need<Node> m_cScrollTriangle, m_cScrollFade;  // tell that there are more
     Need<SpriteView> m_Menu_Sprite;
     Need<Node> m_ScoreView, m_BattingStatus_View, m_PitchingStatus_View;
     Tab m_cTab;

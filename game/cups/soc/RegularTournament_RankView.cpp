@@ -108,6 +108,10 @@ void RegularTournament_RankView::RankingNode::Setup(const NodeInfo& node,
     change(m_PlayerASprites, a);
     change(m_PlayerBSprites, b);
     change(m_WinnerSprites, node.ScoreA > node.ScoreB ? a : b);
+    if (m_BranchWinPlayerA && m_BranchWinPlayerB) {
+        m_BranchWinPlayerA->SetActive(node.ScoreA > node.ScoreB);
+        m_BranchWinPlayerB->SetActive(node.ScoreB > node.ScoreA);
+    }
     if (m_Detail) {
         m_Detail->SetText(fmt::format("{}勝{}負", std::max(node.ScoreA, node.ScoreB),
                                       std::min(node.ScoreA, node.ScoreB)));

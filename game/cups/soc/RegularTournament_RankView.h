@@ -55,13 +55,14 @@ public:
         Need<Label> m_Win, m_Lose, m_WinPercentage, m_Behind, m_ScoreDiff;
     };
     struct RankingNode {
-        FIELDS(m_MyObject, m_PlayerASprites, m_PlayerBSprites, m_WinnerSprites, m_Detail,
-               m_DetailBackground)
+        FIELDS(m_MyObject, m_BranchWinPlayerA, m_BranchWinPlayerB, m_PlayerASprites,
+               m_PlayerBSprites, m_WinnerSprites, m_Detail, m_DetailBackground)
 
         void InActive() const { m_MyObject->SetActive(false); }
         void Setup(const NodeInfo& node, const std::string& myId) const;
 
         Need<Node> m_MyObject;
+        Ref<Node> m_BranchWinPlayerA, m_BranchWinPlayerB;  // mark the way of who has won
         // Lines and marks of both sides, and from there to the next match
         std::vector<Ref<SpriteView>> m_PlayerASprites, m_PlayerBSprites, m_WinnerSprites;
         Ref<Label> m_Detail;

@@ -27,7 +27,7 @@ constexpr float Width = 260, Height = 80;
 template <class Request>
 void QuizBattingTopDebug::Change(DBRequest::Args args, std::function<void()> onSuccess) {
     nowPage = ShowDebugPage::Close;
-    const auto reload = [this, onSuccess = std::move(onSuccess)](const std::string&) {
+    const auto reload = [onSuccess = std::move(onSuccess)](const std::string&) {
         BlockTouch(false);
         if (onSuccess) onSuccess();
         ReloadScene();

@@ -69,7 +69,8 @@ function sluggerBattle(target, index, rush)
         state = object {
             batter = 1, base1 = 0, base2 = 0, base3 = 0, panels = standing, chance = false, steal = false, lucky = false,
             luckyPanel = 0, popFly = false, runs = 0, runsRate = 1, outs = 0, hits = 0, doubles = 0, triples = 0, hrs = 0,
-            hitScore = 0, doubleScore = 0, tripleScore = 0, hrScore = 0, perfectBonus = 0, total = 0}}
+            hitScore = 0, doubleScore = 0, tripleScore = 0, hrScore = 0, perfectBonus = 0, total = 0,
+            specialPoint = event.special and 0, totalSpecialPoint = event.special}}
     prepare(event.battle.state)
 end
 
@@ -101,7 +102,14 @@ function sluggerPlay(panel)
         for i, id in ipairs(state.panels) do
             if id == panel then table.remove(state.panels, i) break end
         end
-        if panel == 7 then rewards = {gain("money", 1000)} end
+        if panel == 7 then
+            rewards = {gain("money", 1000)}
+            rewards[1].title = "スペシャルパネル"
+            if event.special then
+                event.special = event.special + 50
+                state.specialPoint, state.totalSpecialPoint = (state.specialPoint or 0) + 50, event.special
+            end
+        end
     end
     state.runsRate = 1 + state.runs / 10
     if #state.panels == 0 then state.perfectBonus = 1000 * (3 - state.outs) end

@@ -1,4 +1,8 @@
+#include <set>
+
 #include "engine/files/Settings.h"
+#include "engine/graphics/Renderer.h"
+#include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
@@ -121,4 +125,48 @@ TEST_F(SluggerSceneTest, RankingIsAskedForOnce) {
         Seconds(1);
     }
     EXPECT_EQ(Count(TakeRequests(), "ranking-detail"), 1);
+}
+
+TEST_F(SluggerSceneTest, PiecesOfAPanelShareItsPicture) {
+    const auto game = Open<BattingYakyuBanScene>("YAKYUBAN_BATTING");
+    ASSERT_TRUE(game);
+    const auto panel = World::FindType<YakyuBan_HitPanel>();
+    ASSERT_TRUE(panel);
+    panel->HitEvent();
+    std::set<std::pair<float, float>> parts;
+    for (const auto& piece : panel->Owner().Find("Pieces")->GetAllBelow<Renderer>()) {
+        const Vec2 corner = piece->SharedMaterial()->mainTextureOffset;
+        parts.emplace(corner.x, corner.y);
+    }
+    EXPECT_EQ(parts.size(), 6u);
+}
+
+TEST_F(SluggerSceneTest, DevelopersSeeWhichPanelsOverlap) {
+    Debug::SetEnable(true);
+    Settings::SetInt(YakyuBanData::DebugModeKey,
+                     static_cast<int>(YakyuBanData::DebugModeEnum::PanelCollision));
+    Open("YAKYUBAN_BATTING", R"({
+        "stage": {"batters": [{}], "maxPanelScale": 1.5, "panels": [
+            {"id": 3, "type": 0, "x": 0, "z": 40}, {"id": 1, "type": 1, "x": 4, "z": 40},
+            {"id": 2, "type": 0, "x": 30, "z": 60}]},
+        "param": {"batter": 1, "panels": [1]}})");
+    Seconds(3);
+    const auto text = World::Find("InfomationDialog/Text");
+    const std::string shown = text ? text->Get<Label>()->Text() : "";
+    if (text) text->GetAbove<InfomationDialog>()->OnClickClose(text);
+    Seconds(3);
+    Settings::SetInt(YakyuBanData::DebugModeKey, 0);
+    Debug::SetEnable(false);
+    TakeErrors();  // in this mode missing pictures are told
+    EXPECT_EQ(shown, "Hit! PanelID: 1 , 3\n");
+    EXPECT_TRUE(World::FindType<YakyuBanTopScene>());
+}
+
+TEST_F(SluggerSceneTest, VisitThatEndsInAPauseLeavesTimeRunning) {
+    const auto game = Open<BattingYakyuBanScene>("YAKYUBAN_BATTING");
+    ASSERT_TRUE(game);
+    game->TogglePause(true);
+    ASSERT_EQ(Time::Scale(), 0);
+    ASSERT_TRUE(Open<YakyuBanTopController>("YAKYUBAN_TOP"));
+    EXPECT_EQ(Time::Scale(), 1);
 }

@@ -61,9 +61,14 @@ void BattingYakyuBanScene::onEnterScene() {
 void BattingYakyuBanScene::onLeaveScene() {
     UnloadAtlas(m_YakyubanAtlas);
     UnloadAtlas(m_TeamLogoAtlas);
-    GUIOverlayManager::I()->SetTexture();
     AtBatScene::onLeaveScene();
+}
+
+/// Also when the host ends the visit, without a leave.
+void BattingYakyuBanScene::OnDestroy() {
     YakyuBanData::Destroy();
+    const auto& bundles = AssetBundleManager::order();
+    if (bundles && bundles->Running()) GUIOverlayManager::I()->SetTexture();
 }
 
 void BattingYakyuBanScene::OnRecieveError(int, const std::string& message) {
@@ -616,8 +621,8 @@ void BattingYakyuBanScene::CheckPanels() {
     };
     const auto show = [reset = Bind(this, reset)] {
         const std::string& found = YakyuBanData::stgPanelMessage;
-        Dialog<YakyuBanInformationDialog>()->Show(
-            "パネルの衝突確認", found.empty() ? "衝突件数 0" : found, reset, true);
+        Dialog<InfomationDialog>()->Show("パネルの衝突確認",
+                                         found.empty() ? "衝突件数 0" : found, reset, true);
     };
     YakyuBanData::stgPanelMessage.clear();
     m_PanelUI->PanelCheck_Debug(Bind(this, show));

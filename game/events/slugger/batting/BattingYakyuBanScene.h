@@ -34,6 +34,7 @@ public:
 
     void OnBegin() override;
     void OnFrame() override;
+    void OnDestroy() override;
     void OnDebugGui() override;
     void onEnterScene() override;
     void onLeaveScene() override;

@@ -119,8 +119,21 @@ void YakyuBan_HitPanel::Dress(const char* material) {
     }
 }
 
+/// Each piece takes along its part of the panel's picture.
+void YakyuBan_HitPanel::TearPicture() {
+    constexpr int columns = 3, rows = 2;
+    int piece = 0;
+    for (const auto& renderer : m_BreakPanel->GetAllBelow<Renderer>(Include::Inactive)) {
+        const Ref<Material> part = renderer->OwnMaterial();
+        part->mainTextureScale = Vec2(1) / Vec2(columns, rows);
+        part->mainTextureOffset = Vec2(piece % columns, piece / columns) / Vec2(columns, rows);
+        ++piece;
+    }
+}
+
 void YakyuBan_HitPanel::HitEvent() {
     m_bHit = true;
+    TearPicture();
     m_BreakPanel->SetActive(true);
     StartRoutine(Fall());
 }

@@ -86,10 +86,11 @@ public:
 
 private:
     void Dress(const char* material);
+    void TearPicture();
     Routine Fall();
 
     Need<Node> m_DefaultPanel;
-    Need<Node> m_BreakPanel;  // its pieces
+    Need<Node> m_BreakPanel;  // its pieces: two rows of three, from the lower left one on
     Need<Node> m_Legs;
 };
 

@@ -49,6 +49,10 @@ void YakyubanResultDialogBase::ShowRush(bool isRush) {
 }
 
 void YakyubanResultDialogBase::ShowBadge(bool isHighScore, bool isRush) {
+    constexpr float besideRush = 130;
+    Vec3 place = m_ClearImage->Owner().LocalPosition();
+    place.x = isRush ? besideRush : 0;
+    m_ClearImage->Owner().SetLocalPosition(place);
     m_ClearImage->Owner().SetActive(isHighScore || isRush);
     if (isHighScore || isRush) {
         m_ClearImage->SetTexture(Picture(isHighScore ? "stagehighscore" : "dynamiterush_bonus"));

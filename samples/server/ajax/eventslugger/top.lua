@@ -1,6 +1,7 @@
 -- {}
--- A lap that was told of begins anew.
+-- A story is told once. A lap that was told of begins anew.
 local event = player.slugger
+story, event.story = event.story or 0, nil
 if event.isLapOver then
     event.isLapOver, event.round, event.world, event.rush = nil, event.round + 1, 1, false
     for world = 1, 12 do event.points[world] = -1 end
