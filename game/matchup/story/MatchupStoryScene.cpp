@@ -80,6 +80,9 @@ void MatchupStoryScene::PlayEvent(const std::string& reply, std::function<void()
     m_SceneRoot = nullptr;
     m_EndCallback = nullptr;
     m_EndEventCallBack = std::move(onEnd);
+    Node& footer = GUIOverlayManager::I()->GetFooterUI()->Owner();
+    m_isFooterDue = footer.Active();
+    footer.SetActive(false);
     Play(reply, true);
 }
 
@@ -122,6 +125,9 @@ void MatchupStoryScene::End() {
     // Hidden first: what follows may look for a scene that plays, and begin the next story.
     Owner().SetActive(false);
     if (isAdded) World::Destroy(&Owner());
+    if (std::exchange(m_isFooterDue, false)) {
+        GUIOverlayManager::I()->GetFooterUI()->Owner().SetActive(true);
+    }
     if (onEventEnd) onEventEnd();
     if (onEnd) onEnd(m_Stage);
     ShowIncentiveDialog(std::exchange(m_Incentive, {}), 0);

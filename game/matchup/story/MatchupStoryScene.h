@@ -51,6 +51,7 @@ private:
     std::function<void()> m_EndEventCallBack;
     std::vector<CommonData::IncentiveData> m_Incentive;
     bool m_isHostScene = false;
+    bool m_isFooterDue = false;  // it comes back after an event's story
 };
 
 }  // namespace game

@@ -104,7 +104,7 @@ end
 
 -- By the first digits of a square: what it does, and which game it opens
 local games = {[801] = {1, {300, 600}, "%dpt獲得"}, [802] = {2, {2, 4}, "マトに%d回"}, [803] = {3, {1, 3}, "HR連続%d回"},
-               [804] = {4, {1, 3}, "%dpt獲得"}, [901] = {0, {1, 2}, "王冠%d個"}, [1205] = {5, {1, 1}, "HR%d本"}}
+               [804] = {4, {1, 3}, "%dpt獲得"}, [901] = {0, {1, 2}, "王冠%d個"}, [1205] = {5, {1, 2}, "HR連続%d本"}}
 local categories = {[2] = 2, [3] = 3, [4] = 4, [5] = 5, [6] = 6, [7] = 7, [8] = 8, [9] = 9, [10] = 10, [11] = 11, [12] = 12}
 
 function sugorokuGame(square) return games[square // 100] end
@@ -182,6 +182,7 @@ function endSugorokuEvent(isSuccess, fans, won)
     local event = board.event or {panelId = 0}
     local reached, next = addFans(fans)
     if won and won > 0 then gain(tickets, won) end
+    if won and won < 0 then player.items[tickets] = math.max(0, (player.items[tickets] or 0) + won) end
     board.event = nil
     board.result = object {panelId = event.panelId, isSuccess = isSuccess, addPoint = fans, clearStageId = 0, prevPosition = 0, isNewStage = false,
                            isAllClear = false, voice = "", addTicketCount = won or 0, ticketImgPath = "img/item/ticket.png",
@@ -196,7 +197,7 @@ function endSugorokuGame(cleared, isHard)
     local suffix = isHard and "Hard" or ""
     local best = math.min(cleared, 2)
     local hasTickets = event.category ~= 8
-    endSugorokuEvent(best > 0, best > 0 and data["clearPoint" .. suffix][best] or 2, best > 0 and hasTickets and data["clearTicket" .. suffix][best] or 0)
+    endSugorokuEvent(best > 0, best > 0 and data["clearPoint" .. suffix][best] or 2, best > 0 and hasTickets and data["clearTicket" .. suffix][best] or isHard and -1 or 0)
 end
 
 -- After a lost match, to the beginning of the view
@@ -258,10 +259,10 @@ function sugorokuTop()
     if board.visits > 0 then endMatch() end
     board.visits = board.visits + 1
     local top = object {
-        openStatus = board.closed or 0, storyStageId = 0, endDate = "12/31 14:59", fixedRanking = board.closed ~= nil, seasonType = board.season,
+        openStatus = board.closed or 0, storyStageId = board.story or 0, endDate = "12/31 14:59", fixedRanking = board.closed ~= nil, seasonType = board.season,
         vehicleType = board.vehicle or 1, stage = sugorokuStage(board.stage, board.lap), userData = sugorokuUser(), sosList = calls(),
         result = board.result, panelEvent = board.event, footerData = copy(player.menu),
         rankingIncentives = board.closed and object {minRank = 1, maxRank = 100, incentives = {reward("bc", 5), reward("money", 50000)}} or nil}
-    board.result, board.helped = nil, 0
+    board.result, board.helped, board.story = nil, 0, nil
     return top
 end

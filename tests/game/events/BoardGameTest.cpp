@@ -1,9 +1,12 @@
 #include "game/events/boardgame/MainScene.h"
 #include "game/events/boardgame/SceneRoot.h"
 #include "game/events/boardgame/batting/Sugoroku_BattingScene.h"
+#include "game/events/boardgame/dialogs/BossDialogs.h"
+#include "game/events/boardgame/dialogs/ClearBonusDialogs.h"
 #include "game/events/boardgame/dialogs/GetRewardDialog.h"
 #include "game/events/boardgame/dialogs/IngameDialogs.h"
 #include "game/events/boardgame/dialogs/QuizDialogs.h"
+#include "game/events/boardgame/dialogs/SosDialogs.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
@@ -136,6 +139,42 @@ TEST_F(BoardGameTest, AFlightHomeKeepsTheBoardBusy) {
     EXPECT_TRUE(board->IsMoving());
     Seconds(8);
     EXPECT_FALSE(board->IsMoving());
+}
+
+TEST_F(BoardGameTest, TheNextStageIsNamedAfterTheFlight) {
+    const auto board = OpenBoard(Board(2, 30, 10));
+    const auto screen = World::FindType<SugorokuGame::MainUI>();
+    const Label& area = *screen->Owner().Find("Area")->Get<Label>();
+    const std::string before = area.Text();
+    SugorokuGameData::topData->DeserializeRoulette(JSONElement(
+        R"({"step":1,"stage":{"stageId":8,"totalCount":1,"viewCount":1,"panelInfo":[{"id":10001,"imageId":10001}]},"userData":{"position":1}})"));
+    screen->Setup(false);
+    EXPECT_EQ(area.Text(), before);
+    board->BackToJapan(0, VehicleId::AIRPLAIN);
+    Seconds(22);
+    EXPECT_NE(area.Text().find("8 / 8"), std::string::npos) << area.Text();
+}
+
+TEST_F(BoardGameTest, ALostBossMatchHasNoSlot) {
+    const auto board = OpenBoard(Board(1, 30, 10, R"(,"result":{"prevPosition":30,
+        "prevStage":{"stageId":3,"viewCount":10}})"));
+    Click<BossResultDialog>("Close");
+    EXPECT_FALSE(Dialog<ClearBonusSlotDialog>()->bAcicve());
+    Seconds(15);
+    EXPECT_TRUE(IsFree(*board));
+    EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
+}
+
+TEST_F(BoardGameTest, CallsThatCameTooLateLeaveTheirPlace) {
+    OpenBoard(Board(1, 30, 10));
+    TopSos late, early;
+    late.rest = -1;
+    early.rest = 9;
+    const auto dialog = Dialog<SOSSelectDialog>();
+    dialog->Show({late, early}, nullptr);
+    Seconds(1);
+    EXPECT_FALSE(dialog->Owner().FindDeep("Select0")->Active());
+    EXPECT_TRUE(dialog->Owner().FindDeep("Select1")->Active());
 }
 
 TEST_F(BoardGameTest, TheFinalRankingComesBeforeAStageChange) {

@@ -80,6 +80,11 @@ void Sugoroku_BonnoBattingScene::SetupSeason(const Season& season) {
         m_LightController->NightGameSetting();
     } else {
         m_LightController->DayGameSetting(true);
+        m_SkyTween->Forward();
+    }
+    if (season.type == BonnoTargetType::GOLDEN_WEEK) {
+        constexpr float hazy = 0.3137255f;
+        for (const auto& disc : m_SunFlare) disc->form.colour.a *= hazy;
     }
     m_LightController->SetLightColor(season.light);
     m_Light->castsShadow = season.type == BonnoTargetType::SUMMER && Light::CanCastShadows();

@@ -3,10 +3,12 @@
 #include <vector>
 
 #include "engine/graphics/Light.h"
+#include "engine/graphics/Shape.h"
 #include "game/events/boardgame/batting/Sugoroku_BattingSceneBase.h"
 #include "game/events/boardgame/batting/Sugoroku_BonnoPitcherBattingMachine.h"
 #include "game/events/boardgame/batting/Sugoroku_Target.h"
 #include "game/play/stadium/LightController.h"
+#include "toolkit/TweenPosition.h"
 
 namespace game {
 
@@ -29,7 +31,7 @@ public:
 
     FIELDS_OF(Sugoroku_BattingSceneBase, m_BonnoBattingMachineModel, m_BreakableTargets,
               m_ParticleKamifubuki, m_Effect, m_Kadomatsu, m_MushitoriAmi, m_BonnoUI, m_ThrowBallUI,
-              m_LightController, m_Light, m_GlobeController)
+              m_LightController, m_Light, m_SunFlare, m_GlobeController, m_SkyTween)
 
 protected:
     bool GameStart() override;
@@ -61,7 +63,9 @@ private:
     Need<Batting_ThrowBallUI> m_ThrowBallUI;
     Need<LightController> m_LightController;
     Need<Light> m_Light;
+    std::vector<Ref<Shape>> m_SunFlare;
     Need<GlobeController> m_GlobeController;
+    Need<TweenPosition> m_SkyTween;  // clouds drift by day
     ETHROW_BALL_TYPE m_eBallType = ETHROW_BALL_TYPE::NORMAL;
     std::optional<ShadowQuality> m_TempShadowQuality;  // to be restored
 };

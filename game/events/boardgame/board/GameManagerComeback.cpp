@@ -82,7 +82,7 @@ Routine GameManager::ShowFixedRankingDialog() {
         Dialog<InfomationDialog>()->Show("", "次回は上位に入賞して\n豪華報酬を手に入れよう！", read,
                                          true);
     } else {
-        std::string text = fmt::format("最終ランキング[D9480F]{}[-]位\nおめでとうございます！\n",
+        std::string text = fmt::format("最終ランキング[ffff00]{}[-]位\nおめでとうございます！\n",
                                        top.userData.ranking);
         for (const Incentive& reward : rewards) text += reward.name + "\n";
         text += "上記の報酬をプレゼントしました！";

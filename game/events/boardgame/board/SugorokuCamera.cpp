@@ -29,7 +29,7 @@ bool IsNormalMap() {
 
 // The screens cover the lower part of the picture: what matters stands above its middle.
 
-constexpr float Raise = 11;  // degrees
+constexpr float Raise = 11, RaiseFlight = 5;  // degrees
 
 float RaiseAll(const TopStage& stage) {
     return SugorokuGameUtil::IsNormalMap(stage.stageId) ? 6 : Raise;
@@ -108,10 +108,11 @@ Vec3 SugorokuCamera::BehindPiece() const {
 
 SugorokuCamera::Look SugorokuCamera::LookAt(State view) const {
     if (view == State::MOVEING) return {BehindPiece(), 8 + Raise};
-    if (view == State::FLIGHT) return {{0, m_flightCameraHeight, -5}, Raise};
+    if (view == State::FLIGHT) return {{0, m_flightCameraHeight, -5}, RaiseFlight};
     if (view == State::ALL_VIEW) return {m_AllView.position, m_AllView.AngleX() + m_raiseAll};
+    constexpr float further = 1.6f;  // for the same reason: the figure and the sign over it
     const Vec3 piece = m_Manager->Piece()->Owner().Position();
-    return {{piece.x, 2, piece.z - 4.2f}, 20};
+    return {{piece.x, 2, piece.z - 2.6f - further}, 20};
 }
 
 void SugorokuCamera::OnFixed() {

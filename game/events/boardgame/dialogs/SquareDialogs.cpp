@@ -35,8 +35,8 @@ void StadiumDialog::Show(int fans, int count, int maxCount, const std::string& i
 void GetExperienceDialog::Show(int exp, int guildExp, int fans, bool isLevelUp,
                                CloseCallback callback) {
     ShowSquare(static_cast<int>(PanelId::EXPERIENCE));
-    std::string text = fmt::format("【経験値】[8FB4FF]{}[-]を獲得\n", exp);
-    if (guildExp != 0) text += fmt::format("【リーグ経験値】[8FB4FF]{}[-]を獲得\n", guildExp);
+    std::string text = fmt::format("【経験値】[406EF9]{}[-]を獲得\n", exp);
+    if (guildExp != 0) text += fmt::format("【リーグ経験値】[406EF9]{}[-]を獲得\n", guildExp);
     text += fmt::format("さらに[ffff00]{}[-]のファンを獲得", fans);
     if (isLevelUp) text += "\nレベルアップしました!";
     m_Text->SetText(text);
