@@ -8,10 +8,12 @@ namespace game {
 
 class DugoutFarmScene;
 
-/// The rooms of the farm. The player opens one, gives it another name, or says where cards shall go.
+/// The rooms of the farm. The player opens one, gives it another name, or says where cards shall
+/// go.
 class DugoutFarmSelectUI : public UtilUIBase {
 public:
-    /// Where they shall go, and how many cards are there; -1 and 0 when he has thought better of it.
+    /// Where they shall go, and how many cards are there; -1 and 0 when he has thought better of
+    /// it.
     using BackCallback = std::function<void(int roomNo, int cards)>;
 
     void SetFramScene(const Ref<DugoutFarmScene>& scene) { m_FarmScene = scene; }

@@ -40,9 +40,9 @@ void DugoutMainAbilityUI::GobackScene() {
     if (!keepsOrigin && mode != HEADCOACH && mode != COACH) {
         return UtilDugout::ShowCharaDataDetailUI(m_BaseCharaData, false, fromMemberList);
     }
-    Dugout2016SceneRoot::I()->ChangeTrainingScene(mode, m_BaseCharaData, nullptr,
-                                                  keepsOrigin && fromMemberList,
-                                                  keepsOrigin && m_TrainingScene->m_FromCharaDetail);
+    Dugout2016SceneRoot::I()->ChangeTrainingScene(
+        mode, m_BaseCharaData, nullptr, keepsOrigin && fromMemberList,
+        keepsOrigin && m_TrainingScene->m_FromCharaDetail);
 }
 
 void DugoutMainAbilityUI::OnClickOK(const Ref<Node>&) {

@@ -69,8 +69,8 @@ std::string DugoutMainAbilityUIContent::GetSelectItems() const {
     std::string materials;
     for (const Item& magazine : Items()) {
         if (magazine.chosen == 0) continue;
-        materials += fmt::format("{}{}:{}", materials.empty() ? "" : ",", magazine.id,
-                                 magazine.chosen);
+        materials +=
+            fmt::format("{}{}:{}", materials.empty() ? "" : ",", magazine.id, magazine.chosen);
     }
     return materials;
 }
@@ -137,8 +137,9 @@ void DugoutMainAbilityUIContent::FinishAnimationCallBack(const JSONElement& effe
         isMost = m_SelectedCharaData->abLv >= effect.getValueInt("maxAbilityLv");
     }
     if (!isMost) return MainAbiTopLoad();
-    MainAbilityButton::TellMost(
-        true, Bind(m_MainAbilityUI.Get(), [screen = m_MainAbilityUI](int) { screen->GobackScene(); }));
+    MainAbilityButton::TellMost(true, Bind(m_MainAbilityUI.Get(), [screen = m_MainAbilityUI](int) {
+                                    screen->GobackScene();
+                                }));
 }
 
 }  // namespace game

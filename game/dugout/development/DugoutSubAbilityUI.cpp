@@ -103,8 +103,8 @@ void DugoutSubAbilityUI::DBRequestSubAbilityList(int star) {
         Dugout::SubAbilityListData data;
         data.Deserialize(reply);
         if (data.subAbilityList.empty()) {
-            return OverlayCalls::ShowInformation(
-                LEARN, "習得可能なサブアビリティがありません。", nullptr, true);
+            return OverlayCalls::ShowInformation(LEARN, "習得可能なサブアビリティがありません。",
+                                                 nullptr, true);
         }
         m_learnable = data.subAbilityList;
         ShowList(true);

@@ -83,9 +83,9 @@ void DugoutTradeScene::DBRequestTradeToBench(const Dugout::CharaList& cards) {
             return std::ranges::find(cards, card) != cards.end();
         });
         GoToMemberList([count = cards.size()] {
-            OverlayCalls::ShowInformation(
-                "選手管理へ移動", fmt::format("{}選手を選手管理に移動しました", count), nullptr,
-                true);
+            OverlayCalls::ShowInformation("選手管理へ移動",
+                                          fmt::format("{}選手を選手管理に移動しました", count),
+                                          nullptr, true);
         });
     };
     UtilDugout::DBRequestTradeToBench(cards, Bind(this, moved), nullptr);

@@ -279,8 +279,7 @@ void DugoutTrainingListUI::ShowSelectSPSlot() {
         points, Bind(this, decided), nullptr);
 }
 
-void DugoutTrainingListUI::RequestStrengthenSP(
-    const std::vector<Dugout::StrengthenSPType>& slots) {
+void DugoutTrainingListUI::RequestStrengthenSP(const std::vector<Dugout::StrengthenSPType>& slots) {
     const TrainingRules rules = Rules();
     const int expense = rules.CalcExpense(int(m_SelectedItemList.size()));
     const auto done = [this](const JSONElement& reply) {
@@ -303,9 +302,8 @@ void DugoutTrainingListUI::GoToTrainingAnimation(const JSONElement& reply) {
         effects.getElement(isEvolution ? "evolutionEffectParam" : "addExpEffectParam");
     if (!effect) return Debug::LogError("[DUG] a training without a result");
     if (isEvolution) return UtilDugout::ShowCardEvolution(effect);
-    const auto end = Bind(this, [this] {
-        m_TrainingScene->ShowCharaDetail(m_BaseCharaData, true);
-    });
+    const auto end =
+        Bind(this, [this] { m_TrainingScene->ShowCharaDetail(m_BaseCharaData, true); });
     UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Compo), end);
 }
 

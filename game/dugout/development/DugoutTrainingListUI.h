@@ -64,7 +64,7 @@ private:
     Dugout::TrainingSelectMode m_SelectMode = Dugout::TrainingSelectMode::NONE;
     TrainingView m_ViewType = TrainingView::MaterialGrid;
     Chara m_BaseCharaData;
-    CharaList m_SelectedItemList;  // in the places
+    CharaList m_SelectedItemList;                                      // in the places
     std::optional<Dugout::StrengthenCheckData> m_StrengthenCheckData;  // about them
     Ref<DugoutTrainingScene> m_TrainingScene;
 };

@@ -72,7 +72,7 @@ void ItemCountChooser::CheckGuidebookNum() {
 void ItemCountChooser::Hurry() {
     const int sign = m_nAddGuideBook < 0 ? -1 : 1;
     const int size = sign * m_nAddGuideBook;
-    const int next = size <= 9 && m_nCheckPress >= 10     ? 10
+    const int next = size <= 9 && m_nCheckPress >= 10      ? 10
                      : size <= 99 && m_nCheckPress == 20   ? 100
                      : size <= 999 && m_nCheckPress == 40  ? 1000
                      : size <= 9999 && m_nCheckPress == 70 ? 10000

@@ -10,12 +10,11 @@
 namespace game {
 
 void ItemGauge::OnWake() {
-    m_AddDialog->Initialize(
-        [this](int index, int count) { return OnChangeItemNum(index, count); },
-        [this](int) {
-            ShowChoice();
-            OnChosen();
-        });
+    m_AddDialog->Initialize([this](int index, int count) { return OnChangeItemNum(index, count); },
+                            [this](int) {
+                                ShowChoice();
+                                OnChosen();
+                            });
 }
 
 void ItemGauge::SetItems(std::vector<Item> items, int full) {

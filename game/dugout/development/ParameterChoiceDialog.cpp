@@ -12,8 +12,8 @@ COMPONENT(GradePopupManager)
 void ParameterChoiceDialog::Show(const CharaData& card, const std::string& title,
                                  const std::string& message, int gain, int points,
                                  PicksCallback onDecide, Action onBack) {
-    m_choice = ParameterChoice(NamesFor(card), ParameterChoice::BeforeOf(card), gain,
-                               std::max(points, 1));
+    m_choice =
+        ParameterChoice(NamesFor(card), ParameterChoice::BeforeOf(card), gain, std::max(points, 1));
     m_points = PointsOf(card);
     m_onDecide = std::move(onDecide);
     m_onBack = std::move(onBack);
@@ -29,7 +29,8 @@ void ParameterChoiceDialog::Show(const CharaData& card, const std::string& title
 void ParameterChoiceDialog::UpdatePattern2Label() {
     ParameterChoice::Texts points;
     for (size_t i = 0; i < points.size(); ++i) {
-        const int count = m_points[i] + (CountsUp() ? int(std::ranges::count(m_choice.Picks(), int(i) + 1)) : 0);
+        const int count =
+            m_points[i] + (CountsUp() ? int(std::ranges::count(m_choice.Picks(), int(i) + 1)) : 0);
         if (count > 0) points[i] = Unit() + std::to_string(count);
     }
     m_Rows->Show(m_choice, points);

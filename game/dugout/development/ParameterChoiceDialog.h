@@ -20,8 +20,8 @@ public:
     void OnClickBack(const Ref<Node>& obj) override;
     void OnClickOK(const Ref<Node>& obj) override;
 
-    FIELDS_OF(UtilUIDialogBase, m_SelectStatusDialog, m_ConformDialog, m_TitleLabel,
-              m_MessageLabel, m_Rows, m_Status)
+    FIELDS_OF(UtilUIDialogBase, m_SelectStatusDialog, m_ConformDialog, m_TitleLabel, m_MessageLabel,
+              m_Rows, m_Status)
 
 protected:
     using Numbers = ParameterChoice::Numbers;

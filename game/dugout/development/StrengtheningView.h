@@ -9,7 +9,9 @@ class StrengtheningView : public UtilUIBase {
 public:
     INNER_ENUM(EANIMATION_POSITION, TOP = 0, CENTER, BOTTOM)
 
-    void Show() { MoveAnimation(EANIMATION_POSITION::BOTTOM, EANIMATION_POSITION::CENTER, nullptr); }
+    void Show() {
+        MoveAnimation(EANIMATION_POSITION::BOTTOM, EANIMATION_POSITION::CENTER, nullptr);
+    }
     void Hide() { MoveAnimation(EANIMATION_POSITION::CENTER, EANIMATION_POSITION::TOP, nullptr); }
     void MoveAnimation(EANIMATION_POSITION eStart, EANIMATION_POSITION eEnd, Action callback);
     float GetPositionY(EANIMATION_POSITION ePosition) const;

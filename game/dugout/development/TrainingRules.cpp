@@ -59,7 +59,8 @@ bool TrainingRules::CheckSpecialTrainingMaterial(const CharaData& card) const {
 }
 
 bool TrainingRules::CheckAwakeningMaterial(const CharaData& card) const {
-    if (m_mode != KAKUSEI_PLAYER) return IsAwakeningByHeadCoach(m_mode) && CheckAwakeningHeadCoach(card);
+    if (m_mode != KAKUSEI_PLAYER)
+        return IsAwakeningByHeadCoach(m_mode) && CheckAwakeningHeadCoach(card);
     constexpr int LEAST_LEVEL = 3;
     return !card.HasServant() && !card.dugout && !card.subdugout && !card.isServant &&
            !card.dugoutservant && !card.subdugoutservant && card.charaId == m_base.charaId &&
@@ -102,19 +103,18 @@ bool TrainingRules::CheckAwakeningHeadCoach(const CharaData& card) const {
 }
 
 int TrainingRules::GetSelectLimit() const {
-    static const std::map<Mode, int> LIMITS = {
-        {KAKUSEI_PLAYER, 1},
-        {KAKUSEI_HEADCOACH, 1},
-        {KAKUSEI_ULTIMATE_HEADCOACH_5, 5},
-        {KAKUSEI_ULTIMATE_HEADCOACH_10, 10},
-        {KAKUSEI_DIAMOND_HEADCOACH_2, 2},
-        {KAKUSEI_DIAMOND_HEADCOACH_5, 5},
-        {KAKUSEI_DIAMOND_HEADCOACH_8, 8},
-        {KAKUSEI_EXTREME_HEADCOACH_3, 3},
-        {KAKUSEI_EXTREME_HEADCOACH_4, 4},
-        {KAKUSEI_EXTREME_HEADCOACH_8, 8},
-        {KAKUSEI_GLORIOUS_HEADCOACH_2, 2},
-        {KAKUSEI_GLORIOUS_HEADCOACH_4, 4}};
+    static const std::map<Mode, int> LIMITS = {{KAKUSEI_PLAYER, 1},
+                                               {KAKUSEI_HEADCOACH, 1},
+                                               {KAKUSEI_ULTIMATE_HEADCOACH_5, 5},
+                                               {KAKUSEI_ULTIMATE_HEADCOACH_10, 10},
+                                               {KAKUSEI_DIAMOND_HEADCOACH_2, 2},
+                                               {KAKUSEI_DIAMOND_HEADCOACH_5, 5},
+                                               {KAKUSEI_DIAMOND_HEADCOACH_8, 8},
+                                               {KAKUSEI_EXTREME_HEADCOACH_3, 3},
+                                               {KAKUSEI_EXTREME_HEADCOACH_4, 4},
+                                               {KAKUSEI_EXTREME_HEADCOACH_8, 8},
+                                               {KAKUSEI_GLORIOUS_HEADCOACH_2, 2},
+                                               {KAKUSEI_GLORIOUS_HEADCOACH_4, 4}};
     constexpr int MOST = 10, RANK_THAT_TAKES_TWO = 5;
     if (m_mode == EVOLUTION) return m_base.rarityRank == RANK_THAT_TAKES_TWO ? 2 : 1;
     const auto limit = LIMITS.find(m_mode);

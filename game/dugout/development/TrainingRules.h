@@ -35,7 +35,9 @@ public:
     /// With the list of materials the main ability is one tap away.
     bool HasMainAbility() const;
 
-    static bool IsAwakening(Mode mode) { return mode >= Mode::KAKUSEI_PLAYER && mode < Mode::SERVANT_RA; }
+    static bool IsAwakening(Mode mode) {
+        return mode >= Mode::KAKUSEI_PLAYER && mode < Mode::SERVANT_RA;
+    }
     static bool IsAwakeningByHeadCoach(Mode mode) {
         return IsAwakening(mode) && mode != Mode::KAKUSEI_PLAYER;
     }

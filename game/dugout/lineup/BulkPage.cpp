@@ -153,8 +153,8 @@ void BulkPage::ConvertToCoach(const CharaList& cards, const char* question) {
     const auto send = [cards, isFarm = IsFarm(), exchanged] {
         UtilDugout::DBRequestConvertToCoach(cards, isFarm, exchanged, nullptr);
     };
-    Ask("監督カード交換", fmt::format("監督カード{}枚を配信中の監督カード{}", cards.size(), question),
-        send);
+    Ask("監督カード交換",
+        fmt::format("監督カード{}枚を配信中の監督カード{}", cards.size(), question), send);
 }
 
 BulkPage::Action BulkPage::WhenGone(const CharaList& cards) {

@@ -24,8 +24,8 @@ public:
 protected:
     // What the lists have of their own
 
-    virtual int RareSale() const = 0;   // the command that sells rare cards
-    virtual bool IsFarm() const = 0;    // its cards are not among the members
+    virtual int RareSale() const = 0;  // the command that sells rare cards
+    virtual bool IsFarm() const = 0;   // its cards are not among the members
     virtual Ref<ChoiceDialog> ModeDialog() const = 0;
     virtual Ref<SellHighRarityDialog> SaleDialog() const = 0;
     virtual void ShowAll() = 0;  // the list without a selection

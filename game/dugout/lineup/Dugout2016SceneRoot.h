@@ -10,8 +10,8 @@
 
 namespace game {
 
-/// The dugout, where the player arranges and develops his cards. That of the cup's team derives from
-/// it: screens needn't ask which one they are in.
+/// The dugout, where the player arranges and develops his cards. That of the cup's team derives
+/// from it: screens needn't ask which one they are in.
 class Dugout2016SceneRoot : public SubSceneRoot<Dugout2016SceneRoot> {
 public:
     INNER_ENUM(SUBSCENE, NONE = -1, MAIN, FARM, TRADE, SOC, TRAINING, SUBMENU, MAX)

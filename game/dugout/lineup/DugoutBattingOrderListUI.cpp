@@ -45,8 +45,8 @@ void DugoutBattingOrderListUI::OnClickCharaDataList(const Row& row) {
     Select(nullptr);
     if (first == row) return OnUnselected();
     SwapSelectData(first, row);
-    m_owner->DBRequestChangeChara(
-        nullptr, Bind(this, [this, first, row] { SwapSelectData(first, row); }));
+    m_owner->DBRequestChangeChara(nullptr,
+                                  Bind(this, [this, first, row] { SwapSelectData(first, row); }));
 }
 
 void DugoutBattingOrderListUI::Leave() {

@@ -59,7 +59,7 @@ void DugoutSelectServantListUI::Show(const Chara& baseCard, Dugout::ServantType 
                !card.isHeadCoach && !card.isServant && !card.IsMascot() && !card.HasServant() &&
                IsSupport(card, kind);
     }));
-    PlaceRow(baseCard, m_BaseChara);
+    PlaceRow(baseCard, m_BaseChara)->SetMiddleViewType(DugoutCharaDataListUI::MiddleView::Main);
     ShowButtons();
 }
 

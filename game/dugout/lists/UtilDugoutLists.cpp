@@ -162,8 +162,7 @@ void UtilDugout::ShowCharaDataDetailUI(const Chara& cData, bool bResetButtons,
                                        bool isBackMemberList) {
     GUIOverlayManager::I()->GetFooterUI()->Hide();
     DugoutCalls::ShowCharaDataDetail(
-        cData,
-        [](int nSelect) { DugoutCalls::CharaDataDetailCloaseCallback(nSelect); },
+        cData, [](int nSelect) { DugoutCalls::CharaDataDetailCloaseCallback(nSelect); },
         DugoutData::bSOC, bResetButtons, isBackMemberList);
 }
 
