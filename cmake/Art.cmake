@@ -8,7 +8,7 @@ target_link_libraries(pack_art_parts PUBLIC libraries)
 # precompiled headers, whose templates call the rest of it.
 add_executable(pack_art tools/art/main.cpp engine/core/Text.cpp engine/data/Cipher.cpp
     engine/files/Files.cpp engine/graphics/Picture.cpp)
-target_link_libraries(pack_art PRIVATE pack_art_parts)
+target_link_libraries(pack_art PRIVATE pack_art_parts PkgConfig::PNG)
 
 set(PACKED ${CMAKE_SOURCE_DIR}/content/packed/done)
 add_custom_command(OUTPUT ${PACKED}

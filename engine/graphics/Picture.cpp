@@ -2,6 +2,7 @@
 
 #include <SDL_image.h>
 #include <fmt/format.h>
+#include <png.h>
 
 #include <cstdio>
 #include <cstring>
@@ -12,6 +13,8 @@
 namespace engine {
 
 namespace {
+
+constexpr std::string_view PngStart = "\x89PNG\r\n\x1a\n";
 
 struct ClaimedSize {
     uint32_t width = 0, height = 0;
@@ -40,7 +43,7 @@ ClaimedSize JpegSize(std::string_view bytes) {
 }
 
 ClaimedSize ReadSize(std::string_view bytes) {
-    if (bytes.starts_with("\x89PNG\r\n\x1a\n")) return {Number(bytes, 16, 4), Number(bytes, 20, 4)};
+    if (bytes.starts_with(PngStart)) return {Number(bytes, 16, 4), Number(bytes, 20, 4)};
     if (bytes.starts_with("\xFF\xD8")) return JpegSize(bytes);
     throw std::runtime_error("neither a PNG nor a JPEG");
 }
@@ -53,6 +56,21 @@ Surface AsSurface(const Picture& picture) {
                                                picture.width, picture.height, 32, picture.width * 4,
                                                SDL_PIXELFORMAT_RGBA32),
             &SDL_FreeSurface};
+}
+
+/// Straight into the picture's memory: most of the time goes into touching that.
+Picture DecodePng(std::string_view bytes) {
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) {
+        throw std::runtime_error(image.message);
+    }
+    image.format = PNG_FORMAT_RGBA;
+    Picture picture(static_cast<int>(image.width), static_cast<int>(image.height));
+    if (!png_image_finish_read(&image, nullptr, picture.pixels.data(), 0, nullptr)) {
+        throw std::runtime_error(image.message);
+    }
+    return picture;
 }
 
 }  // namespace
@@ -82,6 +100,7 @@ Picture::Size Picture::SizeOf(std::string_view bytes) {
 
 Picture Picture::Decode(std::string_view bytes) {
     SizeOf(bytes);  // before the decoder takes memory for it
+    if (bytes.starts_with(PngStart)) return DecodePng(bytes);
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     Surface decoded(IMG_Load_RW(stream, 1), &SDL_FreeSurface);
     if (!decoded) throw std::runtime_error(IMG_GetError());
