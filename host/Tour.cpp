@@ -51,10 +51,10 @@ void DrawSheet(const std::filesystem::path& folder, size_t number,
     for (size_t i = 0; i < screens.size(); ++i) {
         const size_t x = i % Columns * Width, y = i / Columns * (Height + Line);
         svg += fmt::format(
-            "<text x=\"{}\" y=\"{}\" font-family=\"Nimbus Sans Narrow\" font-size=\"15\" "
+            "<text x=\"{}\" y=\"{}\" font-family=\"Nimbus Sans Narrow\" font-size=\"{}\" "
             "fill=\"#FFFFFF\">{}</text><image href=\"{}.png\" x=\"{}\" y=\"{}\" width=\"{}\" "
             "height=\"{}\"/>",
-            x + 4, y + 16, screens[i], screens[i], x + 2, y + Line, Width - 4, Height - 4);
+            x + 4, y + 16, std::min<size_t>(15, 440 / screens[i].size()), screens[i], screens[i], x + 2, y + Line, Width - 4, Height - 4);
     }
     const auto drawing = folder / fmt::format("sheet{}.svg", number);
     Files::Write(drawing, svg + "</svg>");
