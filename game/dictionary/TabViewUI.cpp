@@ -121,6 +121,7 @@ Routine TabViewUI::Slide(View from, View to) {
     const float side = to > from ? OutsideX : -OutsideX;
     const Tween::Options options{.seconds = MoveSeconds, .easing = Easing::QuadOut, .local = true};
     m_IsAnimation = true;
+    Tween::Stop(Wheel(from));  // it may still slide in
     TweenAlpha::Start(Wheel(from), FadeSeconds, 0, Easing::QuadOut);
     const auto out = Tween::Move(Wheel(from), {.x = -side}, options);
     co_await out;

@@ -152,8 +152,14 @@ void CharaListUI::ShowDetailUI() {
 void CharaListUI::OnClickMisc(const Ref<Node>& obj) {
     PlayersDictionaryUtil::PlayOKSound();
     if (obj->Name() != "SortButton") return;
-    Dialog<SortDialog>()->Show(
-        Bind(this, [this] { RequestPage(0, Bind(this, &CharaListUI::Show), nullptr); }));
+    const auto sort = Dialog<SortDialog>();
+    // Without a reply the old order holds: the next page of the list on show is asked for by it.
+    const auto onError = [sort, former = sort->Applied()] {
+        sort->SetState({.marked = sort->GetState().marked, .applied = former});
+    };
+    sort->Show(Bind(this, [this, onError] {
+        RequestPage(0, Bind(this, &CharaListUI::Show), Bind(this, onError));
+    }));
 }
 
 }  // namespace game::PlayersDictionary

@@ -109,6 +109,23 @@ TEST_F(DictionaryScreensTest, MarksCountWhenTheyAreApplied) {
     EXPECT_NE(request.find(R"("sortId":11)"), std::string::npos) << request;
 }
 
+TEST_F(DictionaryScreensTest, OrderThatFailedDoesNotMixTheNextPage) {
+    Open("PLAYERS_DICTIONARY");
+    OpenList("Select4");
+    Click<CharaListUI>("SortButton");
+    Click<SortDialog>("UpDownButton", 0);
+    replies["mybook/category"] = R"({"error":"x"})";
+    Click<SortDialog>("SortButton", 2);
+    CloseError();
+    replies.clear();
+    TakeRequests();
+    DragToEnd<CharaListUI>();
+    const std::string request = TakeRequests();
+    EXPECT_NE(request.find(R"("page":1)"), std::string::npos) << request;
+    EXPECT_NE(request.find(R"("sortId":10)"), std::string::npos) << request;
+    EXPECT_FALSE(Dialog<SortDialog>()->GetState().marked.m_IsAscending);  // to be tried again
+}
+
 TEST_F(DictionaryScreensTest, RemovedCommentDoesNotDoubleTheOthers) {
     Open("PLAYERS_DICTIONARY");
     PlayersDictionaryUtil::DBRequsetCardList(301, nullptr, nullptr);
