@@ -27,6 +27,7 @@ void PlayerPanel::Fill(const Player& player, const PlayerInfo* info) {
     // After a like all rows are filled again: their pictures needn't blink.
     const std::string before = std::exchange(m_picture, info ? info->GetThumbnailUrl() : "");
     if (m_picture != before || !m_Thumbnail->GetTexture()) ShowRowPicture(m_Thumbnail, m_picture);
+    m_IconUnknown->SetActive(m_picture.empty());
 
     const bool isKnown = info && !player.silhouette;
     const bool isHeld = info && info->havingNum != 0;

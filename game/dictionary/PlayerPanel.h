@@ -19,9 +19,9 @@ public:
     /// It pops up.
     static void IconAnimation(const Ref<SpriteView>& icon);
 
-    FIELDS(m_Thumbnail, m_CharaName, m_TeamIconBase, m_FirstPosition, m_LikeIcon, m_LikeCount,
-           m_LikeButton, m_FavoriteIcon, m_FavoriteCount, m_FavoriteButton, m_CollectionIcon,
-           m_CollectionCount, m_Dimmed)
+    FIELDS(m_Thumbnail, m_IconUnknown, m_CharaName, m_TeamIconBase, m_FirstPosition, m_LikeIcon,
+           m_LikeCount, m_LikeButton, m_FavoriteIcon, m_FavoriteCount, m_FavoriteButton,
+           m_CollectionIcon, m_CollectionCount, m_Dimmed)
 
 protected:
     /// A silhouette, and whoever comes without `info`, has no figures and no buttons.
@@ -33,7 +33,8 @@ private:
     void ShowTeams(const std::vector<int>& teamIds);
 
     Need<PictureView> m_Thumbnail;
-    std::string m_picture;  // its address
+    std::string m_picture;     // its address
+    Need<Node> m_IconUnknown;  // in its place
     Need<Label> m_CharaName;
     Need<SpriteView> m_TeamIconBase;
     Need<Node> m_FirstPosition;  // of the first club; the others stand on its left
