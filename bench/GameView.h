@@ -27,8 +27,7 @@ public:
           m_host(m_servers.Complete(m_settings), "samples", log) {
         engine::Date::SetClock([this] { return m_servers.clock.Date(); });
         engine::Random::Seed(1);
-        engine::WebRequest::SetPatience(10'000,
-                                        [this] { return m_servers.clock.Sleepers() == 0; });
+        engine::WebRequest::SetPatience(10'000, [this] { return m_servers.clock.Sleepers() == 0; });
         m_host.Listen([this](const host::HostApplication::Call& call) {
             isOpen |= call.method == "openGameViewComplete" && call.Text(0) != "AssetBundleLoading";
             if (call.method == "closeGameViewComplete") {

@@ -1,5 +1,6 @@
-// Opens a screen with each member of the replies that it opens with missing, emptied or mistyped, and
-// names the visits in which the player would look at a cover for ever. All screens, side by side:
+// Opens a screen with each member of the replies that it opens with missing, emptied or mistyped,
+// and names the visits in which the player would look at a cover for ever. All screens, side by
+// side:
 //
 //     ninja -C build/play bench_replies
 //     build/play/bench_replies | xargs -P 8 -n 1 build/play/bench_replies
@@ -34,7 +35,8 @@ bool Opens(bench::GameView& view, const std::string& screen) {
 
 int main(int count, char** values) {
     if (count == 1) {
-        for (const std::string& name : bench::GameView::Screens()) std::printf("%s\n", name.c_str());
+        for (const std::string& name : bench::GameView::Screens())
+            std::printf("%s\n", name.c_str());
         return 0;
     }
     const std::string screen = values[1];

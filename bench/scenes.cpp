@@ -43,7 +43,8 @@ int main(int count, char** values) {
     std::vector<Row> rows;
     for (const std::string& screen : screens) rows.push_back(Measure(view, screen));
     std::ranges::sort(rows, std::greater(), [](const Row& row) { return row.slowest; });
-    std::printf("%-34s %10s %10s %10s %10s\n", "ms", "to open", "its worst", "a frame", "the worst");
+    std::printf("%-34s %10s %10s %10s %10s\n", "ms", "to open", "its worst", "a frame",
+                "the worst");
     for (const Row& row : rows) {
         std::printf("%-34s %10.1f %10.1f %10.2f %10.2f\n", row.screen.c_str(), row.opening,
                     row.slowestOpening, row.median, row.slowest);

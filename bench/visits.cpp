@@ -1,5 +1,5 @@
-// A long visit: screens in random order, in each of which a robot taps about. Memory, threads and open
-// files must stay as they are, and nothing may log an error.
+// A long visit: screens in random order, in each of which a robot taps about. Memory, threads and
+// open files must stay as they are, and nothing may log an error.
 //
 //     ninja -C build/play bench_visits && build/play/bench_visits [CHANGES] [SEED]
 #include <malloc.h>
@@ -45,7 +45,8 @@ int main(int count, char** values) {
     std::string screen;
     Log::Listen([&](const LogEvent& event) {
         if (event.level < LogLevel::Error) return;
-        if (errors[event.message]++ == 0) std::printf("%s: %s %s\n", screen.c_str(), event.message.c_str(), event.place.c_str());
+        if (errors[event.message]++ == 0)
+            std::printf("%s: %s %s\n", screen.c_str(), event.message.c_str(), event.place.c_str());
     });
     std::printf("%8s %10s %8s %8s %8s\n", "changes", "memory MB", "threads", "files", "errors");
     for (int change = 1; change <= changes; ++change) {

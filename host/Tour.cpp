@@ -54,13 +54,14 @@ void DrawSheet(const std::filesystem::path& folder, size_t number,
             "<text x=\"{}\" y=\"{}\" font-family=\"Nimbus Sans Narrow\" font-size=\"{}\" "
             "fill=\"#FFFFFF\">{}</text><image href=\"{}.png\" x=\"{}\" y=\"{}\" width=\"{}\" "
             "height=\"{}\"/>",
-            x + 4, y + 16, std::min<size_t>(15, 440 / screens[i].size()), screens[i], screens[i], x + 2, y + Line, Width - 4, Height - 4);
+            x + 4, y + 16, std::min<size_t>(15, 440 / screens[i].size()), screens[i], screens[i],
+            x + 2, y + Line, Width - 4, Height - 4);
     }
     const auto drawing = folder / fmt::format("sheet{}.svg", number);
     Files::Write(drawing, svg + "</svg>");
     const auto sheet = folder / fmt::format("sheet{}.png", number);
-    const auto command = fmt::format("rsvg-convert --unlimited '{}' -o '{}'", drawing.string(),
-                                     sheet.string());
+    const auto command =
+        fmt::format("rsvg-convert --unlimited '{}' -o '{}'", drawing.string(), sheet.string());
     if (std::system(command.c_str()) == 0) fmt::print("{}\n", sheet.string());
     Files::Delete(drawing);
 }
@@ -78,8 +79,7 @@ int Tour::Run(const std::string& folder) {
     std::mutex output;
     Visits::PlayAll(screens.size(), [&](size_t i) {
         const std::string picture = folder.empty() ? "" : folder + "/" + screens[i] + ".png";
-        const std::string problem =
-            Visits::Play(work / screens[i], ScriptFor(screens[i], picture));
+        const std::string problem = Visits::Play(work / screens[i], ScriptFor(screens[i], picture));
         if (problem.empty()) return;
         ++failed;
         const std::lock_guard guard(output);

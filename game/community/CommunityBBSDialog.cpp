@@ -45,9 +45,12 @@ CommunityMenuDialog::Action CommunityBBSDialog::ActionOf(const std::string& butt
 
 void CommunityBBSDialog::OpinionBoxConfirmDialogCallback(int selectNo) {
     switch (selectNo) {
-        case 0: return CommunityUrlList::OpenPage(CommunityUrlList::OpinionBox);
-        case 1: return Show(true);
-        default: Debug::LogError("selectNo={}", selectNo);
+        case 0:
+            return CommunityUrlList::OpenPage(CommunityUrlList::OpinionBox);
+        case 1:
+            return Show(true);
+        default:
+            Debug::LogError("selectNo={}", selectNo);
     }
 }
 

@@ -50,16 +50,21 @@ void CommunitySceneRoot::GameStart(const std::string& jsonText) {
 
 void CommunitySceneRoot::OpenMenuOf(SceneType type) {
     switch (type) {
-        case SceneType::COMMUNITY_TOP_TRADE: return Dialog<CommunityTradeDialog>()->Show(false);
+        case SceneType::COMMUNITY_TOP_TRADE:
+            return Dialog<CommunityTradeDialog>()->Show(false);
         case SceneType::COMMUNITY_TOP_TRADE_BBS: {
             const auto boards = Dialog<CommunityTradeBBSDialog>();
             boards->SetCloseCallback(nullptr);
             return boards->Show(false);
         }
-        case SceneType::COMMUNITY_TOP_FRIEND: return Dialog<CommunityFriendDialog>()->Show(false);
-        case SceneType::COMMUNITY_TOP_BBS: return Dialog<CommunityBBSDialog>()->Show(false);
-        case SceneType::COMMUNITY_TOP_RECRUIT: return Dialog<CommunityRecruitDialog>()->Show(false);
-        default: return;
+        case SceneType::COMMUNITY_TOP_FRIEND:
+            return Dialog<CommunityFriendDialog>()->Show(false);
+        case SceneType::COMMUNITY_TOP_BBS:
+            return Dialog<CommunityBBSDialog>()->Show(false);
+        case SceneType::COMMUNITY_TOP_RECRUIT:
+            return Dialog<CommunityRecruitDialog>()->Show(false);
+        default:
+            return;
     }
 }
 

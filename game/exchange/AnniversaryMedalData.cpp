@@ -43,7 +43,8 @@ void AnniversaryMedalFeatureData::Deserialize(const JSONElement& json) {
     UtilJSON::GetString(title, "title", json);
     const JSONElement status = json.getElement("userExcStatus");
     UtilJSON::GetInt(medal, "medal", status);
-    const auto exchanged = UtilJSON::DeserializeMembers<ExchangedItemData>(status, "exchangedCount");
+    const auto exchanged =
+        UtilJSON::DeserializeMembers<ExchangedItemData>(status, "exchangedCount");
     itemList.clear();
     const JSONElement offers = json.getElement("itemList");
     if (!offers) return;

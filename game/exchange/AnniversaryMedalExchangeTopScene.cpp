@@ -11,14 +11,12 @@ Routine AnniversaryMedalExchangeTopScene::Fetch() {
     const std::function<void()> leave =
         Bind(this, &AnniversaryMedalExchangeTopScene::OnRecieveError);
     const Answer<> schedule, offers;
-    Exchange{.read = &AnniversaryMedalData::DeserializeIdData,
-             .success = schedule,
-             .failure = leave}
+    Exchange{
+        .read = &AnniversaryMedalData::DeserializeIdData, .success = schedule, .failure = leave}
         .Send<DBRequestAnniversaryMedalIdData>();
     co_await schedule;
-    Exchange{.read = &AnniversaryMedalData::DeserializeListData,
-             .success = offers,
-             .failure = leave}
+    Exchange{
+        .read = &AnniversaryMedalData::DeserializeListData, .success = offers, .failure = leave}
         .Send<DBRequestAnniversaryMedalItemList>();
     co_await offers;
     GameStart(AnniversaryMedalData::idData.Badges());

@@ -25,10 +25,10 @@ void AnniversaryMedalExchangeTopUI::Show() {
     m_PageTitle->SetText(page.title);
     SetupCurrentMedal(page.medal);
     m_shown = page.CreateSortedMedalItemLineList();
-    m_List->Show(m_shown, [medal = page.medal, icon](Node& row,
-                                                     const AnniversaryMedalItemLineData& data) {
-        row.Get<AnniversaryMedalItemLine>()->SetData(data, medal, icon);
-    });
+    m_List->Show(m_shown,
+                 [medal = page.medal, icon](Node& row, const AnniversaryMedalItemLineData& data) {
+                     row.Get<AnniversaryMedalItemLine>()->SetData(data, medal, icon);
+                 });
 }
 
 Ref<Texture> AnniversaryMedalExchangeTopUI::Picture(const std::string& name) {

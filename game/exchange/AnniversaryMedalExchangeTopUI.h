@@ -18,7 +18,8 @@ public:
     void OnClickBack(const Ref<Node>& obj) override;
     void OnClickMisc(const Ref<Node>& obj) override;
 
-    FIELDS_OF(ItemExchangeTopUI, m_TitleHeader, m_CurrentMedalIcon, m_PageTitle, m_LeftButton, m_RightButton)
+    FIELDS_OF(ItemExchangeTopUI, m_TitleHeader, m_CurrentMedalIcon, m_PageTitle, m_LeftButton,
+              m_RightButton)
 
 private:
     static Ref<Texture> Picture(const std::string& name);

@@ -44,9 +44,9 @@ void ItemExchangeTopUI::ShowReceived(const JSONElement& reply, std::string one,
     const int count = exchanged.getValueInt("count");
     const std::string name = item.getValueString("text");
     const std::string comment = fmt::format(fmt::runtime(count == 1 ? one : several), name, count);
-    Dialog<ItemGetDialogUI>()->Show(
-        "交換しました！", comment, Native::getImageBaseUrl() + item.getValueString("imgPath"), nullptr,
-        true);
+    Dialog<ItemGetDialogUI>()->Show("交換しました！", comment,
+                                    Native::getImageBaseUrl() + item.getValueString("imgPath"),
+                                    nullptr, true);
 }
 
 }  // namespace game

@@ -9,8 +9,8 @@ void MedalExchangeDialog::Show(int fromMedal, const MedalExchange::MedalItemLine
     const auto onClose = [onClickOk = std::move(onClickOk)](int choice) {
         if (choice == YES) onClickOk();
     };
-    Ask(item.At(item.medalCount), fromMedal,
-        fmt::format("{}枚で交換しますか？", item.medalCount), "メダルが不足しています。", onClose);
+    Ask(item.At(item.medalCount), fromMedal, fmt::format("{}枚で交換しますか？", item.medalCount),
+        "メダルが不足しています。", onClose);
 }
 
 }  // namespace game

@@ -14,8 +14,7 @@ void MedalExchangeTopScene::DBRequest() {
         GameStart();
         m_TopUI->Show(std::move(data));
     });
-    Exchange{.success = onReply,
-             .failure = Bind(this, &MedalExchangeTopScene::OnRecieveError)}
+    Exchange{.success = onReply, .failure = Bind(this, &MedalExchangeTopScene::OnRecieveError)}
         .Send<MedalExchange::DBRequestRegularTournamentMedalItemList>();
 }
 

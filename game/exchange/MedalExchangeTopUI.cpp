@@ -120,7 +120,8 @@ void MedalExchangeTopUI::OnClickSelect(const Ref<Node>& obj, int nNum) {
     if (nNum != 0 && !m_CacheData.isJoinedSOC) {
         Dialog<InfomationDialog>()->Show(
             "SOC戦力補強の開放",
-            "スペシャルオーダーカップ(SOC)に\n参加していないため、\n使用できません。", nullptr, true);
+            "スペシャルオーダーカップ(SOC)に\n参加していないため、\n使用できません。", nullptr,
+            true);
         return;
     }
     ChangeTabType(nNum != 0 ? TAB_TYPE::POWERUP : TAB_TYPE::ITEM);
@@ -137,8 +138,8 @@ void MedalExchangeTopUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "ExchangeButton") return;
     SoundCalls::PlayOKSound();
     const MedalItemLineData& item = m_shown[m_List->RecordOf(*obj)];
-    Dialog<MedalExchangeDialog>()->Show(m_CacheData.medal, item,
-                                        Bind(this, [this, key = item.key] { RequestExchange(key); }));
+    Dialog<MedalExchangeDialog>()->Show(
+        m_CacheData.medal, item, Bind(this, [this, key = item.key] { RequestExchange(key); }));
 }
 
 void MedalExchangeTopUI::RequestExchange(int key) {
@@ -146,8 +147,7 @@ void MedalExchangeTopUI::RequestExchange(int key) {
         Dialog<InfomationDialog>()->Show("BRIXAメダル交換所", "\n交換しました！\n", nullptr, true);
         SetupObjects(Read(reply));
     });
-    Exchange{.success = onReply}
-        .Send<MedalExchange::DBRequestRegularTournamentMedalExchange>(key);
+    Exchange{.success = onReply}.Send<MedalExchange::DBRequestRegularTournamentMedalExchange>(key);
 }
 
 }  // namespace game

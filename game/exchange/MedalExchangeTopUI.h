@@ -9,8 +9,8 @@
 
 namespace game {
 
-/// The exchange of the cup's medals: items, and power-ups for the cup's team. It stands in a scene of
-/// its own, and as a view in the cup's.
+/// The exchange of the cup's medals: items, and power-ups for the cup's team. It stands in a scene
+/// of its own, and as a view in the cup's.
 class MedalExchangeTopUI : public RegularTournament_ViewBase {
 public:
     INNER_ENUM(TAB_TYPE, ITEM = 0, POWERUP, NONE)

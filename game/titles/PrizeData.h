@@ -14,8 +14,8 @@ namespace Prize {
 struct PrizeCategoryData {
     FIELDS(id, name, isNew)
 
-    int id = 0;         // 0: can't be opened
-    std::string name;   // of its picture
+    int id = 0;          // 0: can't be opened
+    std::string name;    // of its picture
     bool isNew = false;  // holds a title that the player hasn't seen yet
 };
 

@@ -5,7 +5,8 @@
 
 namespace game {
 
-/// Two lights fly across the categories when nobody has touched them for half a minute, once a visit.
+/// Two lights fly across the categories when nobody has touched them for half a minute, once a
+/// visit.
 class PrizeEasterEgg : public Component {
 public:
     void OnFrame() override;

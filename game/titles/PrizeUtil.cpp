@@ -36,8 +36,8 @@ void PrizeUtil::DBRequestPrizeList(int categoryID, int page, Action success, Act
     const CheckedRequest::Reply read = [](const JSONElement& reply) {
         PrizeData::topData.DeserializePrizeList(reply);
     };
-    Exchange{.read = read, .success = success, .failure = failure}
-        .Send<Prize::DBRequestPrizeList>(categoryID, page);
+    Exchange{.read = read, .success = success, .failure = failure}.Send<Prize::DBRequestPrizeList>(
+        categoryID, page);
 }
 
 void PrizeUtil::DBRequestPrizeSet(int achievementID, Action success, Action failure) {

@@ -1,5 +1,5 @@
-#include "game/exchange/AnniversaryMedalExchangeTopUI.h"
 #include "game/exchange/AnniversaryMedalExchangeTopScene.h"
+#include "game/exchange/AnniversaryMedalExchangeTopUI.h"
 #include "game/exchange/ExchangeCount.h"
 #include "game/exchange/MedalExchangeTopScene.h"
 #include "tests/game/SceneTest.h"
@@ -46,9 +46,10 @@ TEST_F(MedalExchangeTest, PagePaysWithItsOwnMedals) {
     Click(*dialog, "Bottom/OK");
     TakeRequests();
     Seconds(1);
-    EXPECT_EQ(TakeRequests(),
-              R"(itemexchange/exchange {"_type":-1,"count":2,"excItemId":51,"excType":501,"featureId":5})"
-              "\n");
+    EXPECT_EQ(
+        TakeRequests(),
+        R"(itemexchange/exchange {"_type":-1,"count":2,"excItemId":51,"excType":501,"featureId":5})"
+        "\n");
 }
 
 TEST_F(MedalExchangeTest, WithoutPagesThereIsANotice) {

@@ -11,7 +11,8 @@ TEST_F(SceneTest, FailedPageOfTitlesLeavesTheOneBefore) {
     World::FindType<PrizeMainScene>()->OpenCategory(1);
     Seconds(1);
     const auto titles = World::FindType<PrizeListUI>();
-    const Ref<Node> next = titles->Owner().Find("NextButton"), back = titles->Owner().Find("PrevButton");
+    const Ref<Node> next = titles->Owner().Find("NextButton"),
+                    back = titles->Owner().Find("PrevButton");
     EXPECT_TRUE(next->Active());
     replies["achievement/list"] = R"({"errorMsg":"no"})";
     titles->OnClick(next);
