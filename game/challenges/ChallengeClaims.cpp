@@ -14,6 +14,12 @@
 
 namespace game {
 
+namespace {
+
+constexpr const char* ClearRoutine = "Clear";
+
+}  // namespace
+
 void ChallengeInfoListDialog::DBRequestGetChallengeIncentive(int row) {
     const auto& list = m_ChallengeData.Sorted(m_eViewType);
     if (row < 1 || row > static_cast<int>(list.size())) return;
@@ -85,7 +91,9 @@ void ChallengeInfoListDialog::LowerBadge(int claimed) {
 void ChallengeInfoListDialog::ShowChallengeClearAnimation() {
     if (!m_ChallengeData.IsShowAllClearEffect(m_eViewType)) return;
     m_ChallengeData.ClearAllClearFlag(m_eViewType);
-    StartRoutine(PlayChallengeClear());
+    StopRoutines(ClearRoutine);  // that of another kind
+    Tween::Stop(m_ChallengeClear_Texture);
+    StartRoutine(PlayChallengeClear(), ClearRoutine);
 }
 
 Routine ChallengeInfoListDialog::PlayChallengeClear() {

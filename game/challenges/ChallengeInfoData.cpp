@@ -102,13 +102,13 @@ bool ChallengeInfoData::UpdateReceiptStatus(const JSONElement& element) {
 }
 
 bool ChallengeInfoData::UpdateMultiReceiptStatus(const JSONElement& element, VIEW kind) {
+    if (!IsDone(element)) return false;
     const JSONElement ids = element.getElement("ucid");
-    if (!IsDone(element) || !ids) return false;
-    for (int i = 0; i < ids.getCount(); ++i) {
+    for (int i = 0; ids && i < ids.getCount(); ++i) {
         Receive(m_kinds[static_cast<size_t>(kind)].challenges, ids.getValueLong(i));
     }
     UpdateAllSortedChallengeInfo();
-    return ids.getCount() > 0;
+    return true;
 }
 
 const ChallengeInfoData::List& ChallengeInfoData::Sorted(VIEW kind) const {

@@ -125,6 +125,7 @@ void ChallengeInfoListDialog::ChooseTabRow() {
     for (const TabRow& each : m_TabRows) each.m_Tab->SetActive(false);
     m_tabs = &m_TabRows.at(row);
     m_tabs->m_Tab->SetActive(true);
+    ShowTabs();  // also when there is nothing to do today
 }
 
 void ChallengeInfoListDialog::ShowBanner() {

@@ -33,6 +33,7 @@ void PrizeListUI::Show(int categoryID) {
     PrizeData::topData.maxPageCount = 0;
     Owner().SetActive(true);
     Setup();
+    m_List->empty->SetActive(false);  // nobody knows yet
     Fetch(0);
 }
 
@@ -41,7 +42,8 @@ void PrizeListUI::Fetch(int page) {
         m_Page = page;
         Setup();
     };
-    PrizeUtil::DBRequestPrizeList(m_SelectCategoryID, page, Bind(this, onReply), nullptr);
+    PrizeUtil::DBRequestPrizeList(m_SelectCategoryID, page, Bind(this, onReply),
+                                  Bind(this, &PrizeListUI::Setup));
 }
 
 void PrizeListUI::Setup() {

@@ -13,7 +13,9 @@ void PrizeSceneRoot::GameStart(const JSONElement& reply) {
     Prize::PrizeData::ReleaseAllData();
     Prize::PrizeData::DeserializeTopData(reply);
     SoundCalls::PlayBGMById("community", 1);
-    GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::NONE, false);
+    const auto& overlay = GUIOverlayManager::I();
+    overlay->GetHeaderUI()->Hide();  // the application may open this over another screen
+    overlay->GetFooterUI()->Show(FooterUI::BUTTON::NONE, false);
     ChangeSubScene(SUBSCENE::MAIN);
 }
 

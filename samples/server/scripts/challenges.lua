@@ -27,6 +27,15 @@ function challengeWaits(kind)
     return false
 end
 
+-- Whether all of a kind are cleared, and the player hasn't been told.
+function celebrate(kind)
+    local celebrated = player.challenges.celebrated
+    for _, it in ipairs(player.challenges[kind]) do if it.status < 2 then return false end end
+    if celebrated[kind] then return false end
+    celebrated[kind] = true
+    return true
+end
+
 -- The last reward of the day completes the list.
 local function completeDaily()
     local daily = player.challenges.daily

@@ -79,6 +79,9 @@ TEST_F(ChallengeInfoListDialogTest, TabsFollowTheKindsThatAreOffered) {
     EXPECT_FALSE(Shows("Tab_3_Guild"));
     EXPECT_TRUE(Shows("001"));  // without rewards
 
+    OpenList(R"({"list":{)" + event + R"(},"isGuildOpen":false})");
+    EXPECT_FALSE(Shows("Tab_3_Guild"));  // also when there is nothing for today
+
     OpenList(R"({"list":{)" + event + R"(},"isGuildOpen":true})");
     EXPECT_TRUE(Shows("Tab_5_Special"));
     EXPECT_FALSE(Shows("Button_MultiReceipt"));  // there is nothing for today
