@@ -44,9 +44,9 @@ void MedalExchangeDialogForMultipleVersion::UpdateItemNumber(int number) {
 
 void MedalExchangeDialogForMultipleVersion::UpdateButtonState() {
     const bool hasChoice = m_count.ceiling != 1;
-    for (const Button* button : {m_PlusButton.Get(), m_MinusButton.Get()}) {
+    for (const auto& button : {m_PlusButton, m_MinusButton}) {
         ShowEnabled(button->Owner(), hasChoice);
-        const_cast<Button*>(button)->SetEnabled(hasChoice);
+        button->SetEnabled(hasChoice);
     }
 }
 

@@ -10,6 +10,20 @@ void OpenScene(SceneType type) {
     SceneManager::I()->changeSceneToGame(type, false, ScreenAnimation::Type::BLACK_FADE);
 }
 
+Routine CoverToFetch() {
+    const auto& overlay = GUIOverlayManager::I();
+    overlay->Connecting()->Show();
+    const Answer<> covered;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+}
+
+void UncoverFetched() {
+    const auto& overlay = GUIOverlayManager::I();
+    overlay->Connecting()->Hide();
+    overlay->FrontScreenFadeOut(nullptr);
+}
+
 void BlockTouch(bool block) {
     if (const auto& overlay = GUIOverlayManager::I()) overlay->SetActiveBlockTouch(block);
 }

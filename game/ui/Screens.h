@@ -17,6 +17,11 @@ Ref<T> Dialog() {
 /// Leaves for another scene under the black fade. While a change runs already, nothing happens.
 void OpenScene(SceneType type);
 
+/// For a screen that must fetch what it leads to: a black cover and the connecting sign, while the
+/// request travels. Awaited, it goes on once the screen is covered.
+Routine CoverToFetch();
+void UncoverFetched();
+
 /// One switch for all: no finger reaches anything below the dialogs until it is off again.
 void BlockTouch(bool block);
 

@@ -278,11 +278,7 @@ Routine BattingCenter_TopScene::RecoverEnergy() {
 // Rankings
 
 Routine BattingCenter_TopScene::OpenRanking() {
-    const auto& overlay = GUIOverlayManager::I();
-    overlay->Connecting()->Show();
-    const Answer<> covered;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
+    co_await CoverToFetch();
     const Answer<std::string> reply;
     NetworkManager::order().request<DBRequestBattingCenterRanking>().run(
         reply, &BattingCenter_TopScene::OnRecieveError);
@@ -290,8 +286,7 @@ Routine BattingCenter_TopScene::OpenRanking() {
     m_RankingData.Deserialize(JSONElement(json));
     m_BattingCenterEntranceUI->Hide();
     m_battingCenterRankingUI->Show(m_RankingData, *this);
-    overlay->Connecting()->Hide();
-    overlay->FrontScreenFadeOut(nullptr);
+    UncoverFetched();
 }
 
 void BattingCenter_TopScene::BackFromRanking() {

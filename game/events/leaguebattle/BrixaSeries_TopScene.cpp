@@ -389,19 +389,14 @@ void BrixaSeries_TopScene::OnClickRanking() {
 }
 
 Routine BrixaSeries_TopScene::OpenRanking() {
-    const auto& overlay = GUIOverlayManager::I();
-    overlay->Connecting()->Show();
-    const Answer<> covered;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
+    co_await CoverToFetch();
     const Answer<std::string> reply;
     NetworkManager::order().request<DBRequestBrixaSeriesRanking>().run(
         0, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
     const std::string json = co_await reply;
     m_RankingData_new.Deserialize(JSONElement(json), true);
     m_Ranking_new->Show(m_RankingData_new, *this);
-    overlay->Connecting()->Hide();
-    overlay->FrontScreenFadeOut(nullptr);
+    UncoverFetched();
     m_TopUI->Hide();
     m_GameInfoUI->Owner().SetActive(false);
     m_HeaderFooter->Owner().SetActive(false);

@@ -1,18 +1,14 @@
 #pragma once
 
 #include "game/net/DBRequest.h"
-#include "game/ui/dialogs/EnergyRecoveryDialogs.h"
+#include "game/ui/dialogs/EnergyRecoveryItem.h"
 
 /// The requests of the raid's screens; those of an attack are in DBRequestBatting_Raid.h.
 namespace game {
 
 namespace Raid {
 
-ENUM(ENERGY_RECOVERY_ITEM, NONE = -1, STAMINA = 0, STAMINA_HALF, COST, COST_HALF, BRIXABALL,
-     POTION_LITE, POTION_LITE_2, POTION)
-
-/// What the server gives energy for when the player has chosen a way, and whether all of it.
-ENERGY_RECOVERY_ITEM RecoveryItemOf(EnergyWay way, bool isAll);
+using EVENT::ENERGY_RECOVERY_ITEM;
 
 }  // namespace Raid
 

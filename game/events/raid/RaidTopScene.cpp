@@ -376,7 +376,7 @@ Routine RaidTopScene::Recover() {
     co_await recovery.Ask();
     if (recovery.way == EnergyWay::GREETING) ChangeToWeb("/friend/list?from=raidtop");
     if (recovery.isFull) m_RaidTopInBattleUI->ShowEnergyDialog();
-    const auto item = Raid::RecoveryItemOf(recovery.way, recovery.isAll);
+    const auto item = EVENT::RecoveryItemOf(recovery.way, recovery.isAll);
     if (item == Raid::ENERGY_RECOVERY_ITEM::NONE) co_return;
 
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
@@ -491,11 +491,7 @@ void RaidTopScene::OnClickRanking() {
 }
 
 Routine RaidTopScene::OpenRanking() {
-    const auto& overlay = GUIOverlayManager::I();
-    overlay->Connecting()->Show();
-    const Answer<> covered;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
+    co_await CoverToFetch();
     const Answer<std::string> reply;
     NetworkManager::order().request<Raid::DBRequesRaidRanking>().run(
         0, reply, Bind(this, &RaidTopScene::OnRecieveError));
@@ -508,8 +504,7 @@ Routine RaidTopScene::OpenRanking() {
     m_Data->guildRanking = my.guildRank;
     m_RaidTopUI->Setup(m_Data, *this);
     if (!m_RankingUI) m_RankingUI = co_await World::AddScene<RaidTopRanking>("RaidTopRanking");
-    overlay->Connecting()->Hide();
-    overlay->FrontScreenFadeOut(nullptr);
+    UncoverFetched();
     m_RankingUI->Show(m_RankingData, *this);
     HideTop();
 }

@@ -3,6 +3,7 @@
 #include "engine/data/Date.h"
 #include "game/events/slugger/YakyuBanTopData.h"
 #include "game/net/DBRequest.h"
+#include "game/ui/dialogs/EnergyRecoveryItem.h"
 
 namespace game {
 

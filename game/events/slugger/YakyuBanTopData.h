@@ -8,14 +8,6 @@
 
 namespace game {
 
-namespace EVENT {
-
-/// How energy is paid for.
-ENUM(ENERGY_RECOVERY_ITEM, STAMINA = 0, STAMINA_HALF, COST, COST_HALF, BRIXABALL, POTION_LITE,
-     POTION_LITE_2, POTION, NONE = -1)
-
-}  // namespace EVENT
-
 namespace YakyuBan {
 
 /// The energy, which grows on while the player looks at it. The next reply knows better.

@@ -335,7 +335,7 @@ Routine YakyuBanTopController::RecoverEnergy() {
     }
     m_bTouchEnable = true;
     if (recovery.way == EnergyWay::GREETING) LeaveFor("/friend/list");
-    const auto item = EnergyRecoverDialog::ItemOf(recovery.way, recovery.isAll);
+    const auto item = EVENT::RecoveryItemOf(recovery.way, recovery.isAll);
     if (item == EVENT::ENERGY_RECOVERY_ITEM::NONE) co_return;
     BlockTouch(true);
     NetworkManager::order().request<DBRequestSluggerRecover>().run(

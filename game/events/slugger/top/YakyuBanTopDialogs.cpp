@@ -15,26 +15,6 @@ COMPONENT(DynamiteRushDialog)
 COMPONENT(ResumeDialog)
 COMPONENT(AssistGaugeOptionDialog)
 
-// Energy
-
-EVENT::ENERGY_RECOVERY_ITEM EnergyRecoverDialog::ItemOf(EnergyWay way, bool isAll) {
-    using enum EVENT::ENERGY_RECOVERY_ITEM;
-    switch (way) {
-        case EnergyWay::BRIXA_BALL:
-            return BRIXABALL;
-        case EnergyWay::STAMINA:
-            return isAll ? STAMINA : STAMINA_HALF;
-        case EnergyWay::COST:
-            return isAll ? COST : COST_HALF;
-        case EnergyWay::LIGHT_CAN:
-            return isAll ? POTION_LITE_2 : POTION_LITE;
-        case EnergyWay::CAN:
-            return POTION;
-        default:
-            return EVENT::ENERGY_RECOVERY_ITEM::NONE;
-    }
-}
-
 // Rush
 
 void DynamiteRushDialog::OnDestroy() {

@@ -8,11 +8,7 @@
 
 namespace game {
 
-class EnergyRecoverDialog : public EnergyListDialog {
-public:
-    static EVENT::ENERGY_RECOVERY_ITEM ItemOf(EnergyWay way, bool isAll);
-};
-
+class EnergyRecoverDialog : public EnergyListDialog {};
 class EnergyRecoverConfirmDialog : public EnergyAmountDialog {};
 
 /// Offers a rush for the lap that begins: 0 starts one, 1 plays without.

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/ui/dialogs/EnergyRecoveryDialogs.h"
+
+namespace game::EVENT {
+
+/// What pays for an event's energy, as its request tells the server.
+ENUM(ENERGY_RECOVERY_ITEM, NONE = -1, STAMINA = 0, STAMINA_HALF, COST, COST_HALF, BRIXABALL,
+     POTION_LITE, POTION_LITE_2, POTION)
+
+/// For a way that the player has chosen, and whether he wants all energy; see EnergyRecovery.
+ENERGY_RECOVERY_ITEM RecoveryItemOf(EnergyWay way, bool isAll);
+
+}  // namespace game::EVENT
