@@ -54,10 +54,11 @@ void SubSceneRootBase::StartChange(int subScene, Action callback) {
 Routine SubSceneRootBase::Change() {
     const Hold changing(Bind(this, [this] { m_isChanging = false; }));
     const Ref<GUIOverlayManager> overlay = GUIOverlayManager::I();
-    const bool isOpening = !m_shown && SceneManager::I()->IsSceneChanging();
+    const Ref<SceneManager> scenes = SceneManager::I();
+    const bool isOpening = !m_shown && scenes->IsSceneChanging();
     bool isCovered = false;
     const Hold cover([&] {
-        const bool isLeaving = SceneManager::I()->IsSceneChanging();  // the next scene uncovers
+        const bool isLeaving = !scenes || scenes->IsSceneChanging();  // the next scene uncovers
         if (isCovered && !isLeaving) overlay->FrontScreenFadeOut(nullptr);
     });
 
