@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 #include "game/dugout/data/UtilDugout.h"
 
@@ -128,8 +127,8 @@ int CharaData::GetCapa(DUGOUT_POSLINEUP setpos) const {
 }
 
 std::string CharaData::GetPictureUrl(const char* kind) const {
-    return fmt::format("{}img/{}/{}/{:02}/{}.jpg?p={}", Native::getImageBaseUrl(), kind, seasonId,
-                       teamId, charaId, photoVersion);
+    return fmt::format("img/{}/{}/{:02}/{}.jpg?p={}", kind, seasonId, teamId, charaId,
+                       photoVersion);
 }
 
 }  // namespace game::Management
