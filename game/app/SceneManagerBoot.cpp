@@ -72,7 +72,7 @@ void SceneManager::OpenGameView(const std::string& jsonStr) {
     OverlayCalls::DialogForceClose();
     ErrorDialog::CloseView();  // the answer to an old notice must not end this visit
     NetCalls::ForgetCallers();
-    Time::SetScale(1);         // the last one may have ended in a pause
+    Time::SetScale(1);  // the last one may have ended in a pause
     Boot(jsonStr, Pass::First);
 }
 

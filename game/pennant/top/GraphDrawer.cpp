@@ -28,7 +28,7 @@ namespace {
 
 void Style(GraphRule& rule, const std::vector<Ref<RuleParameter>>& styles, int kind) {
     const auto place = static_cast<size_t>(kind);  // a negative one is a large one
-    if (place < styles.size() && styles[place]) rule.Setup(*styles[kind]);
+    if (place < styles.size() && styles[place]) rule.Setup(*styles[place]);
 }
 
 }  // namespace
