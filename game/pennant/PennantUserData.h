@@ -5,6 +5,7 @@
 
 #include "game/Game.h"
 #include "game/app/Native.h"
+#include "game/data/PlayerName.h"
 
 namespace game::Baseball::Pennant {
 
@@ -13,7 +14,8 @@ struct PennantUserData {
     FIELDS(userId, name, teamId, lv, nowClass, nowSeason, racePoint, addRacePoint, promotionPoint,
            winCount, loseCount, ranking, leaderImgUrl, isBrixaClass)
 
-    std::string userId, name;
+    std::string userId;
+    PlayerName name;
     int teamId = 0;  // his club
     int lv = 0;
     int nowClass = 0;
@@ -32,7 +34,7 @@ struct UserSummary {
     FIELDS(id, name, lv, team)
 
     int64_t id = 0;
-    std::string name;
+    PlayerName name;
     int lv = 0;
     int team = 0;  // club
 };
