@@ -51,8 +51,13 @@ void DialogFrame::MakeRoom(int units) {
         const bool isEdge = node == top || node == bottom || node == &frame->Owner();
         if (isEdge || node == &shadow->Owner() || node == &own) continue;
         const float y = node->LocalPosition().y;
-        if (y >= high) MoveUp(*node, half);
-        if (y <= low) MoveUp(*node, -half);
+        const auto plate = node->Get<Widget>();
+        if (y >= high)
+            MoveUp(*node, half);
+        else if (y <= low)
+            MoveUp(*node, -half);
+        else if (plate && plate->Height() >= message->Height())
+            plate->SetHeight(plate->Height() + more);
     }
     message->SetHeight(message->Height() + more);
     MoveUp(own, (message->Pivot().y - 0.5f) * static_cast<float>(more));

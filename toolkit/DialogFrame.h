@@ -7,7 +7,8 @@ namespace toolkit {
 /// Keeps the parts of a dialog's frame together when it gets another height:
 ///     <node copy="ui/Dialog" name="LevelUpDialog" height="652">
 /// It also grows as far as its text needs, so that no text shrinks before the dialog fills the
-/// screen. Then what stands above the text moves up, and what stands below it down.
+/// screen. Then what stands above the text moves up, what stands below it down, and a plate behind
+/// it grows, too.
 class DialogFrame : public Component {
 public:
     void OnWake() override;

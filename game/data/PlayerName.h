@@ -6,8 +6,8 @@
 
 namespace game {
 
-/// What a player calls himself, as replies bring it. Only the game writes tags: those that a name
-/// brings would colour or hide the text around it, so it never has any.
+/// What a player calls himself or his league, as replies bring it. Only the game writes tags: those
+/// that a name brings would colour or hide the text around it, so it never has any.
 class PlayerName : public std::string {
 public:
     PlayerName() = default;

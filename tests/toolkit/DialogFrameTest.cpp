@@ -31,6 +31,7 @@ TEST_F(DialogFrameTest, GrowsAsFarAsItsTextNeeds) {
     dialog.AddChild("Above").SetLocalPosition({0, 150, 0});
     dialog.AddChild("Beside").SetLocalPosition({0, 20, 0});
     dialog.AddChild("Below").SetLocalPosition({0, -120, 0});
+    auto& plate = Make<Widget>("Plate", dialog, {0, 10}, 500, 220);
     const float letters = Say(2);
     const int height = Height();
     const float top = Y("Top"), bottom = Y("Bottom");
@@ -42,9 +43,11 @@ TEST_F(DialogFrameTest, GrowsAsFarAsItsTextNeeds) {
     EXPECT_EQ(Vec2(Y("Top"), Y("Bottom")), Vec2(top + half, bottom - half));
     EXPECT_EQ(Vec3(Y("Above"), Y("Beside"), Y("Below")), Vec3(150 + half, 20, -120 - half));
 
+    EXPECT_EQ(plate.Height(), 220 + more);
+
     EXPECT_LT(Say(60), letters) << "only when the dialog fills the screen";
     EXPECT_LT(Height(), 1136);
     Say(1);
-    EXPECT_EQ(Height(), height);
+    EXPECT_EQ(Vec2(Height(), plate.Height()), Vec2(height, 220));
     EXPECT_EQ(Vec3(Y("Above"), Y("Beside"), Y("Below")), Vec3(150, 20, -120));
 }

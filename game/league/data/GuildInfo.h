@@ -54,7 +54,8 @@ struct GuildInfo {
     void ChangeLeader(const std::string& userId);
 
     int id = 0;  // 0: no league
-    std::string nm, de;
+    PlayerName nm;
+    std::string de;
     int lv = 0;
     int64_t ex = 0;
     int exr = 0;      // percent of the way to the next level

@@ -44,7 +44,8 @@ struct RankingCreateInfo {
     int64_t SecondsToStart() const;
 
     int id = 0, it = 0, rt = 0, ec = 0;
-    std::string rnm, tb, te;
+    PlayerName rnm;
+    std::string tb, te;
     int st = 0;
     int fx = 0;  // not 0: it is closed
     int fr = 0;

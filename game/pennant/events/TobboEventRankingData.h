@@ -71,7 +71,7 @@ struct GuildRankingData {
     FIELDS(id, name, lv, emblemImgPath, rank, medal)
 
     int64_t id = 0;
-    std::string name;
+    PlayerName name;
     int lv = 0;
     std::string emblemImgPath;  // on the image server
     int rank = 0;
