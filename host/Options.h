@@ -14,6 +14,7 @@ struct Options {
     bool headless = false;         // no window, and time as fast as the machine can
     bool debug = false;            // the debug-build flag
     std::optional<unsigned> seed;  // of chance
+    int width = 720, height = 1280;  // of a headless run's screen, in pixels
     std::filesystem::path log;     // of the calls between view and host
     std::filesystem::path samples = "samples";
     std::filesystem::path data;  // saved settings and caches. Empty: the user's own folder

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace game {
+
+/// Lets a layout, which is drawn for a common phone, use all of a taller one: its upper part goes up
+/// with the top edge, its lower part down with the bottom edge, and its middle stays. Frames and
+/// pictures that reach from one to the other grow. Where a list is, it takes all the height: what
+/// stands above its middle goes up, the rest down.
+///
+/// It looks at all nodes below, also through groups that stand in the middle. One with a TallScreen
+/// of its own divides itself. What has a UtilUIAnchor finds its place alone.
+class TallScreen : public Component {
+public:
+    /// Before the nodes below wake: whoever asks them for their place hears the new one.
+    void OnWake() override;
+
+    int upper = 300, lower = -300;  // where these parts begin, in units from the middle
+
+    FIELDS(upper, lower)
+
+private:
+    struct Parts {
+        float upper, lower;
+    };
+
+    void Divide(const Node& group) const;
+    void Place(Node& node, Parts parts) const;
+    void Stretch(Widget& widget, float up, float down) const;
+    float ShiftAt(float y, Parts parts) const;
+
+    float m_more = 0;  // units at the top, and as many at the bottom
+};
+
+}  // namespace game
