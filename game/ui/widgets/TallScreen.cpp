@@ -70,8 +70,10 @@ void TallScreen::Place(Node& node, Parts parts) const {
     const auto widget = node.Get<Widget>();
     if (!widget && (y == 0 || FindList(node))) return Divide(node);
     const Rectangle area = widget ? widget->Area() : Rectangle{};
+    const bool isFrame = area.Size().y >= FrameHeight;
+    if (y == 0 && !isFrame) return;  // its place is found later
     const float up = ShiftAt(y + area.high.y, parts), down = ShiftAt(y + area.low.y, parts);
-    if (up == down || area.Size().y < FrameHeight) {
+    if (up == down || !isFrame) {
         MoveY(node, up == -down ? 0 : ShiftAt(y, parts));
         return;
     }
@@ -84,9 +86,11 @@ void TallScreen::Stretch(Widget& widget, float up, float down) const {
     const Vec2 size = widget.Size();
     const float height = size.y + up - down;
     MoveY(widget.Owner(), down + widget.Pivot().y * (up - down));
-    // A picture behind all keeps its shape.
-    const bool isBackground = dynamic_cast<PictureView*>(&widget) && size.x >= UiRoot::UsualWidth;
-    const float width = isBackground ? size.x * height / size.y : size.x;
+    const auto picture = dynamic_cast<PictureView*>(&widget);
+    const bool isBackground = picture && size.x >= UiRoot::UsualWidth;
+    const bool hangs = isBackground && widget.Pivot().y == 1;
+    const float width = isBackground && !hangs ? size.x * height / size.y : size.x;
+    if (hangs) picture->SetUv({0, 1 - height / size.y, 1, height / size.y});
     const auto box = widget.Get<TouchBox>();
     const bool fits = box && std::abs(box->Size().y - size.y) < 1;
     widget.SetSize(static_cast<int>(width), static_cast<int>(height));
