@@ -49,7 +49,8 @@ void TallScreen::Divide(const Node& group) const {
     Parts parts{static_cast<float>(upper), static_cast<float>(lower)};
     if (const Node* list = FindList(group)) {
         parts.upper = parts.lower = list->LocalPosition().y + ListOf(*list)->centre.y;
-        if (const auto box = group.Get<TouchBox>()) box->SetSize(box->Size() + Vec3(0, 2 * m_more, 0));
+        const auto box = group.Get<TouchBox>();
+        if (box) box->SetSize(box->Size() + Vec3(0, 2 * m_more, 0));
     }
     for (const auto& node : group.Children()) {
         if (!node->Get<TallScreen>() && !node->Get<UtilUIAnchor>()) Place(*node, parts);
@@ -81,11 +82,13 @@ void TallScreen::Place(Node& node, Parts parts) const {
     Divide(node);
 }
 
-/// Its upper edge goes up so far, its lower edge too.
+/// Moves its upper edge up by `up`, its lower one by `down`.
 void TallScreen::Stretch(Widget& widget, float up, float down) const {
     const Vec2 size = widget.Size();
     const float height = size.y + up - down;
     MoveY(widget.Owner(), down + widget.Pivot().y * (up - down));
+    // A picture behind all keeps its shape. Hung up at its top, it keeps its size as well, and
+    // goes on below its lower edge.
     const auto picture = dynamic_cast<PictureView*>(&widget);
     const bool isBackground = picture && size.x >= UiRoot::UsualWidth;
     const bool hangs = isBackground && widget.Pivot().y == 1;

@@ -4,13 +4,14 @@
 
 namespace game {
 
-/// Lets a layout, which is drawn for a common phone, use all of a taller one: its upper part goes up
-/// with the top edge, its lower part down with the bottom edge, and its middle stays. Frames and
+/// Lets a layout, which is drawn for a common phone, use all of a taller one: its upper part goes
+/// up with the top edge, its lower part down with the bottom edge, and its middle stays. Frames and
 /// pictures that reach from one to the other grow. Where a list is, it takes all the height: what
 /// stands above its middle goes up, the rest down.
 ///
-/// It looks at all nodes below, also through groups that stand in the middle. One with a TallScreen
-/// of its own divides itself. What has a UtilUIAnchor finds its place alone.
+/// It looks at all nodes below, also through groups at y = 0. One with a TallScreen of its own
+/// divides itself: give it one where these parts would separate what belongs together. A small
+/// widget at y = 0 stays, since code places it; what has a UtilUIAnchor finds its place alone.
 class TallScreen : public Component {
 public:
     /// Before the nodes below wake: whoever asks them for their place hears the new one.
