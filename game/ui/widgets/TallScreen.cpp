@@ -87,13 +87,11 @@ void TallScreen::Stretch(Widget& widget, float up, float down) const {
     const Vec2 size = widget.Size();
     const float height = size.y + up - down;
     MoveY(widget.Owner(), down + widget.Pivot().y * (up - down));
-    // A picture behind all keeps its shape. Hung up at its top, it keeps its size as well, and
-    // goes on below its lower edge.
+    // A picture behind all keeps its shape.
     const auto picture = dynamic_cast<PictureView*>(&widget);
     const bool isBackground = picture && size.x >= UiRoot::UsualWidth;
-    const bool hangs = isBackground && widget.Pivot().y == 1;
-    const float width = isBackground && !hangs ? size.x * height / size.y : size.x;
-    if (hangs) picture->SetUv({0, 1 - height / size.y, 1, height / size.y});
+    const float width = isBackground && !hanging ? size.x * height / size.y : size.x;
+    if (isBackground && hanging) picture->SetUv({0, 1 - height / size.y, 1, height / size.y});
     const auto box = widget.Get<TouchBox>();
     const bool fits = box && std::abs(box->Size().y - size.y) < 1;
     widget.SetSize(static_cast<int>(width), static_cast<int>(height));

@@ -19,7 +19,11 @@ public:
 
     int upper = 300, lower = -300;  // where these parts begin, in units from the middle
 
-    FIELDS(upper, lower)
+    /// The picture behind all belongs to the upper part: it keeps its size, and goes on below with
+    /// the colour of its edge if its texture clamps.
+    bool hanging = false;
+
+    FIELDS(upper, lower, hanging)
 
 private:
     struct Parts {
