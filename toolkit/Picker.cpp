@@ -166,12 +166,15 @@ Ref<ScrollView> Picker::ViewAround(const Node& node) {
         return forward->Running() && forward->target && forward->target->Running() ? forward->target
                                                                                    : nullptr;
     }
-    auto view = node.GetAbove<ScrollView>();
-    while (view && !view->Running()) {
-        const auto above = view->Owner().Parent();
-        view = above ? above->GetAbove<ScrollView>() : nullptr;
-    }
-    return view;
+    const auto view = node.GetAbove<ScrollView>();
+    return !view || view->Running() ? view : NextAround(*view);
+}
+
+/// Only by the tree, so that it comes to an end: a list hands drags on itself to the view inside it.
+Ref<ScrollView> Picker::NextAround(const ScrollView& inner) {
+    const auto above = inner.Owner().Parent();
+    const auto view = above ? above->GetAbove<ScrollView>() : nullptr;
+    return !view || view->Running() ? view : NextAround(*view);
 }
 
 /// A row of pages in a list: the finger's way decides which of the two moves.
@@ -180,10 +183,7 @@ void Picker::ChooseView(Press& press) {
     const Vec2 way = glm::abs(press.position - press.start);
     const auto wanted = way.x > way.y ? ScrollDirection::Horizontal : ScrollDirection::Vertical;
     auto view = press.view;
-    while (view && view->direction != wanted) {
-        const auto above = view->Owner().Parent();
-        view = above ? ViewAround(*above) : nullptr;
-    }
+    while (view && view->direction != wanted) view = NextAround(*view);
     if (!view || view == press.view) return;
     press.view->LetGo(press.finger);
     press.view = view;

@@ -49,6 +49,7 @@ private:
     void Move(Press& held, const Touch& touch);
     void End(const Press& press);
     static Ref<ScrollView> ViewAround(const Node& node);
+    static Ref<ScrollView> NextAround(const ScrollView& inner);
     static void ChooseView(Press& press);
     template <class Call>
     void Tell(const Press& press, Call call);

@@ -147,6 +147,26 @@ TEST_F(ScrollViewTest, DragsGoWhereTheForwarderSends) {
     EXPECT_EQ(Seen(0).y, before);
 }
 
+TEST_F(ScrollViewTest, SidewaysSwipesMoveTheViewAroundAListIfThereIsOne) {
+    AddRows(20);
+    view.ResetPosition();
+    auto& list = Make<Widget>("Whole", root, {0, 0}, 600, 500);
+    list.Owner().Add<TouchBox>();
+    list.Owner().Add<DragForward>().target = &view;
+    panel.Owner().SetParent(&list.Owner(), Keep::LocalPlace);
+    Drag({0, 0}, {100, 0});
+    EXPECT_NEAR(Seen(0).y, 200, 0.01f) << "the list stands";
+
+    Node& page = root.AddChild("Pages");
+    auto& pages = page.Add<ScrollView>();
+    pages.direction = ScrollDirection::Horizontal;
+    pages.limited = false;
+    list.Owner().SetParent(&page, Keep::LocalPlace);
+    Drag({0, 0}, {100, 0});
+    EXPECT_GT(page.LocalPosition().x, 50);
+    EXPECT_NEAR(Seen(0).y, 200, 0.01f);
+}
+
 TEST_F(ScrollViewTest, SpringsToARow) {
     AddRows(20);
     view.ResetPosition();
