@@ -118,6 +118,7 @@ private:
     }
 
     void OnTouchUp(Vec2 point) {
+        if (World::Get<Input>().Touched()) return;  // only the last finger drops it
         m_BufferSubChara = nullptr;
         if (!m_CatchCharaUI || m_bDBRequest) return;
         m_droppedAt = Time::RealNow();

@@ -117,8 +117,7 @@ void SelectBallType::OnTouch(float x, float y) {
 }
 
 void SelectBallType::OnTouchUp(float, float) {
-    const bool isLast = std::ranges::all_of(World::Get<Input>().Touches(), &Touch::up);
-    if (!m_IsOnTouchUp || (HasTooManyFingers() && !isLast)) return;
+    if (!m_IsOnTouchUp || (HasTooManyFingers() && World::Get<Input>().Touched())) return;
     m_IsOnTouchUp = false;
     if (m_CurrentBallType == PitchType::NUM) {
         TakeBack();
