@@ -147,6 +147,26 @@ TEST_F(ScrollViewTest, DragsGoWhereTheForwarderSends) {
     EXPECT_EQ(Seen(0).y, before);
 }
 
+TEST_F(ScrollViewTest, ASwipeBetweenItsRowsMovesItUnlessSomethingLiesOverIt) {
+    Make<Widget>("Ground", root, {0, 0}, 640, 1138).Owner().Add<TouchBox>();
+    panel.depth = 1;
+    AddRows(20);
+    view.ResetPosition();
+    const float top = Seen(0).y;
+    const auto swipe = [&](Vec2 from) {
+        view.ResetPosition();
+        Drag(from, from + Vec2(0, 100));
+        return Seen(0).y - top;
+    };
+    for (const auto& row : rows) row->Get<TouchBox>()->SetSize({600, 40, 0});
+    EXPECT_GT(swipe({0, 50}), 50) << "between two rows";
+    EXPECT_EQ(swipe({0, -400}), 0) << "below the window";
+    auto& cover = root.AddChild("Cover").Add<Panel>();
+    cover.depth = 5;
+    Make<Widget>("Button", cover.Owner(), {0, 50}).Owner().Add<TouchBox>();
+    EXPECT_EQ(swipe({0, 50}), 0) << "on a button over it";
+}
+
 TEST_F(ScrollViewTest, SidewaysSwipesMoveTheViewAroundAListIfThereIsOne) {
     AddRows(20);
     view.ResetPosition();
