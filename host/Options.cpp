@@ -21,6 +21,8 @@ const char* const Options::Help =
 gameview check             names each mistake in scenes, templates, tables and samples
 gameview tour [FOLDER]     opens each screen from another one and by its boot document, and closes it;
                            sheets with a picture of each come into the folder
+gameview romp [SEED [NAME]]
+                           lets a robot swipe, hold and tap about in each screen, or in one
 gameview trial NAME        plays that boot document with each member of its replies missing, empty
                            or mistyped, and names the visits without a way out
 gameview scaffold CLASS    prints a scene fragment with all that the class needs
@@ -28,6 +30,15 @@ gameview scaffold CLASS    prints a scene fragment with all that the class needs
 It reads content/, and content/packed/, where the build puts the atlases that it
 packs from the drawings in content/art/.
 )";
+
+unsigned Options::ReadSeed(const std::string& text) {
+    unsigned seed = 0;
+    const auto read = std::from_chars(text.data(), text.data() + text.size(), seed);
+    if (read.ec != std::errc() || read.ptr != text.data() + text.size()) {
+        throw std::runtime_error(fmt::format("the seed {} is not a number", text));
+    }
+    return seed;
+}
 
 Options Options::Read(const std::vector<std::string>& arguments) {
     Options options;
@@ -53,13 +64,7 @@ Options Options::Read(const std::vector<std::string>& arguments) {
             options.server = value();
             if (!options.server.ends_with('/')) options.server += '/';
         } else if (name == "--seed") {
-            const std::string& text = value();
-            unsigned seed = 0;
-            const auto read = std::from_chars(text.data(), text.data() + text.size(), seed);
-            if (read.ec != std::errc() || read.ptr != text.data() + text.size()) {
-                throw std::runtime_error(fmt::format("--seed {}: not a number", text));
-            }
-            options.seed = seed;
+            options.seed = ReadSeed(value());
         } else if (name.starts_with('-')) {
             throw std::runtime_error(fmt::format("no argument {}\n{}", name, Help));
         } else if (!options.document.empty()) {

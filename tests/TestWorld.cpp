@@ -3,10 +3,12 @@
 #include <cmath>
 
 #include "engine/core/Time.h"
+#include "engine/graphics/Screen.h"
 
 using namespace engine;
 
 WorldTest::WorldTest() {
+    Screen::SetSize(720, 1280);  // a Display of an earlier test left its own
     m_listener = Log::Listen([this](const LogEvent& event) {
         if (event.level < LogLevel::Error) return;
         m_errors += (event.place.empty() ? "" : event.place + ": ") + event.message + "\n";

@@ -18,7 +18,7 @@ TEST(OptionsTest, ReadsTheCommandLine) {
 TEST(OptionsTest, SaysWhatIsWrong) {
     const std::pair<std::vector<std::string>, const char*> cases[] = {
         {{"--log"}, "--log needs a value"},
-        {{"--seed", "x"}, "--seed x: not a number"},
+        {{"--seed", "x"}, "the seed x is not a number"},
         {{"--heedless"}, "no argument --heedless"},
         {{"Dugout", "Pennant"}, "not Dugout and Pennant"},
         {{"--headless"}, "add --script"},
