@@ -129,7 +129,8 @@ TEST_F(ProgramTest, FingerTouchesOneOfTwinsAndLeavesWhereItWent) {
 
 TEST_F(ProgramTest, ARestlessRobotBeginsVisitsAgainAndDoesTheSameWithTheSameSeed) {
     const auto romp = [&](int seed) {
-        EXPECT_EQ(Play(fmt::format("open quest\nuntil openGameViewComplete\nrobot 60 {}", seed)), "");
+        EXPECT_EQ(Play(fmt::format("open quest\nuntil openGameViewComplete\nrobot 60 {}", seed)),
+                  "");
         std::string calls;
         const std::string log = Files::Read(m_folder.Path() / "log.jsonl").value();
         for (const std::string_view line : Split(log, '\n')) {
