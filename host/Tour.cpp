@@ -68,14 +68,15 @@ void DrawSheet(const std::filesystem::path& folder, size_t number,
 
 }  // namespace
 
-int Tour::Run(const std::string& folder) {
+int Tour::Run(const std::string& folder, const std::vector<std::string>& arguments) {
     const auto screens = BootDocuments("samples").Screens();
     const auto work = std::filesystem::temp_directory_path() / "gameview-tour";
     std::atomic<int> failed = 0;
     std::mutex output;
     Visits::PlayAll(screens.size(), [&](size_t i) {
         const std::string picture = folder.empty() ? "" : folder + "/" + screens[i] + ".png";
-        const std::string problem = Visits::Play(work / screens[i], ScriptFor(screens[i], picture));
+        const std::string problem =
+            Visits::Play(work / screens[i], ScriptFor(screens[i], picture), arguments);
         if (problem.empty()) return;
         ++failed;
         const std::lock_guard guard(output);
