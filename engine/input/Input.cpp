@@ -32,10 +32,6 @@ void Input::Press(Key key) {
     m_waitingKeys.push_back(key);
 }
 
-bool Input::Touched() const {
-    return !std::ranges::all_of(m_touches, &Touch::up);
-}
-
 void Input::Step() {
     std::erase_if(m_touches, [](const Touch& touch) { return touch.up; });
     for (Touch& touch : m_touches) {

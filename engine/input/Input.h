@@ -45,9 +45,6 @@ public:
     /// In the order in which they came down. One that left in this frame is still there.
     const std::vector<Touch>& Touches() const { return m_touches; }
     int TouchCount() const { return static_cast<int>(m_touches.size()); }
-    /// Whether a finger stays on the screen after this frame: of several, another than the last
-    /// left.
-    bool Touched() const;
 
     // The pointer: the finger that came down while no other touched.
 

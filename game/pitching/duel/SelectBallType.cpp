@@ -117,7 +117,8 @@ void SelectBallType::OnTouch(float x, float y) {
 }
 
 void SelectBallType::OnTouchUp(float, float) {
-    if (!m_IsOnTouchUp || (HasTooManyFingers() && World::Get<Input>().Touched())) return;
+    const bool isLast = std::ranges::all_of(World::Get<Input>().Touches(), &Touch::up);
+    if (!m_IsOnTouchUp || (HasTooManyFingers() && !isLast)) return;
     m_IsOnTouchUp = false;
     if (m_CurrentBallType == PitchType::NUM) {
         TakeBack();
