@@ -75,7 +75,7 @@ void ApplicationManager::Close(const std::optional<std::string>& url,
                                const std::optional<std::string>& jsonParam) {
     Native::ConsoleLog("App.Close is Called!!");
     SoundCalls::StopAll();
-    OverlayCalls::DialogForceClose();
+    OverlayCalls::Clear();
     ErrorDialog::CloseView();
     StopRoutines("WaitUnloadAssets");
     StartRoutine(WaitUnloadAssets(ClosingDocument(false, url, jsonParam)), "WaitUnloadAssets");
@@ -87,7 +87,7 @@ void ApplicationManager::Close(const std::optional<std::string>& url,
 void ApplicationManager::CloseError(const std::optional<std::string>& url,
                                     const std::optional<std::string>& jsonParam) {
     SoundCalls::StopAll();
-    OverlayCalls::DialogForceClose();
+    OverlayCalls::Clear();
     ErrorDialog::CloseView();
     StopRoutines("WaitUnloadAssets");  // the host gets one document
     SceneManager::LoadRootScene();

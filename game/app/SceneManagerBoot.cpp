@@ -67,15 +67,13 @@ std::string JoinCookies(const JSONElement& cookies) {
 }  // namespace
 
 void SceneManager::OpenGameView(const std::string& jsonStr) {
-    OverlayCalls::DialogForceClose();
+    ForgetScene();
     ErrorDialog::CloseView();  // the answer to an old notice must not end this visit
     Time::SetScale(1);         // the last one may have ended in a pause
     Boot(jsonStr, Pass::First);
 }
 
 void SceneManager::Boot(const std::string& document, Pass pass) {
-    // The second pass belongs to a running change, whose scene type the dialog then reports ready.
-    if (pass == Pass::First) ForgetScene();
     NetCalls::LoadGlobalData();
     NetCalls::InitializeURL();
     if (m_sceneType != SceneType::Tutorial) SoundCalls::StopAll();

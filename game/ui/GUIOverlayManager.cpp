@@ -73,12 +73,7 @@ FILL_CALLS(
             const auto& overlay = GUIOverlayManager::I();
             return overlay && overlay->FrontFadeAnimPlaying();
         },
-    OverlayCalls::DialogForceClose = &GUIOverlayManager::DialogForceClose,
-    OverlayCalls::IsLocked =
-        [] {
-            const auto& overlay = GUIOverlayManager::I();
-            return overlay && overlay->IsActiveBlockTouch() && !overlay->IsDialogOpen();
-        },
+    OverlayCalls::Clear = &GUIOverlayManager::Clear,
     OverlayCalls::ShowConnecting =
         [] {
             const auto& overlay = GUIOverlayManager::I();
@@ -89,7 +84,6 @@ FILL_CALLS(
             const auto& overlay = GUIOverlayManager::I();
             if (overlay && overlay->Connecting()) overlay->Connecting()->Hide();
         },
-    OverlayCalls::SetPPVNoticeEnabled = &GUIOverlayManager::SetPPVNoticeEnabled,
     OverlayCalls::SetIsAnniversary =
         [](bool anniversary) {
             const auto& overlay = GUIOverlayManager::I();
@@ -188,12 +182,27 @@ void GUIOverlayManager::DoDialogForceClose() {
             if (dialog && dialog->bAcicve()) dialog->HideByForce();
         }
     }
-    SetBackScreen(false, DEFAULT_FADEOUT_DULATION);
-    SetActiveBlockTouch(false);
 }
 
 void GUIOverlayManager::DialogForceClose() {
     if (const auto& overlay = I()) overlay->DoDialogForceClose();
+}
+
+void GUIOverlayManager::Clear() {
+    const auto& overlay = I();
+    if (!overlay) return;
+    ++overlay->m_clears;
+    overlay->DoDialogForceClose();
+    overlay->m_touches.Forget();
+    overlay->m_dimming.Forget();
+    overlay->m_bPPVNoticeEnabled = false;
+    for (const auto& panel : overlay->ViewingPanels()) {
+        if (panel) panel->Owner().SetActive(false);
+    }
+    const auto& notices = overlay->m_PublicViewingNoticeUI;
+    if (notices && notices->Owner().Active()) notices->Hide();
+    if (overlay->m_HeaderUI) overlay->m_HeaderUI->Hide();
+    if (overlay->m_FooterUI) overlay->m_FooterUI->Hide();
 }
 
 void GUIOverlayManager::SetActiveBlockTouch(bool active) {
@@ -204,9 +213,9 @@ bool GUIOverlayManager::IsActiveBlockTouch() const {
     return m_TouchCollider && m_TouchCollider->ActiveInTree();
 }
 
-Hold GUIOverlayManager::HoldTouches() {
-    SetActiveBlockTouch(true);
-    return Hold(Bind(this, [this] { SetActiveBlockTouch(IsDialogOpen()); }));
+Hold GUIOverlayManager::HoldBackScreen(float seconds) {
+    m_backScreenSeconds = seconds;
+    return m_dimming.Take();
 }
 
 void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {
@@ -216,12 +225,6 @@ void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {
         m_cBackScreenTweenAlpha->Forward();
     else
         m_cBackScreenTweenAlpha->Backward();
-}
-
-bool GUIOverlayManager::IsBackScreenWanted() const {
-    return std::ranges::any_of(m_dicDialog, [](const auto& entry) {
-        return entry.second && entry.second->WantsBackScreen();
-    });
 }
 
 void GUIOverlayManager::SetBackScreenColor(Colour colour) {

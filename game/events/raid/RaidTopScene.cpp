@@ -552,7 +552,6 @@ void RaidTopScene::ChangeLeagueBoardScene() {
 }
 
 void RaidTopScene::OnRecieveError(int, const std::string&) {
-    BlockTouch(false);
     SceneManager::I()->ForceChangeSceneToNews();
 }
 

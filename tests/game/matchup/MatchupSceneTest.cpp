@@ -103,7 +103,6 @@ TEST_F(MatchupSceneTest, AnItemThatHasRunOutIsToldOnceAndTheStageCanBePlayed) {
         "area": [{"id": 12, "areaType": 1, "gameAreaNo": 1, "state": 2}]})";
     root = Open<MatchupSceneRoot>("MATCHUP_2016");
     const MatchupData::Stage stage = StageOf(12, &MatchupData::Stage::IsPlayed);
-    BlockTouch(true);  // as a tap on its row does
     root->SelectStage(stage, MatchupData::DIFFICULTY::NORMAL);
     Seconds(1);
     const auto notice = GUIOverlayManager::I()->FindDialog<InfomationDialog>();
@@ -117,7 +116,8 @@ TEST_F(MatchupSceneTest, AnItemThatHasRunOutIsToldOnceAndTheStageCanBePlayed) {
 }
 
 TEST_F(MatchupSceneTest, TheHighestLevelShowsItsOwnParameters) {
-    replies["quest2016/ralist"] = R"({"user": {"spirits": 1000, "selectedUCId": "501"}, "raSeason": 2502,
+    replies["quest2016/ralist"] =
+        R"({"user": {"spirits": 1000, "selectedUCId": "501"}, "raSeason": 2502,
         "rarityMaxLevelList": {"182": 70}, "ralist": [{"id": 501, "charaId": 901, "lv": 69, "p1": 50,
         "p2": 40, "p3": 45, "chara": {"RA": true, "role": 1, "rarity": 182, "rarityRank": 14,
         "positions": {"7": 3}, "lineups": {"1": 3}, "name": "青空 翔", "season": 2502, "mainPos": 7,

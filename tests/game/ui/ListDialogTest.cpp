@@ -55,8 +55,9 @@ TEST_F(ListDialogTest, GesturesOnDialogsAndBarsAreNotTheScenes) {
         input.FingerMove(1, {200, 600});
         input.FingerUp(1, {100, 600});
     };
-    for (const bool blocked : {false, true, false}) {
-        BlockTouch(blocked);
+    for (const bool isBlocked : {false, true, false}) {
+        std::optional<Hold> touches;
+        if (isBlocked) touches = GUIOverlayManager::I()->HoldTouches();
         swipe();
         Frames(4);
     }
