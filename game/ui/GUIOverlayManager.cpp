@@ -100,6 +100,13 @@ void GUIOverlayManager::Initialize() {
         }
         if (m_cBackScreenTweenAlpha) m_cBackScreenDefaultColor.a = m_cBackScreenTweenAlpha->to;
     }
+    if (m_BackScreen) m_backScreenPanel = m_BackScreen->GetAbove<Panel>();
+    if (m_TouchCollider) m_touchPanel = m_TouchCollider->Get<Panel>();
+    const auto placeOf = [](const Ref<Panel>& panel) {
+        return panel ? Place{panel->sortingOrder, panel->depth} : Place{};
+    };
+    m_backScreenPlace = placeOf(m_backScreenPanel);
+    m_touchPlace = placeOf(m_touchPanel);
     if (m_FrontScreen) m_cFrontScreenTweenAlpha = m_FrontScreen->Get<TweenAlpha>();
     if (!m_ShutterScreen.empty() && m_ShutterScreen[0]) {
         m_cShutterScreenTweenScale = m_ShutterScreen[0]->Get<TweenScale>();
@@ -206,6 +213,7 @@ void GUIOverlayManager::Clear() {
 }
 
 void GUIOverlayManager::SetActiveBlockTouch(bool active) {
+    PlaceBelowQuestion();
     if (m_TouchCollider) m_TouchCollider->SetActive(active);
 }
 
@@ -218,8 +226,25 @@ Hold GUIOverlayManager::HoldBackScreen(float seconds) {
     return m_dimming.Take();
 }
 
+void GUIOverlayManager::PlaceBelowQuestion() {
+    const auto put = [this](const Ref<Panel>& screen, Place place, const HoldCount& holds,
+                            bool (UtilUIDialogBase::*isHolding)() const) {
+        if (!screen || !holds.IsHeld()) return;  // it fades out where it is
+        for (const auto& [type, dialog] : m_dicDialog) {
+            if (!dialog || !dialog->IsQuestion() || !((*dialog).*isHolding)()) continue;
+            const auto panel = dialog->Get<Panel>();
+            if (panel) place = std::max(place, Place{panel->sortingOrder, panel->depth - 1});
+        }
+        screen->sortingOrder = place.sortingOrder;
+        screen->depth = place.depth;
+    };
+    put(m_backScreenPanel, m_backScreenPlace, m_dimming, &UtilUIDialogBase::HoldsBackScreen);
+    put(m_touchPanel, m_touchPlace, m_touches, &UtilUIDialogBase::HoldsTouches);
+}
+
 void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {
     if (!m_cBackScreenTweenAlpha) return;
+    PlaceBelowQuestion();
     m_cBackScreenTweenAlpha->seconds = duration;
     if (bEnable)
         m_cBackScreenTweenAlpha->Forward();

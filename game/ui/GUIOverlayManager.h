@@ -17,6 +17,7 @@
 #include "game/ui/bars/FooterUI.h"
 #include "game/ui/bars/HeaderUI.h"
 #include "toolkit/Atlas.h"
+#include "toolkit/Panel.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/TweenAlpha.h"
 #include "toolkit/TweenScale.h"
@@ -78,6 +79,9 @@ public:
     void SetBackScreenColor(Colour colour);
     void SetBackScreenDefaultColor() { SetBackScreenColor(m_cBackScreenDefaultColor); }
     bool IsBackfadeActive() const;
+
+    /// Puts both below the uppermost question that holds them, over the dialogs that it interrupts.
+    void PlaceBelowQuestion();
 
     // Front screen and shutter
 
@@ -201,7 +205,14 @@ private:
     HoldCount m_touches{[this](bool on) { SetActiveBlockTouch(on); }};
     HoldCount m_dimming{[this](bool on) { SetBackScreen(on, m_backScreenSeconds); }};
     float m_backScreenSeconds = DEFAULT_FADEOUT_DULATION;
-    int m_clears = 0;
+    int m_clears = 0;  // what is fetched for one scene doesn't open over the next
+
+    struct Place {
+        int sortingOrder = 0, depth = 0;
+        auto operator<=>(const Place&) const = default;
+    };
+    Ref<Panel> m_backScreenPanel, m_touchPanel;
+    Place m_backScreenPlace, m_touchPlace;  // while no question holds them
 
     std::unordered_map<std::type_index, Ref<UtilUIDialogBase>> m_dicDialog;
 };

@@ -32,8 +32,8 @@ void UtilUIDialogBase::OnEnable() {
 void UtilUIDialogBase::OnDisable() {
     Tween::Stop(*this, SlideName);
     m_closing.reset();
-    m_touches.reset();
-    m_dimming.reset();
+    SetActiveBlockTouch(false);
+    SetBackScreen(false);
 }
 
 void UtilUIDialogBase::OnDestroy() {
@@ -108,12 +108,15 @@ void UtilUIDialogBase::DoCloseCallback() {
 }
 
 void UtilUIDialogBase::SetActiveBlockTouch(bool active) {
-    m_touches = active ? std::optional(GUIOverlayManager::I()->HoldTouches()) : std::nullopt;
+    const auto& overlay = GUIOverlayManager::I();
+    m_touches = active ? std::optional(overlay->HoldTouches()) : std::nullopt;
+    if (overlay) overlay->PlaceBelowQuestion();
 }
 
 void UtilUIDialogBase::SetBackScreen(bool active, float seconds) {
-    m_dimming =
-        active ? std::optional(GUIOverlayManager::I()->HoldBackScreen(seconds)) : std::nullopt;
+    const auto& overlay = GUIOverlayManager::I();
+    m_dimming = active ? std::optional(overlay->HoldBackScreen(seconds)) : std::nullopt;
+    if (overlay) overlay->PlaceBelowQuestion();
 }
 
 void UtilUIDialogBase::HideByForce() {

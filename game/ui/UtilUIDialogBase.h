@@ -47,8 +47,12 @@ public:
     /// Whether this dialog keeps fingers off what lies below. It ends at the latest when the dialog
     /// is hidden or goes with its scene; what others hold stays.
     virtual void SetActiveBlockTouch(bool active);
+    bool HoldsTouches() const { return m_touches.has_value(); }
     /// The same for the dim screen.
     void SetBackScreen(bool active, float seconds = BackScreenSeconds);
+    bool HoldsBackScreen() const { return m_dimming.has_value(); }
+    /// Whether it interrupts other dialogs: they are dim and out of reach, too, until it closes.
+    virtual bool IsQuestion() const { return false; }
     /// Hides at once and drops the close callback: the view closes. What the player needs back
     /// then, such as time that was stopped, is a Hold in that callback.
     virtual void HideByForce();
