@@ -227,19 +227,20 @@ Hold GUIOverlayManager::HoldBackScreen(float seconds) {
 }
 
 void GUIOverlayManager::PlaceBelowQuestion() {
-    const auto put = [this](const Ref<Panel>& screen, Place place, const HoldCount& holds,
-                            bool (UtilUIDialogBase::*isHolding)() const) {
+    Place question;
+    for (const auto& [type, dialog] : m_dicDialog) {
+        if (!dialog || !dialog->IsQuestion() || !dialog->HoldsTouches()) continue;
+        const auto panel = dialog->Get<Panel>();
+        if (panel) question = std::max(question, Place{panel->sortingOrder, panel->depth - 1});
+    }
+    const auto put = [question](const Ref<Panel>& screen, Place usual, const HoldCount& holds) {
         if (!screen || !holds.IsHeld()) return;  // it fades out where it is
-        for (const auto& [type, dialog] : m_dicDialog) {
-            if (!dialog || !dialog->IsQuestion() || !((*dialog).*isHolding)()) continue;
-            const auto panel = dialog->Get<Panel>();
-            if (panel) place = std::max(place, Place{panel->sortingOrder, panel->depth - 1});
-        }
+        const Place place = std::max(question, usual);
         screen->sortingOrder = place.sortingOrder;
         screen->depth = place.depth;
     };
-    put(m_backScreenPanel, m_backScreenPlace, m_dimming, &UtilUIDialogBase::HoldsBackScreen);
-    put(m_touchPanel, m_touchPlace, m_touches, &UtilUIDialogBase::HoldsTouches);
+    put(m_backScreenPanel, m_backScreenPlace, m_dimming);
+    put(m_touchPanel, m_touchPlace, m_touches);
 }
 
 void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {

@@ -80,7 +80,7 @@ public:
     void SetBackScreenDefaultColor() { SetBackScreenColor(m_cBackScreenDefaultColor); }
     bool IsBackfadeActive() const;
 
-    /// Puts both below the uppermost question that holds them, over the dialogs that it interrupts.
+    /// Puts both below the uppermost question that is open, over the dialogs that it interrupts.
     void PlaceBelowQuestion();
 
     // Front screen and shutter
@@ -212,7 +212,7 @@ private:
         auto operator<=>(const Place&) const = default;
     };
     Ref<Panel> m_backScreenPanel, m_touchPanel;
-    Place m_backScreenPlace, m_touchPlace;  // while no question holds them
+    Place m_backScreenPlace, m_touchPlace;  // while no question is open
 
     std::unordered_map<std::type_index, Ref<UtilUIDialogBase>> m_dicDialog;
 };
