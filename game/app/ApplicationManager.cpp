@@ -75,7 +75,7 @@ void ApplicationManager::Close(const std::optional<std::string>& url,
                                const std::optional<std::string>& jsonParam) {
     Native::ConsoleLog("App.Close is Called!!");
     SoundCalls::StopAll();
-    OverlayCalls::DialogForceClose();
+    OverlayCalls::Clear();
     ErrorDialog::CloseView();
     NetCalls::ForgetCallers();
     m_closingDocument = ClosingDocument(false, url, jsonParam);
@@ -89,7 +89,7 @@ void ApplicationManager::Close(const std::optional<std::string>& url,
 void ApplicationManager::CloseError(const std::optional<std::string>& url,
                                     const std::optional<std::string>& jsonParam) {
     SoundCalls::StopAll();
-    OverlayCalls::DialogForceClose();
+    OverlayCalls::Clear();
     ErrorDialog::CloseView();
     NetCalls::ForgetCallers();
     m_closingDocument.reset();  // the host gets one

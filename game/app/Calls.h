@@ -7,7 +7,7 @@
 /// program starts, each in its own .cpp:
 ///
 ///     FILL_CALLS(OverlayCalls::FrontFadeAnimPlaying = [] { return ...; },
-///                OverlayCalls::DialogForceClose = [] { ... })
+///                OverlayCalls::Clear = [] { ... })
 ///
 /// While nobody has filled one, it does what a game view without that subsystem does.
 #define FILL_CALLS(...) \

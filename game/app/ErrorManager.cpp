@@ -9,14 +9,11 @@
 namespace game {
 
 // Scenes read replies in routines, too. Under the cover, other routines' errors may be what keeps a
-// scene from getting ready; and a routine that had blocked touches won't free them any more, which
-// the notice does when it closes.
+// scene from getting ready.
 FILL_CALLS(RoutineFailure::heard = [](Component& owner) {
     const auto& scenes = SceneManager::I();
     if (!scenes) return;
-    if (scenes->IsPreparing() || dynamic_cast<SceneBase*>(&owner) || OverlayCalls::IsLocked()) {
-        ErrorManager::ShowFailure();
-    }
+    if (scenes->IsPreparing() || dynamic_cast<SceneBase*>(&owner)) ErrorManager::ShowFailure();
 })
 
 void ErrorManager::ShowDialog() {
@@ -35,8 +32,7 @@ void ErrorManager::ShowDialog(const std::string& msg, std::function<void()> clea
     });
 }
 
-void ErrorManager::ShowFailure(ErrorDialog::Callback onEnd,
-                                    OverlayCalls::InformationCall show) {
+void ErrorManager::ShowFailure(ErrorDialog::Callback onEnd, OverlayCalls::InformationCall show) {
     const auto isPreparing = [] {
         const auto& scenes = SceneManager::I();
         return scenes && scenes->IsPreparing();

@@ -49,4 +49,42 @@ private:
     std::shared_ptr<Release> m_release;
 };
 
+/// What several want at a time, each for as long as it holds: touches blocked, the screen dim. It
+/// goes on with the first hold and off with the last.
+class HoldCount {
+public:
+    explicit HoldCount(std::function<void(bool on)> onChange)
+        : m_state(std::make_shared<State>(std::move(onChange))) {}
+    ~HoldCount() { m_state->onChange = nullptr; }  // holds may outlive it
+    HoldCount(const HoldCount&) = delete;
+
+    [[nodiscard]] Hold Take() {
+        m_state->Change(1);
+        return Hold([state = m_state] { state->Change(-1); });
+    }
+    bool IsHeld() const { return m_state->count > 0; }
+    /// Off, whoever still holds: their ends change nothing any more.
+    void Forget() {
+        auto onChange = std::exchange(m_state->onChange, nullptr);
+        if (IsHeld() && onChange) onChange(false);
+        m_state = std::make_shared<State>(std::move(onChange));
+    }
+
+private:
+    struct State {
+        explicit State(std::function<void(bool)> call) : onChange(std::move(call)) {}
+
+        void Change(int by) {
+            const bool wasOn = count > 0;
+            count += by;
+            if (wasOn != (count > 0) && onChange) onChange(count > 0);
+        }
+
+        std::function<void(bool)> onChange;
+        int count = 0;
+    };
+
+    std::shared_ptr<State> m_state;
+};
+
 }  // namespace game

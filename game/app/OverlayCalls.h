@@ -48,9 +48,8 @@ struct OverlayCalls {
     /// Set after ShowInformation: called once when that text goes without its close callback,
     /// because the view closes or another text takes its place.
     static inline void (*SetInformationDropCallback)(Callback onDropped) = [](Callback) {};
-    static inline void (*DialogForceClose)() = [] {};
-    /// Touches are blocked, and there is no dialog whose end would free them.
-    static inline bool (*IsLocked)() = [] { return false; };
+    /// Takes away what lies over the scenes: the open one is left, or a visit begins or ends.
+    static inline void (*Clear)() = [] {};
 
     // The indicator that a request is on its way
 
@@ -59,7 +58,6 @@ struct OverlayCalls {
 
     static inline void (*SetupFooter)(const CommonData::MenuData& badges) =
         [](const CommonData::MenuData&) {};
-    static inline void (*SetPPVNoticeEnabled)(bool enabled) = [](bool) {};
     static inline void (*SetIsAnniversary)(bool anniversary) = [](bool) {};
     /// The boot parameter "tutorials".
     static inline void (*SetTutorials)(const JSONElement& tutorials) = [](const JSONElement&) {};

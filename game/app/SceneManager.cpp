@@ -19,7 +19,7 @@ COMPONENT(SceneManager)
 
 namespace {
 
-constexpr int m_WaitFrame = 5;  // a loaded scene gets these to begin
+constexpr int m_WaitFrame = 5;    // a loaded scene gets these to begin
 constexpr int LongestWait = 150;  // frames until a scene has its root
 
 /// Scenes between which the music plays on.
@@ -164,6 +164,7 @@ void SceneManager::Cover() {
 void SceneManager::Callback_SceneChange() {
     StartPreload(m_nextSceneType);
     const bool afresh = m_curScene && !m_curScene->CanBeEnteredAgain();
+    if (m_curScene && !NeedContinueToPlayBGM()) m_curScene->onLeaveScenePrev();
     LeaveScene();
     switch (m_requestType) {
         case ChangeSceneArg::Type::TO_GAME:
@@ -193,16 +194,15 @@ void SceneManager::StartPreload(SceneType eType) {
 }
 
 void SceneManager::LeaveScene() {
-    if (!m_curScene) return;
-    const Ref<SceneBase> scene = std::exchange(m_curScene, nullptr);
-    if (!NeedContinueToPlayBGM()) scene->onLeaveScenePrev();
-    OverlayCalls::SetPPVNoticeEnabled(false);
-    Guarded(scene.Get(), "onLeaveScene", [&] { scene->onLeaveScene(); });
-    for (const SceneType type : std::exchange(m_RemoveResidentScene, {})) {
-        if (const auto removed = FindResident(type)) World::Destroy(&removed->Owner());
-        m_ResidentScene.erase(type);
+    if (const Ref<SceneBase> scene = std::exchange(m_curScene, nullptr)) {
+        Guarded(scene.Get(), "onLeaveScene", [&] { scene->onLeaveScene(); });
+        for (const SceneType type : std::exchange(m_RemoveResidentScene, {})) {
+            if (const auto removed = FindResident(type)) World::Destroy(&removed->Owner());
+            m_ResidentScene.erase(type);
+        }
+        if (IsResident(scene)) scene->Owner().SetActive(false);
     }
-    if (IsResident(scene)) scene->Owner().SetActive(false);
+    OverlayCalls::Clear();
 }
 
 void SceneManager::ChangeToGame(bool afresh) {
@@ -287,8 +287,7 @@ void SceneManager::ForgetScene() {
     ++m_request;
     m_seq = Seq::Idle;
     m_nextSceneType = SceneType::Undefined;
-    const Ref<SceneBase> scene = std::exchange(m_curScene, nullptr);
-    if (IsResident(scene)) scene->Owner().SetActive(false);
+    LeaveScene();
 }
 
 bool SceneManager::NeedContinueToPlayBGM() const {

@@ -174,13 +174,14 @@ private:
     void Cover();
     void Callback_SceneChange();
     void StartPreload(SceneType eType);
+    /// Whoever ends it. Nothing of it stays over what follows.
     void LeaveScene();
     void ChangeToGame(bool afresh);
     /// False, and the player is told, when there is no such file. One that is open stays as it is,
     /// unless it starts `afresh`.
     bool loadScene(SceneType eType, bool afresh = false);
     void EnterNextScene();
-    /// Drops the running change and the open scene without telling either.
+    /// The visit ends: drops the running change and leaves the open scene.
     void ForgetScene();
 
     Ref<SceneBase> FindSceneRoot() const;

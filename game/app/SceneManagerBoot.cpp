@@ -69,7 +69,7 @@ std::string JoinCookies(const JSONElement& cookies) {
 
 void SceneManager::OpenGameView(const std::string& jsonStr) {
     if (const auto& manager = ApplicationManager::I()) manager->FinishClose();
-    OverlayCalls::DialogForceClose();
+    ForgetScene();
     ErrorDialog::CloseView();  // the answer to an old notice must not end this visit
     NetCalls::ForgetCallers();
     Time::SetScale(1);  // the last one may have ended in a pause
@@ -77,8 +77,6 @@ void SceneManager::OpenGameView(const std::string& jsonStr) {
 }
 
 void SceneManager::Boot(const std::string& document, Pass pass) {
-    // The second pass belongs to a running change, whose scene type the dialog then reports ready.
-    if (pass == Pass::First) ForgetScene();
     NetCalls::LoadGlobalData();
     NetCalls::InitializeURL();
     if (m_sceneType != SceneType::Tutorial) SoundCalls::StopAll();

@@ -116,7 +116,6 @@ void CardUISubAbilityDialog::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
     m_cCloseCallback = [this](int) { AskWhetherToForget(); };
     PlayOutAnimation(nullptr);
-    GUIOverlayManager::I()->SetActiveBlockTouch(true);
 }
 
 void CardUISubAbilityDialog::AskWhetherToForget() {

@@ -3,7 +3,6 @@
 #include "game/app/SoundCalls.h"
 #include "game/community/CommunityTradeBBSDialog.h"
 #include "game/community/CommunityUrlList.h"
-#include "game/ui/GUIOverlayManager.h"
 
 namespace game {
 
@@ -18,7 +17,7 @@ void CommunityMenuDialog::Open(bool animPlay) {
     Owner().SetLocalPosition(Vec3(0));
     Owner().SetActive(true);
     SetButtonEnable(true);
-    GUIOverlayManager::I()->SetBackScreen(true, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
+    SetBackScreen(true);
 }
 
 void CommunityMenuDialog::CloseThen(Action next) {

@@ -23,7 +23,6 @@ void CommunitySceneRoot::PreloadAction() {
 void CommunitySceneRoot::onEnterScene() {
     m_Atlases.LoadAtlas();
     GUIOverlayManager::SetPPVNoticeEnabled(true);
-    BlockTouch(false);
     StartRoutine(AwaitPreload([this](std::string& reply) { GameStart(reply); }));
 }
 

@@ -1,7 +1,6 @@
 #include "game/dictionary/FramedDialog.h"
 
 #include "game/dictionary/FrameMotion.h"
-#include "game/ui/GUIOverlayManager.h"
 
 namespace game::PlayersDictionary {
 
@@ -10,26 +9,20 @@ void FramedDialog::PlayInAnimation(Action AnimationEndCallback) {
     Owner().SetActive(true);
     SetButtonEnable(false);
     Owner().SetLocalPosition({0, 0, 0});
-    FrameMotion::Open(*m_Anchor, *m_ContentsPanel,
-                      [this, then = std::move(AnimationEndCallback)] {
-                          DoOpenCallback();
-                          if (then) then();
-                      });
-    if (m_bAutoScreenFade) {
-        GUIOverlayManager::I()->SetBackScreen(true, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
-    }
+    FrameMotion::Open(*m_Anchor, *m_ContentsPanel, [this, then = std::move(AnimationEndCallback)] {
+        DoOpenCallback();
+        if (then) then();
+    });
+    if (m_bAutoScreenFade) SetBackScreen(true);
 }
 
 void FramedDialog::PlayOutAnimation(Action AnimationEndCallback) {
     SetButtonEnable(false);
-    FrameMotion::Close(*m_Anchor, *m_ContentsPanel,
-                       [this, then = std::move(AnimationEndCallback)] {
-                           OutAnimationEnd();
-                           if (then) then();
-                       });
-    if (m_bAutoScreenFade) {
-        GUIOverlayManager::I()->SetBackScreen(false, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
-    }
+    FrameMotion::Close(*m_Anchor, *m_ContentsPanel, [this, then = std::move(AnimationEndCallback)] {
+        OutAnimationEnd();
+        if (then) then();
+    });
+    SetBackScreen(false);
 }
 
 }  // namespace game::PlayersDictionary

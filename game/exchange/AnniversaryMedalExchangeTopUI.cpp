@@ -49,7 +49,6 @@ void AnniversaryMedalExchangeTopUI::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void AnniversaryMedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
-    BlockTouch(true);
     SoundCalls::PlayNoSound();
     SceneManager::I()->changeSceneToWeb(Common::Url(UrlListEnum::NEWS_TOP), false,
                                         ScreenAnimation::Type::BLACK_FADE);

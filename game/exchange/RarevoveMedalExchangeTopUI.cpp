@@ -28,7 +28,6 @@ void RarevoveMedalExchangeTopUI::Show(RarevoveMedalData data) {
 }
 
 void RarevoveMedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
-    BlockTouch(true);
     SoundCalls::PlayNoSound();
     SceneManager::I()->changeSceneToWeb(
         UtilSystem::CreateCertainNewsUrl(RAREVOVE_INSESSION_NENS_ID, m_data.version), false,

@@ -229,7 +229,6 @@ void MatchupSceneRoot::SelectAreaCallback(const std::string& text, bool bSceneFi
     }
     // Stages, difficulties and the reset of an area stand beside it in the reply.
     if (area) area->Deserialize(reply);
-    BlockTouch(false);
     ChangeScene(MATCHUP_SCENE::STAGE);
 }
 
@@ -259,35 +258,35 @@ void MatchupSceneRoot::RunCovered(bool atOnce, Action request) {
 }
 
 void MatchupSceneRoot::DBRequestWorld() {
-    BlockTouch(true);
-    if (m_bRequestedWorld) return RunCovered(false, [this] { ShowWorldSelect(); });
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    if (m_bRequestedWorld) return RunCovered(false, [this, touches] { ShowWorldSelect(); });
     m_bRequestedWorld = true;
-    RunCovered(SceneManager::I()->IsSceneChanging(), [this] {
+    RunCovered(SceneManager::I()->IsSceneChanging(), [this, touches] {
         NetworkManager::order().request<DBRequestMatchup_World_2016>().run(
-            Bind(this, &MatchupSceneRoot::GotoWorldSelectCallback),
-            Bind(this, [this](int errorId, const std::string& message) {
-                BlockTouch(false);
-                OnRecieveError(errorId, message);
-            }));
+            Bind(this,
+                 [this, touches](const std::string& reply) { GotoWorldSelectCallback(reply); }),
+            Bind(this, &MatchupSceneRoot::OnRecieveError));
     });
 }
 
 void MatchupSceneRoot::DBRequestArea() {
     m_bNeedAreaDBRequest = false;
-    BlockTouch(true);
-    RunCovered(m_curScene == MATCHUP_SCENE::STAGE, [this] {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    RunCovered(m_curScene == MATCHUP_SCENE::STAGE, [this, touches] {
         NetworkManager::order().request<DBRequestMatchup_Area_2016>().run(
             m_nWorldId,
-            Bind(this, [this](const std::string& reply) { SelectWorldJsonCallback(reply, false); }),
+            Bind(this, [this, touches](
+                           const std::string& reply) { SelectWorldJsonCallback(reply, false); }),
             Bind(this, &MatchupSceneRoot::OnRecieveError));
     });
 }
 
 void MatchupSceneRoot::DBRequestStage(int areaId) {
-    BlockTouch(true);
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     m_nAreaID = areaId;
     NetworkManager::order().request<DBRequestMatchup_Stage_2016>().run(
-        areaId, Bind(this, [this](const std::string& reply) { SelectAreaCallback(reply, false); }),
+        areaId,
+        Bind(this, [this, touches](const std::string& reply) { SelectAreaCallback(reply, false); }),
         Bind(this, &MatchupSceneRoot::OnRecieveError));
 }
 
@@ -350,11 +349,9 @@ void MatchupSceneRoot::ShowWorldScene() {
     m_WorldScene->Show(m_Data);
     m_MapManager->SetScene(MATCHUP_SCENE::WORLD);
     if (m_Data.HaveApperanceWorld()) {
-        BlockTouch(true);
-        m_WorldOpen->ShowHide(Bind(this, [] { BlockTouch(false); }));
+        const Hold touches = GUIOverlayManager::I()->HoldTouches();
+        m_WorldOpen->ShowHide([touches] { touches.LetGo(); });
         m_Data.ReleaseApperanceWorld(true);
-    } else {
-        BlockTouch(false);
     }
     std::deque<TutorialIds> tutorials{TutorialIds::MATCHUP_WORLD};
     if (m_Data.eventWorld) tutorials.push_back(TutorialIds::EVENTWORLD_WORLDSELECT_01);
@@ -362,7 +359,6 @@ void MatchupSceneRoot::ShowWorldScene() {
 }
 
 void MatchupSceneRoot::ShowAreaScene() {
-    BlockTouch(false);
     m_RaUi->SetSpiritCount(m_Data.spirits);
     m_RaUi->SetRASeason(m_Data.raSeason);
     m_RaUi->Show();
@@ -421,7 +417,6 @@ void MatchupSceneRoot::ShowUpdates() {
 }
 
 void MatchupSceneRoot::ShowAreaApperance() {
-    BlockTouch(true);
     m_MapManager->PlayApperanceAreaAnimation(*GetCurWorld());
     GetCurWorld()->ReleaseApperanceArea(true);
     m_CurAreaDifData.reset();
@@ -457,6 +452,7 @@ void MatchupSceneRoot::SelectRA() {
 }
 
 Routine MatchupSceneRoot::OpenRA() {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const Answer<> black;
     GUIOverlayManager::I()->FrontScreenFadeIn(BLACK, black);
     co_await black;
@@ -517,6 +513,7 @@ void MatchupSceneRoot::ShowStory(const MatchupData::Stage& stage, StoryCallback 
 }
 
 Routine MatchupSceneRoot::PlayStory(MatchupData::Stage stage, StoryCallback endCallback) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     if (!m_StoryScene) {
         m_StoryScene = co_await World::AddScene<MatchupStoryScene>("MatchupStory");
         m_StoryScene->Owner().SetActive(false);
@@ -624,13 +621,13 @@ void MatchupSceneRoot::ShowClear() {
     using enum MatchupData::CLEARTYPE;
     const MatchupData::CLEARTYPE type = m_Data.GetClearType();
     if (type == NONE || type == STAGE) return;
-    BlockTouch(true);
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     SoundCalls::PlaySE(type == ALL_WORLD ? "55" : "32", 1);
     ShowClearInfoUI(Bind(this,
-                         [this, type] {
-                             if (type == WORLD) return DBRequestWorld();
-                             BlockTouch(false);
+                         [this, type, touches] {
+                             if (type == WORLD) DBRequestWorld();
                              if (type == AREA) ChangeScene(MATCHUP_SCENE::AREA);
+                             touches.LetGo();
                          }),
                     type);
 }

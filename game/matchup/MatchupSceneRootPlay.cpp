@@ -68,7 +68,7 @@ void MatchupSceneRoot::SelectStage(const MatchupData::Stage& stage,
                                    MatchupData::DIFFICULTY difficulty) {
     const auto& played = stage.GetDifficulty(difficulty);
     const MatchupData::World* world = GetCurWorld();
-    if (!played || !world) return BlockTouch(false);
+    if (!played || !world) return;
     if (m_Data.user.staminaMax() < played->stamina) {
         return Dialog<InfomationDialog>()->Show(
             Common::Msg(MsgListEnum::TITLE_OUT_OF_STAMINA_MAX),
@@ -77,7 +77,6 @@ void MatchupSceneRoot::SelectStage(const MatchupData::Stage& stage,
     if (m_Data.user.stamina() < played->stamina) return ShowCureDialog();
     if (m_Data.expitembonus && !m_Data.expitembonus->bEnable()) return ShowItemBonusDialog();
 
-    BlockTouch(false);
     const SceneType scene = SceneOf(static_cast<PLAYTYPE>(played->stageType));
     if (scene == SceneType::Undefined) return Debug::LogError("SelectStage Error playtype!!");
     MatchupPlayData::StageID = played->id;
@@ -124,22 +123,18 @@ void MatchupSceneRoot::ShowCureDialog() {
 
 void MatchupSceneRoot::ShowCureDialogCallback(int choice) {
     constexpr int light = 0, potion = 1;
-    if (choice != light && choice != potion) return BlockTouch(false);
-    BlockTouch(true);
+    if (choice != light && choice != potion) return;
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     NetworkManager::order().request<DBRequestUseItem>().run(
         choice == light ? GameData::ITEM_POTION_LIGHT_ID : GameData::ITEM_POTION_ID, "questPlay",
-        Bind(this, &MatchupSceneRoot::CuredCallback),
-        Bind(this, [this](int errorId, const std::string& message) {
-            BlockTouch(false);
-            OnRecieveError(errorId, message);
-        }));
+        Bind(this, [this, touches](const std::string& reply) { CuredCallback(reply); }),
+        Bind(this, &MatchupSceneRoot::OnRecieveError));
 }
 
 void MatchupSceneRoot::CuredCallback(const std::string& reply) {
     m_Data.Deserialize(JSONElement(reply));
     SetupHeader();
-    Dialog<InfomationDialog>()->Show(
-        "スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL), [](int) { BlockTouch(false); }, true);
+    Dialog<InfomationDialog>()->Show("スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL), {}, true);
 }
 
 /// The player counted on it: he hears that it is over before he plays without it.

@@ -178,9 +178,9 @@ void MatchupStageListUI::OnClickBack(const Ref<Node>& obj) {
 }
 
 void MatchupStageListUI::ForceOnClickBack() {
-    BlockTouch(true);
-    PlayOutAnimation(Bind(this, [this] {
-        BlockTouch(false);  // first: the map may block them for something of its own
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    PlayOutAnimation(Bind(this, [this, touches] {
+        touches.LetGo();
         OnClosed();
     }));
 }

@@ -1,7 +1,6 @@
 #include "game/matchup/MatchupStageScene.h"
 
 #include "game/app/Debug.h"
-#include "game/app/Hold.h"
 #include "game/app/SceneManager.h"
 #include "game/data/UtilJSON.h"
 #include "game/matchup/DBRequestMatchup_2016.h"
@@ -16,14 +15,6 @@ namespace game {
 
 COMPONENT(MatchupStageScene)
 
-namespace {
-
-void FreeTouch(int, const std::string&) {
-    BlockTouch(false);
-}
-
-}  // namespace
-
 void MatchupStageScene::Show(const MatchupData::Area& area, int teamId, bool isEventWorld) {
     Owner().SetActive(true);
     m_List->Show(area, teamId, isEventWorld);
@@ -35,7 +26,6 @@ void MatchupStageScene::BackToAreaSelect() {
 
 void MatchupStageScene::SelectStage(const MatchupData::Stage& stage,
                                     MatchupData::DIFFICULTY difficulty) {
-    BlockTouch(true);
     if (stage.IsStory()) {
         m_SceneRoot->ShowStory(stage);
     } else if (stage.IsTrivia()) {
@@ -48,9 +38,10 @@ void MatchupStageScene::SelectStage(const MatchupData::Stage& stage,
 }
 
 Routine MatchupStageScene::ShowTrivia(MatchupData::Stage stage) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const int id = stage.normal->id;
     const Answer<std::string> text;
-    NetworkManager::order().request<DBRequestMatchup_Trivia_2016>().run(id, text, &FreeTouch);
+    NetworkManager::order().request<DBRequestMatchup_Trivia_2016>().run(id, text, {});
     const JSONElement trivia(co_await text);
     std::string title, body;
     UtilJSON::GetString(title, "title", trivia);
@@ -58,17 +49,12 @@ Routine MatchupStageScene::ShowTrivia(MatchupData::Stage stage) {
     const Answer<> closed;
     Dialog<TriviaDialog>()->Show("トリビア", title, body, closed);
     co_await closed;
-    if (!stage.normal->IsNew()) {
-        BlockTouch(false);
-        co_return;
-    }
-    BlockTouch(true);
+    if (!stage.normal->IsNew()) co_return;
     const Answer<std::string> read;
-    NetworkManager::order().request<DBRequestMatchup_Read_Story_2016>().run(id, read, &FreeTouch);
+    NetworkManager::order().request<DBRequestMatchup_Read_Story_2016>().run(id, read, {});
     const JSONElement reply(co_await read);
     std::vector<CommonData::IncentiveData> rewards = m_SceneRoot->TakeReadReply(stage, reply);
     co_await ShowIncentiveDialog(std::move(rewards));
-    BlockTouch(false);
 }
 
 /// One after the other.
@@ -84,7 +70,7 @@ Routine MatchupStageScene::ShowIncentiveDialog(std::vector<CommonData::Incentive
 
 Routine MatchupStageScene::ShowMatchupResetDialog() {
     constexpr const char* title = "リセットを行いますか？";
-    const Hold touches([] { BlockTouch(false); });
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const Ref<YesNoDialog2016> question = Dialog<YesNoDialog2016>();
     const Answer<int> choice;
     question->Show(
@@ -99,7 +85,6 @@ Routine MatchupStageScene::ShowMatchupResetDialog() {
                    choice, true);
     if (co_await choice != UtilUIDialogBase::YES) co_return;
 
-    BlockTouch(true);
     const Answer<std::string> answer;
     NetworkManager::order().request<DBRequestMatchup_Reset_MatchupData_2016>().run(
         answer, [](int, const std::string&) { SceneManager::I()->ForceChangeSceneToNews(); });

@@ -5,7 +5,6 @@
 #include "game/data/NumberText.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -21,7 +20,6 @@ void MatchupWorldRAUI::SetSpiritCount(int64_t count) {
 
 void MatchupWorldRAUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "PlayerTrainingButton" || SceneManager::I()->IsSceneChanging()) return;
-    BlockTouch(true);
     GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_CLOSE);
     m_SceneRoot->SelectRA();
 }

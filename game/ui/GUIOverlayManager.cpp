@@ -74,12 +74,7 @@ FILL_CALLS(
             const auto& overlay = GUIOverlayManager::I();
             return overlay && overlay->FrontFadeAnimPlaying();
         },
-    OverlayCalls::DialogForceClose = &GUIOverlayManager::DialogForceClose,
-    OverlayCalls::IsLocked =
-        [] {
-            const auto& overlay = GUIOverlayManager::I();
-            return overlay && overlay->IsActiveBlockTouch() && !overlay->IsDialogOpen();
-        },
+    OverlayCalls::Clear = &GUIOverlayManager::Clear,
     OverlayCalls::ShowConnecting =
         [] {
             const auto& overlay = GUIOverlayManager::I();
@@ -90,7 +85,6 @@ FILL_CALLS(
             const auto& overlay = GUIOverlayManager::I();
             if (overlay && overlay->Connecting()) overlay->Connecting()->Hide();
         },
-    OverlayCalls::SetPPVNoticeEnabled = &GUIOverlayManager::SetPPVNoticeEnabled,
     OverlayCalls::SetIsAnniversary =
         [](bool anniversary) {
             const auto& overlay = GUIOverlayManager::I();
@@ -107,6 +101,13 @@ void GUIOverlayManager::Initialize() {
         }
         if (m_cBackScreenTweenAlpha) m_cBackScreenDefaultColor.a = m_cBackScreenTweenAlpha->to;
     }
+    if (m_BackScreen) m_backScreenPanel = m_BackScreen->GetAbove<Panel>();
+    if (m_TouchCollider) m_touchPanel = m_TouchCollider->Get<Panel>();
+    const auto placeOf = [](const Ref<Panel>& panel) {
+        return panel ? Place{panel->sortingOrder, panel->depth} : Place{};
+    };
+    m_backScreenPlace = placeOf(m_backScreenPanel);
+    m_touchPlace = placeOf(m_touchPanel);
     if (m_FrontScreen) m_cFrontScreenTweenAlpha = m_FrontScreen->Get<TweenAlpha>();
     if (!m_ShutterScreen.empty() && m_ShutterScreen[0]) {
         m_cShutterScreenTweenScale = m_ShutterScreen[0]->Get<TweenScale>();
@@ -190,15 +191,31 @@ void GUIOverlayManager::DoDialogForceClose() {
             if (dialog && dialog->bAcicve()) dialog->HideByForce();
         }
     }
-    SetBackScreen(false, DEFAULT_FADEOUT_DULATION);
-    SetActiveBlockTouch(false);
 }
 
 void GUIOverlayManager::DialogForceClose() {
     if (const auto& overlay = I()) overlay->DoDialogForceClose();
 }
 
+void GUIOverlayManager::Clear() {
+    const auto& overlay = I();
+    if (!overlay) return;
+    ++overlay->m_clears;
+    overlay->DoDialogForceClose();
+    overlay->m_touches.Forget();
+    overlay->m_dimming.Forget();
+    overlay->m_bPPVNoticeEnabled = false;
+    for (const auto& panel : overlay->ViewingPanels()) {
+        if (panel) panel->Owner().SetActive(false);
+    }
+    const auto& notices = overlay->m_PublicViewingNoticeUI;
+    if (notices && notices->Owner().Active()) notices->Hide();
+    if (overlay->m_HeaderUI) overlay->m_HeaderUI->Hide();
+    if (overlay->m_FooterUI) overlay->m_FooterUI->Hide();
+}
+
 void GUIOverlayManager::SetActiveBlockTouch(bool active) {
+    PlaceBelowQuestion();
     if (m_TouchCollider) m_TouchCollider->SetActive(active);
 }
 
@@ -206,24 +223,36 @@ bool GUIOverlayManager::IsActiveBlockTouch() const {
     return m_TouchCollider && m_TouchCollider->ActiveInTree();
 }
 
-Hold GUIOverlayManager::HoldTouches() {
-    SetActiveBlockTouch(true);
-    return Hold(Bind(this, [this] { SetActiveBlockTouch(IsDialogOpen()); }));
+Hold GUIOverlayManager::HoldBackScreen(float seconds) {
+    m_backScreenSeconds = seconds;
+    return m_dimming.Take();
+}
+
+void GUIOverlayManager::PlaceBelowQuestion() {
+    Place question;
+    for (const auto& [type, dialog] : m_dicDialog) {
+        if (!dialog || !dialog->IsQuestion() || !dialog->HoldsTouches()) continue;
+        const auto panel = dialog->Get<Panel>();
+        if (panel) question = std::max(question, Place{panel->sortingOrder, panel->depth - 1});
+    }
+    const auto put = [question](const Ref<Panel>& screen, Place usual, const HoldCount& holds) {
+        if (!screen || !holds.IsHeld()) return;  // it fades out where it is
+        const Place place = std::max(question, usual);
+        screen->sortingOrder = place.sortingOrder;
+        screen->depth = place.depth;
+    };
+    put(m_backScreenPanel, m_backScreenPlace, m_dimming);
+    put(m_touchPanel, m_touchPlace, m_touches);
 }
 
 void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {
     if (!m_cBackScreenTweenAlpha) return;
+    PlaceBelowQuestion();
     m_cBackScreenTweenAlpha->seconds = duration;
     if (bEnable)
         m_cBackScreenTweenAlpha->Forward();
     else
         m_cBackScreenTweenAlpha->Backward();
-}
-
-bool GUIOverlayManager::IsBackScreenWanted() const {
-    return std::ranges::any_of(m_dicDialog, [](const auto& entry) {
-        return entry.second && entry.second->WantsBackScreen();
-    });
 }
 
 void GUIOverlayManager::SetBackScreenColor(Colour colour) {

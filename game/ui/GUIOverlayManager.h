@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <functional>
 #include <optional>
@@ -16,6 +17,7 @@
 #include "game/ui/bars/FooterUI.h"
 #include "game/ui/bars/HeaderUI.h"
 #include "toolkit/Atlas.h"
+#include "toolkit/Panel.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/TweenAlpha.h"
 #include "toolkit/TweenScale.h"
@@ -27,7 +29,7 @@ namespace game {
 class GUIOverlayManager : public SingletonComponent<GUIOverlayManager> {
 public:
     INNER_ENUM(FADE_TYPE, BLACK = 0, WHITE = 1, SHUTTER = 2)
-    static constexpr float DEFAULT_FADEOUT_DULATION = 0.3f;
+    static constexpr float DEFAULT_FADEOUT_DULATION = UtilUIDialogBase::BackScreenSeconds;
     using Action = std::function<void()>;
 
     void OnLate() override;
@@ -63,17 +65,23 @@ public:
     void DoDialogForceClose();
     static void DialogForceClose();
 
-    // Touch blocker and back screen
+    /// Leaves nothing over the next scene: no dialog, live scores, bars, dim screen or blocked
+    /// touch. Only the covers stay, under which it opens.
+    static void Clear();
 
-    void SetActiveBlockTouch(bool active);
+    // Touch blocker and back screen. Each is on while anybody holds it.
+
+    /// No finger reaches anything below the dialogs.
+    [[nodiscard]] Hold HoldTouches() { return m_touches.Take(); }
     bool IsActiveBlockTouch() const;
-    /// Blocks touches until the hold lets go, or longer if a dialog is open by then.
-    Hold HoldTouches();
-    void SetBackScreen(bool bEnable, float duration);
-    bool IsBackScreenWanted() const;  // by an open dialog
+    /// The screen below the dialogs is dim. The seconds are those of the next fades in and out.
+    [[nodiscard]] Hold HoldBackScreen(float seconds = DEFAULT_FADEOUT_DULATION);
     void SetBackScreenColor(Colour colour);
     void SetBackScreenDefaultColor() { SetBackScreenColor(m_cBackScreenDefaultColor); }
     bool IsBackfadeActive() const;
+
+    /// Puts both below the uppermost question that is open, over the dialogs that it interrupts.
+    void PlaceBelowQuestion();
 
     // Front screen and shutter
 
@@ -152,8 +160,12 @@ protected:
     void Initialize() override;
 
 private:
+    void SetActiveBlockTouch(bool active);
+    void SetBackScreen(bool bEnable, float duration);
     Routine CallAfterFrames(int frames, Action action);
     void FetchAndShow(const Ref<PublicViewingPanel>& panel, int64_t gameId = 0);
+    /// The live scores without the banner.
+    std::array<Ref<PublicViewingPanel>, 3> ViewingPanels() const;
 
     Need<Node> m_TouchCollider;
     Need<Node> m_BackScreen;
@@ -189,6 +201,18 @@ private:
     std::optional<double> m_prevPPVClickTime;   // real time, in seconds
     std::optional<double> m_prevPPVNoticeTime;  // when notices were last asked for
     bool m_bPPVNoticeEnabled = false;
+
+    HoldCount m_touches{[this](bool on) { SetActiveBlockTouch(on); }};
+    HoldCount m_dimming{[this](bool on) { SetBackScreen(on, m_backScreenSeconds); }};
+    float m_backScreenSeconds = DEFAULT_FADEOUT_DULATION;
+    int m_clears = 0;  // what is fetched for one scene doesn't open over the next
+
+    struct Place {
+        int sortingOrder = 0, depth = 0;
+        auto operator<=>(const Place&) const = default;
+    };
+    Ref<Panel> m_backScreenPanel, m_touchPanel;
+    Place m_backScreenPlace, m_touchPlace;  // while no question is open
 
     std::unordered_map<std::type_index, Ref<UtilUIDialogBase>> m_dicDialog;
 };

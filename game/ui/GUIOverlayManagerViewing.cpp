@@ -1,6 +1,8 @@
-#include "engine/files/Settings.h"
 #include "game/ui/GUIOverlayManager.h"
 
+#include <algorithm>
+
+#include "engine/files/Settings.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -14,16 +16,21 @@ constexpr const char* EnabledKey = "EnablePPV";
 void GUIOverlayManager::FetchAndShow(const Ref<PublicViewingPanel>& panel, int64_t gameId) {
     if (!panel) return;
     m_Connecting->Show();
-    panel->Fetch(gameId, Bind(this, [this, panel, gameId, touches = HoldTouches()](bool success) {
-                     touches.LetGo();
-                     m_Connecting->Hide();
-                     if (success) panel->ShowFetched(gameId);
-                 }));
+    const auto onAnswer = [this, panel, gameId, clears = m_clears,
+                           touches = HoldTouches()](bool success) {
+        touches.LetGo();
+        m_Connecting->Hide();
+        if (success && clears == m_clears) panel->ShowFetched(gameId);  // not over another scene
+    };
+    panel->Fetch(gameId, Bind(this, onAnswer));
+}
+
+std::array<Ref<PublicViewingPanel>, 3> GUIOverlayManager::ViewingPanels() const {
+    return {m_PublicViewingTopUI, m_PublicViewingDetailUI, m_PublicViewingTeamRankingUI};
 }
 
 void GUIOverlayManager::ShowPublicViewingGameFromNotice(int64_t gameId) {
-    for (const auto& panel :
-         {m_PublicViewingTopUI, m_PublicViewingDetailUI, m_PublicViewingTeamRankingUI}) {
+    for (const auto& panel : ViewingPanels()) {
         if (panel && panel->Owner().Active()) panel->Hide();
     }
     ShowPublicViewingGame(gameId);
@@ -35,11 +42,8 @@ bool GUIOverlayManager::IsShowPublicViewingGame(int64_t gameId) const {
 }
 
 bool GUIOverlayManager::IsAnyViewing() const {
-    for (const auto& panel :
-         {m_PublicViewingTopUI, m_PublicViewingDetailUI, m_PublicViewingTeamRankingUI}) {
-        if (panel && panel->Owner().Active()) return true;
-    }
-    return IsDialogOpen();
+    const auto isShown = [](const auto& panel) { return panel && panel->Owner().Active(); };
+    return std::ranges::any_of(ViewingPanels(), isShown) || IsDialogOpen();
 }
 
 void GUIOverlayManager::DBRequestPPVNotice() {

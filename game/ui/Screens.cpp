@@ -24,10 +24,6 @@ void UncoverFetched() {
     overlay->FrontScreenFadeOut(nullptr);
 }
 
-void BlockTouch(bool block) {
-    if (const auto& overlay = GUIOverlayManager::I()) overlay->SetActiveBlockTouch(block);
-}
-
 void ShowEnabled(const Node& node, bool enabled) {
     for (const auto& widget : node.GetAllBelow<Widget>(Include::Inactive)) {
         widget->SetGreyed(!enabled);

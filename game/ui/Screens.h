@@ -22,9 +22,6 @@ void OpenScene(SceneType type);
 Routine CoverToFetch();
 void UncoverFetched();
 
-/// One switch for all: no finger reaches anything below the dialogs until it is off again.
-void BlockTouch(bool block);
-
 /// Greys a button, or whatever is no use now, with all that lies below it; or gives them their own
 /// colours back. Only a look: a press can still say why.
 void ShowEnabled(const Node& node, bool enabled);

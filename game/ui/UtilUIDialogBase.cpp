@@ -32,6 +32,8 @@ void UtilUIDialogBase::OnEnable() {
 void UtilUIDialogBase::OnDisable() {
     Tween::Stop(*this, SlideName);
     m_closing.reset();
+    SetActiveBlockTouch(false);
+    SetBackScreen(false);
 }
 
 void UtilUIDialogBase::OnDestroy() {
@@ -48,9 +50,7 @@ void UtilUIDialogBase::PlayInAnimation(Action callback) {
         DoOpenCallback();
         if (callback) callback();
     });
-    if (m_bAutoScreenFade) {
-        GUIOverlayManager::I()->SetBackScreen(true, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
-    }
+    if (m_bAutoScreenFade) SetBackScreen(true);
 }
 
 void UtilUIDialogBase::PlayOutAnimation(Action callback) {
@@ -61,9 +61,7 @@ void UtilUIDialogBase::PlayOutAnimation(Action callback) {
         OutAnimationEnd();
         if (callback) callback();
     });
-    if (m_bAutoScreenFade && !GUIOverlayManager::I()->IsBackScreenWanted()) {
-        GUIOverlayManager::I()->SetBackScreen(false, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
-    }
+    SetBackScreen(false);
 }
 
 void UtilUIDialogBase::Slide(float x, Action onComplete) {
@@ -103,7 +101,7 @@ Routine UtilUIDialogBase::CloseAfterFrame() {
 void UtilUIDialogBase::DoCloseCallback() {
     // A button pressed while it slid out may have changed the number; the first answer counts.
     if (const auto answer = std::exchange(m_closing, std::nullopt)) m_nSelectNo = answer->number;
-    SetActiveBlockTouch(!m_IsDisableBlockOnHide);
+    SetActiveBlockTouch(false);
     Owner().SetActive(false);
     // A copy: the callback may show this dialog again, with another one.
     if (const CloseCallback callback = m_cCloseCallback) callback(m_nSelectNo);
@@ -111,7 +109,14 @@ void UtilUIDialogBase::DoCloseCallback() {
 
 void UtilUIDialogBase::SetActiveBlockTouch(bool active) {
     const auto& overlay = GUIOverlayManager::I();
-    overlay->SetActiveBlockTouch(active || overlay->IsDialogOpen(this));
+    m_touches = active ? std::optional(overlay->HoldTouches()) : std::nullopt;
+    if (overlay) overlay->PlaceBelowQuestion();
+}
+
+void UtilUIDialogBase::SetBackScreen(bool active, float seconds) {
+    const auto& overlay = GUIOverlayManager::I();
+    m_dimming = active ? std::optional(overlay->HoldBackScreen(seconds)) : std::nullopt;
+    if (overlay) overlay->PlaceBelowQuestion();
 }
 
 void UtilUIDialogBase::HideByForce() {

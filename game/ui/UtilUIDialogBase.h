@@ -4,10 +4,12 @@
 #include <deque>
 #include <functional>
 #include <map>
+#include <optional>
 #include <string>
 #include <typeindex>
 
 #include "engine/motion/Tween.h"
+#include "game/app/Hold.h"
 #include "game/ui/UtilUIBase.h"
 
 namespace toolkit {
@@ -25,6 +27,7 @@ namespace game {
 class UtilUIDialogBase : public UtilUIBase {
 public:
     static constexpr int NONE = -1, YES = 0, NO = 1;  // choices
+    static constexpr float BackScreenSeconds = 0.3f;
     using CloseCallback = std::function<void(int)>;
     using DisplayData = std::map<std::string, std::any>;  // each dialog knows its own keys
 
@@ -41,25 +44,27 @@ public:
     /// For subclasses that leave by a clip of their own: call it at the clip's end.
     void OutAnimationEnd();
     virtual void DoCloseCallback();
-    /// Touches stay blocked while another dialog is open.
+    /// Whether this dialog keeps fingers off what lies below. It ends at the latest when the dialog
+    /// is hidden or goes with its scene; what others hold stays.
     virtual void SetActiveBlockTouch(bool active);
+    bool HoldsTouches() const { return m_touches.has_value(); }
+    /// The same for the dim screen.
+    void SetBackScreen(bool active, float seconds = BackScreenSeconds);
+    /// Whether it interrupts other dialogs: they are dim and out of reach, too, until it closes.
+    virtual bool IsQuestion() const { return false; }
     /// Hides at once and drops the close callback: the view closes. What the player needs back
     /// then, such as time that was stopped, is a Hold in that callback.
     virtual void HideByForce();
     /// Shows the dialog as one of a queue. Throws unless the class overrides it.
     virtual void FuncForShowInSeaquece(const DisplayData& data, CloseCallback closeCallback);
 
-    bool IsDisableBlockOnHide() const { return m_IsDisableBlockOnHide; }
-    void SetDisableBlockOnHide(bool disable) { m_IsDisableBlockOnHide = disable; }
     bool bAutoScreenFade() const { return m_bAutoScreenFade; }
-    /// Open, not yet on its way out, and over a dim screen.
-    bool WantsBackScreen() const { return bAcicve() && m_bAutoScreenFade && !m_closing; }
     /// From the start of the opening until it is hidden again.
     bool bAcicve() const { return Owner().Active(); }
 
     void ResizeDialogAndAdjust(Node& basePosition, Widget& frame, int height);
 
-    FIELDS(TopEdge, BottomEdge, RightEdge, m_bAutoScreenFade, m_IsDisableBlockOnHide)
+    FIELDS(TopEdge, BottomEdge, RightEdge, m_bAutoScreenFade)
 
 protected:
     CloseCallback m_cCloseCallback;
@@ -69,7 +74,6 @@ protected:
     float BottomEdge = -1500;
     float RightEdge = 1500;  // where the dialog stands outside the screen
     bool m_bAutoScreenFade = true;
-    bool m_IsDisableBlockOnHide = true;
 
 private:
     /// What a closing dialog has still to report. A new question may overwrite the callback before.
@@ -83,6 +87,7 @@ private:
     Routine CloseAfterFrame();
 
     std::optional<Answer> m_closing;
+    std::optional<Hold> m_touches, m_dimming;
 };
 
 struct DialogDisplayData {

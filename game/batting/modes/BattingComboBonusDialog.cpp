@@ -41,9 +41,7 @@ void BattingComboBonusDialog::Show(BattingData2016::ComboBonusType eType,
     SetButtonEnable(false);
     Owner().SetLocalPosition(Vec3(0));
     PlayAnimationByEndName("In", nullptr);
-    if (bAutoScreenFade) {
-        GUIOverlayManager::I()->SetBackScreen(true, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
-    }
+    if (bAutoScreenFade) SetBackScreen(true);
     StartRoutine(Turn());
 }
 

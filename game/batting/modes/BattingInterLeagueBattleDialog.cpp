@@ -17,7 +17,7 @@ void BattingInterLeagueBattleDialog::Show(Action onClickYes, Action onClickNo) {
     m_dialog->ResetToBeginning();
     m_effect->SetActive(true);
     StartRoutine(PlayEffectSound());
-    if (m_bAutoScreenFade) GUIOverlayManager::I()->SetBackScreen(true, 1);
+    if (m_bAutoScreenFade) SetBackScreen(true, 1);
 }
 
 void BattingInterLeagueBattleDialog::SetCallback(Action onClickYes, Action onClickNo) {
@@ -31,7 +31,6 @@ Routine BattingInterLeagueBattleDialog::PlayEffectSound() {
 }
 
 void BattingInterLeagueBattleDialog::Leave(const Action& action) {
-    // Not before it has slid out: the next dialog could lose the touch blocker to this one's end.
     m_cCloseCallback = [action](int) {
         if (action) action();
     };

@@ -55,14 +55,7 @@ Routine Levelup2017_matchup::ShowClear(Action callback) {
         if (callback) callback();
     });
     Tween::Move(m_Content, Vec3(0), std::move(options));
-    if (bAutoScreenFade()) {
-        GUIOverlayManager::I()->SetBackScreen(true, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
-    }
-}
-
-void Levelup2017_matchup::DoCloseCallback() {
-    Owner().SetActive(false);
-    if (const auto callback = m_cCloseCallback) callback(m_nSelectNo);
+    if (bAutoScreenFade()) SetBackScreen(true);
 }
 
 }  // namespace game

@@ -6,8 +6,7 @@
 
 namespace game {
 
-/// On the quest map, after an area or a world was cleared: first its banner, then the points. The
-/// map releases the touch block.
+/// On the quest map, after an area or a world was cleared: first its banner, then the points.
 class Levelup2017_matchup : public Levelup2016 {
 public:
     void Show(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
@@ -17,7 +16,6 @@ public:
 
 protected:
     void PlayInAnimation(Action callback) override;
-    void DoCloseCallback() override;
 
 private:
     Routine ShowClear(Action callback);

@@ -27,16 +27,6 @@ using Detail = DugoutCharaDataDetailUI;
 
 COMPONENT(DugoutSOCMainScene)
 
-namespace {
-
-constexpr float DIM_SECONDS = 0.3f;
-
-void Undim() {
-    GUIOverlayManager::I()->SetBackScreen(false, DIM_SECONDS);
-}
-
-}  // namespace
-
 void DugoutSOCMainScene::Initialize() {
     m_FieldUI->Setup(*this);
     m_BullpenUI->Setup(*this);
@@ -52,7 +42,8 @@ void DugoutSOCMainScene::Show() {
     DugoutSubSceneBase::Show();
     m_ButtonsUI->EnableSocTopButton(DugoutData::topData->isOpenedSOC);
     if (m_curScene == Scene::NONE) {
-        m_curScene = std::exchange(DugoutData::bForceBullpen, false) ? Scene::Bullpen : Scene::Field;
+        m_curScene =
+            std::exchange(DugoutData::bForceBullpen, false) ? Scene::Bullpen : Scene::Field;
         SetChangeMode(false);
     } else {
         if (!m_bChanging) ResetTeam();
@@ -74,11 +65,20 @@ void DugoutSOCMainScene::HideScene(Scene eType) {
             m_BullpenUI->Hide();
             m_DragThumbnail->UnSetTexture();
             break;
-        case Scene::BattingOrder: m_BattingOrder->Hide(); break;
-        case Scene::Rule: m_RuleUI->Hide(); break;
-        case Scene::Reinforce: m_ReinforceUI->Hide(); break;
-        case Scene::ActiveSubAbility: m_ActiveSubAbilityUI->Hide(); break;
-        default: break;
+        case Scene::BattingOrder:
+            m_BattingOrder->Hide();
+            break;
+        case Scene::Rule:
+            m_RuleUI->Hide();
+            break;
+        case Scene::Reinforce:
+            m_ReinforceUI->Hide();
+            break;
+        case Scene::ActiveSubAbility:
+            m_ActiveSubAbilityUI->Hide();
+            break;
+        default:
+            break;
     }
 }
 
@@ -128,18 +128,19 @@ void DugoutSOCMainScene::UpdateHeader() {
 }
 
 void DugoutSOCMainScene::SelectOrder() {
-    GUIOverlayManager::I()->SetBackScreen(true, DIM_SECONDS);
-    const auto arranged = Bind(this, [this] {
-        Undim();
+    const Hold dim = GUIOverlayManager::I()->HoldBackScreen();
+    const auto undim = [dim] { dim.LetGo(); };
+    const auto arranged = Bind(this, [this, undim] {
+        undim();
         ResetTeam();
         ChangeScene(m_FieldOrBullpen, nullptr, true);
     });
     Dialog<DugoutAutoOrderDialog>()->Show(
-        [arranged](int choice) {
+        [=](int choice) {
             // The server arranges no order for this team.
             const bool isServant = choice == DugoutAutoOrderDialog::SELECT_SERVANT_SET ||
                                    choice == DugoutAutoOrderDialog::SELECT_SERVANT_RELEASE;
-            DugoutAutoOrderDialog::Request(isServant ? choice : -1, arranged, Undim);
+            DugoutAutoOrderDialog::Request(isServant ? choice : -1, arranged, undim);
         },
         false);
 }

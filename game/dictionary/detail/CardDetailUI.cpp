@@ -26,7 +26,7 @@ void CardDetailUI::Show(const Dugout::Chara& card, int state, bool isTrade) {
 
     const auto overlay = GUIOverlayManager::I();
     overlay->SetBackScreenColor({0, 0, 0, 0.95f});
-    overlay->SetBackScreen(true, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
+    SetBackScreen(true);
 
     const Ref<CardUI> shown = m_Card.Create(
         card, m_CardParent, isHeld ? ViewType::NO_STATUS : ViewType::NO_STATUS_AND_ANIMATION);
@@ -54,7 +54,7 @@ Routine CardDetailUI::Leave() {
     co_await hidden;
     TakeCardAway();
     const auto overlay = GUIOverlayManager::I();
-    overlay->SetBackScreen(false, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
+    SetBackScreen(false);
     overlay->SetBackScreenDefaultColor();
     SetActiveBlockTouch(false);
     Owner().SetActive(false);
@@ -76,8 +76,7 @@ void CardDetailUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() == "Rotate" && m_Card.Card()) m_Card.Card()->Rotate();
     if (obj->Name() != "Trade") return;
     const std::string page = "/tradestorage/search?v=" + PlayersDictionaryData::Top().ver +
-                             "&cid=" + m_Cid +
-                             "&st=PLAYERS_DICTIONARY&sn=PlayersDictionaryRoot";
+                             "&cid=" + m_Cid + "&st=PLAYERS_DICTIONARY&sn=PlayersDictionaryRoot";
     SceneManager::I()->changeSceneToWeb(page, false, ScreenAnimation::Type::BLACK_FADE);
 }
 

@@ -32,14 +32,8 @@ COMPONENT(DugoutMainScene)
 
 namespace {
 
-constexpr float DIM_SECONDS = 0.3f;
-
 void ChangeBackground(BackgroundID id) {
     Dugout2016SceneRoot::I()->BackGroundChanger()->ChangeBackground(id);
-}
-
-void Undim() {
-    GUIOverlayManager::I()->SetBackScreen(false, DIM_SECONDS);
 }
 
 FILL_CALLS(
@@ -179,16 +173,15 @@ void DugoutMainScene::ChangeSubScene(SubScene subScene, const Chara& cData) {
 // What the server arranges
 
 void DugoutMainScene::SelectOrder(Scene backScene) {
-    GUIOverlayManager::I()->SetBackScreen(true, DIM_SECONDS);
-    const auto arranged = Bind(this, [this, backScene] { Arranged(backScene); });
+    const Hold dim = GUIOverlayManager::I()->HoldBackScreen();
+    const auto undim = [dim] { dim.LetGo(); };
+    const auto arranged = Bind(this, [this, undim, backScene] {
+        undim();
+        m_team.Reset();
+        ChangeScene(backScene, nullptr, true);
+    });
     Dialog<DugoutAutoOrderDialog>()->Show(
-        [arranged](int choice) { DugoutAutoOrderDialog::Request(choice, arranged, Undim); }, false);
-}
-
-void DugoutMainScene::Arranged(Scene backScene) {
-    Undim();
-    m_team.Reset();
-    ChangeScene(backScene, nullptr, true);
+        [=](int choice) { DugoutAutoOrderDialog::Request(choice, arranged, undim); }, false);
 }
 
 void DugoutMainScene::DBRequestTeamAbility() {

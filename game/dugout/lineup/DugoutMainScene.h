@@ -70,7 +70,6 @@ private:
     void ChangeSuccess();
     /// The server's answers about a change that wasn't saved don't count any more.
     void DropPreview();
-    void Arranged(Scene backScene);
 
     Need<DugoutHeaderUI> m_HeaderUI;
     Need<DugoutFieldUI> m_FieldUI;

@@ -20,8 +20,6 @@ COMPONENT(DugoutSubMenuScene)
 
 namespace {
 
-constexpr float DIM_SECONDS = 0.3f;
-
 void ChangeBackground(BackgroundID id) {
     Dugout2016SceneRoot::I()->BackGroundChanger()->ChangeBackground(id);
 }
@@ -108,14 +106,14 @@ void DugoutSubMenuScene::ShowPage(Scene scene) {
 }
 
 void DugoutSubMenuScene::SelectOrder(Scene backScene) {
-    const auto undim = [] { GUIOverlayManager::I()->SetBackScreen(false, DIM_SECONDS); };
+    const Hold dim = GUIOverlayManager::I()->HoldBackScreen();
+    const auto undim = [dim] { dim.LetGo(); };
     const auto arranged = Bind(this, [this, undim, backScene] {
         undim();
         m_team.Reset();
         HidePage();
         ShowPage(backScene);
     });
-    GUIOverlayManager::I()->SetBackScreen(true, DIM_SECONDS);
     Dialog<DugoutAutoOrderDialog>()->Show(
         [=](int choice) { DugoutAutoOrderDialog::Request(choice, arranged, undim); }, false);
 }

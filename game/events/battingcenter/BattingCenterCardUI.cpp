@@ -31,7 +31,7 @@ Routine BattingCenterCardUI::ShowGrowth(Dugout::Chara before, Dugout::Chara afte
     const auto& overlay = GUIOverlayManager::I();
     overlay->SetCardTexture();
     SetActiveBlockTouch(true);
-    overlay->SetBackScreen(true, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
+    SetBackScreen(true);
     if (const Ref<CardUI> card = Card_Util::CreateCard(before->season, &Owner())) {
         card->SetViewType(Card_Util::ViewType::NO_ANIMATION);
         card->Depth(Get<toolkit::Panel>()->depth + 1);

@@ -1,15 +1,8 @@
 #include "game/events/camp/CampDialog.h"
 
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
 
 namespace game::QuizBatting {
-
-namespace {
-
-constexpr float FadeSeconds = GUIOverlayManager::DEFAULT_FADEOUT_DULATION;
-
-}  // namespace
 
 void CampDialog::OnDisable() {
     UtilUIDialogBase::OnDisable();
@@ -26,7 +19,7 @@ void CampDialog::PlayInAnimation(Action callback) {
         DoOpenCallback();
         if (callback) callback();
     });
-    if (m_bAutoScreenFade) GUIOverlayManager::I()->SetBackScreen(true, FadeSeconds);
+    if (m_bAutoScreenFade) SetBackScreen(true);
 }
 
 void CampDialog::PlayOutAnimation(Action callback) {
@@ -34,10 +27,7 @@ void CampDialog::PlayOutAnimation(Action callback) {
     SetButtonEnable(false);
     PlayAnimationByEndName("Out", [this, callback = std::move(callback)] {
         OutAnimationEnd();
-        // The next dialog may be there already.
-        if (m_bAutoScreenFade && !GUIOverlayManager::I()->IsBackScreenWanted()) {
-            GUIOverlayManager::I()->SetBackScreen(false, FadeSeconds);
-        }
+        SetBackScreen(false);
         if (callback) callback();
     });
 }

@@ -27,13 +27,12 @@ constexpr float Width = 260, Height = 80;
 template <class Request>
 void QuizBattingTopDebug::Change(DBRequest::Args args, std::function<void()> onSuccess) {
     nowPage = ShowDebugPage::Close;
-    const auto reload = [onSuccess = std::move(onSuccess)](const std::string&) {
-        BlockTouch(false);
+    const auto reload = [onSuccess = std::move(onSuccess),
+                         touches = std::exchange(m_touches, {})](const std::string&) {
         if (onSuccess) onSuccess();
         ReloadScene();
     };
     const auto onError = [](int, const std::string&) {
-        BlockTouch(false);
         // The camp may have ended meanwhile.
         if constexpr (std::same_as<Request, DBRequestQuizBattingDebugCampShorten>) ReloadScene();
     };
@@ -57,7 +56,7 @@ void QuizBattingTopDebug::OnDebugGui() {
     if (nowPage == ShowDebugPage::Close) {
         if (!DebugGui::Button({0, 50, 130, 130}, "Debug")) return;
         nowPage = ShowDebugPage::Top;
-        BlockTouch(true);
+        m_touches = GUIOverlayManager::I()->HoldTouches();
         return;
     }
     const auto width = static_cast<float>(Screen::Width());
@@ -91,7 +90,7 @@ void QuizBattingTopDebug::DrawTop() {
     if (Button(0, 100, "マイル付与")) nowPage = ShowDebugPage::Mile;
     if (!Button(0, 300, "閉じる")) return;
     nowPage = ShowDebugPage::Close;
-    BlockTouch(false);
+    m_touches.reset();
 }
 
 void QuizBattingTopDebug::DrawOption() {
@@ -139,10 +138,7 @@ void QuizBattingTopDebug::DrawMile() {
 
 void QuizBattingTopDebug::Reset() {
     nowPage = ShowDebugPage::Close;
-    const auto leave = [](const std::string&) {
-        BlockTouch(false);
-        SceneManager::I()->ForceChangeSceneToNews();
-    };
+    const auto leave = [](const std::string&) { SceneManager::I()->ForceChangeSceneToNews(); };
     const auto onError = [](int, const std::string&) {
         SceneManager::I()->changeSceneToWeb(Common::Url(UrlListEnum::NEWS_TOP), false,
                                             ScreenAnimation::Type::BLACK_FADE);

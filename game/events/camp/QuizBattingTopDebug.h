@@ -1,9 +1,11 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 
 #include "game/Game.h"
+#include "game/app/Hold.h"
 #include "game/net/DBRequest.h"
 
 namespace game::QuizBatting {
@@ -34,6 +36,7 @@ private:
     static void ReloadScene();
 
     ShowDebugPage nowPage = ShowDebugPage::Close;
+    std::optional<Hold> m_touches;  // while a page is open
     int qid = 1;
     int mile = 0;
 };

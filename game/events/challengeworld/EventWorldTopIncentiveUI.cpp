@@ -67,9 +67,7 @@ void EventWorldTopIncentiveUI::PlayInAnimation(Action callback) {
     SetActiveBlockTouch(true);
     Owner().SetActive(true);
     Owner().SetLocalPosition({0, 0, 0});
-    if (m_bAutoScreenFade) {
-        GUIOverlayManager::I()->SetBackScreen(true, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
-    }
+    if (m_bAutoScreenFade) SetBackScreen(true);
     if (callback) callback();
 }
 

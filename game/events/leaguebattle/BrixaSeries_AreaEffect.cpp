@@ -48,7 +48,7 @@ void BrixaSeries_AreaEffect::Enable(bool on) {
     Owner().SetLocalPosition(Vec3(0));
     Owner().SetActive(on);
     SetButtonEnable(!on);
-    GUIOverlayManager::I()->SetBackScreen(on, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
+    SetBackScreen(on);
 }
 
 }  // namespace game

@@ -551,7 +551,6 @@ void RaidTopScene::ChangeLeagueBoardScene() {
 }
 
 void RaidTopScene::OnRecieveError(int, const std::string&) {
-    BlockTouch(false);
     SceneManager::I()->ForceChangeSceneToNews();
 }
 

@@ -21,7 +21,6 @@ class DebugRequest : public DBRequest {
 public:
     void run(Args args, ReplyCallback onReply) {
         const auto onError = [](int, const std::string&) {
-            BlockTouch(false);
             SceneManager::I()->ForceChangeSceneToNews();
         };
         DBRequest::run(DBRequestId::EVENT_INFO, PATH.text, std::move(args), std::move(onReply),

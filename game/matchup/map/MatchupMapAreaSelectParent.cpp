@@ -181,7 +181,6 @@ void MatchupMapAreaSelectParent::OnClickArea(const Ref<Node>& object, int nGameN
     if (!area) {
         Debug::LogError("no area data: number {}, bonus {}", nGameNo, bBonus);
     } else if (bBonus) {
-        BlockTouch(true);
         StartRoutine(OpenTreasure(object, area->id));
     } else {
         m_OnClickAreaCallback(area->id);
@@ -189,6 +188,7 @@ void MatchupMapAreaSelectParent::OnClickArea(const Ref<Node>& object, int nGameN
 }
 
 Routine MatchupMapAreaSelectParent::OpenTreasure(Ref<Node> box, int areaId) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     if (const auto animator = box->GetBelow<Animator>(Include::Inactive)) {
         animator->SetEnabled(true);
         animator->SetTrigger("Open");
@@ -199,8 +199,8 @@ Routine MatchupMapAreaSelectParent::OpenTreasure(Ref<Node> box, int areaId) {
         return child->Name().find("box") != std::string::npos;
     });
     const Vec3 to = inside == children.end() ? box->Position() : (*inside)->Position();
-    const auto onDive = Bind(this, [this, areaId] {
-        BlockTouch(false);
+    const auto onDive = Bind(this, [this, areaId, touches] {
+        touches.LetGo();
         m_OnClickBonusAreaCallback(areaId);
     });
     m_CameraDive->doDive(to + Vec3(0, 2, 0), to, 0.5f, 1, 0.5f, onDive);

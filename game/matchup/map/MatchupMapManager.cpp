@@ -140,7 +140,7 @@ Vec3 MatchupMapManager::ClampCameraPosition(Vec3 position, const WorldParam& par
 
 void MatchupMapManager::OnDragging(const Drag& dragInfo) {
     constexpr float UnitsAcross = 500;  // of a screen that is 640 wide
-    if (m_CurScene != MATCHUP_SCENE::AREA || m_isOpening) return;
+    if (m_CurScene != MATCHUP_SCENE::AREA || m_opening) return;
     if (!m_SceneRoot->EnableMapDragging() || m_SceneRoot->IsBannerTouch()) return;
     const MatchupData::World* world = m_SceneRoot->GetCurWorld();
     const WorldParam* param = world ? GetWorldParam(world->modelWorldId) : nullptr;
@@ -192,15 +192,15 @@ void MatchupMapManager::PlayApperanceAreaAnimation(const MatchupData::World& wor
     if (world.IsEventWorld()) {
         m_TobboController->SetPosition(to);
         m_TobboController->Show();
-        return BlockTouch(false);
+        return;
     }
     m_AreaSelectParent->PlayApperanceAreaAnimation(world);
     const Vec3 from = m_AreaSelectParent->GetPreviousAreaTobboPosition(world);
-    if (from == to) return BlockTouch(false);
+    if (from == to) return;
     m_TobboController->SetPosition(from);
     m_TobboController->Show();
     if (const auto& mascot = TobboAnimController::I()) mascot->ChangeWalkMotion();
-    m_isOpening = true;
+    m_opening = GUIOverlayManager::I()->HoldTouches();
     m_openingGoal = to;
     auto& gestures = World::Get<Gestures>();  // the blocker lies over the whole map now
     gestures.onTouchDown.Add(this, &MatchupMapManager::OnTouchDown);
@@ -223,11 +223,11 @@ Routine MatchupMapManager::DelayEffectAndTobboMove(Vec3 to) {
 void MatchupMapManager::Complete() {
     if (const auto& mascot = TobboAnimController::I()) mascot->ChangeJumpMotion();
     EndOpening();
-    BlockTouch(false);
 }
 
 void MatchupMapManager::EndOpening() {
-    if (!std::exchange(m_isOpening, false)) return;
+    if (!m_opening) return;
+    m_opening.reset();
     StopRoutines("Opening");
     auto& gestures = World::Get<Gestures>();
     gestures.onTouchDown.Remove(this);

@@ -1,11 +1,13 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <vector>
 
 #include "engine/graphics/Camera.h"
 #include "engine/input/Gestures.h"
 #include "game/Game.h"
+#include "game/app/Hold.h"
 #include "game/matchup/MatchupData.h"
 #include "game/matchup/MatchupScene.h"
 #include "game/matchup/map/MatchupJapanMap.h"
@@ -82,8 +84,8 @@ private:
 
     Ref<MatchupSceneRoot> m_SceneRoot;
     MATCHUP_SCENE m_CurScene = MATCHUP_SCENE::NONE;
-    int m_cameraWorld = 0;  // the model for which the camera stands where it does
-    bool m_isOpening = false;
+    int m_cameraWorld = 0;          // the model for which the camera stands where it does
+    std::optional<Hold> m_opening;  // of an area: until it ends, touches only hurry it
     Vec3 m_openingGoal{0};
 };
 

@@ -70,8 +70,9 @@ void MatchupStoryScene::Show(const MatchupData::Stage& stage, const Ref<MatchupS
 }
 
 void MatchupStoryScene::DBRequestStory(int nStageID) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     NetworkManager::order().request<DBRequestMatchup_Story_2016>().run(
-        nStageID, Bind(this, [this](const std::string& reply) { Play(reply, false); }),
+        nStageID, Bind(this, [this, touches](const std::string& reply) { Play(reply, false); }),
         Bind(this, &MatchupStoryScene::OnRecieveError));
 }
 
@@ -87,7 +88,6 @@ void MatchupStoryScene::PlayEvent(const std::string& reply, std::function<void()
 }
 
 void MatchupStoryScene::Play(const std::string& reply, bool isEvent) {
-    BlockTouch(false);
     if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
     MatchupData::Story story;
     story.Deserialize(JSONElement(reply));
@@ -120,7 +120,6 @@ void MatchupStoryScene::End() {
     const auto onEventEnd = std::exchange(m_EndEventCallBack, nullptr);
     const auto onEnd = std::exchange(m_EndCallback, nullptr);
     const bool isAdded = !m_SceneRoot && !m_isHostScene;  // by an event, for this story alone
-    BlockTouch(false);
     m_StoryUI->DestroyPanel();
     // Hidden first: what follows may look for a scene that plays, and begin the next story.
     Owner().SetActive(false);

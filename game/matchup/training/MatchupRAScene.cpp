@@ -50,7 +50,6 @@ void MatchupRAScene::Hide() {
 
 void MatchupRAScene::BackToMatchupScene() {
     if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
-    BlockTouch(false);
     m_SceneRoot->ChangeScene(MATCHUP_SCENE::AREA);
     UtilSystem::ReleaseTexture(m_matchupRAAtlas);
     MatchupSceneRoot::PlayMusic();
@@ -93,7 +92,9 @@ void MatchupRAScene::ShowBars() {
 // Requests
 
 void MatchupRAScene::DBRequestRA(Action endCallback, Action onError) {
-    const auto onReply = [this, endCallback = std::move(endCallback)](const std::string& reply) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const auto onReply = [this, touches,
+                          endCallback = std::move(endCallback)](const std::string& reply) {
         if (!Owner().Active()) return;  // the player has left meanwhile
         ShowDBRequestCallback(reply);
         if (endCallback) endCallback();
@@ -115,8 +116,9 @@ void MatchupRAScene::ShowDBRequestCallback(const std::string& reply) {
 }
 
 void MatchupRAScene::DBReaquestGetList(Action endCallback, Action onError) {
-    BlockTouch(true);
-    const auto onReply = [this, endCallback = std::move(endCallback)](const std::string& reply) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const auto onReply = [this, touches,
+                          endCallback = std::move(endCallback)](const std::string& reply) {
         if (!Owner().Active()) return;
         Card().DeserializeLvelUp(JSONElement(reply));
         if (endCallback) endCallback();

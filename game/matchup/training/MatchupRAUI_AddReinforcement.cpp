@@ -60,17 +60,16 @@ void MatchupRAUI_AddReinforcement::Show(MatchupData::RAData& raData) {
     Owner().SetActive(true);
     MatchupRAScene::ShowBackground(m_BG, "ra_bg1");
     MatchupRAScene::ShowBackground(m_ImageFlashTexture, "kiainyuukon_base");
-    RequestList([] { BlockTouch(false); }, Bind(this, &MatchupRAUI_AddReinforcement::BackToTop));
+    RequestList([] {}, Bind(this, &MatchupRAUI_AddReinforcement::BackToTop));
 }
 
 void MatchupRAUI_AddReinforcement::BackToTop() {
-    BlockTouch(false);
     m_MatchupRAScene->ChangeScene(MatchupRAScene::SCENE::TOP);
 }
 
 void MatchupRAUI_AddReinforcement::RequestList(Action endCallback, Action onError) {
-    BlockTouch(true);
-    const auto onReply = [this, endCallback, onError](const std::string& reply) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const auto onReply = [this, touches, endCallback, onError](const std::string& reply) {
         m_MatchupRAScene->Card().DeserializeTraininglist(JSONElement(reply));
         SetupList();
         m_Menu->SetActive(true);
@@ -223,13 +222,11 @@ Routine MatchupRAUI_AddReinforcement::Reinforce(RATraining training, int slot) {
         level = 0;
         isLast = step.IsMax();
     }
-    BlockTouch(true);
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     m_ImageFlashAnim->Play();
     SoundCalls::PlaySE(isLast ? "20" : "22", 1);
-    const auto free = [] { BlockTouch(false); };
     const Answer<std::string> answer;
-    NetworkManager::order().request<Request>().run(type, level, slot, Card().UCID(), answer,
-                                                   [free](int, const std::string&) { free(); });
+    NetworkManager::order().request<Request>().run(type, level, slot, Card().UCID(), answer, {});
     const JSONElement reply(co_await answer);
     MatchupData::RAData& data = m_MatchupRAScene->Data();
     if (const JSONElement trained = reply.getElement("ra")) {
@@ -247,7 +244,6 @@ Routine MatchupRAUI_AddReinforcement::Reinforce(RATraining training, int slot) {
     co_await steps;
     Dialog<InfomationDialog>()->Show(TitleOf(training), "強化しました！", read, true);
     co_await read;
-    free();
 }
 
 }  // namespace game

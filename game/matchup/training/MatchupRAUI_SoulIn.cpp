@@ -50,10 +50,8 @@ void MatchupRAUI_SoulIn::Show(MatchupData::RAData& raData) {
     m_IsSoulGauge = false;
     SetActionGuard(false);
     m_MatchupRAScene->DBReaquestGetList(
-        Bind(this, &MatchupRAUI_SoulIn::OnTable), Bind(this, [this] {
-            BlockTouch(false);
-            m_MatchupRAScene->ChangeScene(MatchupRAScene::SCENE::TOP);
-        }));
+        Bind(this, &MatchupRAUI_SoulIn::OnTable),
+        Bind(this, [this] { m_MatchupRAScene->ChangeScene(MatchupRAScene::SCENE::TOP); }));
     m_RoadToSprite->SetSprite(raData.roadToSpriteName());
     for (size_t i = 0; i < m_BG.size(); ++i) {
         MatchupRAScene::ShowBackground(m_BG[i], backgrounds[i]);
@@ -64,7 +62,6 @@ void MatchupRAUI_SoulIn::Show(MatchupData::RAData& raData) {
 }
 
 void MatchupRAUI_SoulIn::OnTable() {
-    BlockTouch(false);
     MatchupData::RAData& data = m_MatchupRAScene->Data();
     m_CharaStatusUI->Setup(data, m_MatchupRAScene->Card(), data.user.spirits, true);
     const Member::Parameter& card = Card();
@@ -228,16 +225,14 @@ void MatchupRAUI_SoulIn::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void MatchupRAUI_SoulIn::Complete() {
-    BlockTouch(true);
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     SetActionGuard(false);
     NetworkManager::order().request<DBRequestMatchup_RA_Training_2016>().run(
         DBRequestMatchup_RA_Training_2016::TYPE_LVUP, m_nLevel, 0, Card().UCID,
-        Bind(this, &MatchupRAUI_SoulIn::OnTrained),
-        [](int, const std::string&) { BlockTouch(false); });
+        Bind(this, [this, touches](const std::string& reply) { OnTrained(reply); }), {});
 }
 
 void MatchupRAUI_SoulIn::OnTrained(const std::string& text) {
-    BlockTouch(false);
     m_isReady = false;
     const std::string message = ResultText();
     m_CharaStatusUI->Reset();

@@ -18,13 +18,9 @@ void MatchupRAUI_Top::Show(MatchupData::RAData& raData) {
     m_MatchupRAScene->DBReaquestGetList(Bind(this,
                                              [this, &raData] {
                                                  Setup(raData);
-                                                 BlockTouch(false);
                                                  m_CharaStatusUI->Owner().SetActive(true);
                                              }),
-                                        [] {
-                                            BlockTouch(false);
-                                            SceneManager::I()->ForceChangeSceneToNews();
-                                        });
+                                        [] { SceneManager::I()->ForceChangeSceneToNews(); });
 }
 
 void MatchupRAUI_Top::Setup(MatchupData::RAData& raData) {

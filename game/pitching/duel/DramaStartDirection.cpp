@@ -69,7 +69,7 @@ Routine DramaStartDirection::Direction(Action callback) {
     const auto& start = PitchingController::I()->Stage()->dramaMission;
     const auto& overlay = GUIOverlayManager::I();
     SetActiveBlockTouch(true);
-    overlay->SetBackScreen(true, 0.3f);
+    SetBackScreen(true);
     SetScore(m_MyScore, start.myScore);
     SetScore(m_RivalScore, start.rivalScore);
     m_MyScoreLabel->SetText(std::to_string(start.myScore));
@@ -91,7 +91,7 @@ Routine DramaStartDirection::Direction(Action callback) {
     Tween::Scale(m_ScoreBoardCopy, Vec3(1), options);
     Tween::Move(m_ScoreBoardCopy, Vec3(170, 308, 0), options);
     co_await Seconds(flight);
-    overlay->SetBackScreen(false, 0.3f);
+    SetBackScreen(false);
     PitchingController::I()->Status()->ScoreBoard->SetActive(true);
     overlay->DelayMethod(1, std::move(callback));  // this routine ends with its node
     SetActiveBlockTouch(false);

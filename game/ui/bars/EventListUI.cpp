@@ -63,16 +63,12 @@ void EventListUI::Hide() {
 
 void EventListUI::PlayInAnimation(Action) {
     PlayAnimationByEndName("in", nullptr);
-    if (m_bAutoScreenFade) {
-        GUIOverlayManager::I()->SetBackScreen(true, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
-    }
+    if (m_bAutoScreenFade) SetBackScreen(true);
 }
 
 void EventListUI::PlayOutAnimation(Action) {
     PlayAnimationByEndName("out", nullptr);
-    if (m_bAutoScreenFade) {
-        GUIOverlayManager::I()->SetBackScreen(false, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
-    }
+    SetBackScreen(false);
 }
 
 void EventListUI::OnOpened() {

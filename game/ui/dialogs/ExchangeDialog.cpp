@@ -23,7 +23,6 @@ void ExchangeOfferView::Show(const ExchangeOffer& offer) const {
 
 void ExchangeDialog::Ask(const ExchangeOffer& offer, int held, const std::string& question,
                          const std::string& refusal, CloseCallback callback) {
-    SetDisableBlockOnHide(false);
     m_Offer.Show(offer);
     const int after = held - offer.price;
     m_BeforeLabel->SetText(std::to_string(held));
@@ -49,7 +48,6 @@ void ExchangeDialog::OnClickOK(const Ref<Node>&) {
 }
 
 void ExchangeDialog::OnClickClose(const Ref<Node>&) {
-    SetDisableBlockOnHide(true);
     GuiSoundHelper::PlayNoSound();
     Answer(NO);
 }

@@ -17,6 +17,7 @@ public:
 
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
     void OnClickClose(const Ref<Node>& obj) override;
+    bool IsQuestion() const override { return true; }
 
     FIELDS_OF(UtilUIDialogBase, m_cTitle, m_cComment)
 

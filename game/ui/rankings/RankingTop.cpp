@@ -49,7 +49,6 @@ void RankingTop::ChangeView() {
     };
     const auto onError = [this](int, const std::string&) {
         EnableChangeView(true);
-        GUIOverlayManager::I()->SetActiveBlockTouch(false);
         SceneManager::I()->ForceChangeSceneToNews();
     };
     RequestOtherView(Bind(this, onReply), Bind(this, onError));

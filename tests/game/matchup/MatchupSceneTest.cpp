@@ -123,7 +123,6 @@ TEST_F(MatchupSceneTest, AnItemThatHasRunOutIsToldOnceAndTheStageCanBePlayed) {
         "area": [{"id": 12, "areaType": 1, "gameAreaNo": 1, "state": 2}]})";
     root = Open<MatchupSceneRoot>("MATCHUP_2016");
     const MatchupData::Stage stage = StageOf(12, &MatchupData::Stage::IsPlayed);
-    BlockTouch(true);  // as a tap on its row does
     root->SelectStage(stage, MatchupData::DIFFICULTY::NORMAL);
     Seconds(1);
     const auto notice = GUIOverlayManager::I()->FindDialog<InfomationDialog>();

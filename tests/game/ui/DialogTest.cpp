@@ -125,7 +125,7 @@ TEST_F(DialogTest, OpensSlidesAndReportsTheChoiceWhenItHasClosed) {
     EXPECT_FALSE(overlay->IsActiveBlockTouch());
 }
 
-TEST_F(DialogTest, TouchesStayBlockedWhileAnotherDialogIsOpen) {
+TEST_F(DialogTest, TouchesStayBlockedUntilTheLastWhoHoldsThem) {
     const auto below = MakeDialog<Question>();
     const auto above = MakeDialog<OtherQuestion>();
     below->Ask(nullptr);
@@ -135,13 +135,33 @@ TEST_F(DialogTest, TouchesStayBlockedWhileAnotherDialogIsOpen) {
     Seconds(1);
     EXPECT_FALSE(above->bAcicve());
     EXPECT_TRUE(overlay->IsActiveBlockTouch());
-    {
-        const Hold touches = overlay->HoldTouches();
-    }
-    EXPECT_TRUE(overlay->IsActiveBlockTouch());
+    const Hold request = overlay->HoldTouches();
     below->Answer(0);
     Seconds(1);
+    EXPECT_FALSE(below->bAcicve());
+    EXPECT_TRUE(overlay->IsActiveBlockTouch());
+    { const Hold other = overlay->HoldTouches(); }
+    EXPECT_TRUE(overlay->IsActiveBlockTouch());
+    request.LetGo();
     EXPECT_FALSE(overlay->IsActiveBlockTouch());
+}
+
+TEST_F(DialogTest, DialogThatGoesWithItsSceneFreesTouches) {
+    const auto dialog = MakeDialog<Question>();
+    dialog->Ask(nullptr);
+    Seconds(1);
+    World::Destroy(World::Find("Panel"));
+    Frames(2);
+    EXPECT_FALSE(overlay->IsActiveBlockTouch());
+}
+
+TEST_F(DialogTest, LateEndOfAHoldLeavesTheNextScenesHoldsAlone) {
+    const Hold ofOldScene = overlay->HoldTouches();
+    GUIOverlayManager::Clear();
+    EXPECT_FALSE(overlay->IsActiveBlockTouch());
+    const Hold ofNextScene = overlay->HoldTouches();
+    ofOldScene.LetGo();
+    EXPECT_TRUE(overlay->IsActiveBlockTouch());
 }
 
 TEST_F(DialogTest, TimeGoesOnHoweverTheQuestionEnds) {

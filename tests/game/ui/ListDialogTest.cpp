@@ -2,6 +2,7 @@
 #include "game/app/SceneManager.h"
 #include "game/gallery/GalleryListDialog.h"
 #include "game/ui/Screens.h"
+#include "game/ui/dialogs/TextDialog.h"
 #include "tests/game/HostTest.h"
 #include "toolkit/Picker.h"
 
@@ -55,10 +56,28 @@ TEST_F(ListDialogTest, GesturesOnDialogsAndBarsAreNotTheScenes) {
         input.FingerMove(1, {200, 600});
         input.FingerUp(1, {100, 600});
     };
-    for (const bool blocked : {false, true, false}) {
-        BlockTouch(blocked);
+    for (const bool isBlocked : {false, true, false}) {
+        std::optional<Hold> touches;
+        if (isBlocked) touches = GUIOverlayManager::I()->HoldTouches();
         swipe();
         Frames(4);
     }
     EXPECT_EQ(swipes, 2);
+}
+
+TEST_F(ListDialogTest, QuestionInterruptsTheDialogsBelow) {
+    const auto below = Dialog<GalleryListDialog>();
+    below->Show(nullptr);
+    Seconds(1);
+    const Ref<Node> row = below->Owner().FindDeep("Select2");
+    ASSERT_EQ(World::Get<Picker>().At(PixelsOf(*row)), row);
+    const auto question = Dialog<YesNoDialog2016>();
+    question->Show("", "", nullptr, true);
+    Seconds(1);
+    EXPECT_NE(World::Get<Picker>().At(PixelsOf(*row)), row);
+    const Ref<Node> yes = question->Owner().FindDeep("Select0");
+    EXPECT_EQ(World::Get<Picker>().At(PixelsOf(*yes)), yes);
+    question->OnClickClose(nullptr);
+    Seconds(1);
+    EXPECT_EQ(World::Get<Picker>().At(PixelsOf(*row)), row);
 }

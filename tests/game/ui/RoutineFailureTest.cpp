@@ -10,8 +10,8 @@ namespace {
 
 class FailingEffect : public Component {
 public:
-    Routine Play(bool blocksTouches) {
-        if (blocksTouches) BlockTouch(true);
+    Routine Play() {
+        const Hold touches = GUIOverlayManager::I()->HoldTouches();
         co_await NextFrame();
         throw std::runtime_error("no such sprite");
     }
@@ -20,19 +20,15 @@ COMPONENT(FailingEffect)
 
 }  // namespace
 
-TEST_F(HostTest, PlayerIsToldOfAFailedRoutineThatHadBlockedTouches) {
+TEST_F(HostTest, PlayerCanGoOnAfterARoutineThatFailedWithTouchesBlocked) {
     SceneManager::LoadRootScene();
     Frames(4);
     auto& effect = World::Create("effect").Add<FailingEffect>();
     const auto notice = Dialog<InfomationDialog>();
-    effect.StartRoutine(effect.Play(false));
+    effect.StartRoutine(effect.Play());
+    EXPECT_TRUE(GUIOverlayManager::I()->IsActiveBlockTouch());
     Frames(3);
-    EXPECT_FALSE(notice->bAcicve()) << "he can go on";
-    effect.StartRoutine(effect.Play(true));
-    Frames(3);
-    EXPECT_TRUE(notice->bAcicve());
-    notice->PlayOutAnimation(nullptr);
-    Seconds(1);
+    EXPECT_FALSE(notice->bAcicve());
     EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
     EXPECT_NE(TakeErrors().find("no such sprite"), std::string::npos);
 }

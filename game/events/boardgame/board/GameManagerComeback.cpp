@@ -56,12 +56,9 @@ Routine GameManager::ShowComebackDialog() {
         if (top.userData.sosResolve.resolveCount > 0) co_await ShowSosResolve();
         const Ref<Panel> here = m_PanelManager->GetNowPanel();
         if (top.result.IsAreaChange()) {
+            const Hold touches = GUIOverlayManager::I()->HoldTouches();
             co_await ShowBossResult();
-            if (top.result.clearStageId >= 1) {
-                co_await ShowClearBonusSlotDialog();
-            } else {
-                BlockTouch(false);  // sent back after a lost match: no slot that would free them
-            }
+            if (top.result.clearStageId >= 1) co_await ShowClearBonusSlotDialog();
             co_await ShowResultRewards();
             co_await AreaChangeAnimation();
         } else if (top.panelEvent.category != 0 && here) {

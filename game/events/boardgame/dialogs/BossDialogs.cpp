@@ -20,7 +20,6 @@ void BossStartDialog::Show(CloseCallback callback) {
 }
 
 void BossResultDialog::Show(const TopResult& result, CloseCallback callback) {
-    SetDisableBlockOnHide(false);
     ShowOutcome(result.clearStageId >= 1, "clear", "failure");
     m_SuccessResultText->SetText(SugorokuGameUtil::StageName(result.clearStageId) +
                                  "代表との試合で\n見事勝利を収めた!");

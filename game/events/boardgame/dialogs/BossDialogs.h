@@ -17,7 +17,7 @@ private:
     Need<Node> m_IsTired;  // after a match that the player lost
 };
 
-/// How that match went. Touches stay blocked afterwards: more follows.
+/// How that match went.
 class BossResultDialog : public OutcomeDialog {
 public:
     void Show(const TopResult& result, CloseCallback callback);

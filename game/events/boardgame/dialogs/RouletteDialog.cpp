@@ -38,9 +38,7 @@ void SquaresAheadDialog::PlayInAnimation(Action callback) {
     SetActiveBlockTouch(true);
     Owner().SetActive(true);
     SetButtonEnable(false);
-    if (m_bAutoScreenFade) {
-        GUIOverlayManager::I()->SetBackScreen(true, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
-    }
+    if (m_bAutoScreenFade) SetBackScreen(true);
     PlayAnimationByEndName("in", [this, callback = std::move(callback)] {
         DoOpenCallback();
         if (callback) callback();
@@ -51,10 +49,7 @@ void SquaresAheadDialog::PlayOutAnimation(Action callback) {
     SetButtonEnable(false);
     PlayAnimationByEndName("out", [this, callback = std::move(callback)] {
         OutAnimationEnd();
-        const auto& overlay = GUIOverlayManager::I();
-        if (m_bAutoScreenFade && !overlay->IsBackScreenWanted()) {
-            overlay->SetBackScreen(false, GUIOverlayManager::DEFAULT_FADEOUT_DULATION);
-        }
+        SetBackScreen(false);
         if (callback) callback();
     });
 }

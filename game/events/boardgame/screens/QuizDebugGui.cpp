@@ -41,7 +41,7 @@ bool QuizDebugGui::CheckDebugable() const {
 void QuizDebugGui::SetOpen(bool isOpen) {
     m_isOpen = isOpen;
     m_Fade->SetActive(isOpen);
-    BlockTouch(isOpen);
+    m_touches = isOpen ? std::optional(GUIOverlayManager::I()->HoldTouches()) : std::nullopt;
 }
 
 void QuizDebugGui::DrawMenu() {

@@ -24,6 +24,7 @@ private:
     Need<Node> m_Fade;  // behind the menu
     bool m_isOpen = false;
     bool m_DebugQuizShowing = false;
+    std::optional<Hold> m_touches;
     int m_quizId = QUIZ_ID_MIN;
 };
 

@@ -57,7 +57,6 @@ bool QuizBatting_BattingScene::Read(const std::string& json) {
 }
 
 void QuizBatting_BattingScene::GameStart(const std::string& json) {
-    BlockTouch(false);
     if (!Read(json)) return;
     const BattingReady& ready = Ready();
     if (!ready.Quiz() || !ready.stage.batter) {

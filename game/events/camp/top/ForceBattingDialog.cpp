@@ -7,12 +7,6 @@ namespace game::QuizBatting {
 
 COMPONENT(QuizBatting::ForceBattingDialog)
 
-namespace {
-
-constexpr float FadeSeconds = GUIOverlayManager::DEFAULT_FADEOUT_DULATION;
-
-}  // namespace
-
 void ForceBattingDialog::Show() {
     SetCloseCallback(nullptr);
     PlayInAnimation(nullptr);
@@ -28,18 +22,19 @@ void ForceBattingDialog::PlayInAnimation(Action callback) {
     Owner().SetActive(true);
     SetButtonEnable(false);
     DoOpenCallback();
-    if (m_bAutoScreenFade) GUIOverlayManager::I()->SetBackScreen(true, FadeSeconds);
+    if (m_bAutoScreenFade) SetBackScreen(true);
     if (callback) callback();
 }
 
 void ForceBattingDialog::PlayOutAnimation(Action callback) {
     SetButtonEnable(false);
-    if (m_bAutoScreenFade) GUIOverlayManager::I()->SetBackScreen(false, FadeSeconds);
-    Tween::Property(m_Button, "SpriteView.colour.a", 0,
-                    {.seconds = FadeSeconds, .onComplete = [this, callback = std::move(callback)] {
-                         OutAnimationEnd();
-                         if (callback) callback();
-                     }});
+    SetBackScreen(false);
+    Tween::Property(
+        m_Button, "SpriteView.colour.a", 0,
+        {.seconds = BackScreenSeconds, .onComplete = [this, callback = std::move(callback)] {
+             OutAnimationEnd();
+             if (callback) callback();
+         }});
 }
 
 void ForceBattingDialog::OnClickClose(const Ref<Node>&) {

@@ -127,6 +127,7 @@ int MainScene::NotificationDelay(int minutes, int bonusRegionRate) {
 Routine MainScene::Depart(Chara chara, Camp camp, std::string slots) {
     const Dugout::CharaData& card = *chara->userChara;
     const Answer<> hidden, started;
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     Dialog<CharaListUI>()->Hide(hidden);
     co_await hidden;
     QuizBattingUtil::DBRequestCampStart(camp->region, card.id, slots, started,

@@ -150,7 +150,6 @@ void QuizFooterUI::OnClickMisc(const Ref<Node>& obj) {
 
 void QuizFooterUI::StartBatting() {
     if (QuizBattingData::Top().energy.energy < 1) return void(StartRoutine(Recover()));
-    BlockTouch(true);
     OpenScene(SceneType::QUIZ_BATTING);
 }
 

@@ -55,7 +55,6 @@ void CharaListUI::Hide(Action callback) {
         return;
     }
     m_Rows->SlideOut();
-    SetDisableBlockOnHide(!callback);  // what comes next needs the block, and ends it
     SetCloseCallback([callback = std::move(callback)](int) {
         if (callback) callback();
     });

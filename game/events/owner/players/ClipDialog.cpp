@@ -1,14 +1,6 @@
 #include "game/events/owner/players/ClipDialog.h"
 
-#include "game/ui/GUIOverlayManager.h"
-
 namespace game::Management {
-
-namespace {
-
-constexpr float FADE = GUIOverlayManager::DEFAULT_FADEOUT_DULATION;
-
-}  // namespace
 
 void ClipDialog::Open(CloseCallback closeCallback) {
     SetCloseCallback(std::move(closeCallback));
@@ -25,7 +17,7 @@ void ClipDialog::PlayInAnimation(Action callback) {
     SetActiveBlockTouch(true);
     Owner().SetActive(true);
     SetButtonEnable(false);
-    if (m_bAutoScreenFade) GUIOverlayManager::I()->SetBackScreen(true, FADE);
+    if (m_bAutoScreenFade) SetBackScreen(true);
     PlayAnimationByEndName("in", [this, callback = std::move(callback)] {
         DoOpenCallback();
         if (callback) callback();
@@ -36,9 +28,7 @@ void ClipDialog::PlayOutAnimation(Action callback) {
     SetButtonEnable(false);
     PlayAnimationByEndName("out", [this, callback = std::move(callback)] {
         OutAnimationEnd();
-        if (m_bAutoScreenFade && !GUIOverlayManager::I()->IsBackScreenWanted()) {
-            GUIOverlayManager::I()->SetBackScreen(false, FADE);
-        }
+        SetBackScreen(false);
         if (callback) callback();
     });
 }

@@ -211,7 +211,6 @@ void YakyuBanTopController::OpinionBoxConfirmDialogCallback(int select) {
 
 void YakyuBanTopController::OnRecieveError(int, const std::string& message) {
     Log::Info("errMessage={}", message);
-    BlockTouch(false);
     SceneManager::I()->ForceChangeSceneToNews();
 }
 
@@ -291,7 +290,8 @@ void YakyuBanTopController::ShowPanelPositionDialog(int worldId) {
     if (const auto known = m_CachePanelInfo.find(worldId); known != m_CachePanelInfo.end()) {
         return ShowPanels(known->second);
     }
-    const auto onReply = [this, worldId](const std::string& json) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const auto onReply = [this, worldId, touches](const std::string& json) {
         Log::Info("json = {}", json);
         ShowPanels(m_CachePanelInfo[worldId] =
                        YakyuBanData::BattingPanel::ReadList(JSONElement(json)));
@@ -337,14 +337,14 @@ Routine YakyuBanTopController::RecoverEnergy() {
     if (recovery.way == EnergyWay::GREETING) LeaveFor("/friend/list");
     const auto item = EVENT::RecoveryItemOf(recovery.way, recovery.isAll);
     if (item == EVENT::ENERGY_RECOVERY_ITEM::NONE) co_return;
-    BlockTouch(true);
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     NetworkManager::order().request<DBRequestSluggerRecover>().run(
-        item, recovery.count, Bind(this, &YakyuBanTopController::DBRequestRecoverCallback),
+        item, recovery.count,
+        Bind(this, [this, touches](const std::string& json) { DBRequestRecoverCallback(json); }),
         Bind(this, &YakyuBanTopController::OnRecieveError));
 }
 
 void YakyuBanTopController::DBRequestRecoverCallback(const std::string& json) {
-    BlockTouch(false);
     m_TopData->Update(JSONElement(json));
     m_Matching->Owner().SetActive(false);  // where the button may have been
     m_Top->Show(*m_TopData, *this);

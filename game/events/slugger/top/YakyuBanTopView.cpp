@@ -150,7 +150,6 @@ void YakyuBanTopView::ShowNewWorld(const YakyuBan::TopData& data, Action callbac
 
 void YakyuBanTopView::OnClickSelect(const Ref<Node>&, int nNum) {
     if (!YakyuBanTopTaps::Take(*m_Controller)) return;
-    BlockTouch(true);  // until the dialog takes over: nobody leaves in the meantime
     m_Controller->ShowPanelPositionDialog(nNum);
 }
 

@@ -1,0 +1,3 @@
+-- {"ucid": "12"}
+return {appResult = {message = "チャレンジは終了しました。", status = "ペナントに移動します。",
+                     scene = "PennantRoot", situation = "PENNANT_2016", url = ""}}
