@@ -1,5 +1,5 @@
-// What each screen costs, without the graphics driver: to open it by its boot document, and then a
-// frame. Slow ones stand first.
+// What each screen costs, without the graphics driver: to open it by its boot document, until its
+// pictures are decoded, and then a frame. Slow ones stand first.
 //
 //     ninja -C build/play bench_scenes && build/play/bench_scenes [SCREEN...]
 #include <algorithm>
@@ -20,7 +20,8 @@ struct Row {
 Row Measure(bench::GameView& view, const std::string& screen) {
     Row row{screen};
     view.Open(screen);
-    for (int i = 0; i < view.LongestFrames && !view.isOpen; ++i) {
+    const auto isSeen = [&view] { return view.isOpen && !engine::PictureDecoder::IsBusy(); };
+    for (int i = 0; i < view.LongestFrames && !isSeen(); ++i) {
         const double frame = view.Frame();
         row.opening += frame;
         row.slowestOpening = std::max(row.slowestOpening, frame);
