@@ -1,6 +1,7 @@
 #include "engine/graphics/PictureDecoder.h"
 
 #include <SDL_thread.h>
+#include <malloc.h>
 
 #include <algorithm>
 #include <condition_variable>
@@ -68,6 +69,10 @@ void Work(const std::stop_token& end) {
 
 void StartThreads() {
     static std::vector<std::jthread> threads;  // end with the program
+#ifdef __GLIBC__
+    // Or it would keep the memory of large pictures for others that never come.
+    if (threads.empty()) mallopt(M_MMAP_THRESHOLD, 256 << 10);
+#endif
     while (threads.size() < Threads) threads.emplace_back(Work);
 }
 
