@@ -10,6 +10,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/files/Files.h"
+#include "engine/text/AngleTags.h"
 #include "game/data/UtilJSON.h"
 
 using engine::Files;
@@ -108,10 +109,20 @@ SampleCards::Words SampleCards::RankWords(size_t rank) const {
             {"sparkle", rank < 7 ? "0" : "1"}};
 }
 
-SampleCards::Words SampleCards::ClubWords(int club) const {
+const SampleCards::Colours& SampleCards::ClubLook(int club) const {
     const auto count = static_cast<int>(m_looks.clubs.size());
-    const Colours& look = m_looks.clubs.at(static_cast<size_t>((std::max(club, 1) - 1) % count));
+    return m_looks.clubs.at(static_cast<size_t>((std::max(club, 1) - 1) % count));
+}
+
+SampleCards::Words SampleCards::ClubWords(int club) const {
+    const Colours& look = ClubLook(club);
     return {{"club", look.colour}, {"clubDark", look.dark}};
+}
+
+engine::Colour SampleCards::ClubColour(int club) const {
+    constexpr engine::Colour navy{0.09f, 0.22f, 0.37f};
+    if (m_looks.clubs.empty()) return navy;
+    return engine::ReadTagColour(ClubLook(club).colour).value_or(navy);
 }
 
 SampleCards::Words SampleCards::CardWords(const Card& card) const {

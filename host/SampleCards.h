@@ -25,6 +25,7 @@ public:
     /// The PNG for a path like img/card/2501/09/305.jpg; none when it is no card's, or when the
     /// drawings or rsvg-convert are missing.
     std::optional<std::string> Draw(std::string_view path) const;
+    engine::Colour ClubColour(int club) const;
 
 private:
     using Words = std::map<std::string, std::string, std::less<>>;
@@ -73,6 +74,7 @@ private:
 
     std::optional<std::string> DrawPart(const std::vector<std::string_view>& parts) const;
     Words RankWords(size_t rank) const;
+    const Colours& ClubLook(int club) const;
     Words ClubWords(int club) const;
     Words CardWords(const Card& card) const;
     std::string Fill(std::string_view drawing, const Words& words) const;

@@ -156,7 +156,7 @@ SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) c
     if (path.find('~') != path.npos) return {"image/png", DrawLayers(path)};
     if (path.ends_with(".png") || path.ends_with(".jpg")) {
         if (auto card = m_cards.Draw(path)) return {"image/png", std::move(*card)};
-        return {"image/png", DrawSamplePicture(path).EncodePng()};
+        return {"image/png", DrawSamplePicture(path, m_cards).EncodePng()};
     }
     return Missing(fmt::format("the sample image server has no file {}", path));
 }

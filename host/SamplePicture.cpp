@@ -17,7 +17,6 @@ namespace host {
 namespace {
 
 constexpr const char* FontFile = "/usr/share/fonts/opentype/ipaexfont-gothic/ipaexg.ttf";
-constexpr int Clubs = 12;
 
 enum class Look { Plate, Portrait, CutOut, Uniform, Cloth, Skin, Digit };
 
@@ -49,10 +48,6 @@ Colour FromHue(float degrees, float strength, float light) {
         return light * (1 - strength * (0.5f - 0.5f * wave));
     };
     return {channel(0), channel(120), channel(240), 1};
-}
-
-Colour ClubColour(int club) {
-    return FromHue(static_cast<float>(club % Clubs) * 360 / Clubs, 0.75f, 0.85f);
 }
 
 unsigned Hash(std::string_view text) {
@@ -116,9 +111,10 @@ void DrawPlayer(Picture& picture, Colour club, unsigned who) {
 }
 
 /// As Models/Player/Body.xml wears it: the shirt above, the trousers below, the front in the
-/// middle.
+/// middle. The collar's edge is also what the sleeves show.
 void DrawUniform(Picture& picture, Colour club) {
-    const Colour white{0.96f, 0.96f, 0.95f, 1};
+    constexpr float collar = 10;
+    const Colour white{0.97f, 0.97f, 0.98f, 1};
     const auto width = static_cast<float>(picture.width), waist = width / 2;
     const auto stripe = [=](float middle, float half) {
         return [=](Vec2 p) { return std::abs(p.x - middle * width) - half; };
@@ -126,10 +122,11 @@ void DrawUniform(Picture& picture, Colour club) {
     const auto below = [=](auto shape) {
         return [=](Vec2 p) { return std::max(shape(p), waist - p.y); };
     };
-    Fill(picture, club, [](Vec2) { return -1.0f; });
-    Fill(picture, white, stripe(0.5f, 1.2f));              // buttons
-    Fill(picture, white, [](Vec2 p) { return p.y - 4; });  // collar
-    Fill(picture, white, [=](Vec2 p) { return waist - p.y; });
+    Fill(picture, white, [](Vec2) { return -1.0f; });
+    Fill(picture, club, [](Vec2 p) { return p.y - collar; });
+    Fill(picture, club, [=](Vec2 p) {  // buttons
+        return std::max(stripe(0.5f, 1.2f)(p), p.y - waist);
+    });
     Fill(picture, club, below(stripe(0.25f, 3)));  // along both legs
     Fill(picture, club, below(stripe(0.75f, 3)));
 }
@@ -235,13 +232,13 @@ Colour SkinColour(std::string_view name) {
 
 }  // namespace
 
-Picture DrawSamplePicture(std::string_view path) {
+Picture DrawSamplePicture(std::string_view path, const SampleCards& cards) {
     const Form* form = Forms;
     while (path.find(form->part) == path.npos) ++form;
     const auto parts = engine::Split(path, '/');
     const std::string_view name = parts.back().substr(0, parts.back().find('.'));
     const unsigned hash = Hash(path);
-    const Colour club = ClubColour(ClubOf(parts));
+    const Colour club = cards.ClubColour(ClubOf(parts));
 
     Picture picture(form->width, form->height);
     const auto everywhere = [](Vec2) { return -1.0f; };
@@ -257,7 +254,8 @@ Picture DrawSamplePicture(std::string_view path) {
             break;
         case Look::Digit:
             Lettering::Instance().Write(picture, name, static_cast<float>(form->height) / 2,
-                                        static_cast<float>(form->height) * 1.2f, Colour::White);
+                                        static_cast<float>(form->height) * 1.2f,
+                                        Mix(club, Colour::Black, 0.2f));
             Thicken(picture, 4);
             break;
         case Look::Portrait:

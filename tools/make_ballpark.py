@@ -575,57 +575,6 @@ def facade():
         write_png(path, pixels, width, height, channels=3)
 
 
-def score_board():
-    """A line score with lamps for strikes, balls and outs."""
-    width, height, cell = 416, 144, 4
-    pixels = [[(16, 24, 32)] * width for _ in range(height)]
-
-    def fill(x0, y0, x1, y1, colour):
-        for y in range(y0, y1):
-            pixels[y][x0:x1] = [colour] * (x1 - x0)
-    shapes = {"0": ("111", "101", "101", "101", "111"), "1": ("010", "110", "010", "010", "111"),
-              "2": ("111", "001", "111", "100", "111"), "3": ("111", "001", "111", "001", "111"),
-              "4": ("101", "101", "111", "001", "001"), "5": ("111", "100", "111", "001", "111"),
-              "6": ("111", "100", "111", "101", "111"), "7": ("111", "001", "010", "010", "010"),
-              "8": ("111", "101", "111", "101", "111"), "9": ("111", "101", "111", "001", "111"),
-              "R": ("110", "101", "110", "101", "101"), "H": ("101", "101", "111", "101", "101"),
-              "E": ("111", "100", "110", "100", "111"), "S": ("111", "100", "111", "001", "111"),
-              "B": ("110", "101", "110", "101", "110"), "O": ("111", "101", "101", "101", "111")}
-
-    def write(text, x, y, colour, size=cell):
-        for row, line in enumerate(shapes[text]):
-            for column, dot in enumerate(line):
-                if dot == "1":
-                    fill(x + column * size, y + row * size, x + (column + 1) * size,
-                         y + (row + 1) * size, colour)
-    faint, bright, line = (120, 140, 156), (255, 214, 92), (40, 54, 68)
-    columns = "123456789RHE"
-    for i, name in enumerate(columns):
-        x = 96 + i * 26
-        write(name, x, 10, faint, 3)
-        fill(x - 8, 8, x - 7, 88, line)
-    for row, (colour, score) in enumerate((((224, 92, 78), "010020"), ((92, 156, 232), "00130"))):
-        y = 36 + row * 28
-        fill(14, y, 78, y + 18, colour)
-        fill(8, y + 22, width - 8, y + 23, line)
-        for i, name in enumerate(score):
-            write(name, 96 + i * 26, y, (236, 240, 244), 3)
-        total = str(sum(map(int, score)))
-        write(total, 96 + 9 * 26, y, bright, 3)
-    for i, (name, lamps, colour) in enumerate((("B", 2, (96, 206, 112)), ("S", 1, (250, 206, 74)),
-                                               ("O", 1, (236, 88, 72)))):
-        x = 24 + i * 130
-        write(name, x, 104, (236, 240, 244), 5)
-        for lamp in range(3 if name == "B" else 2):
-            on = lamp < lamps
-            for y in range(-9, 10):
-                reach = int(math.sqrt(81 - y * y))
-                middle = x + 34 + lamp * 24
-                fill(middle - reach, 116 + y, middle + reach + 1, 117 + y, colour if on else (38, 48, 60))
-    flat = bytes(value for row in pixels for colour in row for value in colour)
-    write_png(RESOURCES / "Images/Stadium/BackScreen.png", flat, width, height, channels=3)
-
-
 def people():
     """Rows of heads and shirts that repeat. Each fourth of the height shows the same people; in every
     other one, those who cheer have their hands up."""
@@ -671,5 +620,5 @@ if __name__ == "__main__":
     field("FieldEarth", ("#568F47", "#5F9A4E", "", ""), "#B98458", "#A97A50", earthen=True)
     field("FieldRings", ("#4F9448", "#5DA353", "#569C4D", "#63AA59"), "#C08A5C", "#B07E54", rings=True)
     field("FieldTurf", ("#3F9A5B", "#49A866", "#439F60", "#4DAC6A"), "#B9805A", "#A3644A")
-    for build in (capital, harbour, garden, city, dome, highland, practice, colliders, facade, score_board, people):
+    for build in (capital, harbour, garden, city, dome, highland, practice, colliders, facade, people):
         build()

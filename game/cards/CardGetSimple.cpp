@@ -4,7 +4,6 @@
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
 #include "game/app/GameData.h"
-#include "game/app/Native.h"
 #include "game/resources/SoundManager.h"
 #include "game/resources/TextureManager.h"
 
@@ -40,8 +39,7 @@ void CardGetSimple::SetData(const CardData* data) {
     m_CurrentCardNum = GameData::CurrentCardNum;
     m_MaxCardNum = GameData::MaxCardNum;
     if (const auto& textures = App::Texture()) {
-        textures->load(m_SimpleCardImage, Native::getImageBaseUrl() + "img/thumb/" + data->ImageUrl,
-                       nullptr, 0);
+        textures->load(m_SimpleCardImage, "img/thumb/" + data->ImageUrl, nullptr, 0);
     }
     for (const Message* message : {&m_GetMessage, &m_OverMessage}) {
         message->Show(data->Name, m_CurrentCardNum, m_MaxCardNum);

@@ -1,7 +1,6 @@
 #include "game/cards/FrameTop_Card.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/cards/Card_Util.h"
 #include "game/resources/TextureManager.h"
 
@@ -30,7 +29,7 @@ void FrameTop_Card::doOpen(float, const std::string& url, std::function<void()> 
     const auto& textures = App::Texture();
     if (!textures) return;
     // The player before may arrive after this one was asked for.
-    textures->loadSimple(Native::getImageBaseUrl() + url,
+    textures->loadSimple(url,
                          [card = Ref(this), request = ++m_request](const Ref<Texture>& texture) {
                              if (card && card->m_request == request)
                                  card->callbackOnRequestDone(texture);

@@ -1,7 +1,6 @@
 #include "game/cards/LazyLoadCardUIContainer.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/dugout/data/CharaData.h"
 #include "game/resources/TextureManager.h"
 #include "toolkit/AddChild.h"
@@ -59,8 +58,7 @@ void LazyLoadCardUIContainer::Load() {
     }
     const auto& textures = App::Texture();
     if (!textures) return finish();
-    textures->load(m_itemTexture, Native::getImageBaseUrl() + m_gachaChara.itemData->imgLargePath,
-                   finish);
+    textures->load(m_itemTexture, m_gachaChara.itemData->imgLargePath, finish);
 }
 
 void LazyLoadCardUIContainer::Release() {

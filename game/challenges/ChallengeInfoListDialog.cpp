@@ -5,7 +5,6 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/challenges/ChallengeRequests.h"
@@ -132,7 +131,7 @@ void ChallengeInfoListDialog::ShowBanner() {
     if (m_Banner->GetTexture()) return;
     const std::string& path = m_ChallengeData.eventBannerPath;
     if (!path.empty()) {
-        App::Texture()->load(m_Banner, Native::getImageBaseUrl() + path);
+        App::Texture()->load(m_Banner, path);
     } else if (const auto& bundles = AssetBundleManager::order()) {
         m_Banner->SetTexture(bundles->Load<Texture>(AssetBundleId::COMMON2016, "banner"));
     }

@@ -36,7 +36,7 @@ void DailyChallengeListInfo::Initialize(int index, const ChallengeInfo& challeng
 void DailyChallengeListInfo::ShowReward(const ChallengeInfo& challenge) {
     const bool isAny = !challenge.incentives.empty();
     const auto reward = isAny ? challenge.incentives.front() : ChallengeInfo::ChallengeIncentive();
-    ShowRowImage(m_ItemImage, reward.imagePath);
+    ShowRowPicture(m_ItemImage, reward.imagePath);
     m_ItemNum->SetText(isAny ? fmt::format("x{}", reward.itemNum) : "");
     m_UnTradeIcon->SetActive(reward.ngTrade);
 }

@@ -24,10 +24,9 @@ void ShowFigure(const Ref<Label>& label, const Ref<SpriteView>& icon, std::strin
 void PlayerPanel::Fill(const Player& player, const PlayerInfo* info) {
     m_CharaName->SetText(player.name);
     ShowTeams(player.teamIds);
-    // After a like all rows are filled again: their pictures needn't blink.
-    const std::string before = std::exchange(m_picture, info ? info->GetThumbnailUrl() : "");
-    if (m_picture != before || !m_Thumbnail->GetTexture()) ShowRowPicture(m_Thumbnail, m_picture);
-    m_IconUnknown->SetActive(m_picture.empty());
+    const std::string picture = info ? info->GetThumbnailUrl() : "";
+    ShowRowPicture(m_Thumbnail, picture);
+    m_IconUnknown->SetActive(picture.empty());
 
     const bool isKnown = info && !player.silhouette;
     const bool isHeld = info && info->havingNum != 0;

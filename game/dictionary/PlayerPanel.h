@@ -33,7 +33,6 @@ private:
     void ShowTeams(const std::vector<int>& teamIds);
 
     Need<PictureView> m_Thumbnail;
-    std::string m_picture;     // its address
     Need<Node> m_IconUnknown;  // in its place
     Need<Label> m_CharaName;
     Need<SpriteView> m_TeamIconBase;

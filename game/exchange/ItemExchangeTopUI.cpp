@@ -1,6 +1,5 @@
 #include "game/exchange/ItemExchangeTopUI.h"
 
-#include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
@@ -44,8 +43,7 @@ void ItemExchangeTopUI::ShowReceived(const JSONElement& reply, std::string one,
     const int count = exchanged.getValueInt("count");
     const std::string name = item.getValueString("text");
     const std::string comment = fmt::format(fmt::runtime(count == 1 ? one : several), name, count);
-    Dialog<ItemGetDialogUI>()->Show("交換しました！", comment,
-                                    Native::getImageBaseUrl() + item.getValueString("imgPath"),
+    Dialog<ItemGetDialogUI>()->Show("交換しました！", comment, item.getValueString("imgPath"),
                                     nullptr, true);
 }
 

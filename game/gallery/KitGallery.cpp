@@ -1,7 +1,6 @@
 #include <array>
 #include <functional>
 
-#include "game/app/Native.h"
 #include "game/gallery/GalleryListDialog.h"
 #include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
@@ -149,9 +148,7 @@ private:
             nullptr);
     }
 
-    static std::string Image(const std::string& path) {
-        return Native::getImageBaseUrl() + "img/" + path;
-    }
+    static std::string Image(const std::string& path) { return "img/" + path; }
 
     Need<Label> m_answer;
 };

@@ -20,7 +20,7 @@ std::string_view WithoutNumber(std::string_view name) {
 }  // namespace
 
 void LeagueWidgets::ShowPicture(const Ref<PictureView>& view, const std::string& path) {
-    ShowRowImage(view, League::LeagueData::Top().baseUrlInfo.ReplaceBaseUrl(path));
+    ShowRowPicture(view, League::LeagueData::Top().baseUrlInfo.ReplaceBaseUrl(path));
 }
 
 void LeagueWidgets::ShowLevel(const std::vector<Ref<SpriteView>>& digits, int level,

@@ -22,7 +22,7 @@ void PublicViewingCurrentPlayerUI::ShowPlayer(const PublicViewing::GameCurrentPl
     m_PlayerName->SetText(player.name);
     m_ThumbnailSprite->Owner().SetActive(player.img.empty());
     m_Thumbnail->Owner().SetActive(!player.img.empty());
-    ShowRowImage(m_Thumbnail, player.img);
+    ShowRowPicture(m_Thumbnail, player.img);
 }
 
 void PublicViewingCurrentPlayerUI::Setup(const PublicViewing::GameCurrentBatterData& batter) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 #include "game/matchup/DBRequestMatchup_2016.h"
 #include "game/net/NetworkManager.h"
@@ -22,18 +21,18 @@ void ReadIfThere(std::optional<Record>& record, const char* key, const JSONEleme
 }  // namespace
 
 std::string VoteIncentive::GetImgPath() const {
-    return Native::getImageBaseUrl() + imgPath;
+    return imgPath;
 }
 
 std::string UserAchievementData::AchievementImgPath() const {
     std::string path = Replace(imgPath, "%d1", std::to_string(category));
     path = Replace(path, "%d2", std::to_string(scoreType));
     path = Replace(path, "%d3", std::to_string(requiredScore));
-    return Native::getImageBaseUrl() + path;
+    return path;
 }
 
 std::string PopupQVXFinalMatchUserData::GetPlayerImg() const {
-    return Native::getImageBaseUrl() + playerImgPath;
+    return playerImgPath;
 }
 
 void Top::Deserialize(const JSONElement& element) {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/app/Native.h"
 #include "game/data/NumberText.h"
 #include "game/data/UtilJSON.h"
 
@@ -48,11 +47,11 @@ void Item::Limit() {
 }
 
 std::string EventData::GetHeaderTextureUrl() const {
-    return Native::getImageBaseUrl() + headerTextureUrl;
+    return headerTextureUrl;
 }
 
 std::string EventData::GetTextureUrl() const {
-    return textureUrl.empty() ? textureUrl : Native::getImageBaseUrl() + textureUrl;
+    return textureUrl;
 }
 
 std::string ExpItemBonusInfo::Rate() const {
@@ -66,12 +65,11 @@ std::string IncentiveData::GetText(TEXTTYPE type) const {
 }
 
 std::string IncentiveData::GetImgUrl() const {
-    return Native::getImageBaseUrl() + imgUrl;
+    return imgUrl;
 }
 
 std::string LeaderChara::GetThumbnailUrl() const {
-    return fmt::format("{}img/thumb/{}/{:02}/{}.jpg?p={}", Native::getImageBaseUrl(), season, team,
-                       id, pv);
+    return fmt::format("img/thumb/{}/{:02}/{}.jpg?p={}", season, team, id, pv);
 }
 
 void UserSummary::Deserialize(const JSONElement& element) {

@@ -4,7 +4,6 @@
 #include <string>
 
 #include "game/Game.h"
-#include "game/app/Native.h"
 
 namespace game::Baseball::Pennant {
 
@@ -41,7 +40,7 @@ struct UserSummary {
 struct Incentive {
     FIELDS(text, imgPath, imgVer)
 
-    std::string GetImageURL() const { return Native::getImageBaseUrl() + imgPath + "?p=" + imgVer; }
+    std::string GetImageURL() const { return imgPath.empty() ? "" : imgPath + "?p=" + imgVer; }
 
     std::string text;
     std::string imgPath, imgVer;

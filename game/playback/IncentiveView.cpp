@@ -1,7 +1,6 @@
 #include "game/playback/IncentiveView.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/resources/TextureManager.h"
 
 namespace game {
@@ -10,7 +9,7 @@ COMPONENT(IncentiveView)
 
 void IncentiveView::SetIncentive(const Incentive& incentive) {
     m_NameText->text = incentive.Name;
-    App::Texture()->load(m_ImageObj, Native::getImageBaseUrl() + incentive.ImagePath, nullptr);
+    App::Texture()->load(m_ImageObj, incentive.ImagePath, nullptr);
 }
 
 void IncentiveView::SetShown(bool shown) {

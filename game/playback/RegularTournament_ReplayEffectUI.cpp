@@ -2,7 +2,6 @@
 
 #include "game/app/App.h"
 #include "game/app/Baseball_System.h"
-#include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
 #include "game/resources/TextureManager.h"
 #include "toolkit/Panel.h"
@@ -41,8 +40,7 @@ void RegularTournament_ReplayEffectUI::Show(bool bHome, const Baseball::Pennant:
     const int show = m_awaited = ++m_shows;
     StartRoutine(GiveUp(show));
     const auto onPicture = [this, show, bHome, strSE] { OnPicture(show, bHome, strSE); };
-    App::Texture()->load(m_Img, Native::getImageBaseUrl() + Util::GetBigImageUrl(cChara.charaData),
-                         Bind(this, onPicture));
+    App::Texture()->load(m_Img, Util::GetBigImageUrl(cChara.charaData), Bind(this, onPicture));
 }
 
 Routine RegularTournament_ReplayEffectUI::GiveUp(int show) {

@@ -2,7 +2,6 @@
 
 #include "game/app/App.h"
 #include "game/app/Baseball_System.h"
-#include "game/app/Native.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/TextureManager.h"
 
@@ -15,7 +14,7 @@ std::string ReplayArt::FamilyName(const std::string& name) {
 void ReplayArt::ShowPicture(const Ref<toolkit::PictureView>& view, const Lineup& player) {
     const std::string path = Baseball_System::Util::GetThumbnailUrl(player.charaData);
     if (const auto& pictures = App::Texture()) {
-        pictures->load(view, Native::getImageBaseUrl() + path);
+        pictures->load(view, path);
     }
 }
 

@@ -6,7 +6,6 @@
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
 #include "game/app/Common.h"
-#include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
@@ -84,7 +83,7 @@ void WinEffect::HideEffect() {
 
 void WinEffect::SetIncentive(const std::string& imagePath, bool isSendPresent) {
     m_IsSendPresent = isSendPresent;
-    if (m_CardImage) App::Texture()->load(m_CardImage, Native::getImageBaseUrl() + imagePath);
+    if (m_CardImage) App::Texture()->load(m_CardImage, imagePath);
 }
 
 void WinEffect::SetIncentive(const Incentive& incentive) {

@@ -52,6 +52,12 @@ Ref<Texture> Make(const std::string& url, const std::function<std::unique_ptr<Te
     }
 }
 
+/// Paths are those of the image server. Empty stays empty.
+std::string AddressOf(const std::string& path) {
+    const bool isWhole = path.empty() || path.find("://") != path.npos;
+    return isWhole ? path : Native::getImageBaseUrl() + path;
+}
+
 }  // namespace
 
 void TextureManager::Initialize() {
@@ -59,17 +65,24 @@ void TextureManager::Initialize() {
     if (!ImageCache::IsFileExistClearedAllImageCache()) ImageCache::ClearAllImageCache();
 }
 
-bool TextureManager::IsCached(const std::string& url) const {
+bool TextureManager::IsCached(const std::string& path) const {
+    const std::string url = AddressOf(path);
     return Property::release ? ImageCache::IsCached(url) : cachedTexture.contains(url);
 }
 
-int TextureManager::Ask(Target target) {
-    return m_newest[target] = ++m_lastRequest;
+int TextureManager::Ask(Target target, const std::string& url) {
+    m_newest[target] = {++m_lastRequest, url};
+    return m_lastRequest;
 }
 
 bool TextureManager::IsTurn(Target target, int request) const {
     const auto newest = m_newest.find(target);
-    return newest != m_newest.end() && newest->second == request;
+    return newest != m_newest.end() && newest->second.number == request;
+}
+
+bool TextureManager::IsAwaited(Target target, const std::string& url) const {
+    const auto newest = m_newest.find(target);
+    return newest != m_newest.end() && newest->second.url == url;
 }
 
 /// True once for the newest request of a target.
@@ -79,21 +92,24 @@ bool TextureManager::TakeTurn(Target target, int request) {
     return true;
 }
 
-void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& url,
+void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& path,
                           Callback callback) {
+    const std::string url = AddressOf(path);
     const Target target(uiTexture ? uiTexture->Id() : 0, 0);
-    if (url.empty()) {
+    const Ref<Texture> before = uiTexture ? uiTexture->GetTexture() : nullptr;
+    const bool isShown = before && before->Name() == url && ImageCache::IsCached(url);
+    if (!isShown) UtilSystem::ReleaseTexture(uiTexture, true);
+    if (isShown || url.empty()) {
         m_newest.erase(target);
-        UtilSystem::ReleaseTexture(uiTexture, true);
         if (callback) callback();
         return;
     }
-    const int request = Ask(target);
+    if (!callback && IsAwaited(target, url)) return;
+    const int request = Ask(target, url);
     if (!ImageCache::IsCached(url)) Native::ConsoleLog("Get" + url + " from Web.");
     const auto isWanted = [=, this] { return uiTexture && IsTurn(target, request); };
     Fetch(url, isWanted, [=, this, callback = std::move(callback)](const Ref<Texture>& texture) {
         if (TakeTurn(target, request) && uiTexture) {
-            UtilSystem::ReleaseTexture(uiTexture, true);
             uiTexture->SetTexture(texture ? texture : Black());
         } else {
             Resources::Destroy(texture.Get());  // another one was asked for while it was decoded
@@ -102,12 +118,13 @@ void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& 
     });
 }
 
-void TextureManager::load(const Ref<Node>& obj, const std::string& url, Callback callback,
+void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callback callback,
                           int index) {
     const Ref<Renderer> renderer = obj ? obj->Get<Renderer>() : nullptr;
     if (!renderer) return;
     const Target target(renderer->Id(), index);
-    const int request = Ask(target);
+    const std::string url = AddressOf(path);
+    const int request = Ask(target, url);
     LoadTexture(url, [=, this, callback = std::move(callback)](const Ref<Texture>& texture) {
         if (TakeTurn(target, request) && renderer) {
             const auto& materials = renderer->OwnMaterials();
@@ -120,20 +137,20 @@ void TextureManager::load(const Ref<Node>& obj, const std::string& url, Callback
     });
 }
 
-void TextureManager::load(const Ref<Node>& obj, const std::string& url, Callback callback,
+void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callback callback,
                           std::string_view materialName) {
     const Ref<Renderer> renderer = obj ? obj->Get<Renderer>() : nullptr;
     if (!renderer) return;
     const auto& materials = renderer->SharedMaterials();
     for (size_t i = 0; i < materials.size(); ++i) {
         if (!materials[i] || !materials[i]->Name().starts_with(materialName)) continue;
-        return load(obj, url, std::move(callback), static_cast<int>(i));
+        return load(obj, path, std::move(callback), static_cast<int>(i));
     }
 }
 
-void TextureManager::loadSimple(const std::string& url, TextureCallback callback,
+void TextureManager::loadSimple(const std::string& path, TextureCallback callback,
                                 Callback onError) {
-    LoadTexture(url, [=](const Ref<Texture>& texture) {
+    LoadTexture(AddressOf(path), [=](const Ref<Texture>& texture) {
         if (texture)
             callback(texture);
         else if (onError)

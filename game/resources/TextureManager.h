@@ -20,27 +20,31 @@ class PictureView;
 namespace game {
 
 /// Shows pictures of the image server, from the cache or the network. Reached as App::Texture().
+/// They are asked for by their path there; a whole address, with "://", will do as well.
 ///
-/// For a cached picture the callback runs within the call. Otherwise it runs later, once the picture
-/// has come and was decoded beside the frames, also when the target is gone: use Bind. A failed download shows a black picture and calls back all the same.
+/// For a cached picture the callback runs within the call. Otherwise it runs later, once the
+/// picture has come and was decoded beside the frames, also when the target is gone: use Bind. A
+/// failed download shows a black picture and calls back all the same.
 ///
 /// A target may be asked for another picture at any time, as rows of lists are: only the newest one
-/// will show on it. The callbacks of the older ones run, too. An empty URL empties a widget.
+/// will show on it. The callbacks of the older ones run, too. A widget is empty until its picture
+/// has come, and stays so for an empty path. One that shows the picture already keeps it; after a
+/// failure the next call tries again.
 class TextureManager : public SingletonComponent<TextureManager> {
 public:
     using Callback = std::function<void()>;  // may be empty
     using TextureCallback = std::function<void(const Ref<Texture>&)>;
 
-    void load(const Ref<PictureView>& uiTexture, const std::string& url, Callback callback = {});
+    void load(const Ref<PictureView>& uiTexture, const std::string& path, Callback callback = {});
     /// Onto a material of the model on that node.
-    void load(const Ref<Node>& obj, const std::string& url, Callback callback, int index = 0);
+    void load(const Ref<Node>& obj, const std::string& path, Callback callback, int index = 0);
     /// The same for the first material whose name begins so. Without one nothing happens.
-    void load(const Ref<Node>& obj, const std::string& url, Callback callback,
+    void load(const Ref<Node>& obj, const std::string& path, Callback callback,
               std::string_view materialName);
     /// The texture is the receiver's own, to be destroyed when it isn't needed any more.
-    void loadSimple(const std::string& url, TextureCallback callback, Callback onError = {});
+    void loadSimple(const std::string& path, TextureCallback callback, Callback onError = {});
 
-    bool IsCached(const std::string& url) const;
+    bool IsCached(const std::string& path) const;
 
     /// Destroys the materials that are the model's own.
     static void RemoveMaterial(Node& obj);
@@ -55,8 +59,13 @@ private:
 
     /// A widget, or a renderer with the number of its material.
     using Target = std::pair<int, int>;
-    int Ask(Target target);
+    struct Request {
+        int number = 0;
+        std::string url;
+    };
+    int Ask(Target target, const std::string& url);
     bool IsTurn(Target target, int request) const;
+    bool IsAwaited(Target target, const std::string& url) const;
     bool TakeTurn(Target target, int request);
 
     /// From the memory table, in builds that aren't released, or the file. None after a failure.
@@ -66,7 +75,7 @@ private:
     Routine Decode(std::string url, std::string bytes, TextureCallback onEnd);
     static Ref<Texture> Black();
 
-    std::map<Target, int> m_newest;  // requests that are still to show
+    std::map<Target, Request> m_newest;  // requests that are still to show
     int m_lastRequest = 0;
     int m_decoders = 0;  // threads
     static inline std::unordered_map<std::string, Ref<Texture>> cachedTexture;

@@ -1,7 +1,6 @@
 #include "game/titles/PrizeData.h"
 
 #include "engine/core/Text.h"
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 
 namespace game::Prize {
@@ -9,11 +8,11 @@ namespace game::Prize {
 std::string PrizeListData::PictureBy(const std::string& pattern) const {
     std::string path = Replace(pattern, "%d1", std::to_string(category));
     path = Replace(path, "%d2", std::to_string(scoreType));
-    return Native::getImageBaseUrl() + Replace(path, "%d3", std::to_string(requiredScore));
+    return Replace(path, "%d3", std::to_string(requiredScore));
 }
 
 std::string PrizeTopData::PictureOf(const PrizeCategoryData& category) const {
-    return Native::getImageBaseUrl() + Replace(categoryImgPath, "%d1", category.name);
+    return Replace(categoryImgPath, "%d1", category.name);
 }
 
 void PrizeTopData::Deserialize(const JSONElement& json) {

@@ -50,6 +50,18 @@ TEST_F(SampleImagesTest, BundleWithoutVersionGetsThatOfItsFiles) {
     }
 }
 
+TEST_F(SampleImagesTest, ModelsWearTheColoursOfTheirClubsCards) {
+    WriteFile("samples/cards/looks.json",
+              R"({"clubs":[{"colour":"#102030"},{"colour":"#FF0000"}]})");
+    const SampleImages server(Folder() / "samples", Folder() / "content");
+    for (const auto& [path, expected] :
+         {std::pair("/img/team/met/1.png", Colour(16 / 255.0f, 32 / 255.0f, 48 / 255.0f)),
+          std::pair("/img/team/wristband/2.png", Colour(1, 0, 0)),
+          std::pair("/img/team/uniform/2.png", Colour(1, 0, 0))}) {  // its sleeves
+        EXPECT_EQ(Picture::Decode(server.Answer({path, ""}).body).At(5, 5), expected) << path;
+    }
+}
+
 TEST_F(SampleImagesTest, PictureWithoutAFileIsDrawn) {
     const Picture drawn = Picture::Decode(Ask("/img/thumb/2301/07/930.jpg").body);
     EXPECT_GT(drawn.width, 64);

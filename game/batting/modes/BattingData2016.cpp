@@ -4,7 +4,6 @@
 
 #include "engine/data/Random.h"
 #include "game/app/GameData.h"
-#include "game/app/Native.h"
 #include "game/play/stadium/GlobeController.h"
 #include "game/play/stadium/StadiumDataModel.h"
 
@@ -118,7 +117,7 @@ void NormalPlayData::Deserialize(const JSONElement& elem) {
 }
 
 std::string NormalPlayData::GetMascotImgUrl() const {
-    return Native::getImageBaseUrl() + mascot.imgUrl;
+    return mascot.imgUrl;
 }
 
 void BossPlayData::Deserialize(const JSONElement& elem) {

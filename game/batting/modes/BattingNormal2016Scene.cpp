@@ -321,7 +321,9 @@ void BattingNormal2016Scene::SetSkip(bool bSkip) {
 
 void BattingNormal2016Scene::SetBrixaBallUse(bool bUse) {
     m_bUseBrixaBall = bUse;
+    m_BattingManager->IsUseBrixaBall = bUse;
     m_Footer->SetUseBrixaBall(bUse);
+    if (bUse) m_UsedBrixaBall->ShowAnim(nullptr, 0);
 }
 
 void BattingNormal2016Scene::ShowResistPositionDialog() {

@@ -6,6 +6,7 @@
 #include "game/batting/modes/BattingResultUI.h"
 #include "game/batting/modes/QuestBattingScene.h"
 #include "game/data/UrlListEnum.h"
+#include "game/ui/effects/UsedBrixaBall.h"
 
 namespace game {
 
@@ -26,7 +27,8 @@ public:
     void SkipShowTimingCallback() { m_Footer->SetEnableSkipButton(true); }
     void SkipHideTimingCallback() { m_Footer->SetEnableSkipButton(false); }
 
-    FIELDS_OF(QuestBattingScene, m_Header, m_Footer, m_StartInfo, m_ClearInfo, m_ResultUI, m_Combo)
+    FIELDS_OF(QuestBattingScene, m_Header, m_Footer, m_StartInfo, m_ClearInfo, m_ResultUI, m_Combo,
+              m_UsedBrixaBall)
     METHODS(BattingNormal2016Scene, OnClickContinue, ToggleHomeruEffect, SkipShowTimingCallback,
             SkipHideTimingCallback)
 
@@ -68,6 +70,7 @@ private:
     Need<CommonInfoUI> m_StartInfo, m_ClearInfo;
     Need<BattingResultUI> m_ResultUI;
     Need<BattingCombo> m_Combo;
+    Need<UsedBrixaBall> m_UsedBrixaBall;
 
     static inline bool m_bSkip = false;  // outlives the scene
     bool m_bUseBrixaBall = false;

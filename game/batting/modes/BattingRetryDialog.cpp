@@ -1,7 +1,6 @@
 #include "game/batting/modes/BattingRetryDialog.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/Screens.h"
@@ -27,8 +26,8 @@ void BattingRetryDialog::Show(const std::string& strTitle, const std::string& st
     m_cCloseCallback = std::move(callback);
     m_Title->SetText(strTitle);
     m_Text->SetText(strText);
-    App::Texture()->load(m_LightTex, Native::getImageBaseUrl() + "/img/item/large3.png");
-    App::Texture()->load(m_PotionTex, Native::getImageBaseUrl() + "/img/item/large1.png");
+    App::Texture()->load(m_LightTex, "img/item/large3.png");
+    App::Texture()->load(m_PotionTex, "img/item/large1.png");
     m_bLight = nLightCount >= nUseLightCount;
     m_bPotion = nPotionCount >= nUsePosionCount;
     ShowCount(*m_LightNum, nLightCount, nUseLightCount);

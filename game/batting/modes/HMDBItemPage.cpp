@@ -1,7 +1,6 @@
 #include "game/batting/modes/HMDBItemPage.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/resources/TextureManager.h"
 
 namespace game {
@@ -22,8 +21,7 @@ void HMDBItemPage::init(const std::vector<ItemInfo>& itemInfoList, bool notFirst
         const Ref<Node> place = m_group->Find(fmt::format("item{}", i));
         if (!place) continue;
         place->SetActive(true);
-        App::Texture()->load(
-            place, Native::getImageBaseUrl() + m_itemInfoList[static_cast<size_t>(i)].imageUrl, {});
+        App::Texture()->load(place, m_itemInfoList[static_cast<size_t>(i)].imageUrl, {});
     }
 }
 
@@ -43,7 +41,7 @@ void HMDBItemPage::ShowGroup(bool shown) {
 }
 
 void HMDBPresentItem::init(const std::string& imageUrl, const std::string& desc) {
-    App::Texture()->load(m_picture, Native::getImageBaseUrl() + imageUrl, {});
+    App::Texture()->load(m_picture, imageUrl, {});
     m_desc->text = desc;
 }
 

@@ -2,7 +2,6 @@
 
 #include <charconv>
 
-#include "game/app/Native.h"
 
 namespace game {
 
@@ -57,13 +56,11 @@ void CardImage::InitAward(bool isAward) {
 }
 
 std::string CardImage::GetPartsUrl(int season) {
-    return fmt::format("{}../scripts/generate/cardImage/parts20{}/", Native::getImageBaseUrl(),
-                       season / 100);
+    return fmt::format("../scripts/generate/cardImage/parts20{}/", season / 100);
 }
 
 std::string CardImage::GetPlayerUrl(int season, int team, const std::string& charaId, int pv) {
-    return fmt::format("{}img/noframe/{}/{:02}/{}.jpg?p={}", Native::getImageBaseUrl(), season,
-                       team, charaId, pv);
+    return fmt::format("img/noframe/{}/{:02}/{}.jpg?p={}", season, team, charaId, pv);
 }
 
 std::string CardImage::GetBackImageUrl(int) {

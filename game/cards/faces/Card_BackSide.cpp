@@ -3,7 +3,6 @@
 #include "engine/data/Date.h"
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/UtilCommonString.h"
 #include "game/resources/AssetBundleManager.h"
@@ -114,9 +113,8 @@ void Card_BackSide::InitProfile(const Dugout::CharaData& charaData, bool noSilho
     m_Profile_Name->SetText(charaData.name);
     m_Profile_Position->SetText(Card_Util::GetPositionType(charaData));
     if (const auto& textures = App::Texture()) {
-        textures->load(m_Profile_Thumb, Native::getImageBaseUrl() +
-                                            CardIdentity(charaData).Path(
-                                                noSilhouette ? "thumb_orig" : "thumb", ".jpg"));
+        textures->load(m_Profile_Thumb,
+                       CardIdentity(charaData).Path(noSilhouette ? "thumb_orig" : "thumb", ".jpg"));
     }
     const bool isWide = charaData.IsMascot() || IsStaff(charaData);
     for (const auto& label : {m_Profile_Birth, m_Profile_Spec, m_Profile_Place}) {

@@ -1,5 +1,4 @@
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/UtilSystem.h"
 #include "game/cards/faces/Card_FrontSide_Base.h"
 #include "game/resources/TextureManager.h"
@@ -20,7 +19,7 @@ protected:
         m_MVP->Owner().SetActive(isMvp);
         const auto& textures = App::Texture();
         if (!isMvp || !textures) return;
-        textures->load(m_MVP, Native::getImageBaseUrl() + charaData.mvpImageUrl,
+        textures->load(m_MVP, charaData.mvpImageUrl,
                        Bind(this, [this] { m_MVP->SizeToTexture(); }));
     }
 

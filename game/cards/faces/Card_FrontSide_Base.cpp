@@ -4,7 +4,6 @@
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/SoundManager.h"
 #include "game/resources/TextureManager.h"
@@ -79,8 +78,7 @@ void Card_FrontSide_Base::Initialize(const Dugout::Chara& charaData, Card_Util::
 }
 
 std::string Card_FrontSide_Base::PictureUrl(const Dugout::CharaData& charaData, bool noSilhouette) {
-    return Native::getImageBaseUrl() +
-           CardIdentity(charaData).Path(noSilhouette ? "card_orig" : "card", ".jpg");
+    return CardIdentity(charaData).Path(noSilhouette ? "card_orig" : "card", ".jpg");
 }
 
 void Card_FrontSide_Base::LoadThumbnail(const Dugout::CharaData& charaData, bool noSilhouette) {

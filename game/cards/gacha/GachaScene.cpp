@@ -2,7 +2,6 @@
 
 #include "engine/physics/Physics.h"
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/cards/gacha/GachaAnimator.h"
@@ -223,10 +222,9 @@ void GachaScene::LoadAllCharaThumbnailImage() {
     if (!textures) return;
     const auto& entries = GachaData::gachaCharas;
     for (size_t i = 0; i < std::min(entries.size(), m_CharaThumbnails.size()); ++i) {
-        textures->load(m_CharaThumbnails[i],
-                       entries[i].IsItem()
-                           ? Native::getImageBaseUrl() + entries[i].itemData->imgPath
-                           : UtilSystem::GetThumbURI(*entries[i].charaData));
+        textures->load(m_CharaThumbnails[i], entries[i].IsItem()
+                                                 ? entries[i].itemData->imgPath
+                                                 : UtilSystem::GetThumbURI(*entries[i].charaData));
     }
 }
 

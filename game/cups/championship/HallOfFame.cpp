@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/UtilJSON.h"
@@ -54,11 +53,11 @@ int PlaceOf(const std::vector<Record>& records, int Record::*member, int value) 
 // Records
 
 std::string TournamentFame::GetImgUrl() const {
-    return fmt::format("{}img/achievement/1/100{:03}/1.png", Native::getImageBaseUrl(), eventId);
+    return fmt::format("img/achievement/1/100{:03}/1.png", eventId);
 }
 
 std::string TournamentFameYear::GetImgUrl() const {
-    return fmt::format("{}img/tournament/fame/{}.png", Native::getImageBaseUrl(), year);
+    return fmt::format("img/tournament/fame/{}.png", year);
 }
 
 int TournamentFameYear::GetIndexByEventId(int eventId) const {

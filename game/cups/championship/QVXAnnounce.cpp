@@ -1,7 +1,6 @@
 #include "game/cups/championship/QVXAnnounce.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/SceneManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
@@ -90,8 +89,7 @@ void Qvx_TopUI::InitQVXUI(const PennantData& data, Action changeSceneCallback) {
     const auto& season = data.pennant;
     m_ChangeSceneCallback = std::move(changeSceneCallback);
     m_WebTopPath = season.tournament->header.jumpTo;
-    App::Texture()->load(m_HeaderTexture,
-                         Native::getImageBaseUrl() + season.tournament->header.imageUrl);
+    App::Texture()->load(m_HeaderTexture, season.tournament->header.imageUrl);
     m_QVXText->SetActive(season.isOpen && season.IsText);
     m_LeftText->SetActive(season.isOpen && !season.IsText);
     m_RightText->SetActive(season.isOpen && !season.IsText);

@@ -2,7 +2,6 @@
 
 #include "engine/data/Date.h"
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/SceneManager.h"
 #include "game/cups/championship/TournamentController.h"
 #include "game/net/NetworkManager.h"
@@ -20,7 +19,7 @@ COMPONENT(UI_VoteDecisionDialog)
 COMPONENT(TournamentExpect_UI)
 
 void ExpectUserStatus::SetParam(const VoteTeam& team) const {
-    App::Texture()->load(m_Thumbnail, Native::getImageBaseUrl() + team.LeaderCardTexUrl);
+    App::Texture()->load(m_Thumbnail, team.LeaderCardTexUrl);
     m_TeamLogo->SetSprite(fmt::format("icon{:02}", int(team.TeamId)));
     m_TeamName->SetText(team.Name);
     m_TeamLevel->SetText(fmt::format("Lv.{}", team.TeamLevel));

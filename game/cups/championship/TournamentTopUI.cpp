@@ -3,7 +3,6 @@
 #include "engine/input/Gestures.h"
 #include "game/app/App.h"
 #include "game/app/Common.h"
-#include "game/app/Native.h"
 #include "game/app/SceneManager.h"
 #include "game/cups/championship/TournamentController.h"
 #include "game/resources/AssetBundleManager.h"
@@ -80,8 +79,8 @@ void TournamentTopUI::SetResultInfo(const TournamentModel& data) {
 Routine TournamentTopUI::ShowIncentiveDialog() {
     const auto tell = [](const IncentiveItem& item, const std::string& more,
                          const Answer<int>& closed) {
-        Dialog<ItemGetDialogUI>()->Show("QVX報酬を獲得", item.Name + more,
-                                        Native::getImageBaseUrl() + item.ImagePath, closed, true);
+        Dialog<ItemGetDialogUI>()->Show("QVX報酬を獲得", item.Name + more, item.ImagePath, closed,
+                                        true);
     };
     while (const auto item = m_Data.GetIncentive()) {
         const Answer<int> closed;
@@ -131,7 +130,7 @@ void TournamentTopLoseUI::InitUI(const TournamentModel& data) {
     if (!data.LostMatch) return;
     const LostMatch& lost = *data.LostMatch;
     m_Title->SetText(fmt::format("{}決勝トーナメント{}[-]", Tags::Yellow, lost.Title()));
-    App::Texture()->load(m_EnemyImage, Native::getImageBaseUrl() + lost.EnemyTeam.LeaderImagePath);
+    App::Texture()->load(m_EnemyImage, lost.EnemyTeam.LeaderImagePath);
     m_EnemyName->SetText(lost.EnemyTeam.Name);
     m_Score->SetText(lost.Result());
     m_ResultImage->SetSprite(lost.EnemyScore < ALL_LOST ? "12_lose" : "03_lose");

@@ -1,7 +1,6 @@
 #include "game/cups/soc/RegularTournament_RecordView.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
 #include "game/cups/soc/CupPages.h"
 #include "game/cups/soc/RegularTournament_Controller.h"
@@ -15,10 +14,6 @@ namespace game {
 COMPONENT(RegularTournament_RecordView)
 
 namespace {
-
-void LoadPicture(const Ref<PictureView>& view, const std::string& path) {
-    App::Texture()->load(view, Native::getImageBaseUrl() + path);
-}
 
 template <class Rows>
 void FillRows(const Rows& rows, const std::vector<SOCRecord_CharaInfo>& players) {
@@ -35,7 +30,7 @@ void RegularTournament_RecordView::PlayerList::Setup(const SOCRecord_CharaInfo* 
     m_Name->SetText(chara->name);
     m_Title->SetText(chara->title);
     m_Num->SetText(chara->num);
-    LoadPicture(m_Thumb, chara->imgPath);
+    App::Texture()->load(m_Thumb, chara->imgPath);
 }
 
 void RegularTournament_RecordView::Enter(Action onOpened) {
@@ -71,7 +66,7 @@ void RegularTournament_RecordView::Show() {
 
 void RegularTournament_RecordView::ShowSummary() {
     const SOCRecord_Data& data = *m_RecordData;
-    LoadPicture(m_CharaThumb, data.thumbPath);
+    App::Texture()->load(m_CharaThumb, data.thumbPath);
     m_TeamLogo->SetSprite(fmt::format("logo_mini_{}", data.teamId));
     m_TeamNameLabel->SetText(data.name);
     m_CupNameLabel->SetText(data.curCupName);

@@ -4,7 +4,6 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/resources/TextureManager.h"
 
 namespace game {
@@ -124,7 +123,7 @@ void SOC_TopOffhours::SetParam(const SOCTop_Data& topData) {
     }
     const size_t cards = std::min(next.pickupCard.size(), m_lstPickupPlayer.size());
     for (size_t i = 0; i < cards; ++i) {
-        App::Texture()->load(m_lstPickupPlayer[i], Native::getImageBaseUrl() + next.pickupCard[i]);
+        App::Texture()->load(m_lstPickupPlayer[i], next.pickupCard[i]);
     }
     m_cTournamentSprite->Owner().SetActive(next.isTournament);
     m_cUnderArrow->SetSprite(next.isTournament ? "alwaystournament_match_arrow_final@sprite"

@@ -8,7 +8,7 @@
 namespace game::PlayersDictionary {
 
 std::string User::GetThumbnailUrl() const {
-    return ImageUrl(imgPath);
+    return imgPath;
 }
 
 std::string User::GetPrizeUrl(std::string baseUrl) const {
@@ -21,7 +21,7 @@ std::string User::GetPrizeUrl(std::string baseUrl) const {
     put("%d1", achievement.category);
     put("%d2", achievement.scoreType);
     put("%d3", achievement.requiredScore);
-    return ImageUrl(baseUrl);
+    return baseUrl;
 }
 
 void Board::Deserialize(const JSONElement& element) {

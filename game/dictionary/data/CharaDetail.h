@@ -16,7 +16,7 @@ namespace game::PlayersDictionary {
 struct Card {
     FIELDS(profileId, charaId, ubpCharaId, thumbPath, state)
 
-    std::string GetThumbnailUrl() const { return ImageUrl(thumbPath); }
+    std::string GetThumbnailUrl() const { return thumbPath; }
 
     int profileId = 0;
     int64_t charaId = 0;

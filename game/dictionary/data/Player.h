@@ -7,9 +7,6 @@
 
 namespace game::PlayersDictionary {
 
-/// The whole address of a picture; empty when there is none.
-std::string ImageUrl(const std::string& path);
-
 /// A real player, of whom there are cards.
 struct Player {
     FIELDS(profileId, name, silhouette, teamIds, totalNum)
@@ -25,7 +22,7 @@ struct Player {
 struct PlayerInfo {
     FIELDS(profileId, thumbPath, likeCount, likeState, rcState, rcCount, havingNum)
 
-    std::string GetThumbnailUrl() const { return ImageUrl(thumbPath); }
+    std::string GetThumbnailUrl() const { return thumbPath; }
 
     int profileId = 0;
     std::string thumbPath;

@@ -4,7 +4,6 @@
 #include <span>
 
 #include "engine/data/Date.h"
-#include "game/app/Native.h"
 #include "game/cards/data/DugoutFilter.h"
 #include "game/data/UtilJSON.h"
 #include "game/dugout/data/DugoutData.h"
@@ -383,12 +382,12 @@ std::string CharaData::GetPitchingHand() const {
 }
 
 std::string CharaData::GetThumbnailUrl() const {
-    return Native::getImageBaseUrl() + CardIdentity(*this).Path("thumb", ".jpg");
+    return CardIdentity(*this).Path("thumb", ".jpg");
 }
 
 std::string CharaData::GetBigThumbnailUrl() const {
     const char* folder = season >= 1300 ? "leader" : "card";
-    return Native::getImageBaseUrl() + CardIdentity(*this).Path(folder, ".jpg");
+    return CardIdentity(*this).Path(folder, ".jpg");
 }
 
 CharaData::operator game::CardParts() const {
@@ -406,7 +405,7 @@ CharaData::operator game::CardParts() const {
 }
 
 std::string ServantData::GetThumbnailUrl() const {
-    return Native::getImageBaseUrl() + CardIdentity(*this).Path("thumb/", ".jpg");
+    return CardIdentity(*this).Path("thumb/", ".jpg");
 }
 
 }  // namespace game::Dugout

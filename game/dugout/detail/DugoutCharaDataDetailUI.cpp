@@ -163,10 +163,7 @@ void DugoutCharaDataDetailUI::SetupInfomation() {
                                   Dugout::ServantType::PRIZE, Dugout::ServantType::COACHING};
     for (size_t i = 0; i < SLOTS.size(); ++i) {
         m_SupportSlots[i]->SetActive(card.Servants.size() > i);
-        const std::string url = card.GetServantThumbnailUrl(SLOTS[i]);
-        if (std::exchange(m_supportUrls[i], url) == url) continue;
-        App::Texture()->load(m_SupportPictures[i], "");
-        if (!url.empty()) App::Texture()->load(m_SupportPictures[i], url);
+        App::Texture()->load(m_SupportPictures[i], card.GetServantThumbnailUrl(SLOTS[i]));
     }
     SetupButtons();
     SetupCounts();

@@ -132,7 +132,6 @@ private:
     bool m_bChangeMode = false;
     bool m_bEnableForgotSubAbility = false;
     float m_whole = 0;
-    std::array<std::string, 4> m_supportUrls;
 };
 
 }  // namespace game

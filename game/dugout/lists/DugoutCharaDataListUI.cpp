@@ -119,22 +119,17 @@ void DugoutCharaDataListUI::ShowIcons(const CharaData& card) {
     UtilDugout::SetupPositionsSprite(card, m_Position, m_ProperPositionMark);
 }
 
-/// Loads only what has changed, and only for a row that shows: others may never do so.
+/// Only for a row that shows: others may never do so.
 void DugoutCharaDataListUI::ShowPictures() {
-    const auto show = [this](size_t index, const Ref<PictureView>& view, const std::string& url) {
-        if (m_urls[index] == url) return;
-        m_urls[index] = url;
-        App::Texture()->load(view, "");  // the one before must not stay until this one has come
-        if (!url.empty()) App::Texture()->load(view, url);
-    };
+    const auto& pictures = App::Texture();
     const auto servant = [this](Dugout::ServantType type) {
         return m_CacheData ? m_CacheData->GetServantThumbnailUrl(type) : "";
     };
-    show(0, m_Thumbnail, m_CacheData ? m_CacheData->GetThumbnailUrl() : "");
-    show(1, m_ServantPlayer, servant(Dugout::ServantType::PLAYER));
-    show(2, m_ServantRA, servant(Dugout::ServantType::RA));
-    show(3, m_ServantPrize, servant(Dugout::ServantType::PRIZE));
-    show(4, m_ServantCoaching, servant(Dugout::ServantType::COACHING));
+    pictures->load(m_Thumbnail, m_CacheData ? m_CacheData->GetThumbnailUrl() : "");
+    pictures->load(m_ServantPlayer, servant(Dugout::ServantType::PLAYER));
+    pictures->load(m_ServantRA, servant(Dugout::ServantType::RA));
+    pictures->load(m_ServantPrize, servant(Dugout::ServantType::PRIZE));
+    pictures->load(m_ServantCoaching, servant(Dugout::ServantType::COACHING));
 }
 
 void DugoutCharaDataListUI::SetupLevel(int lv) {

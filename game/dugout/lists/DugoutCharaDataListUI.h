@@ -219,7 +219,6 @@ private:
     Chara m_CacheData;
     Slot m_PosLineup = Slot::L_NONE;
     bool m_SOCTeamSolo = false;
-    std::array<std::string, 5> m_urls;   // what the pictures show
     Ref<DugoutCharaDataListUI> m_model;  // the template like which it lies
 };
 

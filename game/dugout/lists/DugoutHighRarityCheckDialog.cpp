@@ -1,7 +1,6 @@
 #include "game/dugout/lists/DugoutHighRarityCheckDialog.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
 
@@ -23,7 +22,7 @@ void DugoutHighRarityCheckDialog::ShowPictures(const Pictures& places,
                                                const std::vector<std::string>& paths) {
     for (size_t i = 0; i < places.size(); ++i) {
         places[i]->Owner().SetActive(i < paths.size());
-        const std::string url = i < paths.size() ? Native::getImageBaseUrl() + paths[i] : "";
+        const std::string url = i < paths.size() ? paths[i] : "";
         App::Texture()->load(places[i], url);
     }
 }

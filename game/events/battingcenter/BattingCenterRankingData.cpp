@@ -1,6 +1,5 @@
 #include "game/events/battingcenter/BattingCenterRankingData.h"
 
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 
 namespace game::BattingCenter {
@@ -32,7 +31,7 @@ std::vector<RankingLine> BattingCenterRankingData::LinesOf(
     const std::vector<RankingItemData>& items, const char* unit) const {
     std::vector<RankingLine> lines;
     for (const RankingItemData& item : items) {
-        lines.push_back({.picture = Native::getImageBaseUrl() + item.leaderImage,
+        lines.push_back({.picture = item.leaderImage,
                          .team = item.team,
                          .name = item.name,
                          .level = fmt::format("Lv.{}", item.level),

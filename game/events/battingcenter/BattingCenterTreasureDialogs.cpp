@@ -29,7 +29,7 @@ void BattingCenterTreasureDialog::ShowGroups(const std::vector<Group>& groups,
             }
             row.SetLocalPosition({0, -below, 0});
             below += rowHeight;
-            ShowRowImage(row.Find("Treasure")->Get<PictureView>(), item.incentive->imgPath);
+            ShowRowPicture(row.Find("Treasure")->Get<PictureView>(), item.incentive->imgPath);
             SetText(row, "Name", item.incentive->text);
             row.Find("Got")->SetActive(item.receipt);
         }

@@ -429,8 +429,8 @@ Routine BattingCenter_BattingScene::ShowResult() {
     for (const BattingCenter_Data::Incentive& won : m_Data->incentive) {
         const Answer<> taken;
         Dialog<ItemGetDialogUI>()->Show(fmt::format("{}Pt報酬", won.pt),
-                                        won.description + "を獲得しました!",
-                                        Native::getImageBaseUrl() + won.imgUrl, taken, true);
+                                        won.description + "を獲得しました!", won.imgUrl, taken,
+                                        true);
         co_await taken;
     }
     if (!m_Data->treasureInce.empty()) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 
 namespace game::SugorokuGame {
@@ -36,10 +35,6 @@ void ReadSos(std::vector<TopSos>& list, const JSONElement& json) {
 }  // namespace
 
 // Pictures and texts
-
-std::string OnImageServer(const std::string& path) {
-    return Native::getImageBaseUrl() + path;
-}
 
 std::string RoulettePanelQuiz::QuestionText() const {
     return WithLineFeeds(question);

@@ -32,13 +32,10 @@ ENUM(QuizDifficulty, EASY = 1, NORMAL, HARD)
 ENUM(RecoverItemName, BRIXA_BALL = 0, ACTION, ACTION_HALF, ATTACK, ATTACK_HALF, ITEM)
 ENUM(RankingType, TOP30 = 0, AROUND_USER, INSIDE_LEAGUE)
 
-/// The address of a picture by its path there.
-std::string OnImageServer(const std::string& path);
-
 struct Incentive {
     FIELDS(name, imgPath)
 
-    std::string GetThumbnailUrl() const { return OnImageServer(imgPath); }
+    std::string GetThumbnailUrl() const { return imgPath; }
 
     std::string name;
     std::string imgPath;
@@ -72,8 +69,8 @@ struct RoulettePanelQuiz {
 struct RoulettePanelTargetList {
     FIELDS(userId, name, lv, team, leader, imgPath, win, lose, ranking)
 
-    std::string GetThumbnailUrl() const { return OnImageServer(leader); }
-    std::string GetBGUrl() const { return OnImageServer(imgPath); }
+    std::string GetThumbnailUrl() const { return leader; }
+    std::string GetBGUrl() const { return imgPath; }
 
     int64_t userId = 0;
     std::string name;
@@ -87,7 +84,7 @@ struct RoulettePanelTargetList {
 struct Stadium {
     FIELDS(stadiumCount, maxStadiumCount, isReset, imgPath, name)
 
-    std::string GetThumbnailUrl() const { return OnImageServer(imgPath); }
+    std::string GetThumbnailUrl() const { return imgPath; }
 
     int stadiumCount = 0, maxStadiumCount = 0;  // the last visit brings the reward
     bool isReset = false;
@@ -141,7 +138,7 @@ struct RouletteData {
 struct SelectItem {
     FIELDS(name, imgPath, isBonus, addCount)
 
-    std::string GetItemURL() const { return OnImageServer(imgPath); }
+    std::string GetItemURL() const { return imgPath; }
 
     std::string name, imgPath;
     bool isBonus = false;
@@ -229,7 +226,7 @@ struct TopRecover {
 struct TopSosResolve {
     FIELDS(resolveUserName, addTicketCount, resolveCount, ticketImgPath)
 
-    std::string GetOmikujiImageUrl() const { return OnImageServer(ticketImgPath); }
+    std::string GetOmikujiImageUrl() const { return ticketImgPath; }
 
     std::string resolveUserName;
     int addTicketCount = 0;
@@ -285,8 +282,8 @@ struct TopResult {
     /// A boss was beaten: the piece moves on to another stage.
     bool IsAreaChange() const { return prevPosition != 0; }
     int GetPrevNowStage() const { return prevStage.ViewOf(prevPosition); }
-    std::string GetOmikujiImageUrl() const { return OnImageServer(ticketImgPath); }
-    std::string GetSlotImageUrl() const { return OnImageServer(slotImagePath); }
+    std::string GetOmikujiImageUrl() const { return ticketImgPath; }
+    std::string GetSlotImageUrl() const { return slotImagePath; }
 
     int panelId = 0;  // 0: nothing to tell
     bool isSuccess = false;
@@ -308,7 +305,7 @@ struct TopResult {
 struct TopSosTargetUser {
     FIELDS(id, name, leader, level)
 
-    std::string GetItemURL() const { return OnImageServer(leader); }
+    std::string GetItemURL() const { return leader; }
 
     int64_t id = 0;
     std::string name, leader;
@@ -400,7 +397,7 @@ private:
 struct Ranking {
     FIELDS(id, point, rank, name, team, lv, leader)
 
-    std::string GetThumbnailUrl() const { return OnImageServer(leader); }
+    std::string GetThumbnailUrl() const { return leader; }
 
     int64_t id = 0;
     int point = 0;

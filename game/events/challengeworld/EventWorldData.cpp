@@ -1,6 +1,5 @@
 #include "game/events/challengeworld/EventWorldData.h"
 
-#include "game/app/Native.h"
 #include "game/data/NumberText.h"
 #include "game/data/UtilCommonString.h"
 #include "game/data/UtilJSON.h"
@@ -43,8 +42,8 @@ void Lottery::Deserialize(const JSONElement& element) {
 
 std::string LeagueList::ThumbnailUrl() const {
     const Leader& leader = user.leaderChara;
-    return fmt::format("{}img/thumb/{}/{:02}/{}.jpg?p={}", Native::getImageBaseUrl(), leader.season,
-                       leader.team, leader.id, leader.pv);
+    return fmt::format("img/thumb/{}/{:02}/{}.jpg?p={}", leader.season, leader.team, leader.id,
+                       leader.pv);
 }
 
 std::string LeagueList::GetPrefAndName() const {

@@ -56,7 +56,7 @@ void EventWorldTopIncentiveUI::Show(const Lottery& lottery) {
         for (size_t i = 0; i < prizes.size(); ++i) {
             DressBox(m_Boxes[i], m_BoxLightList[i], prizes[i].rarity);
             m_BoxItems[i]->SetAlpha(0);
-            ShowRowImage(m_BoxItems[i], prizes[i].imgPath);
+            ShowRowPicture(m_BoxItems[i], prizes[i].imgPath);
         }
     }
     m_BoxOpenAnimation->Play(isSingle ? "EventWorldTopIncentiveSingleOpen"

@@ -19,13 +19,13 @@ void EventWorldTopItemResultDialog::Show(const Lottery& lottery) {
     if (isOne) {
         const LotteryIncentive& prize = prizes.front();
         m_Rarity->SetSprite(fmt::format("star{}", prize.rarity));
-        ShowRowImage(m_ItemTexture, prize.imgPath);
+        ShowRowPicture(m_ItemTexture, prize.imgPath);
         m_ItemName->SetText(fmt::format("[fecb2f]{}[-]を手に入れた!!", prize.text));
     } else {
         std::ranges::stable_sort(prizes, {}, &LotteryIncentive::sortKey);
         for (size_t i = 0; i < m_ItemTexList.size(); ++i) {
             const LotteryIncentive prize = i < prizes.size() ? prizes[i] : LotteryIncentive();
-            ShowRowImage(m_ItemTexList[i], prize.imgPath);
+            ShowRowPicture(m_ItemTexList[i], prize.imgPath);
             m_ItemNameList[i]->SetText(prize.rarityName + "\n" + prize.text);
         }
     }

@@ -1,7 +1,6 @@
 #include "game/events/challengeworld/EventWorldTopUI.h"
 
 #include "game/app/Debug.h"
-#include "game/app/Native.h"
 #include "game/events/challengeworld/EventWorldTopScene.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
@@ -28,7 +27,7 @@ void SetUsable(const Ref<SpriteView>& button, bool usable) {
 void EventWorldTopUI::Setup(TopData& topData, EventWorldTopScene& scene) {
     m_CachedEventTopData = &topData;
     m_Scene = &scene;
-    ShowRowImage(m_TopBanner, topData.bannerImgPath);
+    ShowRowPicture(m_TopBanner, topData.bannerImgPath);
     SetUserTicketCount(topData.userTobboTicket);
     SetupIncentiveBox(topData.incentiveBox);
     SetupLottery(topData);
@@ -119,7 +118,7 @@ void EventWorldTopUI::ShowIncentiveDialog() {
     std::vector<std::string> pictures;
     for (const RankingIncentiveData& reward : *rewards) {
         text += reward.text + "\n";
-        pictures.push_back(Native::getImageBaseUrl() + reward.imgPath);
+        pictures.push_back(reward.imgPath);
     }
     Dialog<ItemGetDialogUI>()->Show(
         isTotal ? "総獲得チケットランキング" : "ワンタイム・ランキング",

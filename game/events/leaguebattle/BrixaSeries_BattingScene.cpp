@@ -215,7 +215,7 @@ Routine BrixaSeries_BattingScene::ShowIncentiveDialog() {
     for (int i = 0; i < std::min(count, shown); ++i) {
         const BrixaSeries::Incentive& incentive = m_BattingData.GetIncentive(i);
         text += incentive.description + "を獲得しました。\n";
-        pictures[i] = Native::getImageBaseUrl() + incentive.imgUrl;
+        pictures[i] = incentive.imgUrl;
     }
     if (count > shown) {
         text += "\n他にも獲得した報酬があります。\nプレゼントBOXを確認しましょう！";

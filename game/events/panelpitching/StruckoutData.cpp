@@ -5,7 +5,6 @@
 
 #include "engine/core/Text.h"
 #include "engine/data/Random.h"
-#include "game/app/Native.h"
 #include "game/app/UtilSystem.h"
 
 namespace game::Struckout {
@@ -249,7 +248,7 @@ std::string StruckoutResultData::GetIncentiveName(size_t index) const {
 }
 
 std::string StruckoutResultData::UrlOf(const StruckoutIncentive& incentive) {
-    return Native::getImageBaseUrl() + incentive.imgUrl;
+    return incentive.imgUrl;
 }
 
 }  // namespace game::Struckout

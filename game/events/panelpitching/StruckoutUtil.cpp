@@ -1,7 +1,6 @@
 #include "game/events/panelpitching/StruckoutUtil.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/SceneManager.h"
 #include "game/resources/TextureManager.h"
 
@@ -13,8 +12,7 @@ void StruckoutUtil::OnRecieveError(int, const std::string&) {
 }
 
 void StruckoutUtil::ShowPicture(const Ref<PictureView>& view, const std::string& path) {
-    const std::string url = path.empty() ? path : Native::getImageBaseUrl() + path;
-    if (const auto& pictures = App::Texture()) pictures->load(view, url);
+    if (const auto& pictures = App::Texture()) pictures->load(view, path);
 }
 
 }  // namespace game::Struckout

@@ -4,7 +4,6 @@
 
 #include "game/app/CardPictures.h"
 #include "game/app/Debug.h"
-#include "game/app/Native.h"
 #include "game/cards/data/MemberParam.h"
 #include "game/data/UtilJSON.h"
 
@@ -41,7 +40,7 @@ float Boss::Life(int64_t hp) const {
 std::string Boss::PictureUrl() const {
     if (!chara) return {};
     const CardIdentity card{chara->Id(), chara->Season(), chara->Team(), chara->PhotoVersion()};
-    return Native::getImageBaseUrl() + "/" + card.Path("noframe", ".png");
+    return card.Path("noframe", ".png");
 }
 
 void RaidInvite::Deserialize(const JSONElement& elem) {

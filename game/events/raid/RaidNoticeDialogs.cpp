@@ -57,7 +57,7 @@ void RaidTopTotalingDialog::Show(const Raid::RaidTopData& data, CloseCallback ca
     m_UserTeamName->SetText(data.user.name);
     m_ArchPoint->SetText(fmt::format("{}pt", data.userBossAttack));
     m_PersonalRanking->SetText("???位");
-    ShowRowImage(m_EnemyTexture, boss.imgPathNoFrame);
+    ShowRowPicture(m_EnemyTexture, boss.imgPathNoFrame);
     PlayInAnimation(nullptr);
     SetCloseCallback(std::move(callback));
 }

@@ -4,15 +4,10 @@
 #include <array>
 
 #include "game/app/Debug.h"
-#include "game/app/Native.h"
 
 namespace game::Raid {
 
 namespace {
-
-std::string ImageOf(const std::string& path) {
-    return path.empty() ? path : Native::getImageBaseUrl() + path;
-}
 
 std::string Lines(const RaidTopData::Incentives& rewards) {
     std::string lines;
@@ -59,7 +54,7 @@ Notice Notices::PointRewards(const std::vector<PointIncentive>& rewards) {
     if (rewards.size() > most) {
         text += "\n\n[FF0000]※一部を表示しております。\nプレゼントをご確認ください。";
     }
-    return {fmt::format("{} アーチpt 達成！", latest.point), text, ImageOf(latest.src)};
+    return {fmt::format("{} アーチpt 達成！", latest.point), text, latest.src};
 }
 
 std::optional<Notice> Notices::FinalRanking(const std::string& title, int rank,
@@ -109,11 +104,11 @@ Notice Notices::BossRewards(const ResultBoss& result) {
     const auto pictured =
         std::ranges::find_if(rewards, [](const BossIncentive& it) { return !it.src.empty(); });
     return {result.boss.isGloriousZone ? "[58D3F7]GRAND ZONE強敵勝利報酬[-]" : "強敵勝利報酬", text,
-            pictured == rewards.end() ? "" : ImageOf(pictured->src)};
+            pictured == rewards.end() ? "" : pictured->src};
 }
 
 Notice Notices::SpecialReward(const BossIncentive& reward) {
-    return {"特別報酬獲得！", reward.name + "を獲得しました！", ImageOf(reward.src)};
+    return {"特別報酬獲得！", reward.name + "を獲得しました！", reward.src};
 }
 
 }  // namespace game::Raid

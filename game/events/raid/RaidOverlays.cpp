@@ -1,7 +1,6 @@
 #include "game/events/raid/RaidOverlays.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/AssetBundleManager.h"
@@ -24,11 +23,9 @@ void Raid_Encount::Show(const std::string& strPitcherImage, const std::string& s
                         Action HideCallback) {
     m_HideCallback = std::move(HideCallback);
     const auto onPitcher = [this, strCaptionImage] {
-        App::Texture()->load(Caption, Native::getImageBaseUrl() + strCaptionImage,
-                             Bind(this, [this] { Play(); }));
+        App::Texture()->load(Caption, strCaptionImage, Bind(this, [this] { Play(); }));
     };
-    App::Texture()->load(Pitcher, Native::getImageBaseUrl() + strPitcherImage,
-                         Bind(this, onPitcher));
+    App::Texture()->load(Pitcher, strPitcherImage, Bind(this, onPitcher));
 }
 
 void Raid_Encount::Play() {

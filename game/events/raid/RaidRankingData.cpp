@@ -1,7 +1,6 @@
 #include "game/events/raid/RaidRankingData.h"
 
 #include "game/app/Debug.h"
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 
 namespace game::Raid {
@@ -40,7 +39,7 @@ void GuildRankingList::Deseialize(const JSONElement& element) {
 std::vector<RankingLine> GuildRankingList::Lines() const {
     std::vector<RankingLine> lines;
     for (const GuildRankingData& league : rankingList) {
-        lines.push_back({.picture = Native::getImageBaseUrl() + league.emblemImgPath,
+        lines.push_back({.picture = league.emblemImgPath,
                          .name = league.name,
                          .point = fmt::format("{}pt", league.point),
                          .rank = league.rank,

@@ -12,7 +12,7 @@ COMPONENT(RaidSOSListUI)
 
 void RaidSOSListItem::Setup(const Raid::RaidInvite& data) {
     const int team = data.from ? data.from->team : 0;
-    ShowRowImage(m_CharaImage, data.imgPathThumb);
+    ShowRowPicture(m_CharaImage, data.imgPathThumb);
     UtilSystem::SetMiniTeamIcom(m_UserTeamIcon, team);
     m_UserName->SetText(data.from ? data.from->name : "");
     m_UserType->SetText(data.type == Raid::RaidInvite::LEAGUE   ? "[リーグ]"

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/app/GameData.h"
-#include "game/app/Native.h"
 #include "game/data/NumberText.h"
 #include "game/data/UtilJSON.h"
 #include "game/ui/dialogs/EnergyClock.h"
@@ -81,7 +80,7 @@ int64_t StarRush::SecondsUntilStart() const {
 // Rewards
 
 std::string achievesData::GetRewardUrl() const {
-    return Native::getImageBaseUrl() + rewardpath;
+    return rewardpath;
 }
 
 void ResultBoss::Deserialize(const JSONElement& elem) {

@@ -32,7 +32,7 @@ void RaidTopInBattleUI::Show(const Data& data, RaidTopScene& scene) {
     m_LeagueComboBonus.Setup(data->nextLeagueComboBonus);
     m_BonusGrid->Layout();
     ShowEnergies();
-    ShowRowImage(m_EnemyTexture, boss.imgPathNoFrame);
+    ShowRowPicture(m_EnemyTexture, boss.imgPathNoFrame);
 }
 
 void RaidTopInBattleUI::ShowMarks() {

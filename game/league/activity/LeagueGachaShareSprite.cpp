@@ -1,7 +1,6 @@
 #include "game/league/activity/LeagueGachaShareSprite.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/league/data/LeagueData.h"
 #include "game/resources/TextureManager.h"
 
@@ -22,8 +21,7 @@ void LeagueGachaShareSprite::Show() {
     const League::TopData& top = LeagueData::Top();
     const League::ActivityCharaMaster* card = top.GetActivityCharaMaster(m_CardID);
     if (!card) return;
-    App::Texture()->load(m_CardTexture,
-                         Native::getImageBaseUrl() + top.baseUrlInfo.ReplaceBaseUrl(card->cu),
+    App::Texture()->load(m_CardTexture, top.baseUrlInfo.ReplaceBaseUrl(card->cu),
                          Bind(this, [this] { m_IsTextureLoaded = true; }));
     const auto show = [](const Ref<Label>& label, const std::string& text, Vec3 place) {
         label->SetText(text);

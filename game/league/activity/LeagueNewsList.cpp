@@ -10,7 +10,7 @@ COMPONENT(LeagueNewsList)
 
 void LeagueNewsList::Show(const std::string& thumbUrl, const std::string& title,
                           const std::string& message, int team, const std::string& timeData) {
-    ShowRowImage(m_Thumbnail, thumbUrl);
+    ShowRowPicture(m_Thumbnail, thumbUrl);
     m_UserNewsObject->SetActive(team != 0);
     m_TeamNewObject->SetActive(team == 0);
     UtilSystem::SetMiniTeamIcom(m_TeamIcon, team);

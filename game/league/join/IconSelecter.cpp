@@ -2,7 +2,6 @@
 
 #include "engine/data/Random.h"
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/league/data/LeagueData.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/widgets/RowScroll.h"
@@ -54,15 +53,14 @@ void IconSelecter::OnCentre(const Ref<Node>& item) {
     m_NowNumber = static_cast<int>(number);
     m_NowColor = m_Parts[number].Color;
     m_NowPattern = m_Parts[number].Pattern;
-    App::Texture()->load(m_Preview, Native::getImageBaseUrl() + m_Parts[number].url);
+    App::Texture()->load(m_Preview, m_Parts[number].url);
     for (const int beside : {-1, 0, 1}) Load(m_NowNumber + beside);
 }
 
 void IconSelecter::Load(int number) {
     const int count = static_cast<int>(m_Parts.size());
     const int part = (number + count) % count;
-    App::Texture()->load(m_Icons[part]->Get<PictureView>(),
-                         Native::getImageBaseUrl() + m_Parts[part].url);
+    App::Texture()->load(m_Icons[part]->Get<PictureView>(), m_Parts[part].url);
 }
 
 // All three
@@ -114,8 +112,8 @@ void LeagueEmblemView::Show(const Emblem& emblem) {
     for (size_t i = 0; i < m_IconParts.size(); ++i) {
         const auto type = static_cast<EmblemPartsType>(i);
         const EmblemPartsInfo* info = LeagueData::Top().GetEmblemPartsInfo(type);
-        ShowRowImage(m_IconParts[i],
-                     info ? info->GetEmblemUrl(parts[i].first, parts[i].second) : "");
+        ShowRowPicture(m_IconParts[i],
+                       info ? info->GetEmblemUrl(parts[i].first, parts[i].second) : "");
     }
 }
 

@@ -30,8 +30,8 @@ void LeagueNotJoinedMenuUI::Show() {
     const NotJoinedInfo& menu = LeagueData::Menu();
     const auto banners = menu.AppealImg.AppealImage();
     for (size_t i = 0; i < m_LeagueDetailImages.size(); ++i) {
-        ShowRowImage(m_LeagueDetailImages[i],
-                     i < banners.size() ? menu.baseUrlInfo.ReplaceBaseUrl(banners[i]) : "");
+        ShowRowPicture(m_LeagueDetailImages[i],
+                       i < banners.size() ? menu.baseUrlInfo.ReplaceBaseUrl(banners[i]) : "");
     }
     m_IsAutoScroll = true;
     m_Waited = 0;

@@ -93,8 +93,8 @@ void LeagueMainViewPressureHomeRunUI::ShowReward(const PressureHomeRunTopData& t
     const bool isTitle = reward && reward->isAchievement;
     m_RequiredComboCountLabel->SetText(std::to_string(top.GetRewardRemainingCount()));
     m_RewardNameLabel->SetText(reward && !isTitle ? reward->text : "");
-    ShowRowImage(m_RewardImage, reward && !isTitle ? reward->imgPath : "");
-    ShowRowImage(m_AchievementImage, isTitle ? reward->imgPath : "");
+    ShowRowPicture(m_RewardImage, reward && !isTitle ? reward->imgPath : "");
+    ShowRowPicture(m_AchievementImage, isTitle ? reward->imgPath : "");
 }
 
 void LeagueMainViewPressureHomeRunUI::ShowStartButton(const PressureHomeRunEventData& event) {

@@ -142,7 +142,7 @@ Routine PressureHomeRun_BattingScene::ShowRewards() {
     std::vector<std::string> lines, pictures;
     for (const League::PressureHomeRunReward& reward : *m_BattingResultData.rewards) {
         lines.push_back(reward.text + "を獲得しました。");
-        pictures.push_back(Native::getImageBaseUrl() + reward.imgPath);
+        pictures.push_back(reward.imgPath);
     }
     const auto& rewards = *m_BattingResultData.rewards;
     const Answer<> closed;

@@ -100,7 +100,7 @@ void PressureHomeRun_BattingPostBoardDialog::Show(const League::UserInfo& user,
                                                   const League::BaseUrlInfo& baseUrlInfo,
                                                   const std::string& phrase,
                                                   CloseCallback closeCallback) {
-    ShowRowImage(m_Thumbnail, baseUrlInfo.ReplaceBaseUrl(user.LearderURL()));
+    ShowRowPicture(m_Thumbnail, baseUrlInfo.ReplaceBaseUrl(user.LearderURL()));
     UtilSystem::SetMiniTeamIcom(m_TeamIcon, user.TeamID());
     m_UserName->SetText(user.Name());
     m_Phrase->SetText(phrase);

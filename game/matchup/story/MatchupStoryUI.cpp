@@ -7,7 +7,6 @@
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
 #include "game/app/Debug.h"
-#include "game/app/Native.h"
 #include "game/app/SceneBase.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
@@ -62,8 +61,7 @@ void MatchupStoryUI::SetStoryData(const MatchupData::Story& data, bool isEvent) 
     }
     for (const std::string& image : data.images) {  // into the cache, until a page shows it
         App::Texture()->loadSimple(
-            Native::getImageBaseUrl() + image,
-            [](const Ref<Texture>& texture) { Resources::Destroy(texture.Get()); });
+            image, [](const Ref<Texture>& texture) { Resources::Destroy(texture.Get()); });
     }
     LoadFrame(isEvent);
     StartRoutine(StartTalk());
@@ -226,7 +224,7 @@ void MatchupStoryUI::SetImage(const MatchupData::StoryPage& page) {
     if (found == m_Data.images.end()) {
         place();
     } else {
-        App::Texture()->load(m_Image, Native::getImageBaseUrl() + *found, place);
+        App::Texture()->load(m_Image, *found, place);
     }
     SetCharaAnimation(m_Image, page.addImgAnimation);
 }

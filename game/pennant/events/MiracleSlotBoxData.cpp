@@ -4,13 +4,12 @@
 #include <limits>
 
 #include "game/app/Debug.h"
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 
 namespace game::MiracleSlot {
 
 std::string Incentive::GetImageURL() const {
-    return imgPath.empty() ? "" : Native::getImageBaseUrl() + imgPath;
+    return imgPath;
 }
 
 AnimationData::AnimationData(const JSONElement& userAnimation) {

@@ -4,7 +4,6 @@
 
 #include "game/app/App.h"
 #include "game/app/GameData.h"
-#include "game/app/Native.h"
 #include "game/pennant/matching/PennantMatching_Root.h"
 #include "game/pennant/matching/UI_Matching_Syosai.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -57,7 +56,7 @@ void PennantMatching_UI::SetParam() {
 void PennantMatching_UI::ShowTeam(const MatchingTeamUI& shown, const PennantMatching::Team& team,
                                   bool isPlayer) {
     shown.m_TeamLogo->SetSprite(fmt::format("TeamMark{:02}", team.teamId));
-    ShowRowImage(shown.m_Thumbnail, team.imgUrl);
+    ShowRowPicture(shown.m_Thumbnail, team.imgUrl);
     shown.m_TeamName->SetText(team.teamName);
     shown.m_TeamLevel->SetText(fmt::format("Lv.[ff0000]{}[-]", team.lv));
     shown.m_PitcherName->SetText(team.pitcherName);

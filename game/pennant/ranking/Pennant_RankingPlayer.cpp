@@ -21,7 +21,7 @@ void Pennant_RankingPlayer::SetParam(int nTeamId, const std::string& strTeamName
                                      bool textureDelay) {
     m_imageUrl = strImgUrl;
     m_bPlayer = bPlayer;
-    ShowRowImage(m_Thumbnail, textureDelay ? "" : m_imageUrl);
+    ShowRowPicture(m_Thumbnail, textureDelay ? "" : m_imageUrl);
     m_TeamLogo->SetSprite(fmt::format("icon{:02}", nTeamId));
     m_TeamName->SetText(strTeamName);
     m_Level->SetText(fmt::format("Lv.{}", nLv));
@@ -32,7 +32,7 @@ void Pennant_RankingPlayer::SetParam(int nTeamId, const std::string& strTeamName
 }
 
 void Pennant_RankingPlayer::LasyLoadTexture() {
-    ShowRowImage(m_Thumbnail, m_imageUrl);
+    ShowRowPicture(m_Thumbnail, m_imageUrl);
 }
 
 }  // namespace game

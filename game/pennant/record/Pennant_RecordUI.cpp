@@ -14,7 +14,7 @@ COMPONENT(Pennant_RecordUI)
 void PennantRecordItem::InitInfo(const PennantRecord::RecordParts& parts) {
     const bool isWon = parts.result != 0, hasPoints = parts.point != 0, isUp = parts.point > 0;
     m_BattleStatusId = parts.battleStatusId;
-    ShowRowImage(m_CharaImage, parts.targetLeaderThumbPath);
+    ShowRowPicture(m_CharaImage, parts.targetLeaderThumbPath);
     m_TeamImage->SetSprite(fmt::format("icon{:02}", parts.targetUserSummary.team));
     m_NameLevelLabel->SetText(
         fmt::format("{} Lv.{}", parts.targetUserSummary.name, parts.targetUserSummary.lv));

@@ -103,7 +103,7 @@ Routine Pennant_ResultUI::TellRewards() {
         co_await closed;
     }
     if (m_Data.m_Mascot) {
-        const std::string picture = Native::getImageBaseUrl() + m_Data.m_Mascot->imgUrl;
+        const std::string picture = m_Data.m_Mascot->imgUrl;
         Dialog<UI_MascotDialog>()->Show("", m_Data.m_Mascot->appear, picture, nullptr, closed);
         co_await closed;
     }

@@ -1,7 +1,6 @@
 #include "game/pennant/top/PennantRotation.h"
 
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/pennant/PennantColor.h"
 #include "game/resources/TextureManager.h"
 
@@ -19,8 +18,7 @@ void PennantRotation::Show(const Pennant& pennant) {
     m_IconFrame->SetActive(false);
     for (size_t i = 0; i < m_CharaIcon.size(); ++i) {
         const bool isKnown = i < m_pitchers.size();
-        App::Texture()->load(m_CharaIcon[i],
-                             isKnown ? Native::getImageBaseUrl() + m_pitchers[i].imgUrl : "");
+        App::Texture()->load(m_CharaIcon[i], isKnown ? m_pitchers[i].imgUrl : "");
         if (!isKnown || !m_pitchers[i].isSelect || m_IconFrame->Active()) continue;
         m_IconFrame->SetParent(&m_CharaIcon[i]->Owner(), Keep::LocalPlace);
         m_IconFrame->SetLocalPosition({0, 0, 0});

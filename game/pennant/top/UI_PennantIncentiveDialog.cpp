@@ -1,6 +1,5 @@
 #include "game/pennant/top/UI_PennantIncentiveDialog.h"
 
-#include "game/app/Native.h"
 #include "game/pennant/PennantDays.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/widgets/RowScroll.h"
@@ -57,7 +56,7 @@ void UI_PennantIncentiveDialog::Show(const PennantData& cParam, bool weekly,
     Open(std::move(onCallback));
     if (!result->incentives) return;
     m_Incentives->Show(*result->incentives, [](Node& row, const incentive& reward) {
-        ShowRowImage(row.Find("Picture")->Get<PictureView>(), reward.imgUrl);
+        ShowRowPicture(row.Find("Picture")->Get<PictureView>(), reward.imgUrl);
         SetText(row, "Name", fmt::format("[d0ba26]{}[-]", reward.name));
     });
 }

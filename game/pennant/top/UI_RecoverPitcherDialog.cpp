@@ -44,7 +44,7 @@ void UI_RecoverPitcherDialog::ShowFirstPage() {
 void UI_RecoverPitcherDialog::ShowChoice(eRecoveryType type, int itemId, int use) {
     const Choice& choice = m_Choices[static_cast<size_t>(type) - 1];
     const int held = Held(itemId);
-    ShowRowImage(choice.m_ItemTexture, fmt::format("img/item/{}.jpg", itemId));
+    ShowRowPicture(choice.m_ItemTexture, fmt::format("img/item/{}.jpg", itemId));
     choice.m_Botton->SetActive(held > 0);
     choice.m_ItemCountLabel->SetText(held < 1
                                          ? "所持数が不足しています。"

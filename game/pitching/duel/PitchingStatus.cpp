@@ -5,6 +5,7 @@
 
 #include "engine/motion/Tween.h"
 #include "game/pitching/duel/PitchingController.h"
+#include "game/play/stadium/StadiumBoard.h"
 
 namespace game {
 
@@ -35,6 +36,13 @@ void PitchingStatus::ShowCount() {
     SetCount(m_Ball, BallCount);
     SetCount(m_Strike, StrikeCount);
     SetCount(m_Out, OutCount);
+    ShowOnBoard();
+}
+
+void PitchingStatus::ShowOnBoard() const {
+    const bool hasRuns = ScoreBoard->Active();
+    StadiumBoard::Show(BallCount, StrikeCount, OutCount,
+                       hasRuns ? fmt::format("{} - {}", MyScoreCount, ScoreCount) : "");
 }
 
 void PitchingStatus::SetStatus(const PitchingStage& stage) {
@@ -97,6 +105,7 @@ void PitchingStatus::BaseSet() {
     ShowBases();
     m_RivalScoreLabel->SetText(fmt::format("[fff000]{}[-]", ScoreCount));
     m_MyScoreLabel->SetText(fmt::format("[fff000]{}[-]", MyScoreCount));
+    ShowOnBoard();
 }
 
 void PitchingStatus::SetRetry(bool isShow, int percent) {

@@ -55,6 +55,7 @@ public:
 
 private:
     void ShowCount();
+    void ShowOnBoard() const;  // the stadium's
     void ShowBases();
     void FadeOut(Widget& widget, float delay);
 

@@ -4,7 +4,6 @@
 
 #include "game/app/Common.h"
 #include "game/app/Debug.h"
-#include "game/app/Native.h"
 #include "game/data/JSONElement.h"
 
 namespace game {
@@ -99,8 +98,8 @@ void BatterParam::ReadCharacter(const JSONElement& chara) {
     if (chara.ContainsKey("id") && chara.ContainsKey("team") && chara.ContainsKey("season")) {
         m_season = chara.getValueInt("season");
         m_TeamId = chara.getValueInt("team");
-        m_ThumbnailUrl = fmt::format("{}img/thumb/{}/{:02}/{}.jpg", Native::getImageBaseUrl(),
-                                     m_season, m_TeamId, chara.getValueString("id"));
+        m_ThumbnailUrl = fmt::format("img/thumb/{}/{:02}/{}.jpg", m_season, m_TeamId,
+                                     chara.getValueString("id"));
         if (chara.ContainsKey("pv")) {
             m_ThumbnailUrl += fmt::format("?p={}", chara.getValueInt("pv"));
         }

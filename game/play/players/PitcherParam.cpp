@@ -2,7 +2,6 @@
 
 #include <cstdlib>
 
-#include "game/app/Native.h"
 #include "game/data/JSONElement.h"
 
 namespace game {
@@ -68,13 +67,12 @@ std::string PitcherParam::strLevel() const {
 std::string PitcherParam::ThumbnailUrl() const {
     constexpr int LastSeasonOfCards = 1299;
     const bool isLeader = std::atoi(m_Season.c_str()) > LastSeasonOfCards;
-    return fmt::format("{}img/{}/{}/{:02}/{}.jpg?p={}", Native::getImageBaseUrl(),
-                       isLeader ? "leader" : "card", m_Season, m_Team, id, m_PhotoVersion);
+    return fmt::format("img/{}/{}/{:02}/{}.jpg?p={}", isLeader ? "leader" : "card", m_Season,
+                       m_Team, id, m_PhotoVersion);
 }
 
 std::string PitcherParam::SmallThumbnailUrl() const {
-    return fmt::format("{}img/thumb/{}/{:02}/{}.jpg?p={}", Native::getImageBaseUrl(), m_Season,
-                       m_Team, id, m_PhotoVersion);
+    return fmt::format("img/thumb/{}/{:02}/{}.jpg?p={}", m_Season, m_Team, id, m_PhotoVersion);
 }
 
 }  // namespace game

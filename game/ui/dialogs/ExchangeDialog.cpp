@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
-#include "game/app/Native.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/widgets/RowScroll.h"
 
@@ -13,8 +12,7 @@ COMPONENT(ExchangeDialog)
 
 std::string ExchangeOffer::PictureUrl() const {
     if (imgPath.empty()) return {};
-    return fmt::format("{}{}?p={}", Native::getImageBaseUrl(), Replace(imgPath, "\\", ""),
-                       std::max(0, imgVer));
+    return fmt::format("{}?p={}", Replace(imgPath, "\\", ""), std::max(0, imgVer));
 }
 
 void ExchangeOfferView::Show(const ExchangeOffer& offer) const {

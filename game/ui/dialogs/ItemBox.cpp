@@ -2,7 +2,6 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/TransformExtension.h"
 #include "game/resources/TextureManager.h"
 
@@ -21,7 +20,7 @@ constexpr float MULTI_ANGLES[ItemBox::MAX_IMAGE_NUM][ItemBox::MAX_IMAGE_NUM] = {
 constexpr float TurnSeconds = 0.5f;
 
 void Load(const Ref<Node>& image, const std::string& path) {
-    App::Texture()->load(image, Native::getImageBaseUrl() + path, nullptr);
+    App::Texture()->load(image, path, nullptr);
 }
 
 }  // namespace

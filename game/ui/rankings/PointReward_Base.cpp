@@ -18,7 +18,7 @@ void PointReward_Base::Setup(const CommonData::RankingRewardList& data) {
         data.RewardList.empty() ? CommonData::RankingRewardData() : data.RewardList.front();
     m_ItemName->SetText(reward.name);
     m_IsGetSprite->Owner().SetActive(!m_IsLoops && m_IsGet);
-    ShowRowImage(m_Thumbnail, reward.src);
+    ShowRowPicture(m_Thumbnail, reward.src);
     m_Point->SetText(m_IsLoops ? data.LoopCount() : fmt::format("{}", data.pt));
 }
 

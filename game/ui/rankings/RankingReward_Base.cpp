@@ -40,7 +40,7 @@ void RankingReward_Base::Setup(const CommonData::RankingRewardList& data) {
         const float x = m_FirstPos->LocalPosition().x + static_cast<float>(i) * ThumbnailStep;
         thumbnail.SetLocalPosition({x, 0, 0});
         thumbnail.SetActive(true);
-        ShowRowImage(thumbnail.Get<PictureView>(), data.RewardList[i].src);
+        ShowRowPicture(thumbnail.Get<PictureView>(), data.RewardList[i].src);
     }
 }
 

@@ -2,21 +2,14 @@
 
 #include "engine/text/Utf8.h"
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
-#include "game/app/UtilSystem.h"
 #include "game/resources/TextureManager.h"
 #include "toolkit/AddChild.h"
 
 namespace game {
 
-void ShowRowPicture(const Ref<PictureView>& view, const std::string& url) {
-    UtilSystem::ReleaseTexture(view, true);
-    App::Texture()->load(view, url);
-}
-
-void ShowRowImage(const Ref<PictureView>& view, const std::string& path) {
-    ShowRowPicture(view, path.empty() ? path : Native::getImageBaseUrl() + path);
+void ShowRowPicture(const Ref<PictureView>& view, const std::string& path) {
+    App::Texture()->load(view, path);
 }
 
 Node& TakeCopy(std::vector<Ref<Node>>& copies, size_t index, const Node& original, Node& parent) {

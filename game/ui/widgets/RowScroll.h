@@ -41,11 +41,8 @@ private:
     std::vector<Ref<Node>> m_List;
 };
 
-/// Shows a picture of the image server, and nothing until it is there: the row may have shown
-/// another entry before.
-void ShowRowPicture(const Ref<PictureView>& view, const std::string& url);
-/// The same by its path on that server.
-void ShowRowImage(const Ref<PictureView>& view, const std::string& path);
+/// Shows a picture of the image server, and nothing until it is there.
+void ShowRowPicture(const Ref<PictureView>& view, const std::string& path);
 
 /// The copy of that number, made when there is none yet, named "00", "01" and so on.
 Node& TakeCopy(std::vector<Ref<Node>>& copies, size_t index, const Node& original, Node& parent);

@@ -14,10 +14,7 @@ using namespace game::CommonData;
 
 namespace {
 
-class CommonDataTest : public HostTest {
-protected:
-    CommonDataTest() { answers["getImageBaseUrl"] = "http://img/"; }
-};
+class CommonDataTest : public HostTest {};
 
 }  // namespace
 
@@ -47,7 +44,7 @@ TEST_F(CommonDataTest, RankingsAndRewardsAreReadInEveryFormOfTheServer) {
     EXPECT_EQ(row.ranking->rank, 3);
     EXPECT_EQ(row.ranking->time, -1);
     EXPECT_EQ(row.user->prefectureId, 13);
-    EXPECT_EQ(row.user->leader->GetThumbnailUrl(), "http://img/img/thumb/2019/05/1234.jpg?p=3");
+    EXPECT_EQ(row.user->leader->GetThumbnailUrl(), "img/thumb/2019/05/1234.jpg?p=3");
     RankingSummaryData empty;
     empty.Deserialize(JSONElement(R"({"ranking":[],"userSummary":{}})"));
     EXPECT_FALSE(empty.ranking || empty.user);

@@ -63,6 +63,25 @@ TEST_F(PicturesTest, AWidgetShowsTheOneItWasAskedForLast) {
     EXPECT_EQ(Shown(), 30);
 }
 
+TEST_F(PicturesTest, AWidgetIsEmptyUntilItsPictureHasCome) {
+    Serve("a.png", 20);
+    Serve("b.png", 30);
+    Load("a.png");
+    FramesUntilCalled(1);
+    EXPECT_EQ(Shown(), 20) << "a path is one of the image server";
+    const Ref<Texture> first = widget->GetTexture();
+    Load("a.png");
+    EXPECT_EQ(called, 2);
+    EXPECT_EQ(widget->GetTexture(), first) << "it needn't blink";
+    Load("b.png");
+    EXPECT_EQ(Shown(), 0) << "the one before";
+    FramesUntilCalled(3);
+    EXPECT_EQ(Shown(), 30);
+    Load("");
+    EXPECT_EQ(called, 4);
+    EXPECT_EQ(Shown(), 0);
+}
+
 TEST_F(PicturesTest, PicturesOutliveTheServerAndTheCacheFolder) {
     const std::string url = Serve("a.png", 20), small = Serve("small.png", 8);
     Load(url);

@@ -209,8 +209,7 @@ Routine PanelActions::StopFortunePanelAction(RoulettePanelEvent& event) {
 
 Routine PanelActions::ShowHowtoPressureDialog() {
     const Answer<> read;
-    Dialog<Sugoroku_BattingPressureFortuneTicketHowToPlayDialog>()->Show(
-        read, OnImageServer("img/item/125.jpg"));
+    Dialog<Sugoroku_BattingPressureFortuneTicketHowToPlayDialog>()->Show(read, "img/item/125.jpg");
     co_await read;
 }
 

@@ -3,13 +3,12 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 
 namespace game::QuizBatting {
 
 std::string CampData::GetThumbnailUrl() const {
-    return charaImgPath.empty() ? "" : Native::getImageBaseUrl() + charaImgPath + ".jpg";
+    return charaImgPath.empty() ? "" : charaImgPath + ".jpg";
 }
 
 Camp ReadCamp(const JSONElement& camp) {

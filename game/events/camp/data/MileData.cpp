@@ -1,12 +1,11 @@
 #include "game/events/camp/data/MileData.h"
 
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 
 namespace game::QuizBatting {
 
 std::string Incentive::GetThumbnailUrl() const {
-    return imgPath.empty() ? "" : Native::getImageBaseUrl() + imgPath;
+    return imgPath;
 }
 
 void IncentiveList::Deserialize(const JSONElement& element) {

@@ -1,11 +1,18 @@
 #include "game/events/miracle/atbat/MiracleAtBatUI.h"
 
 #include "game/app/SoundCalls.h"
+#include "game/play/stadium/StadiumBoard.h"
 
 namespace game {
 
 COMPONENT(MiracleHomerunBattingResultUI)
 COMPONENT(BattingMiracleHomerunUI)
+
+namespace {
+
+constexpr int Runs = 0, RivalRuns = 1, Outs = 2;
+
+}  // namespace
 
 void MiracleHomerunBattingResultUI::ShowHide(EBATTING_RESULT eResult, bool bOut, Action callback) {
     const auto strikeOut = static_cast<EBATTING_RESULT>(m_Sprite.size());
@@ -35,7 +42,13 @@ void BattingMiracleHomerunUI::ScoreBoard::SetStrikeCount(int count) {
 
 void BattingMiracleHomerunUI::Setup(Action onPause, int strikes) {
     m_onPause = std::move(onPause);
-    m_ScoreBoard.setParam(0, 1, 9, false, {1}, 0, strikes, 2);
+    m_ScoreBoard.setParam(Runs, RivalRuns, 9, false, {1}, 0, strikes, Outs);
+    SetStrikeCount(strikes);
+}
+
+void BattingMiracleHomerunUI::SetStrikeCount(int count) {
+    m_ScoreBoard.SetStrikeCount(count);
+    StadiumBoard::Show(0, count, Outs, fmt::format("{} - {}", Runs, RivalRuns));
 }
 
 void BattingMiracleHomerunUI::OnClickMisc(const Ref<Node>& obj) {

@@ -34,7 +34,7 @@ public:
 
     void Setup(Action onPause, int strikes);
     void StartAnimation(Action callback) { m_StartUI->ShowHide(std::move(callback)); }
-    void SetStrikeCount(int count) { m_ScoreBoard.SetStrikeCount(count); }
+    void SetStrikeCount(int count);
     void SetPauseButtonActive(bool active) { m_PauseButton->SetActive(active); }
 
     void OnClickMisc(const Ref<Node>& obj) override;

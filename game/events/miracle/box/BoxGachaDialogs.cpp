@@ -138,7 +138,7 @@ void IncentiveListItem::Setup(const BoxData::GachaIncentive& data) {
     const Incentive item = data.GetIncentive();
     m_Heading->Owner().SetActive(false);
     m_Prize->SetActive(true);
-    ShowRowImage(m_IncentiveThumbnail, item.imgPath);
+    ShowRowPicture(m_IncentiveThumbnail, item.imgPath);
     m_IncentiveName->SetText(item.text);
     m_IncentiveCount->SetText(fmt::format("あと{}個", data.count - data.acquired));
 }

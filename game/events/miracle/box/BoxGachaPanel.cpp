@@ -67,7 +67,7 @@ void BoxGachaPanel::SetupIncentive(const std::vector<BoxData::GachaIncentive>& p
     for (size_t i = 0; i < places; ++i) {
         const bool isUsed = i < used;
         const Incentive item = isUsed ? prizes[i].GetIncentive() : Incentive();
-        ShowRowImage(m_lstIncentiveTexture[i], item.imgPath);
+        ShowRowPicture(m_lstIncentiveTexture[i], item.imgPath);
         const bool hasItem = isUsed && !prizes[i].incentives.empty();
         m_lstIncentiveCountLabel[i]->SetText(hasItem ? fmt::format("x {}", item.count) : "");
         m_lstIncentiveGet[i]->SetActive(isUsed && prizes[i].finished);

@@ -88,7 +88,7 @@ void EventUI::StepIncentive::Setup(const EventData& eventData) const {
     m_NextMedal->SetText(eventData.nextMedalIncentive
                              ? fmt::format("{}枚", eventData.nextMedalIncentive->medal - total)
                              : "[ff0000]----枚[-]");
-    ShowRowImage(m_Texture, reward ? reward->imgPath : "");
+    ShowRowPicture(m_Texture, reward ? reward->imgPath : "");
 }
 
 void EventUI::OnPaid(int64_t price) {

@@ -1,6 +1,5 @@
 #include "game/events/miracle/top/TobboEventRankingUI.h"
 
-#include "game/app/Native.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -16,7 +15,7 @@ std::string MedalText(int64_t medals) {
 std::vector<RankingLine> LinesOf(const TobboEvent::GuildRankingList& leagues) {
     std::vector<RankingLine> lines;
     for (const auto& league : leagues.rankingList) {
-        lines.push_back({.picture = Native::getImageBaseUrl() + league.emblemImgPath,
+        lines.push_back({.picture = league.emblemImgPath,
                          .name = league.name,
                          .point = MedalText(league.medal),
                          .rank = league.rank,

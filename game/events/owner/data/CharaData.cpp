@@ -1,6 +1,5 @@
 #include "game/events/owner/data/CharaData.h"
 
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 #include "game/dugout/data/UtilDugout.h"
 
@@ -125,8 +124,8 @@ int CharaData::GetCapa(DUGOUT_POSLINEUP setpos) const {
 }
 
 std::string CharaData::GetPictureUrl(const char* kind) const {
-    return fmt::format("{}img/{}/{}/{:02}/{}.jpg?p={}", Native::getImageBaseUrl(), kind, seasonId,
-                       teamId, charaId, photoVersion);
+    return fmt::format("img/{}/{}/{:02}/{}.jpg?p={}", kind, seasonId, teamId, charaId,
+                       photoVersion);
 }
 
 }  // namespace game::Management

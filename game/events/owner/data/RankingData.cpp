@@ -2,13 +2,12 @@
 
 #include <algorithm>
 
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 
 namespace game::Management {
 
 std::string NewRankingList::User::GetLeaderCharaImgPath() const {
-    return Native::getImageBaseUrl() + leaderCharaImgPath;
+    return leaderCharaImgPath;
 }
 
 void NewRankingList::Deserialize(const JSONElement& reply) {

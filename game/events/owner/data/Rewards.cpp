@@ -1,12 +1,11 @@
 #include "game/events/owner/data/Rewards.h"
 
-#include "game/app/Native.h"
 #include "game/data/UtilJSON.h"
 
 namespace game::Management {
 
 std::string Incentive::GetThumbnailUrl() const {
-    return imgPath.empty() ? "" : Native::getImageBaseUrl() + imgPath;
+    return imgPath;
 }
 
 std::vector<IncentiveList> ReadIncentives(const JSONElement& reply, const char* key) {

@@ -15,8 +15,7 @@ void EventDugoutCharaItem::Setup(const Chara& cData) {
     m_CacheData = cData;
     m_PosLineup = DUGOUT_POSLINEUP::L_NONE;
     if (!cData) return;
-    const std::string url = cData->GetThumbnailUrl();
-    if (std::exchange(m_url, url) != url) ShowRowPicture(m_Thumbnail, url);
+    ShowRowPicture(m_Thumbnail, cData->GetThumbnailUrl());
     m_CharaName->SetText(cData->name);
     m_Lv->SetText(fmt::format("育成度{}%", cData->levelRate));
     m_Total->SetText(

@@ -56,7 +56,6 @@ private:
     Need<SpriteView> m_BG;
 
     Chara m_CacheData;
-    std::string m_url;  // of the picture
     DUGOUT_POSLINEUP m_PosLineup = DUGOUT_POSLINEUP::L_NONE;
 };
 

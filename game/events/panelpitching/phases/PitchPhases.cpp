@@ -4,7 +4,6 @@
 
 #include "engine/data/Random.h"
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
 #include "game/events/panelpitching/StruckoutUtil.h"
 #include "game/events/panelpitching/board/BallCourseDecider.h"
@@ -208,7 +207,7 @@ Routine PointGetPhase::Play() {
             std::vector<std::string> texts, pictures;
             for (const PanelIncentiveData& incentive : incentives) {
                 texts.push_back(incentive.text);
-                pictures.push_back(Native::getImageBaseUrl() + incentive.imgPath);
+                pictures.push_back(incentive.imgPath);
             }
             Answer<int> closed;
             Dialog<ItemGetDialogUI>()->Show(incentives.front().title,

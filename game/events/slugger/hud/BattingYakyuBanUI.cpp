@@ -3,6 +3,7 @@
 #include "game/batting/Ball.h"
 #include "game/batting/BatterModel.h"
 #include "game/events/slugger/batting/BattingYakyuBanScene.h"
+#include "game/play/stadium/StadiumBoard.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -35,6 +36,7 @@ void BattingYakyuBanUI::ScoreBoard::UpdateRunner(const std::vector<bool>& runner
 void BattingYakyuBanUI::UpdateScoreBoard(int runs, int strikes, int outs,
                                          const std::vector<bool>& runners) {
     m_ScoreBoard.setParam(runs, runners, 0, strikes, outs);
+    StadiumBoard::Show(0, strikes, outs, fmt::format("得点 {}", runs));
     SetPauseButton(true);
 }
 

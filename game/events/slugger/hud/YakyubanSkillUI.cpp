@@ -2,7 +2,6 @@
 
 #include "game/app/App.h"
 #include "game/app/Baseball_System.h"
-#include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/AssetBundleManager.h"
@@ -67,10 +66,10 @@ void YakyubanSkillUI::Show(const YakyuBanData::BattingBatter& batter, const std:
     m_SkillType->Owner().SetActive(true);
     m_CharaRoot->SetActive(true);
     m_SpecialRoot->SetActive(false);
-    ShowPicture(m_CharaImg,
-                Native::getImageBaseUrl() + Baseball_System::Util::GetBigImageUrl(
-                                                batter.id, batter.season, batter.team, batter.pv),
-                "SkillEffect", sound);
+    ShowPicture(
+        m_CharaImg,
+        Baseball_System::Util::GetBigImageUrl(batter.id, batter.season, batter.team, batter.pv),
+        "SkillEffect", sound);
 }
 
 void YakyubanSkillUI::ShowSpecial(const std::string& sound, Action endCallback) {
@@ -82,8 +81,7 @@ void YakyubanSkillUI::ShowSpecial(const std::string& sound, Action endCallback) 
     for (const auto& label : {m_AbiName, m_NameLabel, m_NumberLabel}) label->SetText("");
     m_CharaRoot->SetActive(false);
     m_SpecialRoot->SetActive(true);
-    ShowPicture(m_SpecialImg, Native::getImageBaseUrl() + "img/eventslugger/game/item.png",
-                "SkillFadeAnimation", sound);
+    ShowPicture(m_SpecialImg, "img/eventslugger/game/item.png", "SkillFadeAnimation", sound);
 }
 
 void YakyubanSkillUI::ShowPicture(const Ref<PictureView>& view, const std::string& url,

@@ -10,7 +10,7 @@ COMPONENT(YakyubanTopDajun)
 
 void YakyubanTopDajun::Show(int order, const std::string& imagePath, int skill) {
     m_Dajun->SetText(std::to_string(order));
-    ShowRowImage(m_Thumbnail, imagePath);
+    ShowRowPicture(m_Thumbnail, imagePath);
     m_Skill->SetSprite(YakyuBanData::SkillSprite(skill));
 }
 

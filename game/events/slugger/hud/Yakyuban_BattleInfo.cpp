@@ -5,7 +5,6 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
-#include "game/app/Native.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/TextureManager.h"
@@ -80,8 +79,7 @@ void Yakyuban_BattleInfo::SetBattleInfo(const YakyuBanData::BattingBatter& batte
         App::Texture()->load(m_Thumbnail_Opponent, url,
                              Bind(this, &Yakyuban_BattleInfo::GaugeAnimation));
     };
-    App::Texture()->load(m_Thumbnail_Player, Native::getImageBaseUrl() + batter.LeaderPath,
-                         Bind(this, showPitcher));
+    App::Texture()->load(m_Thumbnail_Player, batter.LeaderPath, Bind(this, showPitcher));
 }
 
 void Yakyuban_BattleInfo::SetParam(const std::vector<Ref<SpriteView>>& digits, int value,

@@ -14,7 +14,7 @@ COMPONENT(YakyubanOpponent)
 COMPONENT(YakyuBanMatchingView)
 
 void YakyubanOpponent::Setup(const YakyuBan::SluggerPitcher& pitcher) {
-    ShowRowImage(m_Thumbnail, pitcher.thumbPath);
+    ShowRowPicture(m_Thumbnail, pitcher.thumbPath);
     UtilSystem::SetMiniTeamIcom(m_TeamIcon, pitcher.teamId);
     m_TeamName->SetText(pitcher.TeamName());
     m_Level->SetText(fmt::format("Lv. {}", pitcher.level));

@@ -27,7 +27,7 @@ void DynamiteRushDialog::ReleaseTexture() {
 }
 
 void DynamiteRushDialog::Show(const YakyuBan::TopData& data, CloseCallback callback) {
-    ShowRowImage(m_Oshirase, "img/eventslugger/game/rush_daily.jpg");
+    ShowRowPicture(m_Oshirase, "img/eventslugger/game/rush_daily.jpg");
     const Date end = Date::Local(data.endEventUTime);
     m_Message->SetFontSize(DescriptionFontSize);
     m_Message->SetText(fmt::format(

@@ -3,6 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "game/app/RunAfter.h"
 #include "game/pitching/sling/screens/SlingPitchingHeaders.h"
+#include "game/play/stadium/StadiumBoard.h"
 
 namespace game::SlingPitching {
 
@@ -64,6 +65,8 @@ void SlingPitchingScoreBoardUI::SetCountParam(const DramaScoreStatus& score) {
     ShowFirst(m_lstBall, score.Count_Ball);
     ShowFirst(m_lstStrike, score.Count_Strike);
     ShowFirst(m_lstOut, score.Count_Out);
+    StadiumBoard::Show(score.Count_Ball, score.Count_Strike, score.Count_Out,
+                       fmt::format("{} - {}", score.Score_My, score.Score_Enemy));
 }
 
 // The balls

@@ -1,3 +1,4 @@
+#include "game/batting/Ball.h"
 #include "game/batting/modes/BattingBoss2016Scene.h"
 #include "game/batting/modes/BattingMission2016Scene.h"
 #include "game/batting/modes/BattingNormal2016Scene.h"
@@ -98,6 +99,18 @@ TEST_F(QuestBattingTest, CalledStrikeAsksTheServerNothing) {
     Result(BattingResult::STRIKE);
     EXPECT_EQ(Requests(PlayResult), 0);
     EXPECT_FALSE(manager->GetStopPitching());
+}
+
+TEST_F(QuestBattingTest, BrixaBallLooksSpecialWhileItIsOn) {
+    const auto scene = Enter<BattingNormal2016Scene>("BATTING_2016");
+    const auto banner = World::FindType<UsedBrixaBall>(Include::Inactive);
+    const auto plain = manager->Ball->BallMaterial();
+    scene->SetBrixaBallUse(true);
+    Seconds(0.5f);
+    EXPECT_FLOAT_EQ(banner->Owner().LocalPosition().x, 0);
+    EXPECT_NE(manager->Ball->BallMaterial(), plain);
+    scene->SetBrixaBallUse(false);
+    EXPECT_EQ(manager->Ball->BallMaterial(), plain);
 }
 
 TEST_F(QuestBattingTest, PointsOfALevelAreSharedOut) {

@@ -12,7 +12,6 @@ namespace {
 
 class CharaDataTest : public HostTest {
 protected:
-    CharaDataTest() { answers["getImageBaseUrl"] = "http://img/"; }
     ~CharaDataTest() override {
         DugoutData::ReleaseDataAll();
         DugoutData::bSOC = false;
@@ -91,9 +90,9 @@ TEST_F(CharaDataTest, CardComesWholeFromItsObject) {
     EXPECT_EQ(card->GetProperPosition(DUGOUT_POSLINEUP::L_C), DUGOUT_GRADE::NONE);
     EXPECT_EQ(card->Skill() + card->SkillCategory(), "【打】巧打 + 2【打】+2");
     EXPECT_EQ(card->GetBattingHand() + card->GetPitchingHand(), "両打ち右投げ");
-    EXPECT_EQ(card->GetBigThumbnailUrl(), "http://img/img/leader/2502/02/301.jpg?p=2");
+    EXPECT_EQ(card->GetBigThumbnailUrl(), "img/leader/2502/02/301.jpg?p=2");
     EXPECT_EQ(card->GetServantThumbnailUrl(Dugout::ServantType::PLAYER),
-              "http://img/img/thumb//2401/03/334.jpg?p=1");
+              "img/thumb//2401/03/334.jpg?p=1");
     EXPECT_EQ(game::CardParts(*card).logo, "y");
 }
 

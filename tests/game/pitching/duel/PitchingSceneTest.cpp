@@ -1,5 +1,6 @@
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
+#include "engine/text/Text3D.h"
 #include "game/pitching/duel/PitchingScene.h"
 #include "game/pitching/duel/SelectBallType.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -97,6 +98,25 @@ TEST_F(PitchingSceneTest, BaseMarksFollowWalksAndTheThirdOut) {
     EXPECT_EQ(shown(), "x--");
     for (int i = 0; i < 3; ++i) status.Count(PitchingScore::CountType::STRIKE);
     EXPECT_EQ(shown(), "---");
+}
+
+TEST_F(PitchingSceneTest, StadiumShowsTheCountAndInAMatchTheRuns) {
+    const auto shown = [](const char* line) {
+        return World::Find(std::string("/GameLayer/BackScreen/Board/") + line)->Get<Text3D>()->text;
+    };
+    for (const bool isMatch : {false, true}) {
+        Open<PitchingScene>(isMatch ? "PITCHING_drama" : "PITCHING");
+        Seconds(9);
+        PitchingStatus& status = *PitchingController::I()->Status();
+        status.Reset();
+        status.Count(PitchingScore::CountType::BALL);
+        status.Count(PitchingScore::CountType::BALL);
+        EXPECT_NE(shown("Count").find("B <color=#60CE70>●●</color>"), std::string::npos);
+        status.MyScoreCount = 3;
+        status.ScoreCount = 2;
+        status.BaseSet();
+        EXPECT_EQ(shown("Runs"), isMatch ? "3 - 2" : "");
+    }
 }
 
 TEST_F(PitchingSceneTest, SecondFingerHoldsThePitchUntilAllHaveLeft) {
