@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr int Watched = 90;  // frames after the screen was uncovered
+constexpr int StartFrames = 10;  // in which the program itself comes up
+constexpr int Watched = 90;      // frames after the screen was uncovered
 
 struct Row {
     std::string screen;
@@ -41,6 +42,7 @@ int main(int count, char** values) {
     std::vector<std::string> screens(values + 1, values + count);
     if (screens.empty()) screens = bench::GameView::Screens();
     bench::GameView view;
+    for (int i = 0; i < StartFrames; ++i) view.Frame();
     std::vector<Row> rows;
     for (const std::string& screen : screens) rows.push_back(Measure(view, screen));
     std::ranges::sort(rows, std::greater(), [](const Row& row) { return row.slowest; });

@@ -72,8 +72,8 @@ int main(int count, char** values) {
         }
         if (change % ReportEvery == 0) {
             std::printf("%8d %10.0f %10.0f %8ld %8ld %8zu\n", change, MemoryMegabytes(),
-                        static_cast<double>(TextureMemory::bytes) / 1e6,
-                        CountOf("/proc/self/task"), CountOf("/proc/self/fd"), errors.size());
+                        static_cast<double>(TextureMemory::bytes) / 1e6, CountOf("/proc/self/task"),
+                        CountOf("/proc/self/fd"), errors.size());
             std::fflush(stdout);
         }
     }

@@ -141,9 +141,8 @@ bool PictureDecoder::IsReady(int id) {
 bool PictureDecoder::IsBusy() {
     if (isAwaited) return false;
     const std::lock_guard lock(TheJobs().mutex);
-    return std::ranges::any_of(TheJobs().known, [](const auto& known) {
-        return known.second->state != Job::State::Done;
-    });
+    return std::ranges::any_of(
+        TheJobs().known, [](const auto& known) { return known.second->state != Job::State::Done; });
 }
 
 }  // namespace engine

@@ -25,8 +25,8 @@ public:
     /// Some pictures aren't ready: a screen that is covered should stay so.
     static bool IsBusy();
 
-    /// Whoever draws waits for the picture, so that each run shows the same. A program that a player
-    /// looks at keeps its frames short instead.
+    /// Whoever draws waits for the picture, so that each run shows the same. A program that a
+    /// player looks at keeps its frames short instead.
     static inline bool isAwaited = true;
 };
 

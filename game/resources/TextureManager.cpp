@@ -35,7 +35,7 @@ void ReportBroken(const std::string& url, const std::string& reason) {
 
 /// None when `make` throws, as it does when the bytes are no picture, and when there is no room.
 Ref<Texture> Make(const std::string& url, const std::function<std::unique_ptr<Texture>()>& make) {
-    constexpr int64_t MostBytes = 384 << 20;  // several times what any screen needs
+    constexpr int64_t MostBytes = 384 << 20;  // more than twice what any screen needs
     if (TextureMemory::bytes > MostBytes) {
         Debug::LogError("{}: all pictures together are too large", url);
         return nullptr;
@@ -43,8 +43,8 @@ Ref<Texture> Make(const std::string& url, const std::function<std::unique_ptr<Te
     try {
         auto texture = make();
         texture->SetName(url);
-        PictureDecoder::WhenBroken(
-            texture->Id(), [url](const std::string& reason) { ReportBroken(url, reason); });
+        PictureDecoder::WhenBroken(texture->Id(),
+                                   [url](const std::string& reason) { ReportBroken(url, reason); });
         return Resources::Keep(std::move(texture));
     } catch (const std::exception& error) {
         ReportBroken(url, error.what());

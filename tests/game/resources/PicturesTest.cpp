@@ -160,9 +160,11 @@ TEST_F(PicturesTest, OneThatWasDamagedInTheCacheIsFetchedTheNextTime) {
     const std::string file = ImageCache::GetCachePath4FileIO(ImageCache::URLToFileName(url));
     const std::string whole = *Files::Read(file);
     Files::Write(file, whole.substr(0, whole.size() / 2));
+    Load("");
     Load(url);
     testing::internal::CaptureStderr();  // the decoder's own line
-    PictureDecoder::Take(widget->GetTexture()->Id(), "");  // as drawing does
+    // As drawing does
+    PictureDecoder::Take(widget->GetTexture()->Id(), "");
     testing::internal::GetCapturedStderr();
     EXPECT_FALSE(ImageCache::IsCached(url));
 }
