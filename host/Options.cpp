@@ -12,6 +12,7 @@ const char* const Options::Help =
                            a file; without one, a launcher lists them
   --script FILE            plays a play script and ends; 0 when every step held
   --headless               no window, and as fast as the machine can
+  --screen 720x1600        the size of its screen, in pixels
   --log FILE               writes each call between view and host, one JSON object a line
   --samples DIR            replies, images, bundles and host settings from there
   --server URL             uses that game server in place of the sample one
@@ -20,7 +21,7 @@ const char* const Options::Help =
   --data DIR               saved settings and caches go there (--headless: a new folder)
 gameview check             names each mistake in scenes, templates, tables and samples
 gameview tour [FOLDER]     opens each screen from another one and by its boot document, and closes it;
-                           sheets with a picture of each come into the folder
+                           sheets with a picture of each come into the folder. Takes --screen, too
 gameview trial NAME        plays that boot document with each member of its replies missing, empty
                            or mistyped, and names the visits without a way out
 gameview scaffold CLASS    prints a scene fragment with all that the class needs
@@ -28,6 +29,20 @@ gameview scaffold CLASS    prints a scene fragment with all that the class needs
 It reads content/, and content/packed/, where the build puts the atlases that it
 packs from the drawings in content/art/.
 )";
+
+namespace {
+
+template <class Number>
+Number ReadNumber(const std::string& name, std::string_view text) {
+    Number number = 0;
+    const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (read.ec != std::errc() || read.ptr != text.data() + text.size()) {
+        throw std::runtime_error(fmt::format("{} {}: not a number", name, text));
+    }
+    return number;
+}
+
+}  // namespace
 
 Options Options::Read(const std::vector<std::string>& arguments) {
     Options options;
@@ -53,13 +68,12 @@ Options Options::Read(const std::vector<std::string>& arguments) {
             options.server = value();
             if (!options.server.ends_with('/')) options.server += '/';
         } else if (name == "--seed") {
-            const std::string& text = value();
-            unsigned seed = 0;
-            const auto read = std::from_chars(text.data(), text.data() + text.size(), seed);
-            if (read.ec != std::errc() || read.ptr != text.data() + text.size()) {
-                throw std::runtime_error(fmt::format("--seed {}: not a number", text));
-            }
-            options.seed = seed;
+            options.seed = ReadNumber<unsigned>(name, value());
+        } else if (name == "--screen") {
+            const std::string_view size = value();
+            const size_t cross = std::min(size.find('x'), size.size() - 1);
+            options.width = ReadNumber<int>(name, size.substr(0, cross));
+            options.height = ReadNumber<int>(name, size.substr(cross + 1));
         } else if (name.starts_with('-')) {
             throw std::runtime_error(fmt::format("no argument {}\n{}", name, Help));
         } else if (!options.document.empty()) {

@@ -9,12 +9,13 @@ namespace host {
 
 /// What the command line asks for.
 struct Options {
-    std::string document;          // a boot document: its name or a file. Empty: the launcher
-    std::filesystem::path script;  // a play script; the program ends with it
-    bool headless = false;         // no window, and time as fast as the machine can
-    bool debug = false;            // the debug-build flag
-    std::optional<unsigned> seed;  // of chance
-    std::filesystem::path log;     // of the calls between view and host
+    std::string document;            // a boot document: its name or a file. Empty: the launcher
+    std::filesystem::path script;    // a play script; the program ends with it
+    bool headless = false;           // no window, and time as fast as the machine can
+    bool debug = false;              // the debug-build flag
+    std::optional<unsigned> seed;    // of chance
+    int width = 720, height = 1280;  // of a headless run's screen, in pixels
+    std::filesystem::path log;       // of the calls between view and host
     std::filesystem::path samples = "samples";
     std::filesystem::path data;  // saved settings and caches. Empty: the user's own folder
     std::string server;          // base URL of a game server. Empty: the sample server

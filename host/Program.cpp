@@ -9,6 +9,7 @@
 #include "engine/files/WebRequest.h"
 #include "engine/graphics/Display.h"
 #include "engine/graphics/PictureDecoder.h"
+#include "engine/graphics/Screen.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Debug.h"
 #include "host/FramePacer.h"
@@ -45,6 +46,7 @@ Program::Program(Options options)
     if (m_options.debug) Log::SetPrinted(LogLevel::Info);
     if (m_options.headless || m_options.seed) Random::Seed(m_options.seed.value_or(1));
     if (m_options.headless) {
+        Screen::SetSize(m_options.width, m_options.height);
         // Game time stands still while an answer is on its way, or a run would depend on the
         // machine's speed. A slow answer waits for the game instead.
         WebRequest::SetPatience(LongestAnswer, [this] { return m_servers.clock.Sleepers() == 0; });
@@ -156,7 +158,8 @@ void Program::TakePicture(const std::string& file) {
         return;
     }
     // Frames are drawn only for pictures.
-    const Display display({.offScreen = true});
+    const Display display(
+        {.width = Screen::Width(), .height = Screen::Height(), .offScreen = true});
     for (int i = 0; i < FramesForPicture; ++i) Frame(0);
     display.SavePng(file);
 }

@@ -68,7 +68,7 @@ void DrawSheet(const std::filesystem::path& folder, size_t number,
 
 }  // namespace
 
-int Tour::Run(const std::string& folder) {
+int Tour::Run(const std::string& folder, const std::vector<std::string>& arguments) {
     std::vector<std::string> screens;
     for (const auto& entry : BootDocuments("samples").List()) {
         game::SceneType type{};  // the others are variants of a screen
@@ -79,7 +79,8 @@ int Tour::Run(const std::string& folder) {
     std::mutex output;
     Visits::PlayAll(screens.size(), [&](size_t i) {
         const std::string picture = folder.empty() ? "" : folder + "/" + screens[i] + ".png";
-        const std::string problem = Visits::Play(work / screens[i], ScriptFor(screens[i], picture));
+        const std::string problem =
+            Visits::Play(work / screens[i], ScriptFor(screens[i], picture), arguments);
         if (problem.empty()) return;
         ++failed;
         const std::lock_guard guard(output);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 namespace host {
 
@@ -8,8 +9,9 @@ namespace host {
 /// document; goes back, and closes the view.
 struct Tour {
     /// Prints a line for each screen that doesn't do so. 0 when there are none. With a folder, a
-    /// picture of each screen stands on sheets there, to look through in a minute.
-    static int Run(const std::string& folder);
+    /// picture of each screen stands on sheets there, to look through in a minute. Each visit takes
+    /// the other arguments, such as --screen.
+    static int Run(const std::string& folder, const std::vector<std::string>& arguments);
 };
 
 }  // namespace host

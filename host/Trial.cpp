@@ -61,7 +61,7 @@ Trial::~Trial() {
 
 std::vector<std::string> Trial::FindFaults() const {
     const std::string log = m_folder / "log.jsonl";
-    if (const std::string problem = Play("fault none", "0", log); !problem.empty()) {
+    if (const std::string problem = Play("fault none", "0", {"--log", log}); !problem.empty()) {
         throw std::runtime_error("even with sound replies: " + problem);
     }
     return FaultsFor(Files::Read(log).value_or(""));
@@ -88,10 +88,10 @@ std::vector<std::string> Trial::FaultsFor(const std::string& text) {
 }
 
 std::string Trial::Play(const std::string& fault, const std::string& number,
-                        const std::string& log) const {
+                        const std::vector<std::string>& arguments) const {
     return Visits::Play(m_folder / number,
                         fmt::format("{}\nopen {}\nrobot {}\n", fault, m_document, VisitSeconds),
-                        log);
+                        arguments);
 }
 
 }  // namespace host

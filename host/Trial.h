@@ -23,7 +23,7 @@ private:
     std::vector<std::string> FindFaults() const;
     /// Plays with the fault, and says what went wrong. Empty when the visit came to an end.
     std::string Play(const std::string& fault, const std::string& number,
-                     const std::string& log = {}) const;
+                     const std::vector<std::string>& arguments = {}) const;
 
     const std::string m_document;
     std::filesystem::path m_folder;

@@ -56,11 +56,11 @@ std::string LastLine(const std::string& text) {
 }  // namespace
 
 std::string Visits::Play(const std::string& base, const std::string& script,
-                         const std::string& log) {
+                         const std::vector<std::string>& further) {
     const std::string file = base + ".txt", errors = base + ".log";
     Files::Write(file, script);
     std::vector<std::string> arguments{"gameview", "--headless", "--script", file};
-    if (!log.empty()) arguments.insert(arguments.end(), {"--log", log});
+    arguments.insert(arguments.end(), further.begin(), further.end());
     const int status = RunProgram(arguments, errors);
     if (WIFSIGNALED(status)) {
         const int signal = WTERMSIG(status);

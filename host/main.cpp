@@ -21,7 +21,9 @@ int main(int count, char** values) {
         }
         if (arguments.size() == 2 && arguments[0] == "trial") return host::Trial::Run(arguments[1]);
         if (!arguments.empty() && arguments[0] == "tour") {
-            return host::Tour::Run(arguments.size() > 1 ? arguments[1] : "");
+            const bool hasFolder = arguments.size() > 1 && !arguments[1].starts_with('-');
+            return host::Tour::Run(hasFolder ? arguments[1] : "",
+                                   {arguments.begin() + 1 + hasFolder, arguments.end()});
         }
         if (!arguments.empty() && (arguments[0] == "--help" || arguments[0] == "-h")) {
             fmt::print("{}", host::Options::Help);

@@ -77,6 +77,23 @@ Colour ReadableOnWhite(Colour colour) {
     return {colour.r * share, colour.g * share, colour.b * share, colour.a};
 }
 
+constexpr float LightestOfAll = 0.8f;   // a text that is lighter stands on a dark ground
+constexpr float DarkestOnNavy = 0.34f;  // the luminance that stands out well there
+
+/// Red and blue turn paler. Greys stay: a word in black has a light plate of its own.
+Colour ReadableOnNavy(Colour colour) {
+    const float most = std::max({colour.r, colour.g, colour.b});
+    const float least = std::min({colour.r, colour.g, colour.b});
+    const float luminance = Luminance(colour);
+    if (most - least < 0.5f || luminance >= DarkestOnNavy) return colour;
+    // White has a luminance of 1, and what is added counts as light does.
+    const float white = (DarkestOnNavy - luminance) / (1 - luminance);
+    const auto paler = [white](float part) {
+        return std::pow(ToLinear(part) * (1 - white) + white, 1 / 2.2f);
+    };
+    return {paler(colour.r), paler(colour.g), paler(colour.b), colour.a};
+}
+
 /// Calls `use` for each piece between tags, and `change` for each tag.
 template <class Use, class Change>
 void Walk(std::string_view text, Use use, Change change) {
@@ -100,7 +117,11 @@ std::vector<TextRun> Markup::Cut(std::string_view text, Colour colour, const Tex
     std::vector<TextRun> runs;
     std::vector<Colour> colours{colour};
     float alpha = 1;
-    const bool isDark = Luminance(colour) <= LightestOnWhite;
+    const float luminance = Luminance(colour);
+    const auto readable = [luminance](Colour tag) {
+        if (luminance <= LightestOnWhite) return ReadableOnWhite(tag);
+        return luminance >= LightestOfAll ? ReadableOnNavy(tag) : tag;
+    };
     Walk(
         text,
         [&](std::string_view piece) {
@@ -111,8 +132,7 @@ std::vector<TextRun> Markup::Cut(std::string_view text, Colour colour, const Tex
             if (tag.kind == Tag::Alpha)
                 alpha = tag.colour.a;
             else if (tag.kind == Tag::Open)
-                colours.push_back((isDark ? ReadableOnWhite(tag.colour) : tag.colour)
-                                      .WithAlpha(tag.colour.a * colour.a));
+                colours.push_back(readable(tag.colour).WithAlpha(tag.colour.a * colour.a));
             else if (colours.size() > 1)
                 colours.pop_back();
         });

@@ -16,8 +16,9 @@ namespace toolkit {
 ///     [80]pale                                  the alpha of all that follows
 ///     <color=red>red</color>                    the same as the first
 ///
-/// Everything else in brackets is text. Most texts colour their words for a dark ground: in a dark
-/// text, which stands on a light one, colours that are too light to be read are darkened.
+/// Everything else in brackets is text. Texts colour their words without knowing the ground: in a
+/// dark text, which stands on a light one, colours that are too light to be read are darkened; in
+/// a white text, which stands on a dark one, red and blue turn paler.
 class Markup {
 public:
     /// The text without its tags, cut where the colour changes. Tag colours stand in for `colour`;

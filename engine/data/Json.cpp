@@ -131,6 +131,21 @@ void MendHalfCharacters(char* at, char* end) {
     }
 }
 
+/// Some servers write what players typed as it is, tabs and all. The reader refuses that, too.
+std::string EscapeControls(std::string_view json) {
+    std::string escaped;
+    bool isInText = false, isEscape = false;
+    for (const char c : json) {
+        if (c == '"' && !isEscape) isInText = !isInText;
+        isEscape = c == '\\' && !isEscape;
+        if (isInText && static_cast<unsigned char>(c) < 0x20)
+            escaped += fmt::format("\\u{:04x}", c);
+        else
+            escaped += c;
+    }
+    return escaped;
+}
+
 }  // namespace
 
 /// Takes what the reader finds. Values wait on a stack until their list or object ends.
@@ -258,9 +273,15 @@ struct JsonDocument::Builder {
 };
 
 std::shared_ptr<JsonDocument> JsonDocument::Parse(std::string_view text) {
+    if (!IsUtf8(text)) return Parse(MendUtf8(std::string(text)));
+    if (auto document = ParseStrictly(text)) return document;
+    const std::string escaped = EscapeControls(text);
+    return escaped.size() > text.size() ? ParseStrictly(escaped) : nullptr;
+}
+
+std::shared_ptr<JsonDocument> JsonDocument::ParseStrictly(std::string_view text) {
     constexpr unsigned flags = rapidjson::kParseInsituFlag | rapidjson::kParseNumbersAsStringsFlag;
     constexpr size_t ReadAhead = 16;  // how far the reader may look past the end
-    if (!IsUtf8(text)) return Parse(MendUtf8(std::string(text)));
     auto document = std::make_shared<JsonDocument>();
     char* copy = document->m_memory.emplace_back(new char[text.size() + ReadAhead]).get();
     char* end = std::copy(text.begin(), text.end(), copy);

@@ -42,7 +42,8 @@ struct JsonMember {
 
 /// A parsed JSON text. Objects keep the order of their members; a repeated key keeps its first
 /// place and its last value. A number without a point is a signed 64-bit integer, or 0 when it
-/// doesn't fit or has an exponent; one with a point is real. Texts are mended as MendUtf8 does.
+/// doesn't fit or has an exponent; one with a point is real. Texts are mended as MendUtf8 does, and
+/// may hold control characters as they are.
 class JsonDocument {
 public:
     static constexpr int DeepestNesting = 512;
@@ -54,6 +55,8 @@ public:
 
 private:
     struct Builder;
+
+    static std::shared_ptr<JsonDocument> ParseStrictly(std::string_view text);
 
     std::vector<std::unique_ptr<char[]>> m_memory;  // the text, then items and members
     JsonValue m_root;

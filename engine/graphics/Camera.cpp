@@ -1,5 +1,7 @@
 #include "engine/graphics/Camera.h"
 
+#include <algorithm>
+#include <cmath>
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/core/ClassInfo.h"
@@ -10,6 +12,18 @@
 namespace engine {
 
 COMPONENT(Camera)
+
+namespace {
+
+/// Half of what it sees from bottom to top, at a distance of 1. A taller screen shows more there,
+/// and not less at the sides.
+float SlopeOf(const Camera& camera) {
+    constexpr float commonAspect = 9.0f / 16;
+    const float slope = std::tan(glm::radians(camera.fieldOfView) * 0.5f);
+    return camera.target ? slope : slope * std::max(commonAspect / camera.Aspect(), 1.0f);
+}
+
+}  // namespace
 
 void Camera::OnEnable() {
     World::Get<Painter>().Add(*this);
@@ -45,7 +59,7 @@ Mat4 Camera::ProjectionMatrix() const {
         const float halfWidth = halfHeight * Aspect();
         return glm::orthoLH_NO(-halfWidth, halfWidth, -halfHeight, halfHeight, nearClip, farClip);
     }
-    return glm::perspectiveLH_NO(glm::radians(fieldOfView), Aspect(), nearClip, farClip);
+    return glm::perspectiveLH_NO(2 * std::atan(SlopeOf(*this)), Aspect(), nearClip, farClip);
 }
 
 Vec3 Camera::WorldToScreen(Vec3 point) const {
@@ -59,7 +73,7 @@ Vec3 Camera::ScreenToWorld(Vec3 point) const {
     const Vec2 size(Width(), Height());
     const Vec2 place = Vec2(point) / size * 2.0f - 1.0f;
     float reach = halfHeight;  // half of what is seen at that distance
-    if (!orthographic) reach = point.z * std::tan(glm::radians(fieldOfView) * 0.5f);
+    if (!orthographic) reach = point.z * SlopeOf(*this);
     const Vec3 seen(place.x * reach * Aspect(), place.y * reach, point.z);
     return Owner().Position() + Owner().Rotation() * seen;
 }

@@ -32,7 +32,7 @@ float PixelsPerUnit(const Camera& camera, Vec3 place) {
     const Node& eye = camera.Owner();
     const float depth = glm::dot(place - eye.Position(), eye.Forward());
     const float near = std::max(depth, camera.nearClip);
-    return height / (2 * near * std::tan(glm::radians(camera.fieldOfView) / 2));
+    return height / (2 * near) * camera.ProjectionMatrix()[1][1];
 }
 
 /// Few different sizes, so that a text that comes closer isn't drawn anew in each frame.

@@ -35,6 +35,9 @@ void JSONMerge::ReadValue(const Field& field, void* value, const JSONElement& el
     if (type.kind == Kind::Text) {
         UtilJSON::GetString(*static_cast<std::string*>(value), field.name, element);
     }
+    if (&type == &TypeOf<PlayerName>()) {
+        UtilJSON::GetString(*static_cast<PlayerName*>(value), field.name, element);
+    }
     if (type.kind == Kind::List && type.item->kind == Kind::Text) {
         UtilJSON::GetStringArray(*static_cast<std::vector<std::string>*>(value), field.name,
                                  element);

@@ -6,6 +6,7 @@
 #include "engine/data/Json.h"
 #include "game/app/Debug.h"
 #include "game/data/JSONConvert.h"
+#include "game/data/PlayerName.h"
 
 namespace game {
 
@@ -36,6 +37,7 @@ void ReadPlain(const ValueType& type, void* target, const JsonValue& value, std:
     static const ValueType& unsignedInt = TypeOf<uint32_t>();
     static const ValueType& unsignedLong = TypeOf<uint64_t>();
     static const ValueType& bools = TypeOf<std::vector<bool>>();
+    static const ValueType& playerName = TypeOf<PlayerName>();
     switch (type.kind) {
         case Kind::Int:
             if (&type == &unsignedInt) {
@@ -78,6 +80,10 @@ void ReadPlain(const ValueType& type, void* target, const JsonValue& value, std:
             }
             return;
         default:
+            if (&type == &playerName) {
+                *static_cast<PlayerName*>(target) = JSONConvert::ToString(value);
+                return;
+            }
             if (&type != &bools) return;  // its items have no addresses, so it is no Kind::List
             if (value.kind != Json::List) return ReportNoList(name);
             auto& list = *static_cast<std::vector<bool>*>(target);

@@ -10,6 +10,7 @@
 #include "engine/core/Fields.h"
 #include "game/Game.h"
 #include "game/data/JSONElement.h"
+#include "game/data/PlayerName.h"
 
 namespace game {
 
@@ -105,6 +106,10 @@ public:
     static void GetString(std::string& strValue, std::string_view strKey,
                           const JSONElement& cElement) {
         Get(TypeOf<std::string>(), &strValue, strKey, cElement);
+    }
+    static void GetString(PlayerName& strValue, std::string_view strKey,
+                          const JSONElement& cElement) {
+        Get(TypeOf<PlayerName>(), &strValue, strKey, cElement);
     }
     static void GetIntArray(std::vector<int>& arrValue, std::string_view strKey,
                             const JSONElement& cElement) {

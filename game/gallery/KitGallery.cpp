@@ -29,7 +29,7 @@ public:
             &KitGallery::ShowItem,       &KitGallery::ShowItems,       &KitGallery::ShowRewards,
             &KitGallery::ShowMascot,     &KitGallery::ShowSequence,    &KitGallery::ShowTutorial,
             &KitGallery::ShowBars,       &KitGallery::ShowEvents,      &KitGallery::WaitWithBonus,
-            &KitGallery::WaitWithTicket, &KitGallery::ShowList,
+            &KitGallery::WaitWithTicket, &KitGallery::ShowList,        &KitGallery::SayMore,
         };
         std::invoke(Shows.at(static_cast<size_t>(nNum)), this);
     }
@@ -41,19 +41,27 @@ private:
         return Bind(this, [this](int number) { m_answer->SetText(fmt::format("{}", number)); });
     }
 
+    /// From now on the dialogs have as much to say as the longest of the game.
+    void SayMore() {
+        m_more = "\n次のものは失われ、元に戻すことはできません。本当によろしいですか？";
+        for (int i = 1; i <= 13; ++i) m_more += fmt::format("\nスタミナドリンク ×{}", i);
+    }
+
     void ShowYesNo() {
-        Dialog<YesNoDialog2016>()->Show("リタイア", "プレイを中断しますか？", Answer(), true);
+        Dialog<YesNoDialog2016>()->Show("リタイア", "プレイを中断しますか？" + m_more, Answer(),
+                                        true);
     }
     void ShowList() { Dialog<GalleryListDialog>()->Show(Answer()); }
     void ShowYes() {
         Dialog<YesDialog>()->Show("[ff0000]--注意--[-]",
-                                  "スタミナが足りません。\n時間がたつと回復します。", Answer(),
-                                  true);
+                                  "スタミナが足りません。\n時間がたつと回復します。" + m_more,
+                                  Answer(), true);
     }
     void ShowInformation() {
         Dialog<InfomationDialog>()->Show(
             "エラーが発生しました",
-            "通信できませんでした。\n電波のよいところで、もう一度お試しください。", Answer(), true);
+            "通信できませんでした。\n電波のよいところで、もう一度お試しください。" + m_more,
+            Answer(), true);
     }
     void ShowOpinionBox() { Dialog<OpinionBoxConfirmDialog>()->Show(Answer()); }
     void CoverAndUncover() {
@@ -69,15 +77,16 @@ private:
                                                 Answer(), true);
     }
     void ShowItem() {
-        Dialog<ItemGetDialogUI>()->Show("報酬獲得！", "スタミナドリンク ×3",
+        Dialog<ItemGetDialogUI>()->Show("報酬獲得！", "スタミナドリンク ×3" + m_more,
                                         Image("item/drink.png"), Answer(), true);
     }
     void ShowItems() {
         const std::vector images = {Image("item/drink.png"), Image("item/ball.png"),
                                     Image("item/book.png"), Image("item/medal.png")};
         Dialog<ItemGetDialogUI>()->Show(
-            "個人ランキング入賞", "スタミナドリンク ×3\nブリクサボール ×5\n指導書 ×1\nメダル ×120",
-            images, Answer(), true);
+            "個人ランキング入賞",
+            "スタミナドリンク ×3\nブリクサボール ×5\n指導書 ×1\nメダル ×120" + m_more, images,
+            Answer(), true);
     }
     void ShowRewards() {
         Dialog<UI_IncentiveDialog_Base>()->Show(
@@ -86,7 +95,7 @@ private:
             "リーグ優勝おめでとうございます！", "報酬はプレゼントに届きます。", nullptr, Answer());
     }
     void ShowMascot() {
-        Dialog<UI_MascotDialog>()->Show("マスコット登場", "打撃の能力が10%アップ",
+        Dialog<UI_MascotDialog>()->Show("マスコット登場", "打撃の能力が10%アップ" + m_more,
                                         Image("mascot/bear.png"), nullptr, Answer());
     }
     void ShowSequence() {
@@ -151,6 +160,7 @@ private:
     static std::string Image(const std::string& path) { return "img/" + path; }
 
     Need<Label> m_answer;
+    std::string m_more;
 };
 COMPONENT(KitGallery)
 

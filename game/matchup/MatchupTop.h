@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/PlayerName.h"
 #include "game/matchup/MatchupData.h"
 #include "game/net/EventInfo.h"
 
@@ -47,7 +48,7 @@ struct PopupQVXFinalMatchUserData {
     std::string GetPlayerImg() const;
 
     int userId = 0;
-    std::string name;
+    PlayerName name;
     int teamId = 0;
     bool isMy = false;
     std::string playerImgPath;

@@ -7,6 +7,7 @@
 
 #include "engine/data/Date.h"
 #include "game/Game.h"
+#include "game/data/PlayerName.h"
 
 /// Records that many replies share. Their fields are the keys of the JSON, which UtilJSON reads;
 /// those with a Deserialize of their own need it. Times are Unix seconds.
@@ -37,7 +38,7 @@ struct User {
 
     int64_t id = 0;
     int prefId = 0;
-    std::string name;
+    PlayerName name;
     int team = 0;
     int lv = 0;
     int act = 0;  // stamina when this was read
@@ -188,7 +189,7 @@ struct UserSummary {
     void Deserialize(const JSONElement& element);
 
     int64_t id = 0;
-    std::string name;
+    PlayerName name;
     int prefectureId = 0;
     int level = 0;
     int teamId = 0;

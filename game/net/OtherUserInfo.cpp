@@ -23,7 +23,8 @@ bool OtherUserInfo::UpdateByJson(const JSONElement& json) {
 }
 
 std::string OtherUserInfo::getPrefNameSet() const {
-    return PrefectureName.empty() ? UserName : PrefectureName + " " + UserName;
+    if (PrefectureName.empty()) return UserName;
+    return PrefectureName + " " + UserName;
 }
 
 }  // namespace game

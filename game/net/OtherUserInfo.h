@@ -2,6 +2,8 @@
 
 #include <string>
 
+#include "game/data/PlayerName.h"
+
 namespace game {
 
 class JSONElement;
@@ -13,7 +15,7 @@ struct OtherUserInfo {
     std::string getPrefNameSet() const;
 
     int UserId = 0;
-    std::string UserName;
+    PlayerName UserName;
     std::string LeaderCharaThumbPath;
     std::string PrefectureName;
 };

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "game/Game.h"
+#include "game/data/PlayerName.h"
 
 namespace game::Baseball::Pennant {
 
@@ -12,7 +13,8 @@ struct PennantUserData {
     FIELDS(userId, name, teamId, lv, nowClass, nowSeason, racePoint, addRacePoint, promotionPoint,
            winCount, loseCount, ranking, leaderImgUrl, isBrixaClass)
 
-    std::string userId, name;
+    std::string userId;
+    PlayerName name;
     int teamId = 0;  // his club
     int lv = 0;
     int nowClass = 0;
@@ -31,7 +33,7 @@ struct UserSummary {
     FIELDS(id, name, lv, team)
 
     int64_t id = 0;
-    std::string name;
+    PlayerName name;
     int lv = 0;
     int team = 0;  // club
 };

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "game/data/JSONElement.h"
+#include "game/data/PlayerName.h"
 #include "game/playback/Detail.h"
 #include "game/playback/Lineup.h"
 
@@ -17,7 +18,7 @@ struct User {
 
     int64_t id = 0;
     std::string pref;
-    std::string name;  // of the team
+    PlayerName name;  // of the team
     int team = 0;      // its club
     int64_t leader = 0;
     std::vector<int> guid;

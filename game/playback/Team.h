@@ -4,6 +4,7 @@
 #include <string>
 
 #include "game/Game.h"
+#include "game/data/PlayerName.h"
 
 namespace game::Baseball::Pennant {
 
@@ -13,7 +14,7 @@ struct Team {
            abiBattlePoint, debuffedBattlePoint, startingPitcherName, startingPitcherImgUrl, isHome,
            side, racePoint)
 
-    std::string name;
+    PlayerName name;
     int lv = 0;
     std::string userId;
     int teamId = 0;  // its club

@@ -6,6 +6,7 @@
 #include "engine/graphics/PictureDecoder.h"
 #include "game/app/Debug.h"
 #include "game/app/OverlayCalls.h"
+#include "game/resources/AtlasTextures.h"
 #include "toolkit/AddChild.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/UiRoot.h"
@@ -144,6 +145,7 @@ Ref<UtilUIDialogBase> GUIOverlayManager::GetDialog(std::type_index type) {
     Node& root = World::Create("Dialogs");
     root.Add<UiRoot>();
     AddChild(root, *original).SetName(original->Name());
+    root.Add<BorrowedAtlases>().Fill();
     return FindDialog(type);
 }
 

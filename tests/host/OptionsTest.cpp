@@ -7,18 +7,22 @@
 using host::Options;
 
 TEST(OptionsTest, ReadsTheCommandLine) {
-    const Options options = Options::Read({"Dugout", "--seed", "7", "--server", "https://game.test",
-                                           "--script", "a.txt", "--headless"});
+    const Options options =
+        Options::Read({"Dugout", "--seed", "7", "--server", "https://game.test", "--script",
+                       "a.txt", "--headless", "--screen", "720x1600"});
     EXPECT_EQ(options.document, "Dugout");
     EXPECT_EQ(options.seed, 7u);
     EXPECT_EQ(options.server, "https://game.test/");
     EXPECT_EQ(options.samples, "samples");
+    EXPECT_EQ(options.width, 720);
+    EXPECT_EQ(options.height, 1600);
 }
 
 TEST(OptionsTest, SaysWhatIsWrong) {
     const std::pair<std::vector<std::string>, const char*> cases[] = {
         {{"--log"}, "--log needs a value"},
         {{"--seed", "x"}, "--seed x: not a number"},
+        {{"--screen", "720"}, "--screen"},
         {{"--heedless"}, "no argument --heedless"},
         {{"Dugout", "Pennant"}, "not Dugout and Pennant"},
         {{"--headless"}, "add --script"},

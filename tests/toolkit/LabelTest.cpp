@@ -24,10 +24,10 @@ std::string Cut(std::string_view text, Colour colour = Colour::White) {
 
 TEST_F(LabelTest, TagsColourAndOtherBracketsAreText) {
     const std::pair<std::string_view, std::string_view> cases[] = {
-        {"[ff0000]a[-]b", "a|ff0000ff b|ffffffff"},
-        {"[FF0000]a[00FF0080]b[-]c[-][-]d", "a|ff0000ff b|00ff0080 c|ff0000ff d|ffffffff"},
-        {"a[80]b[ff0000]c[FF]d", "a|ffffffff b|ffffff80 c|ff000080 d|ff0000ff"},
-        {"<color=red>a</color>b<color=#00ff00>c", "a|ff0000ff b|ffffffff c|00ff00ff"},
+        {"[ff8800]a[-]b", "a|ff8800ff b|ffffffff"},
+        {"[FF8800]a[00FF0080]b[-]c[-][-]d", "a|ff8800ff b|00ff0080 c|ff8800ff d|ffffffff"},
+        {"a[80]b[ff8800]c[FF]d", "a|ffffffff b|ffffff80 c|ff880080 d|ff8800ff"},
+        {"<color=lime>a</color>b<color=#ff8800>c", "a|00ff00ff b|ffffffff c|ff8800ff"},
         {"[ITEM_NAME]を獲得[", "[ITEM_NAME]を獲得[|ffffffff"},
         {"[12345]<b>[ff00zz][", "[12345]<b>[ff00zz][|ffffffff"},
         {"", ""},
@@ -35,6 +35,11 @@ TEST_F(LabelTest, TagsColourAndOtherBracketsAreText) {
     for (const auto& [text, pieces] : cases) EXPECT_EQ(Cut(text), pieces) << text;
     EXPECT_EQ(Markup::SkipTags("a[ff0000][80]b", 1), 13u);
     EXPECT_EQ(Markup::SkipTags("a[ff0000][80]b", 0), 0u);
+}
+
+TEST_F(LabelTest, RedAndBlueArePalerInAWhiteText) {
+    EXPECT_EQ(Cut("[ff0000]a[-][ffea00]b[-][000000]c"), "a|ff6f6fff b|ffea00ff c|000000ff");
+    EXPECT_EQ(Cut("[ff0000]a", Colour(0.8f, 0.8f, 0.8f)), "a|ff0000ff");
 }
 
 TEST_F(LabelTest, ColoursTooLightForADarkTextsGroundAreDarkened) {

@@ -21,6 +21,9 @@ public:
     /// Sorted by name.
     std::vector<Drawing> Drawings() const;
 
+    /// The bundle and the name in it that bring its texture, as "batting/Batting"; empty: none.
+    const std::string& Bundle() const { return m_bundle; }
+
     /// What Pack writes.
     std::vector<std::filesystem::path> Outputs() const;
     /// Writes them, unless they are there and nothing has changed since. True when it did.
@@ -34,7 +37,7 @@ private:
     std::filesystem::path m_content;
     std::string m_atlas;
     std::vector<std::filesystem::path> m_files;
-    std::string m_bundle;    // and the texture's name in it; empty: none
+    std::string m_bundle;
     bool m_resident = true;  // its texture is there without a bundle
     std::map<std::string, std::string> m_borders;
 };

@@ -38,6 +38,23 @@ private:
     int m_file;
 };
 
+/// The table of game/resources/AtlasTextures.h.
+std::filesystem::path WriteTextureTable(const std::vector<std::string>& atlases) {
+    const auto file = Packed / "resources/tables/AtlasTextures.xml";
+    std::string text = "<AtlasTextures><m_Rows>\n";
+    for (const std::string& atlas : atlases) {
+        const std::filesystem::path source = art::AtlasFolder(Content, atlas).Bundle();
+        if (source.empty()) continue;
+        text += fmt::format("    <item atlas=\"{}\" bundle=\"{}\" texture=\"{}\"/>\n", atlas,
+                            source.parent_path().string(), source.filename().string());
+    }
+    text += "</m_Rows></AtlasTextures>\n";
+    if (Files::Read(file) != text && !Files::Write(file, text)) {
+        throw std::runtime_error("can't write " + file.string());
+    }
+    return file;
+}
+
 /// All atlases, as many at a time as there are processors. Answers whether each of them is sound.
 bool PackAll(const std::vector<std::string>& atlases, std::set<std::filesystem::path>& outputs) {
     std::mutex mutex;
@@ -102,7 +119,9 @@ int Pack(const std::string& dependencies) {
     const Lock lock;
     if (!dependencies.empty()) WriteDependencies(dependencies);  // first: what comes later counts
     std::set<std::filesystem::path> outputs;
-    if (!PackAll(art::AtlasFolder::List(Content), outputs)) return 1;
+    const auto atlases = art::AtlasFolder::List(Content);
+    if (!PackAll(atlases, outputs)) return 1;
+    outputs.insert(WriteTextureTable(atlases));
     DeleteOthers(outputs);
     return Files::Write(Packed / "done", "") ? 0 : 1;
 }

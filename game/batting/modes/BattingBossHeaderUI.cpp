@@ -87,7 +87,8 @@ void BattingStageHeaderUI::SetScore(int nScore) {
 
 void BattingStageHeaderUI::PointAt(float x, int target) {
     Vec3 place = m_Balloon->LocalPosition();
-    place.x = x;
+    const float half = static_cast<float>(m_Balloon->Get<Widget>()->Width()) / 2;
+    place.x = std::clamp(x, half, static_cast<float>(m_PrograssBar->Width()) - half);
     m_Balloon->SetLocalPosition(place);
     m_BalloonText->SetText(std::to_string(target));
 }

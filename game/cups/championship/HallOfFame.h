@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/PlayerName.h"
 #include "game/net/CommonData.h"
 #include "game/ui/SubSceneRoot.h"
 #include "game/ui/UtilUIBase.h"
@@ -20,7 +21,7 @@ struct TournamentFameUser {
     FIELDS(userId, teamId, name)
 
     int userId = 0, teamId = 0;
-    std::string name;
+    PlayerName name;
 };
 
 struct TournamentFame {

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "game/data/JSONDeserializer.h"
+#include "game/data/PlayerName.h"
 #include "game/data/TeamId.h"
 
 namespace game::Baseball::Tournament {
@@ -47,7 +48,8 @@ struct Battle : DataModelBase {
 };
 
 struct Team : DataModelBase {
-    std::string UserId, Name;
+    std::string UserId;
+    PlayerName Name;
     game::TeamId TeamId = game::TeamId::Fighters;
     int WinNum = 0, LoseNum = 0;
     int BattlePoint = 1, Level = 1;
@@ -86,7 +88,8 @@ struct LostMatch : DataModelBase {
 struct ChartUser : DataModelBase {
     std::string GetTeamSpriteName() const;
 
-    std::string UserId, Name;
+    std::string UserId;
+    PlayerName Name;
     game::TeamId TeamId = game::TeamId::Hawks;
     bool IsMy = false;
 };

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/cups/soc/SOCTop_Data.h"
+#include "game/data/PlayerName.h"
 
 /// The best teams of past cups.
 namespace game::SOC_HigherRankingHistoryData {
@@ -11,7 +12,7 @@ namespace game::SOC_HigherRankingHistoryData {
 struct Winner {
     FIELDS(pn, nm, tid, fn, rt)
 
-    std::string pn, nm;  // the team's name has two parts
+    PlayerName pn, nm;  // the team's name has two parts
     int tid = 0;         // its club
     int fn = 0;          // fans
     int rt = 0;          // matches won, of a thousand

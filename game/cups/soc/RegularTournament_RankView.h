@@ -5,6 +5,7 @@
 
 #include "game/cups/soc/RegularTournament_ViewBase.h"
 #include "game/data/JSONElement.h"
+#include "game/data/PlayerName.h"
 #include "game/net/DBRequest.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"
@@ -21,7 +22,8 @@ public:
     struct EntryUser {
         explicit EntryUser(const JSONElement& entry);
 
-        std::string UserId, Name;
+        std::string UserId;
+        PlayerName Name;
         int Team = 0, Pref = 0;
         int Rank = 0, Win = 0, Lose = 0;
         std::string WinPercentage, Behind;

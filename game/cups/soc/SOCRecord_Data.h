@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/data/JSONElement.h"
+#include "game/data/PlayerName.h"
 #include "game/net/DBRequest.h"
 
 namespace game {
@@ -32,7 +33,7 @@ struct SOCRecord_Data {
     FIELDS(name, teamId, thumbPath, curCupName, fan, className, winningAll, winningHome,
            winningVisitor, bestCupName, bestCupDate, bestCupClass, bestCupRank, cups)
 
-    std::string name;
+    PlayerName name;
     int teamId = 0;
     std::string thumbPath, curCupName;
     int fan = 0;

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "game/data/JSONElement.h"
+#include "game/data/PlayerName.h"
 #include "game/net/DBRequest.h"
 #include "game/pennant/result/PennantBattleResult.h"
 
@@ -20,7 +21,7 @@ struct SOCTop_Data {
     struct UserData {
         FIELDS(name, teamId, userId)
 
-        std::string name;
+        PlayerName name;
         int teamId = 0;  // a club, 1 to 12
         int userId = 0;
     };
@@ -38,7 +39,7 @@ struct SOCTop_Data {
         FIELDS(userId, teamId, name, battlePoint, ranking, win, isHome, fans)
 
         int userId = 0, teamId = 0;
-        std::string name;
+        PlayerName name;
         int64_t battlePoint = 0;
         int ranking = 0, win = 0;
         bool isHome = false;

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/Game.h"
+#include "game/data/PlayerName.h"
 
 namespace game {
 class JSONElement;
@@ -33,7 +34,7 @@ struct User {
     std::string GetPrizeUrl(std::string baseUrl) const;
 
     int userId = 0;
-    std::string name;
+    PlayerName name;
     std::string imgPath;
     int teamId = 0;
     Achievement achievement;

@@ -13,6 +13,7 @@
 #include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 #include "game/ui/widgets/RowScroll.h"
+#include "toolkit/Panel.h"
 
 namespace game::PlayersDictionary {
 
@@ -78,7 +79,8 @@ CharaListItem& CharaListUI::Row(size_t player) const {
 
 void CharaListUI::PlaceRows(size_t from, float x) {
     const auto& players = Players();
-    float y = m_FirstPosition->LocalPosition().y - RowHeight * static_cast<float>(from) - m_barShift;
+    float y =
+        m_FirstPosition->LocalPosition().y - RowHeight * static_cast<float>(from) - m_barShift;
     for (size_t i = from; i < players.size(); ++i) {
         if (players[i].silhouette && !m_SilhouetteBar->Active()) {
             constexpr float BarHeight = 92;
@@ -109,12 +111,12 @@ Routine CharaListUI::ShowItems(size_t from) {
 /// Rows far outside the window rest. The first and the last one tell the scroll view how long the
 /// list is.
 void CharaListUI::OnFrame() {
-    constexpr float Near = 600;
+    const float near = m_ScrollView->GetPanel().size.y / 2 + 2 * RowHeight;
     const size_t count = Players().size();
     const float scrolled = m_ScrollView->Owner().LocalPosition().y;
     for (size_t i = 1; i + 1 < count && i < m_shown; ++i) {
         const Vec3 place = m_ItemList[i]->LocalPosition();
-        if (place.x == 0) m_ItemList[i]->SetActive(std::abs(place.y + scrolled) < Near);
+        if (place.x == 0) m_ItemList[i]->SetActive(std::abs(place.y + scrolled) < near);
     }
 }
 

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "game/Game.h"
+#include "game/data/PlayerName.h"
 #include "game/dugout/data/DugoutTeamBonusData.h"
 #include "game/dugout/data/MemberData.h"
 
@@ -22,7 +23,7 @@ ENUM(REINFORCE_ICON_TYPE, NONE = 0, USE)
 struct MyData {
     FIELDS(name, team, maxAtk, money, leaderUserCharaId, subLeaderUserCharaId)
 
-    std::string name;
+    PlayerName name;
     int team = 0;    // his club
     int maxAtk = 0;  // what the team's cards may cost
     int64_t money = 0;

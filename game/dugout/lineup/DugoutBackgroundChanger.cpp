@@ -42,7 +42,10 @@ void DugoutBackgroundChanger::ChangeBackground(BackgroundID bgID) {
     m_isLoaded = true;
     m_PrevID = std::exchange(m_CurrentID, bgID);
     AssetBundleManager::order()->LoadTexture(m_Background, AssetBundleId::DUGOUT2016,
-                                             Pictures.at(size_t(bgID)), {});
+                                             Pictures.at(size_t(bgID)), Bind(this, [this] {
+                                                 // On tall screens it goes on below its edge.
+                                                 m_Background->GetTexture()->wrap = Wrap::Clamp;
+                                             }));
 }
 
 void DugoutBackgroundChanger::OnDebugGui() {

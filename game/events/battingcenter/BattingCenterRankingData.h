@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/PlayerName.h"
 #include "game/events/battingcenter/BattingCenterSelectData.h"
 #include "game/ui/rankings/RankingUser_Base.h"
 
@@ -15,7 +16,7 @@ struct RankingItemData {
 
     int64_t userId = 0;
     std::string point;
-    std::string name;
+    PlayerName name;
     int level = 0;
     int team = 0;
     std::string leaderImage;

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/PlayerName.h"
 #include "game/events/battingcenter/HelpSkill.h"
 #include "game/events/battingcenter/RA_PlayerData.h"
 #include "game/ui/dialogs/EnergyClock.h"
@@ -40,7 +41,7 @@ struct BattingCenterMyData {
     int realtimeAtDeserialize = 0;
     std::string clearRate;             // of all missions, in percent
     bool showRaGetDialogFlag = false;  // the player has just got the card
-    std::string userName;
+    PlayerName userName;
     int userTeam = 0;
     int friendRank = 0, leagueRank = 0;
 

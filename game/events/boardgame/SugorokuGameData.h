@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/PlayerName.h"
 #include "game/net/CommonData.h"
 
 /// The board-game event as the server tells it. Fields are the keys of the replies.
@@ -73,7 +74,7 @@ struct RoulettePanelTargetList {
     std::string GetBGUrl() const { return imgPath; }
 
     int64_t userId = 0;
-    std::string name;
+    PlayerName name;
     int lv = 0;
     int team = 0;
     std::string leader, imgPath;  // his card, and what stands behind his row
@@ -308,7 +309,8 @@ struct TopSosTargetUser {
     std::string GetItemURL() const { return leader; }
 
     int64_t id = 0;
-    std::string name, leader;
+    PlayerName name;
+    std::string leader;
     int level = 0;
 };
 
@@ -402,7 +404,7 @@ struct Ranking {
     int64_t id = 0;
     int point = 0;
     int rank = 0;  // 0: none
-    std::string name;
+    PlayerName name;
     int team = 0;
     int lv = 0;
     std::string leader;

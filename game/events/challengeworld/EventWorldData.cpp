@@ -48,7 +48,8 @@ std::string LeagueList::ThumbnailUrl() const {
 
 std::string LeagueList::GetPrefAndName() const {
     const auto area = NumberText::ReadInteger<int>(user.prefId);
-    return area ? fmt::format("{} {}", UtilCommonString::GetPrefName(*area), user.name) : user.name;
+    if (!area) return user.name;
+    return fmt::format("{} {}", UtilCommonString::GetPrefName(*area), user.name);
 }
 
 void League::Deserialize(const JSONElement& element) {

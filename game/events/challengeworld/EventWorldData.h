@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/PlayerName.h"
 #include "game/net/CommonData.h"
 #include "game/net/EventInfo.h"
 
@@ -127,7 +128,7 @@ struct LeagueList {
     struct User {
         FIELDS(name, lv, prefId, team, leaderChara)
 
-        std::string name;
+        PlayerName name;
         int lv = 0;
         std::string prefId;
         int team = 0;

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/data/JSONElement.h"
+#include "game/data/PlayerName.h"
 #include "game/net/CommonData.h"
 
 /// The fans' rankings as lists of players. The ranking screen reads BrixaSeriesRankingData, which has
@@ -17,7 +18,7 @@ struct PlayerData {
     std::string GetThumbnailUrl() const;  // the leader's large picture
 
     int64_t id = 0;
-    std::string name;
+    PlayerName name;
     int lv = 0;
     int team = 0;
     int maxAtk = 0;
@@ -39,7 +40,7 @@ struct MyRankingData {
     int id = 0;
     int league = 0;
     int teamId = 0;
-    std::string teamName;
+    PlayerName teamName;
     int lv = 0;
     int totalPoint = 0, totalRank = 0;
     int termPoint = 0, termRank = 0;

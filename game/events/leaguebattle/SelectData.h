@@ -7,6 +7,7 @@
 
 #include "game/Game.h"
 #include "game/data/JSONElement.h"
+#include "game/data/PlayerName.h"
 #include "game/ui/dialogs/EnergyClock.h"
 
 /// The battle of two leagues for the areas of a map, as the server tells it. What a reply lacks
@@ -49,7 +50,7 @@ struct MyData {
     int totalFanRank = 0;
     int currentFan = 0;
     int previousFan = 0, previousFanRank = 0;
-    std::string teamName;
+    PlayerName teamName;
     int lv = 0;
     int achievement = 0;
     int teamId = 0;
@@ -132,7 +133,7 @@ struct ResultData {
 
 struct Ranker {
     int leagueId = 0;
-    std::string name;
+    PlayerName name;
     int fanCount = 0;
 };
 

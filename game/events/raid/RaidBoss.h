@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/PlayerName.h"
 #include "game/net/CommonData.h"
 #include "game/play/players/PitcherParam.h"
 
@@ -26,7 +27,7 @@ struct PlayerData {
     }
 
     int64_t id = 0;
-    std::string name;
+    PlayerName name;
     int lv = 0;
     int team = 0;
     int64_t maxAtk = 0;

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/PlayerName.h"
 #include "game/events/raid/RaidBoss.h"
 #include "game/ui/rankings/RankingUser_Base.h"
 
@@ -49,7 +50,7 @@ struct GuildRankingData {
     FIELDS(id, name, lv, emblemImgPath, rank, point)
 
     int64_t id = 0;
-    std::string name;
+    PlayerName name;
     int lv = 0;
     std::string emblemImgPath;  // on the image server
     int rank = 0;

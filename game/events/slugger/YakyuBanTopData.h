@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/PlayerName.h"
 #include "game/net/CommonData.h"
 
 namespace game {
@@ -49,7 +50,7 @@ struct SluggerPitcher {
 
     int userId = 0, index = 0;
     int teamId = 0, prefectureId = 0;
-    std::string name;
+    PlayerName name;
     int level = 0;
     std::string thumbPath;
     float rate = 0;

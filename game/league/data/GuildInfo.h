@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/Game.h"
+#include "game/data/PlayerName.h"
 #include "game/league/data/LeagueTypes.h"
 
 namespace game::League {
@@ -53,7 +54,8 @@ struct GuildInfo {
     void ChangeLeader(const std::string& userId);
 
     int id = 0;  // 0: no league
-    std::string nm, de;
+    PlayerName nm;
+    std::string de;
     int lv = 0;
     int64_t ex = 0;
     int exr = 0;      // percent of the way to the next level
@@ -61,7 +63,8 @@ struct GuildInfo {
     int64_t mn = 0;
     int mm = 0, mc = 0;
     int ty = 0, cd = 0, st = 0, sid = 0;
-    std::string lui, lnm;
+    std::string lui;
+    PlayerName lnm;
     int sm = 0, sc = 0;
     int ebp = 0, ebc = 0, efp = 0, efc = 0, em = 0;  // the emblem: patterns, colours, motif
     std::string eu;
@@ -93,7 +96,7 @@ struct UserInfo {
     int op = 0;
     std::string lu;
     int ti = 0, lv = 0;
-    std::string nm;
+    PlayerName nm;
 };
 
 struct MemberInfo {
@@ -117,7 +120,8 @@ struct MemberInfo {
     /// The leader first, who waits to be taken last.
     static int Compare(const MemberInfo& x, const MemberInfo& y);
 
-    std::string id, nm;
+    std::string id;
+    PlayerName nm;
     int lv = 0, op = 0;
     int64_t ex = 0, mn = 0;
     int ti = 0, pi = 0;

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "game/Game.h"
+#include "game/data/PlayerName.h"
 #include "game/league/data/LeagueTypes.h"
 
 namespace game::League {
@@ -43,11 +44,12 @@ struct RankingCreateInfo {
     int64_t SecondsToStart() const;
 
     int id = 0, it = 0, rt = 0, ec = 0;
-    std::string rnm, tb, te;
+    PlayerName rnm;
+    std::string tb, te;
     int st = 0;
     int fx = 0;  // not 0: it is closed
     int fr = 0;
-    std::string trn;
+    PlayerName trn;
     int en = 0, sc = 0;
     std::string ud;
 };
@@ -79,7 +81,8 @@ struct RankingCreateRankingInfo {
     int rk = 0;
     std::string id;
     int ti = 0;
-    std::string nm, lu;
+    PlayerName nm;
+    std::string lu;
     int sc = 0;
 };
 

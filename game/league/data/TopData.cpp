@@ -55,7 +55,7 @@ std::string ActivityInfo::FormatText() const {
     constexpr int facilityWork[] = {19, 20};  // their first value is a kind of facility
     std::string text = message->fm;
     for (size_t i = 0; i < dl.size(); ++i) {
-        std::string value = dl[i];
+        std::string value = PlayerName(dl[i]);  // most of them are names
         if (i == 0 && std::ranges::find(facilityWork, ty) != std::end(facilityWork)) {
             int kind = 0;
             std::from_chars(value.data(), value.data() + value.size(), kind);

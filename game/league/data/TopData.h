@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/PlayerName.h"
 #include "game/dugout/data/CharaData.h"
 #include "game/league/data/FacilityInfo.h"
 #include "game/league/data/GuildInfo.h"
@@ -100,7 +101,8 @@ struct ActivityInfo {
 
     std::string id;
     int ty = 0, gi = 0;
-    std::string ui, nm;
+    std::string ui;
+    PlayerName nm;
     std::vector<std::string> dl;  // fills the gaps in the text of its type
     std::string cd, eu, lu;
     int ti = 0;

@@ -8,7 +8,8 @@ namespace game::TobboEvent {
 
 std::string User::GetPrefAndName() const {
     const auto id = NumberText::ReadInteger<int>(prefId);
-    return id ? fmt::format("{} {}", UtilCommonString::GetPrefName(*id), name) : name;
+    if (!id) return name;
+    return fmt::format("{} {}", UtilCommonString::GetPrefName(*id), name);
 }
 
 void RankingUserRanking::Deseialize(const JSONElement& element) {

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/data/JSONElement.h"
+#include "game/data/PlayerName.h"
 #include "game/net/CommonData.h"
 
 /// The rankings of the mascot's events, by the medals that players and their leagues have won.
@@ -21,7 +22,7 @@ struct User {
     std::string ThumbnailUrl() const { return leaderChara.GetThumbnailUrl(); }
     std::string GetPrefAndName() const;
 
-    std::string name;
+    PlayerName name;
     int lv = 0;
     std::string prefId;  // a number
     int team = 0;
@@ -70,7 +71,7 @@ struct GuildRankingData {
     FIELDS(id, name, lv, emblemImgPath, rank, medal)
 
     int64_t id = 0;
-    std::string name;
+    PlayerName name;
     int lv = 0;
     std::string emblemImgPath;  // on the image server
     int rank = 0;

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/Game.h"
+#include "game/data/PlayerName.h"
 
 namespace game {
 
@@ -20,7 +21,7 @@ struct PennantMatching {
 
         std::string userId;
         std::string imgUrl;  // a path on the image server
-        std::string teamName;
+        PlayerName teamName;
         int lv = 0;
         std::string pitcherName;
         int teamId = 0;  // club

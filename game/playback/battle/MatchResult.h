@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "game/data/JSONElement.h"
+#include "game/data/PlayerName.h"
 #include "game/playback/battle/MatchProgress.h"
 #include "game/playback/battle/PlayerData.h"
 
@@ -27,7 +28,7 @@ struct TeamData {
     std::shared_ptr<const PlayerData> Player(int key) const;
 
     int Id = 0;  // the club
-    std::string Name;
+    PlayerName Name;
     int Prefecture = 0;
     BattleUserData User;
     int Side = 2;

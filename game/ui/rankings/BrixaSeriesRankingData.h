@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/data/PlayerName.h"
 #include "game/net/CommonData.h"
 
 namespace game {
@@ -12,7 +13,7 @@ struct BrixaSeriesRankingMyData {
 
     int id = 0;
     int teamId = 0;
-    std::string teamName;
+    PlayerName teamName;
     int lv = 0;
     int64_t totalPoint = 0;
     int totalRank = 0;

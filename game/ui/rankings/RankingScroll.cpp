@@ -1,5 +1,6 @@
 #include "game/ui/rankings/RankingScroll.h"
 
+#include "toolkit/Panel.h"
 #include "toolkit/SpringTo.h"
 
 namespace game {
@@ -8,7 +9,6 @@ namespace {
 
 constexpr float RowHeight = 110;
 constexpr float MoreForTopThree = 35;  // their rows are higher
-constexpr float WindowMiddle = -390;   // as the rows' parent sees it while the list is at its start
 constexpr float TinyStep = 0.00001f;   // has the view look at its limits again
 
 }  // namespace
@@ -34,7 +34,8 @@ void RankingScroll::ShowLines(const std::string& time, const Look& look,
 }
 
 void RankingScroll::SetCenterItem(const Node& row) {
-    const Vec3 target(0, WindowMiddle - row.LocalPosition().y, 0);
+    const float middle = m_ScrollView->GetPanel().centre.y - m_Contents->LocalPosition().y;
+    const Vec3 target(0, middle - row.LocalPosition().y, 0);
     SpringTo::Start(m_ScrollView->Owner(), target).onArrive.Add(this, [this] {
         m_ScrollView->Push(TinyStep);
     });

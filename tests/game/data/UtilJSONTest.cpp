@@ -44,7 +44,22 @@ struct BigDeck : Deck {
     int extra = 0;
 };
 
+struct Fan {
+    FIELDS(name, team)
+    PlayerName name, team;
+};
+
 }  // namespace
+
+TEST(UtilJSONTest, NamesOfPlayersLoseTheirTags) {
+    const JSONElement element(R"({"name": "[00]Ta[-]ro[[ff0000]00]", "team": "[東京] <3"})");
+    const auto fan = UtilJSON::Deserialize<Fan>(element);
+    EXPECT_EQ(fan.name, "Taro");
+    EXPECT_EQ(fan.team, "[東京] <3");
+    PlayerName name;
+    UtilJSON::GetString(name, "name", element);
+    EXPECT_EQ(name, "Taro");
+}
 
 TEST(UtilJSONTest, FieldsComeFromKeysOfTheirNames) {
     const JSONElement element(

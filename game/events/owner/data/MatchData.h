@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/data/PlayerName.h"
 #include "game/events/owner/data/CharaData.h"
 #include "game/events/owner/data/OfficeData.h"
 
@@ -10,7 +11,7 @@ struct UserData {
     FIELDS(userId, name, level, teamId, leaderCharaImgPath, totalFund)
 
     std::string userId;
-    std::string name;
+    PlayerName name;
     int level = 0;
     int teamId = 0;
     std::string leaderCharaImgPath;

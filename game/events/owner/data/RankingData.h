@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/data/PlayerName.h"
 #include "game/events/owner/data/MatchData.h"
 
 namespace game::Management {
@@ -12,7 +13,7 @@ struct NewRankingList {
         std::string GetLeaderCharaImgPath() const;
 
         int64_t userId = 0;
-        std::string name;
+        PlayerName name;
         int level = 0;
         int teamId = 0;
         std::string leaderCharaImgPath;

@@ -13,4 +13,5 @@ return object {
     point = bothWays(season.racePoint, seasonTeam(known.opponent).racePoint), pointDiff = bothWays(known.points, -known.points),
     battle = matchResult(played.id),
     incentive = known.rewards or {reward("money", 500)}, bonusIncentive = known.bonus, learn = known.learn,
+    challengeWorld = season.key and object {getKey = season.key, keyData = player.quest.keys},
 }

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace game {
+
+/// Lets a layout, which is drawn for a common phone, use all of a taller one: its upper part goes
+/// up with the top edge, its lower part down with the bottom edge, and its middle stays. Frames and
+/// pictures that reach from one to the other grow. Where a list is, it takes all the height: what
+/// stands above its middle goes up, the rest down.
+///
+/// It looks at all nodes below, also through groups at y = 0. One with a TallScreen of its own
+/// divides itself: give it one where these parts would separate what belongs together. A small
+/// widget at y = 0 stays, since code places it; what has a UtilUIAnchor finds its place alone.
+class TallScreen : public Component {
+public:
+    /// Before the nodes below wake: whoever asks them for their place hears the new one.
+    void OnWake() override;
+
+    int upper = 300, lower = -300;  // where these parts begin, in units from the middle
+
+    /// The picture behind all belongs to the upper part: it keeps its size, and goes on below with
+    /// the colour of its edge if its texture clamps.
+    bool hanging = false;
+
+    FIELDS(upper, lower, hanging)
+
+private:
+    struct Parts {
+        float upper, lower;
+    };
+
+    void Divide(const Node& group) const;
+    void Place(Node& node, Parts parts) const;
+    void Stretch(Widget& widget, float up, float down) const;
+    float ShiftAt(float y, Parts parts) const;
+
+    float m_more = 0;  // units at the top, and as many at the bottom
+};
+
+}  // namespace game
