@@ -42,14 +42,7 @@ public:
     ~GameView() { engine::Date::SetClock(nullptr); }
 
     /// All screens, by the names of their boot documents.
-    static std::vector<std::string> Screens() {
-        std::vector<std::string> screens;
-        for (const auto& entry : host::BootDocuments("samples").List()) {
-            game::SceneType type{};
-            if (engine::FromText(entry.name, type)) screens.push_back(entry.name);
-        }
-        return screens;
-    }
+    static std::vector<std::string> Screens() { return host::BootDocuments("samples").Screens(); }
 
     /// From the next frame on; isOpen tells when the player sees it.
     void Open(const std::string& screen) {

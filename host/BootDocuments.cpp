@@ -74,6 +74,15 @@ std::string Both(const std::string& common, const std::string& special) {
 
 }  // namespace
 
+std::vector<std::string> BootDocuments::Screens() const {
+    std::vector<std::string> screens;
+    for (const Entry& entry : List()) {
+        game::SceneType type{};  // the others are variants of a screen
+        if (engine::FromText(entry.name, type)) screens.push_back(entry.name);
+    }
+    return screens;
+}
+
 std::vector<BootDocuments::Entry> BootDocuments::List() const {
     std::map<std::optional<SceneType>, std::vector<std::string>> special;
     for (const auto& file : Files::List(m_samples / "boot")) {

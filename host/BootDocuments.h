@@ -26,6 +26,8 @@ public:
 
     /// The screens whose scene is built, by area, each followed by its files in boot/.
     std::vector<Entry> List() const;
+    /// The screens alone, by their names.
+    std::vector<std::string> Screens() const;
 
     /// A screen, a file of boot/ without its ending, a file below the samples folder, or any. The
     /// last two come as they are. Throws std::runtime_error when there is none, or no scene yet.

@@ -22,6 +22,8 @@ const char* const Options::Help =
 gameview check             names each mistake in scenes, templates, tables and samples
 gameview tour [FOLDER]     opens each screen from another one and by its boot document, and closes it;
                            sheets with a picture of each come into the folder. Takes --screen, too
+gameview romp [SEED [NAME]]
+                           lets a robot swipe, hold and tap about in each screen, or in one
 gameview trial NAME        plays that boot document with each member of its replies missing, empty
                            or mistyped, and names the visits without a way out
 gameview scaffold CLASS    prints a scene fragment with all that the class needs
@@ -43,6 +45,10 @@ Number ReadNumber(const std::string& name, std::string_view text) {
 }
 
 }  // namespace
+
+unsigned Options::ReadSeed(const std::string& text) {
+    return ReadNumber<unsigned>("--seed", text);
+}
 
 Options Options::Read(const std::vector<std::string>& arguments) {
     Options options;

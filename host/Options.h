@@ -24,6 +24,7 @@ struct Options {
 
     /// Throws std::runtime_error when an argument isn't known or lacks its value.
     static Options Read(const std::vector<std::string>& arguments);
+    static unsigned ReadSeed(const std::string& text);
 };
 
 }  // namespace host

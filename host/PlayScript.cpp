@@ -38,7 +38,7 @@ constexpr auto Forms = std::to_array<Form>({
     {"near", 2, 1, "near SECONDS PATH"},
     {"shot", 1, 0, "shot FILE.png"},
     {"fault", 1, 0, "fault NAME [path]"},
-    {"robot", 1, 1, "robot SECONDS"},
+    {"robot", 1, 1, "robot SECONDS [SEED]"},
     {"quit", 0, 0, "quit"},
 });
 

@@ -12,6 +12,7 @@
 #include "engine/graphics/Screen.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Debug.h"
+#include "host/FrameLimit.h"
 #include "host/FramePacer.h"
 #include "host/Reports.h"
 #include "host/ScriptPlayer.h"
@@ -101,9 +102,12 @@ void Program::Run() {
     }
     if (World::SceneExists(RootScene)) World::Load(RootScene);
     if (!m_options.document.empty()) Open(m_options.document);
+    std::optional<FrameLimit> limit;
+    if (!m_window) limit.emplace();
     FramePacer pacer;
     float seconds = FramePacer::Length();
     while (!m_window || m_window->HandleEvents()) {
+        if (limit) limit->Begin();
         Frame(seconds);
         if (player && !player->Step()) break;
         if (m_window) {

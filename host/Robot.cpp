@@ -27,34 +27,63 @@ constexpr float SwingSeconds = 0.28f;  // so long before it arrives the bat has 
 
 void Robot::Step(double elapsed) {
     const bool isBallNear = IsBallNear();
-    if (m_touched) {
-        if (m_pull != Vec2(0)) {
-            *m_touched += std::exchange(m_pull, Vec2(0));
-            World::Get<Input>().FingerMove(0, *m_touched);
-        }
-        if (++m_touchFrames < TapFrames) return;
-        World::Get<Input>().FingerUp(0, *std::exchange(m_touched, std::nullopt));
-        return;
-    }
-    if (isBallNear) return Touch(Vec2(Screen::Width(), Screen::Height()) * 0.5f);
+    if (!m_strokes.empty()) return MoveFingers();
+    if (isBallNear) return Tap(Vec2(Screen::Width(), Screen::Height()) * 0.5f);
     if (elapsed < m_next) return;
     m_next = elapsed + LookSeconds;
     m_targets = FindTargets();
+    if (m_goBack) {
+        const int mood = Below(20);
+        if (mood == 0) return m_goBack();
+        if (mood < 10) return Fidget();
+    }
     const Target* target = Choose(elapsed > m_playSeconds);
-    if (target) Touch(target->point, target->isButton ? Vec2(0) : SomePull());
+    if (target) Tap(target->point, target->isButton ? Vec2(0) : SomeWay(0.16f));
 }
 
-Vec2 Robot::SomePull() {
-    const auto eighth = static_cast<float>(m_chance() % 8);
-    const float length = 0.16f * static_cast<float>(Screen::Width());
-    return Vec2(std::cos(eighth * 0.785f), std::sin(eighth * 0.785f)) * length;
+Vec2 Robot::SomeWay(float length) {
+    const auto eighth = static_cast<float>(Below(8));
+    return Vec2(std::cos(eighth * 0.785f), std::sin(eighth * 0.785f)) * length *
+           static_cast<float>(Screen::Width());
 }
 
-void Robot::Touch(Vec2 point, Vec2 pull) {
-    m_touched = point;
-    m_pull = pull;
-    m_touchFrames = 0;
-    World::Get<Input>().FingerDown(0, point);
+void Robot::Tap(Vec2 point, Vec2 pull) {
+    m_strokes = {{0, point, point + pull, 0, TapFrames}};
+    MoveFingers();
+}
+
+void Robot::Fidget() {
+    m_strokes = {SomeStroke(0)};
+    if (Below(4) == 0) {
+        m_strokes.push_back(SomeStroke(1));
+        m_strokes.back().start = Below(TapFrames * 3);
+    }
+    MoveFingers();
+}
+
+Robot::Stroke Robot::SomeStroke(int finger) {
+    constexpr int HoldFrames = 40;
+    Vec2 from = Vec2(Below(Screen::Width()), Below(Screen::Height()));
+    if (!m_targets.empty() && Below(4) > 0) {
+        from = m_targets[static_cast<size_t>(Below(static_cast<int>(m_targets.size())))].point;
+    }
+    const Vec2 way = Below(4) == 0 ? Vec2(0) : SomeWay(0.1f * static_cast<float>(1 + Below(8)));
+    return {finger, from, from + way, 0, 2 + Below(way == Vec2(0) ? HoldFrames : TapFrames * 4)};
+}
+
+void Robot::MoveFingers() {
+    auto& input = World::Get<Input>();
+    std::erase_if(m_strokes, [&](const Stroke& stroke) {
+        const int frame = m_frame - stroke.start;
+        const float part = static_cast<float>(frame) / static_cast<float>(stroke.length);
+        const Vec2 point = glm::mix(stroke.from, stroke.to, part);
+        if (frame == 0) input.FingerDown(stroke.finger, point);
+        if (frame > 0) input.FingerMove(stroke.finger, point);
+        if (frame < stroke.length) return false;
+        input.FingerUp(stroke.finger, point);
+        return true;
+    });
+    m_frame = m_strokes.empty() ? 0 : m_frame + 1;
 }
 
 bool Robot::IsBallNear() {

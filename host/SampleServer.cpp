@@ -25,10 +25,12 @@ constexpr std::array<std::pair<std::string_view, Fault::Kind>, 7> FaultNames{{
     {"huge", Fault::Kind::Huge},
 }};
 
-constexpr std::array<std::pair<std::string_view, SpoiltReply::How>, 3> SpoilNames{{
+constexpr std::array<std::pair<std::string_view, SpoiltReply::How>, 5> SpoilNames{{
     {"missing", SpoiltReply::How::Missing},
     {"emptied", SpoiltReply::How::Emptied},
     {"mistyped", SpoiltReply::How::Mistyped},
+    {"negative", SpoiltReply::How::Negative},
+    {"largest", SpoiltReply::How::Largest},
 }};
 
 /// The same reply with a long member in front.
@@ -95,8 +97,8 @@ Fault Fault::Named(std::string_view name, std::string_view path) {
     const auto read = std::from_chars(name.data(), name.data() + name.size(), fault.status);
     if (read.ptr != name.data() + name.size() || fault.status < 400 || fault.status > 599) {
         throw std::runtime_error(fmt::format(
-            "no fault \"{}\": none, down, slow, cut, stall, nojson, huge, missing, emptied, mistyped "
-            "or an HTTP error from 400 on",
+            "no fault \"{}\": none, down, slow, cut, stall, nojson, huge, missing, emptied, "
+            "mistyped, negative, largest or an HTTP error from 400 on",
             name));
     }
     fault.kind = Kind::Status;

@@ -40,9 +40,9 @@ struct Fault {
     std::string member;
     SpoiltReply::How how = SpoiltReply::How::Missing;
 
-    /// "slow", "cut", "503". "missing", "emptied" and "mistyped" concern the member that stands
-    /// behind the path, like "/ajax/quest/top#stage/id". Throws std::runtime_error that lists the
-    /// names.
+    /// "slow", "cut", "503". "missing", "emptied", "mistyped", "negative" and "largest" concern the
+    /// member that stands behind the path, like "/ajax/quest/top#stage/id", or all. Throws
+    /// std::runtime_error that lists the names.
     static Fault Named(std::string_view name, std::string_view path);
 };
 

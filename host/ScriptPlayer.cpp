@@ -38,14 +38,15 @@ ScriptPlayer::ScriptPlayer(PlayScript script, HostApplication& host, Stage stage
 
 ScriptPlayer::Action ScriptPlayer::ActionOf(const std::string& name) {
     static const std::unordered_map<std::string, Action> actions{
-        {"open", &ScriptPlayer::Open},      {"call", &ScriptPlayer::Call},
-        {"go", &ScriptPlayer::Go},          {"wait", &ScriptPlayer::Wait},      {"until", &ScriptPlayer::Until},
-        {"tap", &ScriptPlayer::Tap},        {"drag", &ScriptPlayer::Drag},
-        {"down", &ScriptPlayer::Down},      {"move", &ScriptPlayer::Move},
-        {"up", &ScriptPlayer::Up},          {"type", &ScriptPlayer::Type},
-        {"see", &ScriptPlayer::See},        {"gone", &ScriptPlayer::Gone},
-        {"near", &ScriptPlayer::Near},      {"shot", &ScriptPlayer::Shot},
-        {"fault", &ScriptPlayer::SetFault}, {"robot", &ScriptPlayer::PlayAlone},
+        {"open", &ScriptPlayer::Open},       {"call", &ScriptPlayer::Call},
+        {"go", &ScriptPlayer::Go},           {"wait", &ScriptPlayer::Wait},
+        {"until", &ScriptPlayer::Until},     {"tap", &ScriptPlayer::Tap},
+        {"drag", &ScriptPlayer::Drag},       {"down", &ScriptPlayer::Down},
+        {"move", &ScriptPlayer::Move},       {"up", &ScriptPlayer::Up},
+        {"type", &ScriptPlayer::Type},       {"see", &ScriptPlayer::See},
+        {"gone", &ScriptPlayer::Gone},       {"near", &ScriptPlayer::Near},
+        {"shot", &ScriptPlayer::Shot},       {"fault", &ScriptPlayer::SetFault},
+        {"robot", &ScriptPlayer::PlayAlone},
     };
     return actions.at(name);
 }
@@ -86,7 +87,8 @@ Vec2 ScriptPlayer::Point(size_t word) const {
 }
 
 bool ScriptPlayer::Open() {
-    m_stage.open(Current().From(0));
+    m_document = Current().From(0);
+    m_stage.open(m_document);
     return true;
 }
 
@@ -254,14 +256,34 @@ bool ScriptPlayer::SetFault() {
 /// The view has gone back to the host when it says so, and when it left its scene for a page.
 bool ScriptPlayer::IsVisitOver() {
     const auto hasCalled = [this](std::string_view method) {
-        return std::ranges::any_of(m_calls, [&](const auto& call) { return call.method == method; });
+        return std::ranges::any_of(m_calls,
+                                   [&](const auto& call) { return call.method == method; });
     };
     m_emptyFrames = World::FindTag("SceneRoot") ? 0 : m_emptyFrames + 1;
     return hasCalled("closeGameViewComplete") || hasCalled("openGameViewFailed") ||
            (hasCalled("showWebViewFromJson") && m_emptyFrames > LoadFrames);
 }
 
+/// A restless robot plays on, whatever comes: a visit that ends begins again.
+bool ScriptPlayer::Romp() {
+    if (!m_robot) {
+        m_robot.emplace(static_cast<unsigned>(Current().Number(1)),
+                        [this] { m_host.Send("PushedBackButton", ""); });
+    }
+    if (!m_host.WebView().empty()) m_host.CloseWebView();
+    if (IsVisitOver()) {
+        m_calls.clear();
+        m_stage.open(m_document);
+    }
+    m_robot->Step(Elapsed());
+    if (Elapsed() < Current().Number(0)) return false;
+    World::Get<Input>().LiftFingers();
+    m_robot.reset();
+    return true;
+}
+
 bool ScriptPlayer::PlayAlone() {
+    if (Current().HasNumber(1)) return Romp();
     if (IsVisitOver()) {
         m_calls.clear();
         m_robot.reset();

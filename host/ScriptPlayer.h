@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -53,6 +54,7 @@ private:
     bool Shot();
     bool SetFault();
     bool PlayAlone();
+    bool Romp();
     bool IsVisitOver();
 
     const PlayScript::Step& Current() const { return m_script.steps[m_step]; }
@@ -73,6 +75,7 @@ private:
     std::map<const engine::Node*, engine::Vec2> m_lastPoints;  // of what this step may touch
     float m_lastZ = 0;                                         // of a pitched ball
     bool m_wasFar = false;                                     // it hadn't come near yet
+    std::string m_document;                                    // the last one opened
     std::optional<Robot> m_robot;
     int m_emptyFrames = 0;                       // the robot has seen no scene for so long
     std::vector<HostApplication::Call> m_calls;  // since the last `until` was met

@@ -1,6 +1,7 @@
 #include "host/SpoiltReply.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "engine/core/Text.h"
 #include "engine/data/Json.h"
@@ -72,12 +73,39 @@ JsonValue Mistyped(const JsonValue& value) {
     return other;
 }
 
+bool IsNumber(std::string_view text) {
+    return !text.empty() && text.find_first_not_of("0123456789") == text.npos;
+}
+
+/// Ids travel as texts, too.
+void SetNumbers(JsonValue& value, int number, std::string_view text) {
+    if (value.kind == Kind::Integer) value.integer = number;
+    if (value.kind == Kind::Text && IsNumber(value.Text())) value = TextValue(text);
+    if (value.kind == Kind::List) {
+        for (uint32_t i = 0; i < value.size; ++i) SetNumbers(value.items[i], number, text);
+    } else if (value.kind == Kind::Object) {
+        for (uint32_t i = 0; i < value.size; ++i) SetNumbers(value.members[i].value, number, text);
+    }
+}
+
+void Spoil(JsonValue& value, SpoiltReply::How how) {
+    using How = SpoiltReply::How;
+    if (how == How::Emptied) value = Emptied(value);
+    if (how == How::Mistyped) value = Mistyped(value);
+    if (how == How::Negative) SetNumbers(value, -1, "-1");
+    if (how == How::Largest) SetNumbers(value, std::numeric_limits<int>::max(), "2147483647");
+}
+
 }  // namespace
 
 std::string SpoiltReply::Make(std::string_view reply, std::string_view member, How how) {
     const auto document = JsonDocument::Parse(reply);
     const auto names = Split(member, '/');
-    if (!document || names.empty()) return std::string(reply);
+    if (!document) return std::string(reply);
+    if (member.empty()) {
+        Spoil(document->Root(), how);
+        return JsonWriter().Value(document->Root()).Take();
+    }
     JsonValue* parent = &document->Root();
     for (size_t i = 0;; ++i) {
         const uint32_t place = PlaceOf(names[i], *parent);
@@ -90,7 +118,7 @@ std::string SpoiltReply::Make(std::string_view reply, std::string_view member, H
             continue;
         }
         if (how != How::Missing)
-            value = how == How::Emptied ? Emptied(value) : Mistyped(value);
+            Spoil(value, how);
         else if (isList)
             Remove(parent->items, place, parent->size);
         else

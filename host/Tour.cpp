@@ -69,11 +69,7 @@ void DrawSheet(const std::filesystem::path& folder, size_t number,
 }  // namespace
 
 int Tour::Run(const std::string& folder, const std::vector<std::string>& arguments) {
-    std::vector<std::string> screens;
-    for (const auto& entry : BootDocuments("samples").List()) {
-        game::SceneType type{};  // the others are variants of a screen
-        if (engine::FromText(entry.name, type)) screens.push_back(entry.name);
-    }
+    const auto screens = BootDocuments("samples").Screens();
     const auto work = std::filesystem::temp_directory_path() / "gameview-tour";
     std::atomic<int> failed = 0;
     std::mutex output;

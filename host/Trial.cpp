@@ -76,12 +76,17 @@ std::vector<std::string> Trial::FaultsFor(const std::string& text) {
         const std::string url = TextOf(exchange->Root(), "url");
         const size_t path = url.find("/ajax/");
         if (path == url.npos) continue;
-        for (const std::string& way : SpoiltReply::MembersOf(TextOf(exchange->Root(), "reply"))) {
+        const std::string reply = TextOf(exchange->Root(), "reply");
+        const auto add = [&](const std::string& way, std::initializer_list<const char*> ways) {
             const std::string member = url.substr(path) + "#" + way;
-            if (!known.insert(member).second) continue;
-            for (const char* how : {"missing", "emptied", "mistyped"}) {
+            if (!known.insert(member).second) return;
+            for (const char* how : ways) {
                 faults.push_back(fmt::format("fault {} \"{}\"", how, member));
             }
+        };
+        add("", {"negative", "largest"});
+        for (const std::string& way : SpoiltReply::MembersOf(reply)) {
+            add(way, {"missing", "emptied", "mistyped"});
         }
     }
     return faults;

@@ -5,6 +5,7 @@
 #include "host/Check.h"
 #include "host/Options.h"
 #include "host/Program.h"
+#include "host/Romp.h"
 #include "host/Scaffold.h"
 #include "host/Tour.h"
 #include "host/Trial.h"
@@ -24,6 +25,10 @@ int main(int count, char** values) {
             const bool hasFolder = arguments.size() > 1 && !arguments[1].starts_with('-');
             return host::Tour::Run(hasFolder ? arguments[1] : "",
                                    {arguments.begin() + 1 + hasFolder, arguments.end()});
+        }
+        if (!arguments.empty() && arguments[0] == "romp") {
+            return host::Romp::Run(arguments.size() > 1 ? host::Options::ReadSeed(arguments[1]) : 1,
+                                   arguments.size() > 2 ? arguments[2] : "");
         }
         if (!arguments.empty() && (arguments[0] == "--help" || arguments[0] == "-h")) {
             fmt::print("{}", host::Options::Help);

@@ -1,6 +1,5 @@
 #include "tests/TestScreen.h"
 
-#include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
 #include "toolkit/UiCamera.h"
 #include "toolkit/UiRoot.h"
@@ -9,7 +8,6 @@ using namespace engine;
 using namespace toolkit;
 
 ScreenTest::ScreenTest() : root(World::Create("UI Root")) {
-    Screen::SetSize(720, 1280);
     root.Add<UiRoot>();
     Node& eye = root.AddChild("Camera");
     eye.SetLocalPosition({0, 0, -700});

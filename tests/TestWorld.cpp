@@ -3,10 +3,15 @@
 #include <cmath>
 
 #include "engine/core/Time.h"
+#include "engine/data/Random.h"
+#include "engine/graphics/Screen.h"
 
 using namespace engine;
 
 WorldTest::WorldTest() {
+    // What earlier tests have changed for the whole program
+    Screen::SetSize(720, 1280);
+    Random::Seed(1);
     m_listener = Log::Listen([this](const LogEvent& event) {
         if (event.level < LogLevel::Error) return;
         m_errors += (event.place.empty() ? "" : event.place + ": ") + event.message + "\n";

@@ -1,6 +1,7 @@
 #include "toolkit/Picker.h"
 
 #include <algorithm>
+#include <ranges>
 #include <tuple>
 
 #include "engine/graphics/Screen.h"
@@ -30,6 +31,15 @@ int DepthOf(const Node& node) {
     return depth;
 }
 
+bool Sees(const Camera& eye, const Node& node) {
+    return eye.layers >> node.Layer() & 1;
+}
+
+/// What lies at a point of the screen, as far away as the node does.
+Vec3 PointBeside(const Node& node, const Camera& eye, Vec2 pixels) {
+    return eye.ScreenToWorld(Vec3(pixels, eye.WorldToScreen(node.Position()).z));
+}
+
 struct Found {
     Picker::Hit hit;
     int panel = -1, depth = 0;
@@ -49,16 +59,20 @@ Picker::Picker() {
     World::At(Phase::Input, [this] { Step(); });
 }
 
-std::vector<Picker::Hit> Picker::AllAt(Vec2 pixels) const {
-    std::vector<std::pair<int, Ref<Camera>>> cameras;
+std::vector<Ref<Camera>> Picker::Eyes() const {
+    std::vector<Ref<Camera>> eyes;
     for (const UiCamera* camera : m_cameras) {
         const auto eye = camera->Eye();
-        if (eye && eye->Running()) cameras.emplace_back(-eye->order, eye);
+        if (eye && eye->Running()) eyes.push_back(eye);
     }
-    std::ranges::stable_sort(cameras, {}, [](const auto& camera) { return camera.first; });
+    std::ranges::stable_sort(eyes, std::greater(), [](const auto& eye) { return eye->order; });
+    return eyes;
+}
+
+std::vector<Picker::Hit> Picker::AllAt(Vec2 pixels) const {
     const std::vector<Panel*> panels = World::Get<PanelOrder>().BackToFront();
     std::vector<Hit> hits;
-    for (const auto& [order, camera] : cameras) {
+    for (const Ref<Camera>& camera : Eyes()) {
         const Ray ray = camera->ScreenToRay(pixels);
         std::vector<Found> found;
         for (const RayHit& touched :
@@ -93,6 +107,13 @@ bool Picker::IsAt(Vec2 pixels, std::string_view partOfName) const {
     });
 }
 
+bool Picker::Holds(const Node& node) const {
+    return std::ranges::any_of(m_presses, [&](const Press& press) {
+        return (press.node && node.Contains(*press.node)) ||
+               (press.view && node.Contains(press.view->Owner()));
+    });
+}
+
 template <class Call>
 void Picker::Tell(const Press& press, Call call) {
     m_current = press;
@@ -104,6 +125,9 @@ void Picker::Tell(const Press& press, Call call) {
 }
 
 void Picker::Step() {
+    for (const int finger : std::exchange(m_lifted, {})) {
+        std::erase_if(m_presses, [&](const Press& press) { return press.finger == finger; });
+    }
     for (const Touch& touch : std::vector(World::Get<Input>().Touches())) {
         if (touch.down) {
             Begin(touch);
@@ -113,9 +137,8 @@ void Picker::Step() {
         if (held == m_presses.end()) continue;
         if (touch.moved != Vec2(0)) Move(*held, touch);
         if (touch.up) {
-            const Press press = *held;
-            m_presses.erase(held);
-            End(press);
+            m_lifted.push_back(touch.finger);
+            End(Press(*held));
         }
     }
 }
@@ -125,10 +148,10 @@ void Picker::Begin(const Touch& touch) {
     if (const auto hits = AllAt(touch.position); !hits.empty()) {
         press.node = hits.front().node;
         press.camera = hits.front().camera;
-        press.view = ViewAround(*press.node);
-        // A finger that stops a rolling list clicks nothing.
-        if (press.view) press.dragged = press.view->Hold(press.finger);
     }
+    press.view = ViewFor(press);
+    // A finger that stops a rolling list clicks nothing.
+    if (press.view) press.dragged = press.view->Hold(press.finger);
     m_presses.push_back(press);
     Tell(press, [&](TouchReceiver& receiver) { receiver.OnPress(press, true); });
 }
@@ -140,18 +163,25 @@ void Picker::Move(Press& held, const Touch& touch) {
     if (held.dragged && !held.scrolls) {
         ChooseView(held);
         held.scrolls = bool(held.view);
-    } else if (held.scrolls && held.view && held.camera) {
-        const Node& moving = held.view->Owner();
-        const float depth = held.camera->WorldToScreen(moving.Position()).z;
-        auto at = [&](Vec2 pixels) {
-            const Vec3 point = held.camera->ScreenToWorld(Vec3(pixels, depth));
-            const Ref<Node> parent = moving.Parent();
-            return Vec2(parent ? parent->ToLocal(point) : point);
-        };
-        held.view->DragBy(held.finger, at(touch.position) - at(touch.position - touch.moved));
+    } else if (held.scrolls && held.view) {
+        DragView(*held.view, touch);
     }
     const Press press = held;
     Tell(press, [&](TouchReceiver& receiver) { receiver.OnDrag(press, touch.moved); });
+}
+
+void Picker::DragView(ScrollView& view, const Touch& touch) const {
+    const Node& moving = view.Owner();
+    const auto eyes = Eyes();
+    const auto eye =
+        std::ranges::find_if(eyes, [&](const auto& eye) { return Sees(*eye, moving); });
+    if (eye == eyes.end()) return;
+    auto at = [&](Vec2 pixels) {
+        const Vec3 point = PointBeside(moving, **eye, pixels);
+        const Ref<Node> parent = moving.Parent();
+        return Vec2(parent ? parent->ToLocal(point) : point);
+    };
+    view.DragBy(touch.finger, at(touch.position) - at(touch.position - touch.moved));
 }
 
 void Picker::End(const Press& press) {
@@ -161,29 +191,48 @@ void Picker::End(const Press& press) {
     if (click) Tell(press, [&](TouchReceiver& receiver) { receiver.OnClick(press); });
 }
 
-Ref<ScrollView> Picker::ViewAround(const Node& node) {
-    if (const auto forward = node.Get<DragForward>()) {
-        return forward->Running() && forward->target && forward->target->Running() ? forward->target
-                                                                                   : nullptr;
+Ref<ScrollView> Picker::ViewFor(const Press& press) const {
+    const auto forward = press.node ? press.node->Get<DragForward>() : nullptr;
+    if (forward) {
+        const bool leads = forward->Running() && forward->target && forward->target->Running();
+        return leads ? forward->target : nullptr;
     }
-    auto view = node.GetAbove<ScrollView>();
-    while (view && !view->Running()) {
-        const auto above = view->Owner().Parent();
-        view = above ? above->GetAbove<ScrollView>() : nullptr;
+    const auto view = ViewAround(press.node);
+    return view ? view : WindowAt(press);
+}
+
+/// Between its rows a list moves as well: the view whose window lies there, over what was touched.
+Ref<ScrollView> Picker::WindowAt(const Press& press) const {
+    const std::vector<Panel*> panels = World::Get<PanelOrder>().BackToFront();
+    const auto touched = press.node ? press.node->GetAbove<Panel>() : nullptr;
+    for (const Ref<Camera>& eye : Eyes()) {
+        for (Panel* panel : std::views::reverse(panels)) {
+            const Node& node = panel->Owner();
+            if (!Sees(*eye, node)) continue;
+            if (panel == touched.Get()) return nullptr;
+            const auto view = node.Get<ScrollView>();
+            if (view && view->Running() && panel->clip != PanelClip::None &&
+                panel->Shows(PointBeside(node, *eye, press.position))) {
+                return view;
+            }
+        }
+        if (eye == press.camera) return nullptr;
     }
-    return view;
+    return nullptr;
+}
+
+Ref<ScrollView> Picker::ViewAround(const Ref<Node>& node) {
+    const auto view = node ? node->GetAbove<ScrollView>() : nullptr;
+    return !view || view->Running() ? view : ViewAround(view->Owner().Parent());
 }
 
 /// A row of pages in a list: the finger's way decides which of the two moves.
 void Picker::ChooseView(Press& press) {
-    if (!press.view || press.node->Get<DragForward>()) return;
+    if (!press.view || (press.node && press.node->Get<DragForward>())) return;
     const Vec2 way = glm::abs(press.position - press.start);
     const auto wanted = way.x > way.y ? ScrollDirection::Horizontal : ScrollDirection::Vertical;
     auto view = press.view;
-    while (view && view->direction != wanted) {
-        const auto above = view->Owner().Parent();
-        view = above ? ViewAround(*above) : nullptr;
-    }
+    while (view && view->direction != wanted) view = ViewAround(view->Owner().Parent());
     if (!view || view == press.view) return;
     press.view->LetGo(press.finger);
     press.view = view;

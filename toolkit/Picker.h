@@ -35,6 +35,9 @@ public:
     /// Whether one of them has a name that contains the text.
     bool IsAt(Vec2 pixels, std::string_view partOfName) const;
 
+    /// Whether a finger has pressed the node or something below it, or moves a view there. True up
+    /// to the end of the frame in which it leaves.
+    bool Holds(const Node& node) const;
     /// The touch that is being handled, else the last one.
     const Press& Current() const { return m_current; }
 
@@ -48,13 +51,19 @@ private:
     void Begin(const Touch& touch);
     void Move(Press& held, const Touch& touch);
     void End(const Press& press);
-    static Ref<ScrollView> ViewAround(const Node& node);
+    void DragView(ScrollView& view, const Touch& touch) const;
+    /// All running ones, the one that draws last first.
+    std::vector<Ref<Camera>> Eyes() const;
+    Ref<ScrollView> ViewFor(const Press& press) const;
+    Ref<ScrollView> WindowAt(const Press& press) const;
+    static Ref<ScrollView> ViewAround(const Ref<Node>& node);
     static void ChooseView(Press& press);
     template <class Call>
     void Tell(const Press& press, Call call);
 
     std::vector<UiCamera*> m_cameras;
     std::vector<Press> m_presses;
+    std::vector<int> m_lifted;  // fingers that left in this frame
     Press m_current;
 };
 

@@ -107,6 +107,7 @@ int RoutineRunner::Start(Component& owner, Routine routine, std::string_view nam
     m_runs.push_back(std::make_unique<RoutineRun>(RoutineRun{
         ++m_lastId, Ref<Component>(&owner), std::string(name), std::move(routine), handle}));
     RoutineRun& run = *m_runs.back();
+    run.onError = AnswerSource::Current();  // one that reads an answer belongs to it
     handle.promise().run = &run;
     const int id = run.id;
     Resume(run);

@@ -79,8 +79,10 @@ void ApplicationManager::Close(const std::optional<std::string>& url,
     SoundCalls::StopAll();
     OverlayCalls::DialogForceClose();
     ErrorDialog::CloseView();
+    NetCalls::ForgetCallers();
+    m_closingDocument = ClosingDocument(false, url, jsonParam);
     StopRoutines("WaitUnloadAssets");
-    StartRoutine(WaitUnloadAssets(ClosingDocument(false, url, jsonParam)), "WaitUnloadAssets");
+    StartRoutine(WaitUnloadAssets(), "WaitUnloadAssets");
     SceneManager::LoadRootScene();
     Time::SetScale(0);
     Native::ConsoleLog("App.Close is Closed!!");
@@ -91,19 +93,26 @@ void ApplicationManager::CloseError(const std::optional<std::string>& url,
     SoundCalls::StopAll();
     OverlayCalls::DialogForceClose();
     ErrorDialog::CloseView();
-    StopRoutines("WaitUnloadAssets");  // the host gets one document
+    NetCalls::ForgetCallers();
+    m_closingDocument.reset();  // the host gets one
     SceneManager::LoadRootScene();
     Time::SetScale(0);
     Native::closeGameViewComplete(ClosingDocument(true, url, jsonParam),
                                   Native::BackButtonActionType::DEFAULT);
 }
 
-Routine ApplicationManager::WaitUnloadAssets(std::string json) {
+Routine ApplicationManager::WaitUnloadAssets() {
     Native::ConsoleLog("WaitUnloadAssets is Called");
     co_await NextFrame();  // by then the scene is gone, and what only it used can go
     Resources::DestroyUnused();
-    Native::closeGameViewComplete(json, Native::BackButtonActionType::DEFAULT);
+    FinishClose();
     Native::ConsoleLog("WaitUnloadAssets is Finished");
+}
+
+void ApplicationManager::FinishClose() {
+    if (const auto document = std::exchange(m_closingDocument, {})) {
+        Native::closeGameViewComplete(*document, Native::BackButtonActionType::DEFAULT);
+    }
 }
 
 Ref<Node> ApplicationManager::LoadApplicationManager() {

@@ -29,6 +29,8 @@ public:
     /// The same after an error, at once.
     void CloseError(const std::optional<std::string>& url,
                     const std::optional<std::string>& jsonParam);
+    /// A visit begins: if the host hasn't heard yet of the end of the last one, it does now.
+    void FinishClose();
 
     /// The manager on the resident node of that name, which is made when no scene has it. None
     /// when the node lacks it.
@@ -49,8 +51,9 @@ protected:
 private:
     static Ref<Node> FindResidentNode(std::string_view name);
     void StartDebugLog();
-    Routine WaitUnloadAssets(std::string json);
+    Routine WaitUnloadAssets();
 
+    std::optional<std::string> m_closingDocument;  // until the host has it
     int m_logListener = 0;
 };
 

@@ -21,6 +21,7 @@ struct NetCalls {
     static inline void (*proceedRequest)() = [] {};
     static inline void (*onReceiveResponce)(const std::string& reply) = [](const std::string&) {};
     static inline void (*RemoveRequest)() = [] {};
+    static inline void (*ForgetCallers)() = [] {};  // when a visit ends or begins
 
     // At a boot, in this order
 

@@ -267,8 +267,8 @@ Ref<SceneBase> SceneManager::FindSceneRoot() const {
 }
 
 void SceneManager::notifyEndPrepareScene(std::function<void()> callbackOnCloseScreenAnim) {
-    // A scene that is being left reports too late.
-    if (m_seq == Seq::Requested || m_seq == Seq::Covering) return;
+    // A scene that is being left reports too late, and so does one whose successor loads.
+    if (IsSceneChanging() && m_seq != Seq::Entered) return;
     using enum ScreenAnimation::Type;
     if (m_screenAnimTypeDeffered != INVALID) {
         m_screenAnimType = std::exchange(m_screenAnimTypeDeffered, INVALID);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/data/Json.h"
+#include "game/app/ApplicationManager.h"
 #include "game/app/Common.h"
 #include "game/app/Debug.h"
 #include "game/app/ErrorDialog.h"
@@ -67,9 +68,11 @@ std::string JoinCookies(const JSONElement& cookies) {
 }  // namespace
 
 void SceneManager::OpenGameView(const std::string& jsonStr) {
+    if (const auto& manager = ApplicationManager::I()) manager->FinishClose();
     OverlayCalls::DialogForceClose();
     ErrorDialog::CloseView();  // the answer to an old notice must not end this visit
-    Time::SetScale(1);         // the last one may have ended in a pause
+    NetCalls::ForgetCallers();
+    Time::SetScale(1);  // the last one may have ended in a pause
     Boot(jsonStr, Pass::First);
 }
 

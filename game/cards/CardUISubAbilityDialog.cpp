@@ -1,5 +1,7 @@
 #include "game/cards/CardUISubAbilityDialog.h"
 
+#include <algorithm>
+
 #include "game/data/JSONElement.h"
 #include "game/data/UtilJSON.h"
 #include "game/dugout/data/CharaData.h"
@@ -88,8 +90,9 @@ void CardUISubAbilityDialog::CallbackOnDeserializeSubAbility(
     m_SelectedSubAbilityData = subAbilityData;
     SwitchView(DialogViewType::DETAIL, ABILITY_DETAIL_FRAME_HEIGHT);
     m_AbilityName->SetText(subAbilityData.name);
+    constexpr int mostStars = 9;
     std::string stars;
-    for (int i = 0; i < subAbilityData.star; ++i) stars += "★";
+    for (int i = 0; i < std::min(subAbilityData.star, mostStars); ++i) stars += "★";
     m_Rarity->SetText(stars);
     m_Effect->SetText(subAbilityData.effectText);
     m_Trigger->SetText(subAbilityData.triggerText);

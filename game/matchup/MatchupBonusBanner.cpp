@@ -7,6 +7,7 @@
 #include "game/app/TimeHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
+#include "toolkit/Picker.h"
 
 namespace game {
 
@@ -143,13 +144,14 @@ void MatchupBonusBanner::OnFrame() {
             GetLeagueAdBonusTypeName(m_InterLeagueAdBonusInfo->GetAdType()));
         m_InterLeagueAdBonusTypeSprite->SizeToSprite();
     }
-    m_isTouch = std::ranges::any_of(m_ActiveBannerList, [](const Ref<Node>& banner) {
-        return banner->LocalScale() != Vec3(1);  // a held button is smaller
-    });
-    m_Time = m_isTouch ? SCROLL_TIME : m_Time - Time::Delta();
+    m_Time = GetTouch() ? SCROLL_TIME : m_Time - Time::Delta();
     if (m_Time > 0) return;
     m_Time = SCROLL_TIME;
     CentreNext();
+}
+
+bool MatchupBonusBanner::GetTouch() const {
+    return World::Get<toolkit::Picker>().Holds(m_ScrollView->Owner());
 }
 
 void MatchupBonusBanner::CentreNext() {

@@ -29,7 +29,7 @@ public:
               const AdBonus& adBonusInfo);
     void Hide() { Owner().SetActive(false); }
     bool IsShown() const { return Owner().Active(); }
-    bool GetTouch() const { return m_isTouch; }  // a finger holds one
+    bool GetTouch() const;  // a finger holds one
     void OnClickMisc(const Ref<Node>& obj) override;
 
     // What the kinds are called; some have no name and no sprite
@@ -61,7 +61,6 @@ private:
     AdBonus m_InterLeagueAdBonusInfo;
     std::vector<Ref<Node>> m_ActiveBannerList;
     float m_Time = SCROLL_TIME;
-    bool m_isTouch = false;
 };
 
 }  // namespace game

@@ -1,13 +1,12 @@
 #include "game/matchup/MatchupEventBanner.h"
 
-#include <algorithm>
-
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/TextureManager.h"
 #include "toolkit/AddChild.h"
+#include "toolkit/Picker.h"
 
 namespace game {
 
@@ -59,16 +58,17 @@ void MatchupEventBanner::ShowDots(size_t count) {
 
 void MatchupEventBanner::OnFrame() {
     if (m_listData.empty()) return;
-    m_bTouch = std::ranges::any_of(m_listData, [](const ListData& data) {
-        return data.Button->Owner().LocalScale() != Vec3(1);  // a held button is smaller
-    });
-    if (m_bTouch) {
+    if (GetTouch()) {
         m_fTime = m_changeTime;
     } else if (m_fTime > 0) {
         m_fTime -= Time::Delta();
         if (m_fTime > 0) return;
         m_CenterOnChild->CentreOn(m_listData[(m_SelectIndex + 1) % m_listData.size()].trn);
     }
+}
+
+bool MatchupEventBanner::GetTouch() const {
+    return World::Get<toolkit::Picker>().Holds(m_ScrollView->Owner());
 }
 
 void MatchupEventBanner::OnCenterCallback(Ref<Node> centeredObject) {
@@ -94,7 +94,6 @@ void MatchupEventBanner::Clear() {
         data.trn->SetActive(false);  // at once: the grid would still count it
         World::Destroy(data.trn);
     }
-    m_bTouch = false;
     m_ScrollView->ResetPosition();
 }
 

@@ -29,7 +29,7 @@ public:
 
     void Show(std::vector<CommonData::EventData> eventInfo);
     void Clear();
-    bool GetTouch() const { return m_bTouch; }  // a finger holds one
+    bool GetTouch() const;  // a finger holds one
     void OnCenterCallback(Ref<Node> centeredObject);
     void OnClickMisc(const Ref<Node>& obj) override;
 
@@ -53,7 +53,6 @@ private:
     std::vector<ListData> m_listData;
     size_t m_SelectIndex = 0;
     float m_fTime = 0;
-    bool m_bTouch = false;
 };
 
 }  // namespace game

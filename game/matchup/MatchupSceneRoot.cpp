@@ -647,6 +647,7 @@ void MatchupSceneRoot::ShowClearInfoUI(Action then, MatchupData::CLEARTYPE type)
         m_AreaClear->ShowHide(std::move(then));
     } else {
         Debug::LogError("Missing ClearInfoUI Type");
+        then();
     }
 }
 

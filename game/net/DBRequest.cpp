@@ -64,7 +64,14 @@ void DBRequest::onReceiveResponce(std::string& reply) {
 }
 
 void DBRequest::onReceiveError(int errorId, const std::string& message) {
-    if (m_onReceiveError) m_onReceiveError(errorId, message);
+    const ErrorCallback call = m_onReceiveError;  // it may end the visit
+    if (call) call(errorId, message);
+}
+
+void DBRequest::ForgetCaller() {
+    m_onReceiveResponce = nullptr;
+    m_onReceiveError = nullptr;
+    m_isForgotten = true;
 }
 
 }  // namespace game

@@ -30,8 +30,8 @@ namespace game {
 ///         3, 2, Bind(this, &LevelUpDialog::OnReply), Bind(this, &LevelUpDialog::OnError));
 ///
 /// Exactly one of the two callbacks runs, the second after the player has read the error. Neither
-/// does when the game view or the scene is left by force. Make them with Bind: scenes change while
-/// a request is on its way.
+/// does when the visit ends before, or the scene is left by force. Make them with Bind: scenes
+/// change while a request is on its way.
 class DBRequest {
 public:
     /// What a reply is handed to. Several callbacks added to each other run in that order.
@@ -97,6 +97,9 @@ public:
     virtual void send();
     virtual void onReceiveResponce(std::string& reply);
     virtual void onReceiveError(int errorId, const std::string& message);
+    /// Whoever asked is gone. It is still sent, but neither callback runs.
+    void ForgetCaller();
+    bool IsForgotten() const { return m_isForgotten; }
 
     static std::string ToJson(const Args& args);
 
@@ -110,6 +113,9 @@ protected:
     bool m_cipher = false;
     ReplyCallback m_onReceiveResponce;
     ErrorCallback m_onReceiveError;
+
+private:
+    bool m_isForgotten = false;
 };
 
 }  // namespace game

@@ -24,6 +24,7 @@ FILL_CALLS(
     NetCalls::onReceiveResponce =
         [](const std::string& reply) { NetworkManager::order().onReceiveResponce(reply); },
     NetCalls::RemoveRequest = [] { NetworkManager::order().RemoveRequest(); },
+    NetCalls::ForgetCallers = [] { NetworkManager::order().ForgetCallers(); },
     NetCalls::SetUserID =
         [](const JSONElement& param) { NetworkManager::order().SetUserID(param); },
     NetCalls::SetCipher =
@@ -49,12 +50,6 @@ JSONElement Parse(std::string& reply) {
         reply = Replace(reply, NetworkManager::SERVERERROR, "");
     }
     return JSONElement(reply);
-}
-
-/// Nobody knows whose answer this was.
-void GiveUp() {
-    ErrorManager::ShowDialog(Common::Msg(MsgListEnum::ERROR_MSG),
-                             [] { NetworkManager::order().RemoveRequest(); });
 }
 
 /// The board-panel event has a notice of its own.
@@ -127,6 +122,11 @@ bool NetworkManager::onReceiveResponceInner(int requestId, std::string& reply,
     return true;
 }
 
+void NetworkManager::GiveUp() {
+    if (EndUnheard(m_reqesting)) return;
+    ErrorManager::ShowDialog(Common::Msg(MsgListEnum::ERROR_MSG), [this] { RemoveRequest(); });
+}
+
 bool NetworkManager::ReportFailure(int requestId, const JSONElement& reply) {
     if (reply.ContainsKey("error")) {
         const std::string message = TextUtil::convTag(reply.getValueString("error"));
@@ -134,7 +134,7 @@ bool NetworkManager::ReportFailure(int requestId, const JSONElement& reply) {
         return true;
     }
     if (!reply.ContainsKey("appResult")) return false;
-    onReceiveAppResult(reply.getElement("appResult"));
+    if (!EndUnheard(SentRequest(requestId))) onReceiveAppResult(reply.getElement("appResult"));
     return true;
 }
 
@@ -162,13 +162,23 @@ bool NetworkManager::HandOver(const std::shared_ptr<DBRequest>& request, std::st
 }
 
 void NetworkManager::onReceiveError(int requestId, int errorId, const std::string& message) {
+    const auto request = SentRequest(requestId);
+    if (EndUnheard(request)) return;
     OverlayCalls::HideConnecting();  // nothing is awaited while the player reads
     ErrorDialog::Show(
         ErrorDialog::UsualTitle, message,
-        [this, request = SentRequest(requestId), errorId, message](ErrorDialog::End end) {
+        [this, request, errorId, message](ErrorDialog::End end) {
             EndWithError(request, errorId, message, end);
         },
         NoticeOfScene());
+}
+
+bool NetworkManager::EndUnheard(const std::shared_ptr<DBRequest>& request) {
+    if (!request || !request->IsForgotten()) return false;
+    Log::Warning("{} failed after the end of its visit", request->Url());
+    Finish(request);
+    if (m_indicatorEnable && m_reqs.empty()) OverlayCalls::HideConnecting();
+    return true;
 }
 
 void NetworkManager::EndWithError(const std::shared_ptr<DBRequest>& request, int errorId,
@@ -214,6 +224,13 @@ void NetworkManager::Finish(const std::shared_ptr<DBRequest>& request) {
     if (!request) return;
     std::erase(m_reqs, request);  // it may have moved: a callback could change the queue
     if (m_reqesting == request) m_reqesting = nullptr;
+}
+
+void NetworkManager::ForgetCallers() {
+    for (const auto& request : std::vector(m_reqs)) {  // what the callbacks held may ask for more
+        // The player's key is for all visits.
+        if (request->Id() != DBRequestId::REQUEST_USER_HASH) request->ForgetCaller();
+    }
 }
 
 void NetworkManager::RemoveRequest() {

@@ -41,6 +41,9 @@ public:
     bool onReceiveResponce(int requestId, std::string reply);
     void onReceiveError(int requestId, int errorId, const std::string& message);
 
+    /// The visit is over. What it asked for is still sent, results of play above all, but the
+    /// answers call nobody back, and the next visit hears of no error.
+    void ForgetCallers();
     /// Drops all requests without calling them back. Whatever is still answered is forgotten.
     void RemoveRequest();
     /// The same, but the next request waits until the one on its way has been answered.
@@ -72,6 +75,8 @@ private:
     /// Tells the player of an error or a forced change of scene. False when the reply has neither.
     bool ReportFailure(int requestId, const JSONElement& reply);
     void onReceiveAppResult(const JSONElement& appResult);
+    /// The answer can't be read: nobody knows whose it was.
+    void GiveUp();
 
     bool IsQueued(const std::shared_ptr<DBRequest>& request) const;
     /// The request that an answer of that id belongs to; none for one that comes too late.
@@ -79,6 +84,8 @@ private:
     /// Calls the request back if it still waits. False when that failed: the player is told, and
     /// then the request counts as one that the server refused.
     bool HandOver(const std::shared_ptr<DBRequest>& request, std::string& reply);
+    /// Ends a request that has failed when nobody wants to know. False when somebody does.
+    bool EndUnheard(const std::shared_ptr<DBRequest>& request);
     /// The player has read the error of that request.
     void EndWithError(const std::shared_ptr<DBRequest>& request, int errorId,
                       const std::string& message, ErrorDialog::End end);

@@ -26,6 +26,7 @@ void SubSceneRootBase::onLeaveScene() {
     GUIOverlayManager::DialogForceClose();
     if (const auto& overlay = GUIOverlayManager::I()) overlay->GetFooterUI()->Hide();
     m_Atlases.UnloadAtlas();
+    Owner().SetActive(false);  // a change of sub-scene must not go on without the records
 }
 
 void SubSceneRootBase::ShowFooter(const CommonData::MenuData& badges) {
@@ -40,6 +41,7 @@ Ref<SubScene> SubSceneRootBase::FindLoaded(int subScene) const {
 }
 
 void SubSceneRootBase::StartChange(int subScene, Action callback) {
+    if (!Running()) return;  // the scene was left
     if (!World::SceneExists(FileOf(subScene))) {
         Debug::LogError("SUBSCENE IS NOT FOUND!! {} \"{}\"", subScene, FileOf(subScene));
         if (m_shown || subScene == 0) return;
@@ -52,10 +54,12 @@ void SubSceneRootBase::StartChange(int subScene, Action callback) {
 Routine SubSceneRootBase::Change() {
     const Hold changing(Bind(this, [this] { m_isChanging = false; }));
     const Ref<GUIOverlayManager> overlay = GUIOverlayManager::I();
-    const bool isOpening = !m_shown && SceneManager::I()->IsSceneChanging();
+    const Ref<SceneManager> scenes = SceneManager::I();
+    const bool isOpening = !m_shown && scenes->IsSceneChanging();
     bool isCovered = false;
     const Hold cover([&] {
-        if (isCovered) overlay->FrontScreenFadeOut(nullptr);
+        const bool isLeaving = !scenes || scenes->IsSceneChanging();  // the next scene uncovers
+        if (isCovered && !isLeaving) overlay->FrontScreenFadeOut(nullptr);
     });
 
     while (m_next) {  // a sub-scene may go on to another one

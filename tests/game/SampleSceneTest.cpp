@@ -1,6 +1,7 @@
 #include "game/batting/modes/BattingNormal2016Scene.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
+#include "host/SpoiltReply.h"
 #include "tests/game/SceneTest.h"
 
 using namespace game;
@@ -15,4 +16,28 @@ TEST_F(SceneTest, ServerAnswersWithSamplesUnlessTheTestSaysOtherwise) {
     Open("BATTING_2016", R"({"error": "本日は雨です"})");
     Seconds(1);
     EXPECT_TRUE(isNoticeOpen());
+}
+
+TEST_F(SceneTest, NumbersOutOfBoundsLeaveAWayOut) {
+    struct Case {
+        const char *screen, *request, *member, *arguments = "{}";
+    };
+    constexpr Case cases[] = {
+        {"DUGOUT_2016", "dugout/top", "lsEvents/1/data/0/lineup"},
+        {"STRUCK_OUT", "eventstruckout/pitching-ready", "panels/0/type", R"({"stageId": 101})"},
+        {"LEAGUE_TOP_outside", "guild2/top", ""},
+    };
+    host::SampleReplies samples("samples");
+    for (const auto& [screen, request, member, arguments] : cases) {
+        samples.SetDocument(screen);
+        const std::string reply = samples.Ask(std::string("/ajax/") + request, arguments);
+        for (const auto how : {host::SpoiltReply::How::Negative, host::SpoiltReply::How::Largest}) {
+            const std::string spoilt = host::SpoiltReply::Make(reply, member, how);
+            EXPECT_TRUE(spoilt != reply) << screen;
+            replies = {{request, spoilt}};
+            Open(screen);
+            Seconds(5);
+        }
+    }
+    TakeErrors();  // what can't be shown is told
 }

@@ -4,10 +4,12 @@
 
 #include "engine/bridge/HostBridge.h"
 #include "engine/core/Resources.h"
+#include "engine/core/Text.h"
 #include "engine/core/World.h"
 #include "engine/files/Files.h"
 #include "engine/graphics/Picture.h"
 #include "engine/input/Input.h"
+#include "host/FrameLimit.h"
 #include "tests/TestFolder.h"
 
 using namespace engine;
@@ -123,6 +125,34 @@ TEST_F(ProgramTest, FingerTouchesOneOfTwinsAndLeavesWhereItWent) {
         see SceneManager touched at 200
     )"),
               "");
+}
+
+TEST_F(ProgramTest, ARestlessRobotBeginsVisitsAgainAndDoesTheSameWithTheSameSeed) {
+    const auto romp = [&](int seed) {
+        EXPECT_EQ(Play(fmt::format("open quest\nuntil openGameViewComplete\nrobot 60 {}", seed)),
+                  "");
+        std::string calls;
+        const std::string log = Files::Read(m_folder.Path() / "log.jsonl").value();
+        for (const std::string_view line : Split(log, '\n')) {
+            if (line.find(R"("from":"host")") != line.npos) calls += line;
+        }
+        return calls;
+    };
+    const std::string calls = romp(1);
+    const size_t back = calls.find("PushedBackButton");
+    ASSERT_NE(back, calls.npos);
+    EXPECT_NE(calls.find("OpenGameView", back), calls.npos);
+    EXPECT_EQ(romp(1), calls);
+    EXPECT_NE(romp(2), calls);
+}
+
+TEST(FrameLimitTest, AFrameThatDoesNotEndEndsTheProgram) {
+    const auto hang = [] {
+        host::FrameLimit limit(1);
+        limit.Begin();
+        for (volatile int turns = 0;; turns = turns + 1) continue;
+    };
+    EXPECT_EXIT(hang(), testing::ExitedWithCode(1), "a frame doesn't end");
 }
 
 TEST_F(ProgramTest, FailedStepSaysWhatWasSeen) {

@@ -79,6 +79,9 @@ TEST_F(SampleServerTest, OneMemberOfAReplyCanBeSpoilt) {
         {"emptied", "cards", R"("cards":[],"id":3})"},
         {"mistyped", "cards", R"("cards":"?","id":3})"},
         {"mistyped", "id", R"("cards":[{"name":"x"},{"name":"y"}],"id":{}})"},
+        {"negative", "cards", R"("cards":[{"name":"x"},{"name":"y"}],"id":3})"},
+        {"negative", "id", R"("cards":[{"name":"x"},{"name":"y"}],"id":-1})"},
+        {"largest", "", R"("cards":[{"name":"x"},{"name":"y"}],"id":2147483647})"},
         {"missing", "id/1", R"("cards":[{"name":"x"},{"name":"y"}],"id":3})"},
     };
     for (const auto& [fault, member, expected] : cases) {

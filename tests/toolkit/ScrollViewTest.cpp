@@ -147,6 +147,46 @@ TEST_F(ScrollViewTest, DragsGoWhereTheForwarderSends) {
     EXPECT_EQ(Seen(0).y, before);
 }
 
+TEST_F(ScrollViewTest, ASwipeBetweenItsRowsMovesItUnlessSomethingLiesOverIt) {
+    Make<Widget>("Ground", root, {0, 0}, 640, 1138).Owner().Add<TouchBox>();
+    panel.depth = 1;
+    AddRows(20);
+    view.ResetPosition();
+    const float top = Seen(0).y;
+    const auto swipe = [&](Vec2 from) {
+        view.ResetPosition();
+        Drag(from, from + Vec2(0, 100));
+        return Seen(0).y - top;
+    };
+    for (const auto& row : rows) row->Get<TouchBox>()->SetSize({600, 40, 0});
+    EXPECT_GT(swipe({0, 50}), 50) << "between two rows";
+    EXPECT_EQ(swipe({0, -400}), 0) << "below the window";
+    auto& cover = root.AddChild("Cover").Add<Panel>();
+    cover.depth = 5;
+    Make<Widget>("Button", cover.Owner(), {0, 50}).Owner().Add<TouchBox>();
+    EXPECT_EQ(swipe({0, 50}), 0) << "on a button over it";
+}
+
+TEST_F(ScrollViewTest, SidewaysSwipesMoveTheViewAroundAListIfThereIsOne) {
+    AddRows(20);
+    view.ResetPosition();
+    auto& list = Make<Widget>("Whole", root, {0, 0}, 600, 500);
+    list.Owner().Add<TouchBox>();
+    list.Owner().Add<DragForward>().target = &view;
+    panel.Owner().SetParent(&list.Owner(), Keep::LocalPlace);
+    Drag({0, 0}, {100, 0});
+    EXPECT_NEAR(Seen(0).y, 200, 0.01f) << "the list stands";
+
+    Node& page = root.AddChild("Pages");
+    auto& pages = page.Add<ScrollView>();
+    pages.direction = ScrollDirection::Horizontal;
+    pages.limited = false;
+    list.Owner().SetParent(&page, Keep::LocalPlace);
+    Drag({0, 0}, {100, 0});
+    EXPECT_GT(page.LocalPosition().x, 50);
+    EXPECT_NEAR(Seen(0).y, 200, 0.01f);
+}
+
 TEST_F(ScrollViewTest, SpringsToARow) {
     AddRows(20);
     view.ResetPosition();

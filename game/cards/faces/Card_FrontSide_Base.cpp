@@ -262,7 +262,7 @@ void Card_FrontSide_Base::LevelUpAnim() {
 
 void Card_FrontSide_Base::SPLevelUp() {
     if (!targetChara->limitBreak) return CountUpStatus();
-    const int level = befourChara->limitBreak ? befourChara->limitBreak->lv : 0;
+    const int level = befourChara->limitBreak ? std::max(befourChara->limitBreak->lv, 0) : 0;
     if (befourChara->limitBreak) {
         if (level >= SpecialLevels) return KakuseiLevelUp();
         if (level >= targetChara->limitBreak->lv) return GradeLevelUp();

@@ -125,6 +125,7 @@ void CharaData::DeserializeFromTop(const JSONElement& card) {
 void CharaData::ReadOwn(const JSONElement& card) {
     UtilJSON::Deserialize<CharaData, CharaProfile, MascotProfile, CharaRecord, CharaSerial,
                           CharaLimitBreak, GradeData>(*this, card);
+    lineup = std::max(lineup, 0);  // a place in lists
 }
 
 void CharaData::ReadMaster(const JSONElement& chara) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "engine/core/Time.h"
 #include "game/dugout/lists/DugoutCharaDragThumbnail.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -118,6 +120,8 @@ private:
     }
 
     void OnTouchUp(Vec2 point) {
+        // Only the last finger drops it.
+        if (!std::ranges::all_of(World::Get<Input>().Touches(), &Touch::up)) return;
         m_BufferSubChara = nullptr;
         if (!m_CatchCharaUI || m_bDBRequest) return;
         m_droppedAt = Time::RealNow();

@@ -9,6 +9,16 @@
 
 namespace game::Struckout {
 
+namespace {
+
+/// NORMAL for a number that the enumeration doesn't have: kinds are places in lists.
+template <NamedEnum Kind>
+Kind KindOf(int number) {
+    return EnumTableOf(Kind()).Find(number) ? static_cast<Kind>(number) : Kind::NORMAL;
+}
+
+}  // namespace
+
 // Names
 
 ParameterKind EnumExtention::ToParameterKind(PanelKind kind) {
@@ -49,7 +59,7 @@ StruckoutPitcher::StruckoutPitcher(const JSONElement& elem)
       boostParam(StruckoutParam::Read(elem.get("boost"))),
       finalParam(socAddedParam + boostParam) {
     if (elem.ContainsKey("specialAttack")) {
-        specialAttack = static_cast<SpecialPanelKind>(elem.getValueInt("specialAttack"));
+        specialAttack = KindOf<SpecialPanelKind>(elem.getValueInt("specialAttack"));
     }
     const JSONElement chara = elem.getElement("chara");
     if (!chara.isObject()) return;
@@ -164,8 +174,7 @@ void ScoreSetting::Deserialize(const JSONElement& elem) {
 ScoreSetting::Rates ScoreSetting::ReadRates(const JSONElement& list) {
     Rates rates;
     for (const JSONElement one : list) {
-        rates[static_cast<SpecialPanelKind>(one.getValueInt("special"))] =
-            one.getValueFloat("rate");
+        rates[KindOf<SpecialPanelKind>(one.getValueInt("special"))] = one.getValueFloat("rate");
     }
     rates[SpecialPanelKind::NORMAL] = 0;
     return rates;
@@ -213,8 +222,8 @@ void StruckoutData::Deserialize(const JSONElement& elem) {
     if (const JSONElement one = elem.getElement("stage")) Stage.Deserialize(one);
     for (const JSONElement one : elem.get("panels")) {
         const int id = one.getValueInt("id");
-        m_IdToPanelData[id] = {id, static_cast<PanelKind>(one.getValueInt("type")),
-                               static_cast<SpecialPanelKind>(one.getValueInt("special")), true};
+        m_IdToPanelData[id] = {id, KindOf<PanelKind>(one.getValueInt("type")),
+                               KindOf<SpecialPanelKind>(one.getValueInt("special")), true};
     }
     ItemPanelIncentives =
         UtilJSON::DeserializeArray<PanelIncentiveData>(elem.getElement("itemPanelIncentive"));

@@ -76,8 +76,9 @@ Notice Notices::Achievement(const achieveInfo& info, const RaidTopData::Incentiv
 }
 
 Notice Notices::Result(const ResultBoss& result) {
+    constexpr int mostStars = 9;
     std::string stars;
-    for (int i = 0; i < result.boss.rank; ++i) stars += "★";
+    for (int i = 0; i < std::min(result.boss.rank, mostStars); ++i) stars += "★";
     std::string text =
         fmt::format("{} [{}] 戦の\n集計が完了しました\n\n", result.boss.Name(), stars);
     if (result.point > 0) text += fmt::format("アーチポイント {} pt獲得\n[内訳]\n", result.point);

@@ -147,12 +147,11 @@ Routine RaidTopScene::ShowOPED(int stageId) {
     overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
     co_await covered;
     overlay->FrontScreenFadeOut(nullptr);
-    Node& widgets = UtilUIBase::GetUIRoot(m_RaidTopUI->Owner())->Owner();
-    widgets.SetActive(false);
+    HideTop();  // not the whole tree: its camera shows the story
     UtilSystem::ShowEventStory(stageId, ended);
     co_await ended;
     if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
-    widgets.SetActive(true);
+    ShowTop();
     StartBGM();
     ShowCheckGameStart();
 }

@@ -1,5 +1,6 @@
 #include "game/league/data/LeaguePictures.h"
 
+#include <algorithm>
 #include <array>
 #include <utility>
 
@@ -7,6 +8,12 @@
 #include "game/league/data/LeagueText.h"
 
 namespace game::League {
+
+namespace {
+
+constexpr int MostPictures = 99;  // their numbers have two digits
+
+}  // namespace
 
 std::string BaseUrlInfo::ReplaceBaseUrl(const std::string& path) const {
     const size_t colon = path.find(':');
@@ -35,8 +42,8 @@ std::string EmblemPartsInfo::GetEmblemUrl(int color, int pattern) const {
 
 std::vector<EmblemPartsListData> EmblemPartsInfo::EmblemPartsList() const {
     std::vector<EmblemPartsListData> parts;
-    for (int pattern = 1; pattern <= mp; ++pattern) {
-        for (int color = mc == 0 ? 0 : 1; color <= mc; ++color) {
+    for (int pattern = 1; pattern <= std::min(mp, MostPictures); ++pattern) {
+        for (int color = mc == 0 ? 0 : 1; color <= std::min(mc, MostPictures); ++color) {
             parts.push_back({GetEmblemUrl(color, pattern), color, pattern});
         }
     }
@@ -51,7 +58,7 @@ int EmblemPartsInfo::IndexOf(int color, int pattern) const {
 
 std::vector<std::string> ImageData::AppealImage() const {
     std::vector<std::string> paths;
-    for (int page = 1; page <= mx; ++page) {
+    for (int page = 1; page <= std::min(mx, MostPictures); ++page) {
         paths.push_back(LeagueText::Replace(fm, "%PAGE%", fmt::format("{:02}", page)));
     }
     return paths;

@@ -27,7 +27,8 @@ void GraphPoint::DrawLine(const Node& next) const {
 namespace {
 
 void Style(GraphRule& rule, const std::vector<Ref<RuleParameter>>& styles, int kind) {
-    if (kind < static_cast<int>(styles.size()) && styles[kind]) rule.Setup(*styles[kind]);
+    const auto place = static_cast<size_t>(kind);  // a negative one is a large one
+    if (place < styles.size() && styles[place]) rule.Setup(*styles[place]);
 }
 
 }  // namespace

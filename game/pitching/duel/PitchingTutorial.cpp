@@ -25,8 +25,9 @@ void PitchingTutorial::Set() {
     Point(false, Away, 0);
     m_Finger->SetActive(false);
     Input().SetGesture(false);
-    m_CallbackList = {nullptr, [this] { Touch(); }, [this] { Swipe(); }, [this] { TouchUp(); },
-                      [this] { Pitching(); }};
+    using Self = PitchingTutorial;
+    m_CallbackList = {nullptr, Bind(this, &Self::Touch), Bind(this, &Self::Swipe),
+                      Bind(this, &Self::TouchUp), Bind(this, &Self::Pitching)};
 }
 
 void PitchingTutorial::Point(bool isShown, Vec3 arrow, float turn) {

@@ -1,6 +1,5 @@
 #include "engine/graphics/Camera.h"
 
-#include "engine/graphics/Screen.h"
 #include "tests/TestWorld.h"
 
 using namespace engine;
@@ -8,8 +7,6 @@ using namespace engine;
 namespace {
 
 struct CameraTest : WorldTest {
-    CameraTest() { Screen::SetSize(720, 1280); }
-
     void ExpectNear(Vec3 a, Vec3 b) {
         EXPECT_LT(glm::distance(a, b), 0.01f) << a.x << " " << a.y << " " << a.z;
     }

@@ -65,6 +65,15 @@ TEST_F(BootTest, SceneThatTheHostLeftOpenStartsAfresh) {
     }
 }
 
+TEST_F(BootTest, HostHearsOfTheLastVisitsEndBeforeTheNextOneBegins) {
+    HostBridge::Send("SceneManager", "loadWeb", "/news");
+    Open(Document("tutorial", "TUTORIAL", R"({"teamId":7})"));
+    Frames(1);
+    EXPECT_EQ(TakeCalls(), "closeGameViewComplete({\"url\":\"/news\"}, 0)\n");
+    Seconds(2);
+    EXPECT_EQ(TakeCalls().find("closeGameViewComplete"), std::string::npos);
+}
+
 TEST_F(BootTest, BrokenDocumentIsToldToPlayerAndHost) {
     const char* const documents[] = {
         "",

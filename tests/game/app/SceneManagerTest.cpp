@@ -231,8 +231,12 @@ TEST_F(SceneManagerTest, LeavingSceneThatReportsReadyDoesNotEndTheNewChange) {
     manager->changeSceneToGame(SceneType::VSBatting, false, ScreenAnimation::Type::BLACK_FADE);
     Frames(1);
     manager->notifyEndPrepareScene(nullptr);
+    Cover::end();  // its successor loads
+    manager->notifyEndPrepareScene(nullptr);
     EXPECT_TRUE(manager->IsSceneChanging());
     EXPECT_EQ(TakeCalls(), "");
+    Frames(8);
+    EXPECT_EQ(Taken(), "enter VSBatting shown ");
 }
 
 TEST_F(SceneManagerTest, ResidentSceneReturnsAsItWas) {

@@ -133,6 +133,27 @@ TEST_F(OwnerSceneTest, DraggedPlayersChangePlacesWhenTheServerAgrees) {
     EXPECT_FALSE(dugout->IsCatching()) << "nobody hangs on the finger any more";
 }
 
+TEST_F(OwnerSceneTest, ASecondFingerNeitherPicksUpNorDrops) {
+    const auto dugout = OpenDugout("MANAGEMENT_MAIN_japan");
+    ASSERT_TRUE(dugout);
+    const Vec2 spare = PixelsOf(RowOf(311)->Owner()), starter = PixelsOf(RowOf(301)->Owner());
+    auto& input = World::Get<Input>();
+    input.FingerDown(1, spare);
+    Seconds(1);
+    ASSERT_TRUE(dugout->IsCatching());
+    input.FingerDown(2, starter);
+    Frames(3);
+    input.FingerUp(2, starter);
+    Frames(3);
+    EXPECT_TRUE(dugout->IsCatching());
+    EXPECT_FALSE(HasAsked("eventmanagement/order"));
+    input.FingerMove(1, starter);
+    input.FingerUp(1, starter);
+    Seconds(1);
+    EXPECT_TRUE(HasAsked("eventmanagement/order"));
+    EXPECT_FALSE(dugout->IsCatching());
+}
+
 TEST_F(OwnerSceneTest, EachViewHasItsOwnBench) {
     ASSERT_TRUE(OpenDugout("MANAGEMENT_MAIN_japan"));
     const auto bench = [] {

@@ -27,6 +27,7 @@ protected:
     ~PanelPitchingSceneTest() override {
         Settings::Delete(SavedThrow);
         Struckout::StruckoutTopData::StageId = 0;
+        Struckout::StruckoutTopData::IsTestMode = false;
     }
 
     /// A finger on a developers' menu, in parts of the screen from the top left.

@@ -9,6 +9,7 @@
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
+#include "host/Sight.h"
 #include "tests/game/SceneTest.h"
 #include "toolkit/Picker.h"
 
@@ -73,6 +74,25 @@ TEST_F(MatchupSceneTest, AStoryWithoutPagesEndsByItself) {
     EXPECT_EQ(ended, 1);
 }
 
+TEST_F(MatchupSceneTest, AFlickOnABannerLeavesTheMapWhereItIs) {
+    Open("MATCHUP_2016");
+    Seconds(2);
+    const Ref<Node> camera = World::Find("MapCamera");
+    const auto flick = [&](Vec2 from) {
+        const Vec3 before = camera->LocalPosition();
+        auto& input = World::Get<Input>();
+        input.FingerDown(1, from);
+        input.FingerMove(1, from + Vec2(100, 0));
+        input.FingerUp(1, from + Vec2(200, 0));  // in the same frame
+        Frames(3);
+        return camera->LocalPosition() != before;
+    };
+    const Vec2 middle = Vec2(Screen::Width(), Screen::Height()) / 2.0f;
+    EXPECT_TRUE(flick(middle));
+    EXPECT_FALSE(
+        flick(host::Sight::TouchPoint(*World::Find("EventBanner/Scroll/Grid/Item(Clone)/Banner"))));
+}
+
 TEST_F(MatchupSceneTest, TheTrainingWithoutCardsLeadsBackToTheMap) {
     root = Open<MatchupSceneRoot>("MATCHUP_2016");
     replies["quest2016/ralist"] = R"({"ralist":[]})";
@@ -117,7 +137,8 @@ TEST_F(MatchupSceneTest, AnItemThatHasRunOutIsToldOnceAndTheStageCanBePlayed) {
 }
 
 TEST_F(MatchupSceneTest, TheHighestLevelShowsItsOwnParameters) {
-    replies["quest2016/ralist"] = R"({"user": {"spirits": 1000, "selectedUCId": "501"}, "raSeason": 2502,
+    replies["quest2016/ralist"] =
+        R"({"user": {"spirits": 1000, "selectedUCId": "501"}, "raSeason": 2502,
         "rarityMaxLevelList": {"182": 70}, "ralist": [{"id": 501, "charaId": 901, "lv": 69, "p1": 50,
         "p2": 40, "p3": 45, "chara": {"RA": true, "role": 1, "rarity": 182, "rarityRank": 14,
         "positions": {"7": 3}, "lineups": {"1": 3}, "name": "青空 翔", "season": 2502, "mainPos": 7,

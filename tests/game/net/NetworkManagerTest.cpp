@@ -46,6 +46,9 @@ class Reader : public Component {
 public:
     static Routine Read(Answer<std::string> reply) {
         co_await reply;
+        co_await Fail();
+    }
+    static Routine Fail() {
         co_await NextFrame();
         throw std::runtime_error("a key is missing");
     }
@@ -212,19 +215,48 @@ TEST_F(NetworkManagerTest, ReplyThatCannotBeReadCountsAsRefused) {
 
 TEST_F(NetworkManagerTest, RoutineThatCannotReadItsReplyIsToldToo) {
     auto& reader = World::Create("reader").Add<Reader>();
-    {
-        const Answer<std::string> reply;
+    for (const bool waits : {true, false}) {
+        DBRequest::ReplyCallback onReply = [&](std::string&) {
+            reader.StartRoutine(Reader::Fail());
+        };
+        if (waits) {
+            const Answer<std::string> reply;
+            onReply = reply;
+            reader.StartRoutine(Reader::Read(reply));
+        }
         NetworkManager::order().request<DBRequest>().run(
-            1, "/a", {}, reply, [](int, const std::string& message) { s_heard += message; });
-        reader.StartRoutine(Reader::Read(reply));
+            1, "/a", {}, onReply, [](int, const std::string& message) { s_heard += message; });
+        Frames(1);
+        Reply(R"({"_type":1})");
+        Seconds(1);
+        EXPECT_NE(TakeErrors(), "");
+        EXPECT_EQ(Heard(), "");
+        CloseDialog();
+        EXPECT_EQ(Heard(), NetworkManager::SERVERERROR) << waits;
     }
-    Frames(1);
-    Reply(R"({"_type":1})");
-    Seconds(1);
-    EXPECT_NE(TakeErrors(), "");
-    EXPECT_EQ(Heard(), "");
-    CloseDialog();
-    EXPECT_EQ(Heard(), NetworkManager::SERVERERROR);
+}
+
+TEST_F(NetworkManagerTest, WhatAnEndedVisitAskedForIsSentButNobodyHearsOfIt) {
+    const char* const replies[] = {
+        R"({"_type":1})",
+        R"({"_type":1,"error":"在庫がありません"})",
+        R"({"_type":1,"appResult":{"message":"m","url":"/shop"}})",
+        "<html></html>",
+    };
+    for (const char* reply : replies) {
+        Request(1, "/on-its-way");
+        Request(1, "/result");
+        Frames(1);
+        App::Close("/news");
+        Request(1, "/next-visit");
+        Reply(reply);
+        Reply(R"({"_type":1})");
+        EXPECT_EQ(Heard(), "") << reply;
+        EXPECT_EQ(Shown(), "") << reply;
+        Reply(R"({"_type":1})");
+        EXPECT_EQ(Sent(), "/on-its-way /result /next-visit ") << reply;
+        EXPECT_EQ(Heard(), "/next-visit {\"_type\":1}\n") << reply;
+    }
 }
 
 TEST_F(NetworkManagerTest, OnlyItsOwnAnswerEndsARequest) {
@@ -385,6 +417,7 @@ TEST_F(PlayResultTest, ResultsAreReadableWithThePlayersKeyOnly) {
     Reply(R"({"_type":78})");
 
     NetworkManager::order().SetUserID(JSONElement(R"({"uid":42})"));
+    NetworkManager::order().ForgetCallers();  // the key outlives the visit
     Frames(1);
     EXPECT_EQ(Sent(), "/ajax/user/userhash ");
     Reply(R"({"_type":22,"uh":")" + std::string(32, 'u') + "\"}");

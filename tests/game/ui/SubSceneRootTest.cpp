@@ -111,6 +111,18 @@ TEST_F(SubSceneRootTest, ASubSceneMayGoOnToAnotherOne) {
     EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
 }
 
+TEST_F(SubSceneRootTest, ASceneThatWasLeftShowsNoSubSceneAnyMore) {
+    Open(R"({"name":""})");
+    Taken();
+    const Ref<TestRoot> root = TestRoot::I();
+    root->ChangeSubScene(MAIN);
+    Frames(1);
+    root->onLeaveScene();  // while the screen goes black
+    root->ChangeSubScene(MAIN);
+    Seconds(1);
+    EXPECT_EQ(Taken(), "") << "its records are gone";
+}
+
 TEST_F(SubSceneRootTest, WithoutAFileTheSceneStaysWhereItIsAndOpensWithTheFirst) {
     TestRoot::first = NOWHERE;
     Open(R"({"name":""})");

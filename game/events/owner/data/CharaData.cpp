@@ -1,5 +1,7 @@
 #include "game/events/owner/data/CharaData.h"
 
+#include <algorithm>
+
 #include "game/data/UtilJSON.h"
 #include "game/dugout/data/UtilDugout.h"
 
@@ -45,6 +47,7 @@ CharaList CharaData::CreateList(const JSONElement& reply, const char* key) {
 void CharaData::Deserialize(const JSONElement& json) {
     if (!json) return;
     UtilJSON::Deserialize(*this, json);
+    lineup = std::max(lineup, 0);  // a place in lists
     Positions = ReadGrades<DUGOUT_POSITION>(json, "positions");
     Lineups = ReadGrades<DUGOUT_LINEUP>(json, "lineups");
 }
