@@ -8,6 +8,7 @@
 #include "engine/data/Date.h"
 #include "engine/data/Random.h"
 #include "engine/files/WebRequest.h"
+#include "engine/graphics/PictureDecoder.h"
 #include "engine/graphics/View.h"
 #include "host/BootDocuments.h"
 #include "host/DataFolder.h"
@@ -27,6 +28,7 @@ public:
           m_host(m_servers.Complete(m_settings), "samples", log) {
         engine::Date::SetClock([this] { return m_servers.clock.Date(); });
         engine::Random::Seed(1);
+        engine::PictureDecoder::isAwaited = false;
         engine::WebRequest::SetPatience(10'000, [this] { return m_servers.clock.Sleepers() == 0; });
         m_host.Listen([this](const host::HostApplication::Call& call) {
             isOpen |= call.method == "openGameViewComplete" && call.Text(0) != "AssetBundleLoading";

@@ -1,5 +1,5 @@
-// What each screen costs, without the graphics driver: to open it by its boot document, and then a
-// frame. Slow ones stand first.
+// What each screen costs, without the graphics driver: to open it by its boot document, until its
+// pictures are decoded, and then a frame. Slow ones stand first.
 //
 //     ninja -C build/play bench_scenes && build/play/bench_scenes [SCREEN...]
 #include <algorithm>
@@ -9,7 +9,8 @@
 
 namespace {
 
-constexpr int Watched = 90;  // frames after the screen was uncovered
+constexpr int StartFrames = 10;  // in which the program itself comes up
+constexpr int Watched = 90;      // frames after the screen was uncovered
 
 struct Row {
     std::string screen;
@@ -20,7 +21,8 @@ struct Row {
 Row Measure(bench::GameView& view, const std::string& screen) {
     Row row{screen};
     view.Open(screen);
-    for (int i = 0; i < view.LongestFrames && !view.isOpen; ++i) {
+    const auto isSeen = [&view] { return view.isOpen && !engine::PictureDecoder::IsBusy(); };
+    for (int i = 0; i < view.LongestFrames && !isSeen(); ++i) {
         const double frame = view.Frame();
         row.opening += frame;
         row.slowestOpening = std::max(row.slowestOpening, frame);
@@ -40,6 +42,7 @@ int main(int count, char** values) {
     std::vector<std::string> screens(values + 1, values + count);
     if (screens.empty()) screens = bench::GameView::Screens();
     bench::GameView view;
+    for (int i = 0; i < StartFrames; ++i) view.Frame();
     std::vector<Row> rows;
     for (const std::string& screen : screens) rows.push_back(Measure(view, screen));
     std::ranges::sort(rows, std::greater(), [](const Row& row) { return row.slowest; });

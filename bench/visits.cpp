@@ -12,6 +12,7 @@
 
 #include "bench/GameView.h"
 #include "engine/core/Log.h"
+#include "engine/graphics/TextureMemory.h"
 #include "game/app/SceneManager.h"
 #include "host/Robot.h"
 
@@ -48,7 +49,8 @@ int main(int count, char** values) {
         if (errors[event.message]++ == 0)
             std::printf("%s: %s %s\n", screen.c_str(), event.message.c_str(), event.place.c_str());
     });
-    std::printf("%8s %10s %8s %8s %8s\n", "changes", "memory MB", "threads", "files", "errors");
+    std::printf("%8s %10s %10s %8s %8s %8s\n", "changes", "memory MB", "textures", "threads",
+                "files", "errors");
     for (int change = 1; change <= changes; ++change) {
         screen = screens[chance() % screens.size()];
         game::SceneType type{};
@@ -69,8 +71,9 @@ int main(int count, char** values) {
             view.Frame();
         }
         if (change % ReportEvery == 0) {
-            std::printf("%8d %10.0f %8ld %8ld %8zu\n", change, MemoryMegabytes(),
-                        CountOf("/proc/self/task"), CountOf("/proc/self/fd"), errors.size());
+            std::printf("%8d %10.0f %10.0f %8ld %8ld %8zu\n", change, MemoryMegabytes(),
+                        static_cast<double>(TextureMemory::bytes) / 1e6, CountOf("/proc/self/task"),
+                        CountOf("/proc/self/fd"), errors.size());
             std::fflush(stdout);
         }
     }

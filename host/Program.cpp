@@ -8,6 +8,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/WebRequest.h"
 #include "engine/graphics/Display.h"
+#include "engine/graphics/PictureDecoder.h"
 #include "engine/graphics/Screen.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Debug.h"
@@ -51,6 +52,7 @@ Program::Program(Options options)
         // machine's speed. A slow answer waits for the game instead.
         WebRequest::SetPatience(LongestAnswer, [this] { return m_servers.clock.Sleepers() == 0; });
     } else {
+        PictureDecoder::isAwaited = false;
         m_window = std::make_unique<Window>("Game view");
         m_window->onBack = [this] { GoBack(); };
         World::Get<Sound>().OpenLoudspeaker();

@@ -23,9 +23,29 @@ struct Format {
 // What people write, and the atlases that the build packs from content/art.
 constexpr const char* AssetFolders[] = {"resources", "packed/resources"};
 
+/// Those who copy a template hold its root, or a component of that.
+int UsesOfRoot(const Asset& asset) {
+    const auto* original = dynamic_cast<const Template*>(&asset);
+    if (!original) return 0;
+    int uses = ObjectTable::Uses(original->Root());
+    original->Root().ForComponents(
+        [&](const Component& component) { uses += ObjectTable::Uses(component); });
+    return uses;
+}
+
+struct Kept {
+    explicit Kept(std::unique_ptr<Asset> kept)
+        : asset(std::move(kept)), ownUses(UsesOfRoot(*asset)) {}
+
+    bool IsUsed() const { return ObjectTable::Uses(*asset) > 0 || UsesOfRoot(*asset) > ownUses; }
+
+    std::unique_ptr<Asset> asset;
+    int ownUses;  // by the template's own nodes: it sleeps, so that they stay
+};
+
 struct Store {
     std::unordered_map<std::type_index, Format> formats;
-    std::unordered_map<int, std::unique_ptr<Asset>> assets;  // by object id
+    std::unordered_map<int, Kept> assets;  // by object id
     std::map<std::pair<std::type_index, std::string>, int> loaded;
     std::filesystem::path folder = "content";
     const Resources::Lookup* neighbours = nullptr;  // of the file that is being read
@@ -48,17 +68,6 @@ std::filesystem::path FileOf(std::string_view path, const Format& format) {
     return {};
 }
 
-/// Those who copy a template hold its root, or a component of that.
-bool IsUsed(const Asset& asset) {
-    if (ObjectTable::Uses(asset) > 0) return true;
-    const auto* original = dynamic_cast<const Template*>(&asset);
-    if (!original) return false;
-    bool isUsed = ObjectTable::Uses(original->Root()) > 0;
-    original->Root().ForComponents(
-        [&](const Component& component) { isUsed = isUsed || ObjectTable::Uses(component) > 0; });
-    return isUsed;
-}
-
 }  // namespace
 
 Neighbourhood::Neighbourhood(const Resources::Lookup* neighbours)
@@ -77,7 +86,7 @@ Asset* Resources::LoadAs(const std::type_info& type, std::string_view path) {
     const auto key = std::pair(std::type_index(type), std::string(path));
     if (const auto known = store.loaded.find(key); known != store.loaded.end()) {
         if (const auto asset = store.assets.find(known->second); asset != store.assets.end()) {
-            return asset->second.get();
+            return asset->second.asset.get();
         }
         store.loaded.erase(known);
     }
@@ -91,7 +100,9 @@ Asset* Resources::LoadAs(const std::type_info& type, std::string_view path) {
         if (asset->Name().empty()) asset->SetName(std::filesystem::path(path).filename());
         asset->SetShared();
         store.loaded[key] = asset->Id();
-        return (store.assets[asset->Id()] = std::move(asset)).get();
+        Asset* const loaded = asset.get();
+        KeepAsset(std::move(asset));
+        return loaded;
     } catch (const std::exception& error) {
         Log::Error("{}: {}", file.string(), error.what());
         return nullptr;
@@ -100,7 +111,7 @@ Asset* Resources::LoadAs(const std::type_info& type, std::string_view path) {
 
 void Resources::KeepAsset(std::unique_ptr<Asset> asset) {
     const int id = asset->Id();
-    TheStore().assets[id] = std::move(asset);
+    TheStore().assets.emplace(id, std::move(asset));
 }
 
 void Resources::Destroy(Asset* asset) {
@@ -115,8 +126,8 @@ void Resources::DestroyUnused() {
     do {
         unused.clear();
         for (auto entry = assets.begin(); entry != assets.end();) {
-            const bool isUsed = IsUsed(*entry->second);
-            if (!isUsed) unused.push_back(std::move(entry->second));
+            const bool isUsed = entry->second.IsUsed();
+            if (!isUsed) unused.push_back(std::move(entry->second.asset));
             entry = isUsed ? std::next(entry) : assets.erase(entry);
         }
     } while (!unused.empty());

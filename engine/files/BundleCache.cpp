@@ -21,6 +21,10 @@ uint64_t MostUnpacked(uint64_t packed) {
     return std::clamp(packed * MostGrowth, AlwaysAllowed, LargestBundle);
 }
 
+Files::Path AllBundles() {
+    return Files::CacheFolder() / "bundles";
+}
+
 /// Written last: a line with the checksum and name of each file.
 constexpr std::string_view CompleteMark = ".complete";
 
@@ -102,8 +106,7 @@ std::vector<std::string> Bundle::Names() const {
 
 Asset* Bundle::LoadAs(const std::type_info& type, std::string_view name) {
     const std::string key = fmt::format("{} {}", type.name(), name);
-    Ref<Asset>& loaded = m_loaded[key];
-    if (loaded) return loaded.Get();
+    if (Asset* const loaded = m_loaded[key].Get()) return loaded;
     const auto files = m_files.find(name);
     if (files == m_files.end()) return nullptr;
     if (!m_reading.insert(key).second) {
@@ -117,23 +120,24 @@ Asset* Bundle::LoadAs(const std::type_info& type, std::string_view name) {
             if (!asset) continue;
             asset->SetName(std::string(name));
             asset->SetShared();
-            loaded = Resources::Keep(std::move(asset));
+            m_loaded[key] = {asset.get(), ObjectTable::HandleOf(*asset)};
+            Resources::Keep(std::move(asset));
             break;
         } catch (const std::exception& error) {
             Log::Error("{}: {}", file.string(), error.what());
         }
     }
     m_reading.erase(key);
-    return loaded.Get();
+    return m_loaded[key].Get();
 }
 
 void Bundle::Unload() {
-    for (auto& [name, asset] : m_loaded) Resources::Destroy(asset.Get());
+    for (const auto& [key, loaded] : m_loaded) Resources::Destroy(loaded.Get());
     m_loaded.clear();
 }
 
 Files::Path BundleCache::FolderOf(std::string_view url, int version) {
-    return Files::CacheFolder() / "bundles" / fmt::format("{}-{}", Sha1(url), version);
+    return AllBundles() / fmt::format("{}-{}", Sha1(url), version);
 }
 
 bool BundleCache::Has(std::string_view url, int version) {
@@ -145,7 +149,15 @@ void BundleCache::Drop(std::string_view url, int version) {
 }
 
 void BundleCache::Clear() {
-    Files::Delete(Files::CacheFolder() / "bundles");
+    for (const Files::Path& folder : Files::List(AllBundles())) {
+        Files::Delete(folder / CompleteMark);
+    }
+}
+
+void BundleCache::DeleteLeftovers() {
+    for (const Files::Path& folder : Files::List(AllBundles())) {
+        if (!Files::Exists(folder / CompleteMark)) Files::Delete(folder);
+    }
 }
 
 std::unique_ptr<Bundle> BundleCache::Open(std::string_view url, int version) {

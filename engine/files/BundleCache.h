@@ -40,11 +40,19 @@ public:
     void Unload();
 
 private:
+    /// Isn't a use: what nobody looks at may go, and is read again when it is asked for.
+    struct Loaded {
+        Asset* asset = nullptr;
+        ObjectTable::Handle handle;
+
+        Asset* Get() const { return ObjectTable::Alive(handle) ? asset : nullptr; }
+    };
+
     Asset* LoadAs(const std::type_info& type, std::string_view name);
 
     Files::Path m_folder;
     std::map<std::string, std::vector<Files::Path>, std::less<>> m_files;  // by name
-    std::map<std::string, Ref<Asset>> m_loaded;                            // by type and name
+    std::map<std::string, Loaded> m_loaded;                                // by type and name
     std::set<std::string> m_reading;                                       // the same keys
 };
 
@@ -53,7 +61,10 @@ class BundleCache {
 public:
     static bool Has(std::string_view url, int version);
     static void Drop(std::string_view url, int version);
+    /// Each bundle will be fetched again. The files stay for those that are open.
     static void Clear();
+    /// Deletes what earlier runs of the program left behind. Before the first bundle is opened.
+    static void DeleteLeftovers();
 
     /// Opens a cached bundle. None when it isn't there, or damaged: then it is dropped.
     static std::unique_ptr<Bundle> Open(std::string_view url, int version);

@@ -9,7 +9,9 @@
 
 #include "engine/core/Fields.h"
 #include "engine/core/SceneFile.h"
+#include "engine/graphics/PictureDecoder.h"
 #include "engine/graphics/RenderTexture.h"
+#include "engine/graphics/TextureMemory.h"
 #include "engine/text/TextOnPicture.h"
 
 namespace engine {
@@ -32,7 +34,11 @@ std::unique_ptr<Asset> Read(const std::filesystem::path& file) {
         std::ifstream stream(file, std::ios::binary);
         std::stringstream bytes;
         bytes << stream.rdbuf();
-        return std::make_unique<Texture>(bytes.str());
+        auto texture = std::make_unique<Texture>(bytes.str());
+        PictureDecoder::WhenBroken(texture->Id(), [file](const std::string& reason) {
+            Log::Error("{}: {}", file.string(), reason);
+        });
+        return texture;
     }
     RenderTextureSize size;
     SceneFile::ReadRecord(file, "RenderTexture", FieldsOf<RenderTextureSize>(), &size);
@@ -42,11 +48,33 @@ std::unique_ptr<Asset> Read(const std::filesystem::path& file) {
 const AssetLoader<Texture> s_loader{{".png", ".jpg", ".xml"}, Read};
 const bool s_checked = (RegisterDataAsset("RenderTexture", typeid(Texture)), true);
 
+int64_t BytesOf(const Texture& texture) {
+    return int64_t{4} * texture.Width() * texture.Height();
+}
+
+/// Clear ones when the file is broken.
+std::vector<uint8_t> PixelsOf(const Texture& texture, std::string_view file) {
+    Picture picture = PictureDecoder::Take(texture.Id(), file);
+    if (picture.width != texture.Width() || picture.height != texture.Height()) {
+        picture = Picture(texture.Width(), texture.Height());
+    }
+    return std::move(picture.pixels);
+}
+
+/// In the place of one that is being decoded.
+Texture& Absent() {
+    static auto& absent = *new Ref<Texture>;
+    if (!absent) absent = Resources::Keep(std::make_unique<Texture>(Picture(4, 4)));
+    return *absent;
+}
+
 }  // namespace
 
 Texture::Texture(int width, int height, std::nullptr_t)
     : m_width(std::clamp(width, 1, Picture::LongestSide)),
-      m_height(std::clamp(height, 1, Picture::LongestSide)) {}
+      m_height(std::clamp(height, 1, Picture::LongestSide)) {
+    TextureMemory::bytes += BytesOf(*this);
+}
 
 Texture::Texture(int width, int height, Pixels kind) : Texture(width, height, nullptr) {
     m_kind = kind;
@@ -58,20 +86,25 @@ Texture::Texture(Picture picture) : Texture(picture.width, picture.height, nullp
     m_pixels = std::move(picture.pixels);
 }
 
-Texture::Texture(std::string file) : Texture(Picture::Decode(file)) {
+Texture::Texture(std::string file)
+    : Texture(Picture::SizeOf(file).width, Picture::SizeOf(file).height, nullptr) {
     m_file = std::move(file);
+    PictureDecoder::Start(Id(), m_file);
 }
 
 Texture::Texture(std::string file, Picture decoded) : Texture(std::move(decoded)) {
     m_file = std::move(file);
 }
 
-Texture::~Texture() = default;
+Texture::~Texture() {
+    PictureDecoder::Forget(Id());
+    TextureMemory::bytes -= BytesOf(*this);
+}
 
 Ref<Texture> Texture::FromBytes(std::string_view bytes, std::string name) {
     std::unique_ptr<Texture> texture;
     try {
-        texture = std::make_unique<Texture>(std::string(bytes));
+        texture = std::make_unique<Texture>(std::string(bytes), Picture::Decode(bytes));
     } catch (const std::exception&) {
         texture = std::make_unique<Texture>(
             Picture(PlaceholderSide, PlaceholderSide, {0.8f, 0.8f, 0.8f, 1}));
@@ -119,7 +152,7 @@ void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels) 
     const int right = std::min(x + width, m_width), bottom = std::min(y + height, m_height);
     if (left >= right || top >= bottom) return;
     // From here on, the file isn't what it shows.
-    if (m_pixels.empty() && !m_file.empty()) m_pixels = Picture::Decode(m_file).pixels;
+    if (m_pixels.empty() && !m_file.empty()) m_pixels = PixelsOf(*this, m_file);
     m_file.clear();
     if (m_pixels.empty()) return;
     const int bytes = BytesOf(m_kind);
@@ -161,9 +194,10 @@ void Texture::WritePlateName() {
 }
 
 void Texture::Bind(bool leaves) {
+    if (m_object.Name() == 0 && !PictureDecoder::IsReady(Id())) return Absent().Bind(leaves);
     const bool fresh = m_object.Make();
     if (fresh && m_isPlate && platesShowNames) WritePlateName();
-    if (fresh && m_pixels.empty()) m_pixels = Picture::Decode(m_file).pixels;
+    if (fresh && m_pixels.empty()) m_pixels = PixelsOf(*this, m_file);
     glBindTexture(GL_TEXTURE_2D, m_object.Name());
     const GLenum format = m_kind == Pixels::Colour ? GL_RGBA : GL_RED;
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);

@@ -1,6 +1,7 @@
 #include "game/app/ApplicationManager.h"
 
 #include "engine/data/Json.h"
+#include "engine/files/BundleCache.h"
 #include "game/app/Common.h"
 #include "game/app/CommonLogGUI.h"
 #include "game/app/Debug.h"
@@ -38,6 +39,7 @@ void ApplicationManager::Initialize() {
     if (I().Get() != this) return;
     Owner().SetStatic(true);
     World::KeepAcrossLoads(Owner());
+    BundleCache::DeleteLeftovers();
     if (Debug::IsEnable()) StartDebugLog();
 }
 

@@ -247,6 +247,7 @@ void SceneManager::EnterNextScene() {
         ReportMissing(World::ActiveScene());
         return;
     }
+    Resources::DestroyUnused();  // what only the scenes before it showed
     m_curScene = root;
     m_seq = Seq::Entered;
     root->setBootFrom(m_bootFrom);

@@ -5,7 +5,9 @@
 #include <future>
 
 #include "engine/files/WebRequest.h"
+#include "engine/graphics/PictureDecoder.h"
 #include "engine/graphics/Renderer.h"
+#include "engine/graphics/TextureMemory.h"
 #include "game/app/Debug.h"
 #include "game/app/Native.h"
 #include "game/app/Property.h"
@@ -25,18 +27,27 @@ struct SdlThread {
     ~SdlThread() { SDL_TLSCleanup(); }
 };
 
-/// None when `decode` throws, as it does when the bytes are no picture.
-Ref<Texture> Make(const std::string& url, std::string bytes,
-                  const std::function<Picture(std::string_view)>& decode) {
+/// If the cache holds it, it was damaged there: the next load fetches it again.
+void ReportBroken(const std::string& url, const std::string& reason) {
+    Debug::LogError("{}: {}", url, reason);
+    ImageCache::DeleteImageCacheAtPath(ImageCache::URLToFileName(url));
+}
+
+/// None when `make` throws, as it does when the bytes are no picture, and when there is no room.
+Ref<Texture> Make(const std::string& url, const std::function<std::unique_ptr<Texture>()>& make) {
+    constexpr int64_t MostBytes = 384 << 20;  // more than twice what any screen needs
+    if (TextureMemory::bytes > MostBytes) {
+        Debug::LogError("{}: all pictures together are too large", url);
+        return nullptr;
+    }
     try {
-        Picture picture = decode(bytes);
-        auto texture = std::make_unique<Texture>(std::move(bytes), std::move(picture));
+        auto texture = make();
         texture->SetName(url);
+        PictureDecoder::WhenBroken(texture->Id(),
+                                   [url](const std::string& reason) { ReportBroken(url, reason); });
         return Resources::Keep(std::move(texture));
     } catch (const std::exception& error) {
-        Debug::LogError("{}: {}", url, error.what());
-        // If the cache holds it, it was damaged there: the next load fetches it again.
-        ImageCache::DeleteImageCacheAtPath(ImageCache::URLToFileName(url));
+        ReportBroken(url, error.what());
         return nullptr;
     }
 }
@@ -168,7 +179,7 @@ void TextureManager::Fetch(const std::string& url, std::function<bool()> isWante
     if (auto cached = ImageCache::GetCachedDataFromURL(url)) {
         Debug::Log("Hit Image :{} file:{}", url, ImageCache::GetCachePathFromURL(url));
         if (!isWanted()) return onEnd(nullptr);
-        return onEnd(Make(url, std::move(*cached), Picture::Decode));
+        return onEnd(Make(url, [&] { return std::make_unique<Texture>(std::move(*cached)); }));
     }
     // The cache may have refused the picture, or be full: what came is what counts.
     HttpManager::Request(
@@ -195,7 +206,7 @@ Routine TextureManager::Decode(std::string url, std::string bytes, TextureCallba
     };
     while (!isDone()) co_await NextFrame();
     --m_decoders;
-    onEnd(Make(url, std::move(bytes), [&](std::string_view) { return picture.get(); }));
+    onEnd(Make(url, [&] { return std::make_unique<Texture>(std::move(bytes), picture.get()); }));
 }
 
 void TextureManager::RemoveMaterial(Node& obj) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/SceneFile.h"
+#include "engine/graphics/PictureDecoder.h"
 #include "game/app/Debug.h"
 #include "game/app/OverlayCalls.h"
 #include "game/resources/AtlasTextures.h"
@@ -33,6 +34,12 @@ FADE_TYPE FadeTypeOf(ScreenAnimation::Type type) {
 
 void CallAtOnce(const std::function<void()>& callback) {
     if (callback) callback();
+}
+
+/// Once the pictures are decoded that the screen has asked for.
+Routine CallWithPictures(std::function<void()> call) {
+    co_await Until([] { return !PictureDecoder::IsBusy(); });
+    call();
 }
 
 /// Several areas may have a dialog of one name, each in its own namespace.
@@ -268,6 +275,7 @@ bool GUIOverlayManager::IsBackfadeActive() const {
 }
 
 void GUIOverlayManager::FrontScreenFadeIn(FADE_TYPE type, Action callback) {
+    StopRoutines("FrontScreenFadeOut");  // it still waits for pictures
     m_IsDuringFadeOut = false;
     if (m_bFadeIn) return CallAtOnce(callback);
     m_eFadeType = type;
@@ -282,6 +290,13 @@ void GUIOverlayManager::FrontScreenFadeIn(FADE_TYPE type, Action callback) {
 
 void GUIOverlayManager::FrontScreenFadeOut(Action callback) {
     if (!m_bFadeIn) return CallAtOnce(callback);
+    if (PictureDecoder::IsBusy()) {
+        const auto uncover = [this, callback = std::move(callback)] {
+            FrontScreenFadeOut(callback);
+        };
+        StartRoutine(CallWithPictures(uncover), "FrontScreenFadeOut");
+        return;
+    }
     m_IsDuringFadeOut = true;
     m_bFadeIn = false;
     if (m_eFadeType == FADE_TYPE::SHUTTER)

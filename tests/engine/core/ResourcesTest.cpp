@@ -46,3 +46,26 @@ TEST(ResourcesTest, ATemplateStaysWhileSomeoneHoldsItsRoot) {
     Resources::DestroyUnused();
     EXPECT_FALSE(ObjectTable::Alive(handle));
 }
+
+namespace {
+
+class Signpost : public Component {
+public:
+    FIELDS(target)
+    Ref<Node> target;
+};
+COMPONENT(Signpost)
+
+}  // namespace
+
+TEST(ResourcesTest, ATemplateDoesntHoldItself) {
+    auto root = std::make_unique<Node>("Dialog");
+    root->Add<Signpost>().target = root.get();
+    const auto handle = ObjectTable::HandleOf(*root);
+    Ref<Template> held = Resources::Keep(std::make_unique<Template>(std::move(root)));
+    Resources::DestroyUnused();
+    EXPECT_TRUE(ObjectTable::Alive(handle));
+    held = nullptr;
+    Resources::DestroyUnused();
+    EXPECT_FALSE(ObjectTable::Alive(handle));
+}

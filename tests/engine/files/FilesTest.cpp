@@ -290,6 +290,22 @@ TEST_F(FilesTest, FilesOfABundleNameEachOther) {
     bundle->Unload();
 }
 
+TEST_F(FilesTest, AnOpenBundleReadsAgainWhatWasLetGoThoughTheCacheWasCleared) {
+    ASSERT_TRUE(BundleCache::Store("http://h/b", 1, Zip({{"Box.xml", "<node name='Box'/>"}})));
+    const auto bundle = BundleCache::Open("http://h/b", 1);
+    Ref<Template> box = bundle->Load<Template>("Box");
+    const auto handle = ObjectTable::HandleOf(*box);
+    box = nullptr;
+    BundleCache::Clear();
+    Resources::DestroyUnused();
+    EXPECT_FALSE(ObjectTable::Alive(handle));
+    EXPECT_FALSE(BundleCache::Has("http://h/b", 1));
+    EXPECT_TRUE(bundle->Load<Template>("Box"));
+    bundle->Unload();
+    BundleCache::DeleteLeftovers();
+    EXPECT_TRUE(Files::List(Files::CacheFolder() / "bundles").empty());
+}
+
 TEST_F(FilesTest, HostileBundlesLeaveNothingBehind) {
     const std::string sound = Zip({{"a.xml", std::string(5000, 'a')}});
     for (const std::string& archive :

@@ -1,6 +1,7 @@
 #include "engine/graphics/Display.h"
 #include "engine/graphics/Light.h"
 #include "engine/graphics/MeshRenderer.h"
+#include "engine/graphics/PictureDecoder.h"
 #include "engine/graphics/Shape.h"
 #include "engine/graphics/View.h"
 #include "tests/TestWorld.h"
@@ -248,6 +249,21 @@ TEST_F(DrawingTest, EverythingComesBackAfterTheContextWasLost) {
         EXPECT_EQ(Hex(drawn.At(48, 32)), "0000FFFF");
         display.Renew();
     }
+}
+
+TEST_F(DrawingTest, AFilesPictureShowsOnceItIsDecoded) {
+    auto& square = World::Create("Square").Add<MeshRenderer>();
+    square.Owner().SetPosition({0, 0, 5});
+    square.SetSharedMesh(Square(0.5f));
+    square.SetSharedMaterial(Resources::Keep(std::make_unique<Material>("Unlit/Texture")));
+    for (const bool awaited : {true, false}) {
+        PictureDecoder::isAwaited = awaited;
+        square.SharedMaterial()->mainTexture =
+            Resources::Keep(std::make_unique<Texture>(Picture(900, 900, Blue).EncodePng()));
+        while (PictureDecoder::IsBusy()) Draw();
+        EXPECT_EQ(Hex(Draw().At(32, 32)), "0000FFFF");
+    }
+    PictureDecoder::isAwaited = true;
 }
 
 TEST_F(DrawingTest, LightsReachOnlyTheirLayers) {

@@ -1,4 +1,6 @@
 #include "engine/files/Settings.h"
+#include "engine/graphics/PictureDecoder.h"
+#include "engine/graphics/TextureMemory.h"
 #include "game/app/App.h"
 #include "game/app/Native.h"
 #include "game/app/SceneManager.h"
@@ -146,6 +148,34 @@ TEST_F(PicturesTest, DamagedOneIsAskedForAgain) {
     testing::internal::GetCapturedStderr();
     EXPECT_FALSE(ImageCache::IsCached(url));
     WriteFile("server/a.png", whole);
+    Load(url);
+    FramesUntilCalled(2);
+    EXPECT_EQ(Shown(), 20);
+}
+
+TEST_F(PicturesTest, OneThatWasDamagedInTheCacheIsFetchedTheNextTime) {
+    const std::string url = Serve("a.png", 20);
+    Load(url);
+    FramesUntilCalled(1);
+    const std::string file = ImageCache::GetCachePath4FileIO(ImageCache::URLToFileName(url));
+    const std::string whole = *Files::Read(file);
+    Files::Write(file, whole.substr(0, whole.size() / 2));
+    Load("");
+    Load(url);
+    testing::internal::CaptureStderr();  // the decoder's own line
+    // As drawing does
+    PictureDecoder::Take(widget->GetTexture()->Id(), "");
+    testing::internal::GetCapturedStderr();
+    EXPECT_FALSE(ImageCache::IsCached(url));
+}
+
+TEST_F(PicturesTest, AllTogetherHaveALimit) {
+    const std::string url = Serve("a.png", 20);
+    TextureMemory::bytes += 1 << 30;
+    Load(url);
+    FramesUntilCalled(1);
+    EXPECT_TRUE(widget->GetTexture()->Shared()) << "the black one";
+    TextureMemory::bytes -= 1 << 30;
     Load(url);
     FramesUntilCalled(2);
     EXPECT_EQ(Shown(), 20);
