@@ -23,7 +23,8 @@ std::string ScriptFor(const std::string& screen, const std::string& other, unsig
         "open {0}\nuntil openGameViewComplete\nrobot 25 {2}\n"
         "open {1}\nrobot 8 {2}\n"
         "open {0}\nrobot 12 {3}\n"
-        "wait 3\nopen MEDAL_EXCHANGE\nuntil openGameViewComplete MedalExchange_Top\n"
+        "open MEDAL_EXCHANGE\nuntil openGameViewComplete MedalExchange_Top\n"
+        "tap MedalView/TabButton_Select1\n"
         "call CloseGameView\nuntil closeGameViewComplete\n",
         screen, other, seed, seed + 1);
 }

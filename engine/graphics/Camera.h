@@ -18,7 +18,7 @@ public:
     void OnDisable() override;
 
     int order = 0;           // higher draws later, over the others
-    float fieldOfView = 60;  // degrees from bottom to top
+    float fieldOfView = 60;  // degrees from bottom to top, on a screen of 9:16 or wider
     float nearClip = 0.3f;
     float farClip = 1000;
     bool orthographic = false;

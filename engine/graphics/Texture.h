@@ -28,8 +28,8 @@ public:
     /// Empty pixels, to be written at run time.
     Texture(int width, int height, Pixels kind = Pixels::Colour);
     explicit Texture(Picture picture);
-    /// A PNG or JPEG; throws std::runtime_error when it can't be decoded. Once the graphics card
-    /// has its pixels, only the file's bytes are kept.
+    /// A PNG or JPEG, decoded beside the frames; throws std::runtime_error when its head is wrong.
+    /// Once the graphics card has its pixels, only the file's bytes are kept.
     explicit Texture(std::string file);
     /// The same for one that was decoded before, maybe by another thread.
     Texture(std::string file, Picture decoded);
