@@ -27,9 +27,10 @@ public:
     static constexpr size_t MostAbilities = 25;  // lines; of more, the last
 
     struct Member {
-        explicit Member(const Node& row);
+        explicit Member(Node& row);
         void Setup(const Lineup& player, int scale);
 
+        Ref<Node> node;  // hidden without a player
         Ref<PictureView> thumnail;
         Ref<Label> name;
         Ref<Node> main, sub;  // marks: a rule of the team, of this player
