@@ -18,7 +18,7 @@ namespace game {
 /// a hardened player weakens the others. Ends by itself or by a tap.
 ///
 /// Its clips "Show", "Player" and "Opponent" call its methods. `m_SkipAnimTime` lies before the
-/// event ShowAbilityName, as a jump leaves events out.
+/// events of "Show", as a jump leaves events out.
 class ReplaySet : public UtilUIBase {
 public:
     using ReplayData = Baseball::Pennant::ReplayData;
