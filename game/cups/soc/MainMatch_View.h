@@ -13,7 +13,8 @@ namespace game {
 class RegularTournament_VSModel;
 
 /// The matches of a battle on its board, a tab for each: score, batters, pitchers, and the way to
-/// the replay. On the cup's top the lines can be folded away.
+/// the replay. The lines can be folded away; the board hides the button for it, as its tabs always
+/// show.
 class MainMatch_View : public UtilUIBase {
 public:
     INNER_ENUM(eVIEWTYPE, NONE = 0, SCORE, BATTER_RESULT, PITCHER_RESILT, REPLAY)
