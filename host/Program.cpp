@@ -74,6 +74,8 @@ void Program::ConnectScreen() {
         const bool isClosed = call.method == "closeGameViewComplete" ||
                               (call.method == "showWebViewFromJson" && call.Text(0).empty());
         if (isClosed) m_screen->ShowClosing(call.Text(0));
+        // The last visit may have ended while this one was on its way.
+        if (call.method == "openGameViewComplete") m_screen->HideLauncher();
         m_screen->ShowPage(m_host.WebView());
     });
     m_screen->ShowLauncher(m_documents.List());
