@@ -82,12 +82,15 @@ void LightController::ChangeChallengeMode() {
 
 void LightController::ChangeLightMode(Colour originColor) {
     const Colour ambient = Light::Ambient();
+    // The ground, so far of its own colour, is lit from here on: by the ambient light, too.
+    const Colour start(originColor.r * (1 - ambient.r), originColor.g * (1 - ambient.g),
+                       originColor.b * (1 - ambient.b), originColor.a);
     TweenOptions options = HalfOfFade();
     options.onComplete = Bind(this, [this, originColor] { FadeIn(originColor); });
     Tween::Value(
         *this, 0, 1,
-        [this, originColor, ambient](float part) {
-            m_Light->colour = Mix(originColor, Colour::Black, part);
+        [this, start, ambient](float part) {
+            m_Light->colour = Mix(start, Colour::Black, part);
             Light::SetAmbient(Mix(ambient, m_ChallengeAmbient, part));
         },
         std::move(options));
