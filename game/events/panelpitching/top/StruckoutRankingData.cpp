@@ -19,9 +19,8 @@ void StruckoutRanking::Deserialize(const JSONElement& elem) {
 }
 
 int StruckoutRanking::RankOf(int64_t userId) const {
-    const auto found = std::ranges::find_if(list, [userId](const auto& summary) {
-        return summary.user && summary.user->id == userId;
-    });
+    const auto found = std::ranges::find_if(
+        list, [userId](const auto& summary) { return summary.user && summary.user->id == userId; });
     return found == list.end() ? -1 : found->ranking->rank;
 }
 
