@@ -1,5 +1,7 @@
 #include "game/play/stadium/LightController.h"
 
+#include <algorithm>
+
 #include "engine/motion/Tween.h"
 
 namespace game {
@@ -82,9 +84,14 @@ void LightController::ChangeChallengeMode() {
 
 void LightController::ChangeLightMode(Colour originColor) {
     const Colour ambient = Light::Ambient();
-    // The ground, so far of its own colour, is lit from here on: by the ambient light, too.
-    const Colour start(originColor.r * (1 - ambient.r), originColor.g * (1 - ambient.g),
-                       originColor.b * (1 - ambient.b), originColor.a);
+    // From here on the ground, so far of its own colour, is lit: what the sky doesn't give it yet
+    // comes from the light.
+    constexpr float sky = 1.15f;
+    const auto rest = [](float full, float ambient) {
+        return full * std::max(1 - sky * ambient, 0.0f);
+    };
+    const Colour start(rest(originColor.r, ambient.r), rest(originColor.g, ambient.g),
+                       rest(originColor.b, ambient.b), originColor.a);
     TweenOptions options = HalfOfFade();
     options.onComplete = Bind(this, [this, originColor] { FadeIn(originColor); });
     Tween::Value(
