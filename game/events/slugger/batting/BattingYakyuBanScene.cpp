@@ -138,7 +138,6 @@ void BattingYakyuBanScene::LoadGameData() {
 void BattingYakyuBanScene::LoadGameLayer() {
     BattingManager& game = *m_BattingManager;
     HearGame();
-    StadiumDataModel::Shared();  // a stadium, whatever the reply lacks
     const bool isBatting =
         YakyuBanData::DebugMode() != YakyuBanData::DebugModeEnum::DirectionVisualization;
     game.LoadYakyuban(m_NowBatterParam, m_cData->m_Stage.pitcher, GameData::StadiumDataModel,
