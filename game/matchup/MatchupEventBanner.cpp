@@ -40,6 +40,7 @@ Routine MatchupEventBanner::DoShow(std::vector<CommonData::EventData> eventInfo)
     }
     m_Grid->Layout();
     m_ScrollView->ResetPosition();
+    m_CenterOnChild->CentreOn(m_listData.front().trn);
 }
 
 void MatchupEventBanner::ShowDots(size_t count) {
@@ -94,6 +95,7 @@ void MatchupEventBanner::Clear() {
         data.trn->SetActive(false);  // at once: the grid would still count it
         World::Destroy(data.trn);
     }
+    for (const auto& dot : m_Carousel) dot->Owner().SetActive(false);
     m_ScrollView->ResetPosition();
 }
 

@@ -49,6 +49,7 @@ void MatchupStageListUI::Setup(const MatchupData::Area& data, int nTeamId, bool 
     }
     SetListData(data.stage);
     m_StageListHeader->Setup(data, nTeamId, CurrentDifficulty);
+    m_StageListHeader->OfferDifficulties(!bEventWorld);
 }
 
 void MatchupStageListUI::CreateListItem(size_t count) {

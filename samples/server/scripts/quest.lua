@@ -187,9 +187,10 @@ function clearStage(id)
     id = math.tointeger(tonumber(id))
     eachStage(function(won, r, a, w)
         if won.id ~= id then return nil end
-        local rows, isComplete = player.quest.worlds[w].area[a].stage, true
-        for _, each in ipairs(won.missions) do isComplete = isComplete and each.isCleared end
-        won.state = math.max(won.state, isComplete and 4 or 3)
+        local rows, done = player.quest.worlds[w].area[a].stage, 0
+        for _, each in ipairs(won.missions) do done = done + (each.isCleared and 1 or 0) end
+        if won.stageType ~= 1 then won.progress = 100 * done // #won.missions end  -- normal batting counts its hits
+        won.state = math.max(won.state, done == #won.missions and 4 or 3)
         for _, level in ipairs(levels) do appear((rows[r + 1] or {})[level]) end
         if isCleared(rows) then clearArea(a, w) end
         return true
