@@ -2,8 +2,8 @@
 
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
 #include "toolkit/AddChild.h"
 #include "toolkit/Picker.h"
@@ -82,7 +82,7 @@ void MatchupEventBanner::OnCenterCallback(Ref<Node> centeredObject) {
 }
 
 void MatchupEventBanner::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     for (const ListData& data : m_listData) {
         if (&data.Button->Owner() != obj.Get()) continue;
         SceneManager::I()->changeScene(SceneManager::GetToWebArg(data.eventData.jumpUrl));

@@ -17,6 +17,7 @@
 #include "game/matchup/training/MatchupRAScene.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/SoundManager.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/ScreenCalls.h"
@@ -250,7 +251,9 @@ void MatchupSceneRoot::OnRecieveError(int errorId, const std::string& message) {
 }
 
 void MatchupSceneRoot::SetupHeader() {
-    GUIOverlayManager::I()->GetHeaderUI()->Setup(m_Data.user, m_Data.menuData);
+    HeaderUI& header = *GUIOverlayManager::I()->GetHeaderUI();
+    const auto& menu = header.Menu();  // not every reply brings it anew
+    header.Setup(m_Data.user, menu ? std::optional(*menu) : m_Data.menuData);
 }
 
 // Requests
@@ -478,14 +481,14 @@ Routine MatchupSceneRoot::OpenRA() {
 
 void MatchupSceneRoot::OnClickUpperBanner() {
     if (!m_UpperBannerCacheData) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     SceneManager::I()->changeScene(SceneManager::GetToWebArg(m_UpperBannerCacheData->jumpUrl));
 }
 
 void MatchupSceneRoot::OnClickFooterMatchup() {
     using enum MATCHUP_SCENE;
     if (m_curScene == AREA || m_curScene == NONE) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (m_curScene == RA) {
         m_RAScene->BackToMatchupScene();
     } else if (m_curScene == STAGE) {

@@ -1,9 +1,9 @@
 #include "game/matchup/MatchupWorldListUI.h"
 
 #include "game/app/Debug.h"
-#include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -87,7 +87,7 @@ void MatchupWorldListUI::ReleaseTexture() {
 void MatchupWorldListUI::OnClickMisc(const Ref<Node>& obj) {
     const auto row = obj->GetAbove<MatchupWorldListItem>();
     if (!row) return Debug::LogError("worldListItem is null.");
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (!row->WorldData()) return Debug::LogError("world data is null.");
     m_SelectWorldCallback(*row->WorldData(), row->GetEventInfo());
 }

@@ -6,10 +6,10 @@
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
 #include "game/app/Debug.h"
-#include "game/app/SoundCalls.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/map/MatchupMapAreaStar.h"
 #include "game/matchup/map/TobboAnimController.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -169,7 +169,7 @@ void MatchupMapAreaSelectParent::OnClickArea(const Ref<Node>& object, int nGameN
         GUIOverlayManager::I()->IsActiveBlockTouch()) {
         return;
     }
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const Area* area = m_curWorldData.GetAreaByGameNo(nGameNo, bBonus);
     if (!area) {
         Debug::LogError("no area data: number {}, bonus {}", nGameNo, bBonus);
