@@ -100,8 +100,7 @@ void EventWorldUseKeyDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     pressed.selectBorder->Owner().SetActive(pressed.selected);
     ShowTotal();
     const bool isAny = std::ranges::any_of(m_KeyObjList, &KeyObj::selected);
-    m_UseKeyButton->SetEnabled(isAny);
-    ShowEnabled(m_UseKeyButton->Owner(), isAny);
+    SetUsable(*m_UseKeyButton, isAny);
 }
 
 void EventWorldUseKeyDialog::OnClickMisc(const Ref<Node>& obj) {
