@@ -105,16 +105,16 @@ void EventWorldTopUI::ShowIncentiveDialog() {
         top.isIncentive = false;
         return;
     }
-    std::string text = fmt::format("最終ランキング[ffff00]{}[-]位\nおめでとうございます！\n", place);
+    std::string text =
+        fmt::format("最終ランキング[ffff00]{}[-]位\nおめでとうございます！\n", place);
     std::vector<std::string> pictures;
     for (const RankingIncentiveData& reward : *rewards) {
         text += reward.text + "\n";
         pictures.push_back(reward.imgPath);
     }
-    Dialog<ItemGetDialogUI>()->Show(
-        isTotal ? "総獲得チケットランキング" : "ワンタイム・ランキング",
-        text + "上記の報酬をプレゼントしました！", pictures,
-        Bind(this, [this](int) { ShowIncentiveDialog(); }), true);
+    Dialog<ItemGetDialogUI>()->Show(isTotal ? "総獲得チケットランキング" : "ワンタイム・ランキング",
+                                    text + "上記の報酬をプレゼントしました！", pictures,
+                                    Bind(this, [this](int) { ShowIncentiveDialog(); }), true);
 }
 
 void EventWorldTopUI::OnClickMisc(const Ref<Node>& obj) {

@@ -88,8 +88,7 @@ int EventWorldUseKeyDialog::GetUseTotalTime() const {
 }
 
 void EventWorldUseKeyDialog::ShowTotal() {
-    m_TotalTimeLabel->SetText(
-        fmt::format("ロック解除タイム [ff0000]{}分[-]", GetUseTotalTime()));
+    m_TotalTimeLabel->SetText(fmt::format("ロック解除タイム [ff0000]{}分[-]", GetUseTotalTime()));
 }
 
 void EventWorldUseKeyDialog::OnClickSelect(const Ref<Node>&, int nNum) {
