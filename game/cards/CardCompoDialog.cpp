@@ -125,8 +125,12 @@ void CardCompoDialog::ShowLewelUpAnimation() {
 }
 
 void CardCompoDialog::OnClickSelect(const Ref<Node>&, int nNum) {
-    m_nSelectNo = nNum;
     GuiSoundHelper::PlayOKSound();
+    if (m_AbilityLevel->Active()) {  // on to the summary
+        StopAnimationByEndName("Up");
+        return FinishAbiUpAnimation();
+    }
+    m_nSelectNo = nNum;
     PlayOutAnimation(nullptr);
 }
 

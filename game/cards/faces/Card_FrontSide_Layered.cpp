@@ -119,7 +119,7 @@ void Card_FrontSide_Layered::AddLoadStep(const std::string& url, TextureCallback
 
 void Card_FrontSide_Layered::OnLoadComplete() {
     if (--m_LoadCount > 0) return;
-    if (m_Chara->animationType > 0) SetupAnimation(m_Chara->animationType);
+    if (m_Chara->animationType > 0) SetupAnimation();
     PicturesLoaded(Fill());
 }
 
@@ -189,12 +189,16 @@ void Card_FrontSide_Layered::PutOnCard(const Ref<Component>& loaded) {
     }
 }
 
-void Card_FrontSide_Layered::SetupAnimation(int animationType) {
+void Card_FrontSide_Layered::SetupAnimation() {
     if (!m_Animation) return;
     m_Animation->SetTexture(Back->GetTexture(), CardRawImage->GetTexture(), Logo->GetTexture(),
                             m_Copyright);
     for (const auto& layer : {Back, CardRawImage, Logo}) layer->Owner().SetActive(false);
-    if (!StartsBare(animationType)) return;
+    HideWhatAnimationBrings();
+}
+
+void Card_FrontSide_Layered::HideWhatAnimationBrings() {
+    if (!m_Animation || !m_IsPlayingEffectOrAnimation || !StartsBare(m_animationType)) return;
     HideStatus();
     HideForegroundImages();
 }
@@ -205,7 +209,9 @@ void Card_FrontSide_Layered::SetupSpecialEffect(const Dugout::CharaData& charaDa
     for (const auto& part : Owner().GetAllBelow<PictureView>(Include::Inactive)) {
         for (const auto& param : info->ObjectParams) {
             if (part->Owner().Name().find(param.objectName) == std::string::npos) continue;
-            part->SetTexture(param.GetTexture(charaData));
+            const Ref<Texture> texture = param.GetTexture(charaData);
+            if (!texture) continue;  // the part stays as the year has it
+            part->SetTexture(texture);
             m_lstSpecialEffectTextures.push_back(part);
         }
     }
@@ -218,6 +224,7 @@ void Card_FrontSide_Layered::OnEnable() {
 void Card_FrontSide_Layered::PlayEffectOrAnimation() {
     m_IsPlayingEffectOrAnimation = true;
     if (m_Effect) m_Effect->PlayEffect();
+    HideWhatAnimationBrings();
     if (m_Animation) m_Animation->Play();
 }
 

@@ -73,7 +73,6 @@ private:
     Node& Foreground() const { return FrontOfCharaImageAnimatedAlpha->Owner(); }
     static void FadeIn(const Ref<GroupAlpha>& group);
     void DropEffects(const Dugout::CharaData& charaData);
-    void ShowPlain();
     void ShowLayers(const Dugout::CharaData& charaData);
     void ShowBundleImages(const Dugout::CharaData& charaData);
     void LoadEffects();
@@ -81,7 +80,8 @@ private:
     void PlaceNumber();
     void AddLoadStep(const std::string& url, TextureCallback use);
     void OnLoadComplete();
-    void SetupAnimation(int animationType);
+    void SetupAnimation();
+    void HideWhatAnimationBrings();
     void SetupSpecialEffect(const Dugout::CharaData& charaData);
     void ReleasePictures();
 

@@ -210,6 +210,13 @@ function drawn(id, screen, dummy)
     return entry
 end
 
+-- The first so many of the bench, as a large draw gives them.
+function drawnMany(count)
+    local entries = {}
+    for i = 1, count do entries[i] = drawn(700 + i) end
+    return entries
+end
+
 function drawnItem(what, count, screen)
     local won = gain(what, count)
     return object {id = what, name = won.name, desc = won.text, orderBy = "", gold = "", cnt = won.count,
