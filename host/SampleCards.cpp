@@ -72,10 +72,11 @@ SampleCards::SampleCards(const std::filesystem::path& folder) {
     m_looks = game::UtilJSON::Deserialize<Looks, Rank, Year, Titles, Colours>(looks);
 }
 
-/// By the numbers of the player's master cards.
+/// By the numbers of the player's master cards. Further cards of a player have ids 10000 higher.
 std::string SampleCards::Card::Role() const {
-    if (id >= 341 && id <= 344) return "coach";
-    return id / 100 == 2 ? "pitcher" : id / 100 == 4 ? "mascot" : "batter";
+    const int first = id % 10000;
+    if (first >= 341 && first <= 346) return "coach";
+    return first / 100 == 2 ? "pitcher" : first / 100 == 4 ? "mascot" : "batter";
 }
 
 std::string SampleCards::Card::Number() const {

@@ -23,9 +23,13 @@ function rareCards()
         limitBreak = object {lv = 12, exp = 0, maxExp = 0, slot1 = 1, slot2 = 2, slot3 = 3, p1 = 9, p2 = 9, p3 = 9},
         grade = object {lv = 9, max = true, param1 = 7, param2 = 8, param3 = 9}})
 
+    -- Two that move: as a pair, one of them always waits at the side.
+    local moving = {season = 2501, animationType = 50, parts = object {back = "18_7", logo = "7", copyright = "sample"}}
+
     local versatile = rare(304, {positions = object {3, 3, 2, 2, 1, 1, 1}})
     return {
         rare(301, {season = 2501, team = 9, specialEffect = "champion", parts = object {back = "17_9", logo = "9", copyright = "sample"}}),
         pitcher, batter, mascot, grown, card(217), versatile,
-        rare(709, {season = 1801}), rare(702, {season = 1401})}
+        rare(709, {season = 1801}), rare(702, {season = 1401}),
+        rare(305, moving), rare(302, moving)}
 end
