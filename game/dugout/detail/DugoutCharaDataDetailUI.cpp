@@ -115,6 +115,7 @@ void DugoutCharaDataDetailUI::Show(const Chara& cData, CloseCallback closeCallba
     }
     if (bResetButtons) ResetTrainingMenu();
     SetupInfomation();
+    m_isCardPaused = false;
     if (const Ref<CardUI> card = m_stage.Create(cData, m_CardPivot, Card_Util::ViewType::ALL)) {
         if (m_bEnableForgotSubAbility) m_stage.LetForget(cData);
         card->Show(cData, nullptr, true);
@@ -152,6 +153,7 @@ void DugoutCharaDataDetailUI::SetupInfomation() {
     const CharaData& card = *m_CacheData;
     m_Info->Setup(m_CacheData);
     m_Info->SetMiddleViewType(DugoutCharaDataListUI::MiddleView::Main);
+    m_Info->ShowDetails();
     const bool isGrowing = card.lv != card.maxLv && Rules().Level() == 0;
     m_LvMeter->Owner().Parent()->SetActive(isGrowing);
     m_LvMeter->SetFill(float(card.exp) / EXP_OF_A_LEVEL);
@@ -161,6 +163,7 @@ void DugoutCharaDataDetailUI::SetupInfomation() {
     }
     constexpr std::array SLOTS = {Dugout::ServantType::RA, Dugout::ServantType::PLAYER,
                                   Dugout::ServantType::PRIZE, Dugout::ServantType::COACHING};
+    m_SupportTitle->SetActive(!card.Servants.empty());
     for (size_t i = 0; i < SLOTS.size(); ++i) {
         m_SupportSlots[i]->SetActive(card.Servants.size() > i);
         App::Texture()->load(m_SupportPictures[i], card.GetServantThumbnailUrl(SLOTS[i]));
@@ -257,6 +260,7 @@ void DugoutCharaDataDetailUI::ShowCardView(bool whole) {
         for (const Ref<Node>& part : *parts) part->SetActive((parts == &m_CardParts) == whole);
     }
     m_CardPause->SetActive(whole && m_CacheData->HasEffectOrAnimation());
+    if (!whole && m_isCardPaused) PauseCard(false);
     Tween::Value(*this, m_whole, whole ? 1.0f : 0.0f, [this](float now) { PlaceCard(now); },
                  {.seconds = ZOOM_SECONDS, .easing = Easing::CubicOut, .name = "zoom"});
 }
@@ -268,7 +272,13 @@ void DugoutCharaDataDetailUI::PlaceCard(float whole) {
     const float scale = glm::mix(SMALL, 1.0f, whole);
     m_CardPivot->SetLocalScale({scale, scale, 1});
     m_CardPivot->SetLocalPosition(glm::mix(SMALL_PLACE, WHOLE_PLACE, whole));
-    if (const auto& card = m_stage.Card()) card->SetEffectScale(scale);
+}
+
+void DugoutCharaDataDetailUI::PauseCard(bool pause) {
+    m_isCardPaused = pause;
+    const auto& card = m_stage.Card();
+    if (!card) return;
+    pause ? card->PauseEffectOrAnimation() : card->PlayEffectOrAnimation();
 }
 
 // Menus
@@ -322,17 +332,15 @@ void DugoutCharaDataDetailUI::OnClickBack(const Ref<Node>&) {
 
 void DugoutCharaDataDetailUI::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
-    const auto& card = m_stage.Card();
     if (name == "CardInformationButton" || name == "MinCardButton") {
         GuiSoundHelper::PlayOKSound();
         return ShowCardView(name == "CardInformationButton");
     }
     if (name == "RotateCardButton" || name == "PauseCardEffectButton") {
         GuiSoundHelper::PlayOKSound();
-        if (!card) return;
-        if (name == "RotateCardButton") return card->Rotate();
-        return card->IsAnimationPlaying() ? card->PauseEffectOrAnimation()
-                                          : card->PlayEffectOrAnimation();
+        if (name == "PauseCardEffectButton") return PauseCard(!m_isCardPaused);
+        if (const auto& card = m_stage.Card()) card->Rotate();
+        return;
     }
 
     using Self = DugoutCharaDataDetailUI;
@@ -424,6 +432,7 @@ void DugoutCharaDataDetailUI::PressOrder() {
 }
 
 void DugoutCharaDataDetailUI::PressCaptain() {
+    if (!m_CacheData->CanCaptain()) return;
     GuiSoundHelper::PlayOKSound();
     const Chara card = m_CacheData;
     const auto appointed = Bind(this, [this] {

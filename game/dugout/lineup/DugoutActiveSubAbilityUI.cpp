@@ -65,6 +65,8 @@ void DugoutActiveSubAbilityUI::Show() {
     SwitchView(true);
     sortedSubAbilityData = CreateSortedSubAbilityData();
     m_List->Show(sortedSubAbilityData, &DugoutActiveSubAbilityListItem::SetUp);
+    constexpr size_t MOST_AT_ONCE = 12;
+    m_List->view->SetEnabled(sortedSubAbilityData.size() > MOST_AT_ONCE);
 }
 
 void DugoutActiveSubAbilityUI::SwitchView(bool isList) {

@@ -68,11 +68,11 @@ void DugoutMainScene::Show() {
         if (!m_bChangeMode) m_team.Reset();
         ChangeScene(m_curScene, nullptr, true);
     }
+    if (std::exchange(DugoutData::bForceMemberList, false)) {
+        return ChangeSubScene(SubScene::MemberList, nullptr);
+    }
     UtilTutorial::ShowTutorialQueue(
         {TutorialIds::DUGOUT2016_TOP_AFTER_SC, TutorialIds::DUGOUT_SUB_CATCHER});
-    if (std::exchange(DugoutData::bForceMemberList, false)) {
-        ChangeSubScene(SubScene::MemberList, nullptr);
-    }
 }
 
 void DugoutMainScene::Hide() {
@@ -165,7 +165,6 @@ void DugoutMainScene::ChangeSubScene(SubScene subScene, const Chara& cData) {
         case SubScene::SelectSubCatcher2UI:
             return open(Menu::SelectSubCatcher2UI);
         case SubScene::MemberList:
-            UtilTutorial::ShowTutorial(TutorialIds::DUGOUT2016_MEMBER_LIST);
             return open(Menu::MemberList);
     }
 }

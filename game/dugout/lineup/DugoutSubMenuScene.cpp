@@ -10,6 +10,7 @@
 #include "game/dugout/lists/DugoutHeaderUI.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
+#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
@@ -99,7 +100,9 @@ void DugoutSubMenuScene::ShowPage(Scene scene) {
             return onField(m_ChangeOrderUI, m_charaData);
         case Scene::MemberList:
             ChangeBackground(BackgroundID::MemberList);
-            return m_MemberList->Show(m_charaData);
+            m_MemberList->Show(m_charaData);
+            UtilTutorial::ShowTutorial(TutorialIds::DUGOUT2016_MEMBER_LIST);
+            return;
         default:
             break;
     }

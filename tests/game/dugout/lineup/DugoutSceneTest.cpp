@@ -1,12 +1,17 @@
 #include "engine/graphics/Screen.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/detail/CardDevelopment.h"
+#include "game/dugout/detail/DugoutCharaDataDetailUI.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
+#include "game/dugout/lineup/DugoutFieldEffect.h"
+#include "game/dugout/lineup/DugoutFieldUI.h"
 #include "game/dugout/lineup/DugoutMainScene.h"
 #include "game/dugout/lineup/Lineup.h"
 #include "game/dugout/lists/DugoutListManager.h"
+#include "game/dugout/lists/PlaceRow.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/TextDialog.h"
 #include "tests/game/SceneTest.h"
 
 using namespace game;
@@ -131,6 +136,46 @@ TEST_F(DugoutSceneTest, WhoReplacesTheCaptainBecomesCaptain) {
     }
     EXPECT_EQ(team.GetPosLineup().Cards(), DugoutData::topData->memberData.PositionOrder.Cards());
     EXPECT_EQ(team.GetLineup().Cards(), DugoutData::topData->memberData.LineupOrder.Cards());
+}
+
+TEST_F(DugoutSceneTest, RareCardsShineWhenTheirPageOfTheBenchComesBack) {
+    ASSERT_TRUE(Open<Dugout2016SceneRoot>("DUGOUT_2016"));
+    Seconds(1);
+    const auto field = DugoutMainScene::I()->Owner().Find("Field");
+    const auto shining = [&] { return field->GetAllBelow<DugoutFieldEffect>().size(); };
+    const size_t atFirst = shining();
+    std::vector<size_t> pages;
+    for (int turn = 0; turn < 2; ++turn) {
+        field->Get<DugoutFieldUI>()->OnClickMisc(field->Find("BenchSwitchButton"));
+        Seconds(1);
+        pages.push_back(shining());
+    }
+    EXPECT_LT(pages[0], atFirst) << "the second page has fewer";
+    EXPECT_EQ(pages[1], atFirst);
+}
+
+TEST_F(DugoutSceneTest, APlaceHoldsTheRowOfOneCard) {
+    OpenChangeMode();
+    const Chara first = At(SECOND)->GetCharaData(), second = Spare(SECOND)->GetCharaData();
+    auto& place = DugoutMainScene::I()->Owner().AddChild("Place");
+    PlaceRow(first, &place);
+    const auto row = PlaceRow(second, &place);
+    EXPECT_EQ(place.Children(), std::vector<Ref<Node>>{&row->Owner()});
+}
+
+TEST_F(DugoutSceneTest, OnlyPlayersOfTheTeamBecomeCaptain) {
+    OpenChangeMode();
+    const auto detail = Dialog<DugoutCharaDataDetailUI>();
+    const auto press = [&](const Chara& card) {
+        detail->Show(card, nullptr, false, true, false);
+        Seconds(1);
+        detail->SetChangeMode(false);
+        detail->OnClickMisc(detail->Owner().Find("Info/CaptainButton"));
+        return Dialog<YesDialog>()->bAcicve();
+    };
+    EXPECT_FALSE(press(Spare(SECOND)->GetCharaData()));
+    EXPECT_FALSE(press(DugoutData::topData->memberData.Leader)) << "he is";
+    EXPECT_TRUE(press(At(SECOND)->GetCharaData()));
 }
 
 TEST_F(DugoutSceneTest, WithoutTheTeamThePlayerComesToTheNews) {
