@@ -36,7 +36,8 @@ const T& Pick(const std::vector<T>& list, int id, int feature) {
 std::optional<std::string> Render(const std::string& drawing, const std::string& viewBox, int width,
                                   int height) {
     const std::string svg = fmt::format(
-        "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{}\" height=\"{}\" viewBox=\"{}\">{}</svg>",
+        "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{}\" height=\"{}\" "
+        "viewBox=\"{}\">{}</svg>",
         width, height, viewBox, drawing);
     const auto folder = std::filesystem::temp_directory_path() / "gameview-cards";
     const auto drawn = folder / fmt::format("{:016x}.png", std::hash<std::string>()(svg));

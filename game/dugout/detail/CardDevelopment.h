@@ -7,7 +7,8 @@ namespace game {
 /// What may be done to develop a card, by its season, rank, level and limit break.
 class CardDevelopment {
 public:
-    static constexpr int STRENGTHEN_SP_MAX = 3;  // special trainings; awakenings follow
+    /// Special trainings; awakenings follow.
+    static constexpr int STRENGTHEN_SP_MAX = Dugout::CharaLimitBreak::SPECIAL_LEVELS;
 
     /// `maxFreakOutLevel`: the limit break that no card exceeds yet.
     CardDevelopment(const Dugout::CharaData& card, int maxFreakOutLevel)

@@ -69,8 +69,8 @@ public:
     };
 
     FIELDS_OF(UtilUIDialogBase, m_BG, m_Info, m_InfoParts, m_CardParts, m_CardPivot, m_CardPause,
-              m_LvMeter, m_Rule, m_SupportTitle, m_SupportSlots, m_SupportPictures, m_Strengthen, m_SP, m_Grade,
-              m_Awakening, m_Evolution, m_ChangeOrder, m_SetCaptain, m_SetSOCCaptain,
+              m_LvMeter, m_Rule, m_SupportTitle, m_SupportSlots, m_SupportPictures, m_Strengthen,
+              m_SP, m_Grade, m_Awakening, m_Evolution, m_ChangeOrder, m_SetCaptain, m_SetSOCCaptain,
               m_ReleaseNGTrade, m_StrengthenButtonsPanel, m_StrengthenButtons, m_AwakeningButtons,
               m_AwakeningButtons_OverGrade5, m_StrengthenChoices, m_Counts, m_OverGradeSprites)
 
@@ -116,7 +116,7 @@ private:
     Need<Node> m_CardPivot;
     Need<Node> m_CardPause;
     Need<SpriteView> m_LvMeter;
-    std::vector<Ref<Label>> m_Rule;         // what the cup's rules add to the three parameters
+    std::vector<Ref<Label>> m_Rule;  // what the cup's rules add to the three parameters
     Need<Node> m_SupportTitle;
     std::vector<Ref<Node>> m_SupportSlots;  // for trainable, all, prize, coaching cards
     std::vector<Ref<PictureView>> m_SupportPictures;
