@@ -110,8 +110,8 @@ void DugoutSOCMainScene::ShowTeam(const Chara& cData) {
     }
     m_ButtonsUI->Show();
     GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::DUGOUT, true);
-    Dugout2016SceneRoot::I()->BackGroundChanger()->ChangeBackground(
-        isField ? BackgroundID::FieldSOC : BackgroundID::BullpenSOC);
+    Dugout2016SceneRoot::ChangeBackground(isField ? BackgroundID::FieldSOC
+                                                  : BackgroundID::BullpenSOC);
     m_SubmemberList->Show(cData, std::exchange(m_isBenchOld, false));
     if (m_bChanging) {
         UpdateHeader();
@@ -128,21 +128,13 @@ void DugoutSOCMainScene::UpdateHeader() {
 }
 
 void DugoutSOCMainScene::SelectOrder() {
-    const Hold dim = GUIOverlayManager::I()->HoldBackScreen();
-    const auto undim = [dim] { dim.LetGo(); };
-    const auto arranged = Bind(this, [this, undim] {
-        undim();
-        ResetTeam();
-        ChangeScene(m_FieldOrBullpen, nullptr, true);
-    });
-    Dialog<DugoutAutoOrderDialog>()->Show(
-        [=](int choice) {
-            // The server arranges no order for this team.
-            const bool isServant = choice == DugoutAutoOrderDialog::SELECT_SERVANT_SET ||
-                                   choice == DugoutAutoOrderDialog::SELECT_SERVANT_RELEASE;
-            DugoutAutoOrderDialog::Request(isServant ? choice : -1, arranged, undim);
-        },
-        false);
+    constexpr bool ONLY_SERVANTS = true;
+    DugoutAutoOrderDialog::Offer(Bind(this,
+                                      [this] {
+                                          ResetTeam();
+                                          ChangeScene(m_FieldOrBullpen, nullptr, true);
+                                      }),
+                                 ONLY_SERVANTS);
 }
 
 void DugoutSOCMainScene::DBRequestActiveSubAbility() {

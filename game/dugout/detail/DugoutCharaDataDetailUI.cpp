@@ -61,6 +61,11 @@ const std::map<int, TrainingSelectMode> Trainings = {
      TrainingSelectMode::KAKUSEI_GLORIOUS_HEADCOACH_4},
 };
 
+int CodeOf(TrainingSelectMode mode) {
+    return std::ranges::find(Trainings, mode, &std::pair<const int, TrainingSelectMode>::second)
+        ->first;
+}
+
 const std::map<int, Menus> SubMenus = {
     {Detail::SELECT_SERVANT, Menus::SelectNormalServantListUI},
     {Detail::SELECT_SERVANT_RA, Menus::SelectRAServantListUI},
@@ -124,14 +129,7 @@ void DugoutCharaDataDetailUI::Show(const Chara& cData, CloseCallback closeCallba
     PlayInAnimation([] {});
     App::Sound()->PlaySE("OpenCard");
     StartTutorials();
-    UtilDugout::DBRequestGetMaxMainAbilityLevel(
-        cData,
-        [cData](const JSONElement& reply) {
-            if (!reply.ContainsKey("maxAbiLv") || !DugoutData::topData) return;
-            DugoutData::topData->isMaxMainAblilityLevel =
-                cData->abLv >= reply.getValueInt("maxAbiLv");
-        },
-        nullptr);
+    UtilDugout::DBRequestGetMaxMainAbilityLevel(cData, nullptr, nullptr);
 }
 
 void DugoutCharaDataDetailUI::StartTutorials() const {
@@ -344,6 +342,9 @@ void DugoutCharaDataDetailUI::OnClickMisc(const Ref<Node>& obj) {
     }
 
     using Self = DugoutCharaDataDetailUI;
+    const auto choose = [](TrainingSelectMode (CardDevelopment::*mode)() const) {
+        return [mode](Self& ui) { ui.Choose(CodeOf((ui.Rules().*mode)())); };
+    };
     static const std::map<std::string, std::function<void(Self&)>> Presses = {
         {"SetSupportCardButton", [](Self& ui) { ui.Choose(SELECT_SERVANT); }},
         {"SetRACardButton", [](Self& ui) { ui.Choose(SELECT_SERVANT_RA); }},
@@ -377,10 +378,10 @@ void DugoutCharaDataDetailUI::OnClickMisc(const Ref<Node>& obj) {
         {"AwakeningByPlayerButton", [](Self& ui) { ui.Choose(SELECT_TRAINING_AWAKENING); }},
         {"AwakeningByHeadCoachButton",
          [](Self& ui) { ui.Choose(SELECT_TRAINING_AWAKENING_HEADCOACH); }},
-        {"AwakeningByHeadCoachGloriousButton", [](Self& ui) { ui.Choose(ui.GloriousCode()); }},
-        {"AwakeningByHeadCoachExtremeButton", [](Self& ui) { ui.Choose(ui.ExtremeCode()); }},
-        {"AwakeningByHeadCoachDiamondButton", [](Self& ui) { ui.Choose(ui.DiamondCode()); }},
-        {"AwakeningByHeadCoachUltimateButton", [](Self& ui) { ui.Choose(ui.UltimateCode()); }},
+        {"AwakeningByHeadCoachGloriousButton", choose(&CardDevelopment::AwakeningByGlorious)},
+        {"AwakeningByHeadCoachExtremeButton", choose(&CardDevelopment::AwakeningByExtreme)},
+        {"AwakeningByHeadCoachDiamondButton", choose(&CardDevelopment::AwakeningByDiamond)},
+        {"AwakeningByHeadCoachUltimateButton", choose(&CardDevelopment::AwakeningByUltimate)},
     };
     const auto press = Presses.find(name);
     if (press == Presses.end()) return;  // the row's own buttons
@@ -481,42 +482,6 @@ void DugoutCharaDataDetailUI::RequestReleaseNGTrade() {
                                       true);
     };
     UtilDugout::DBRequestReleaseNGTrade(m_CacheData, Bind(this, released), nullptr);
-}
-
-int DugoutCharaDataDetailUI::GloriousCode() const {
-    const CardDevelopment rules = Rules();
-    const bool can =
-        (rules.IsTargetRarity(MemberParam::RARITY_RANK_MJS) && rules.CheckAwakableLevel(10)) ||
-        (rules.IsTargetRarity(MemberParam::RARITY_RANK_HRC) && rules.CheckAwakableLevel(11));
-    return can ? SELECT_AWAKENING_GLORIOUS_HEADCOACH_2 : SELECT_TRAINING_AWAKENING_HEADCOACH;
-}
-
-int DugoutCharaDataDetailUI::ExtremeCode() const {
-    const CardDevelopment rules = Rules();
-    if (GloriousCode() != SELECT_TRAINING_AWAKENING_HEADCOACH) {
-        return SELECT_AWAKENING_EXTREME_HEADCOACH_4;
-    }
-    const bool can =
-        rules.IsTargetRarity(MemberParam::RARITY_RANK_PRM) && rules.CheckAwakableLevel(9);
-    return can ? SELECT_AWAKENING_EXTREME_HEADCOACH_3 : SELECT_TRAINING_AWAKENING_HEADCOACH;
-}
-
-int DugoutCharaDataDetailUI::DiamondCode() const {
-    const CardDevelopment rules = Rules();
-    const auto can = [&rules](int rank, int level) {
-        return rules.IsTargetRarity(rank) && rules.CheckAwakableLevel(level);
-    };
-    if (can(MemberParam::RARITY_RANK_MJS, 10)) return SELECT_AWAKENING_DIAMOND_HEADCOACH_8;
-    if (can(MemberParam::RARITY_RANK_PRM, 9)) return SELECT_AWAKENING_DIAMOND_HEADCOACH_5;
-    if (can(MemberParam::RARITY_RANK_SKW, 8)) return SELECT_AWAKENING_DIAMOND_HEADCOACH_2;
-    return SELECT_TRAINING_AWAKENING_HEADCOACH;
-}
-
-int DugoutCharaDataDetailUI::UltimateCode() const {
-    const CardDevelopment rules = Rules();
-    const bool can =
-        rules.IsTargetRarity(MemberParam::RARITY_RANK_SKW) && rules.CheckAwakableLevel(8);
-    return can ? SELECT_AWAKENING_ULTIMATE_HEADCOACH_10 : SELECT_TRAINING_AWAKENING_HEADCOACH_5;
 }
 
 // Closing

@@ -101,10 +101,6 @@ private:
     void PressCaptain();
     void PressTradeRelease();
     void RequestReleaseNGTrade();
-    int GloriousCode() const;
-    int ExtremeCode() const;
-    int DiamondCode() const;
-    int UltimateCode() const;
 
     Routine Leave();
     void Close2018();

@@ -1,6 +1,7 @@
 #include "game/dugout/lineup/DugoutAutoOrderDialog.h"
 
 #include "game/dugout/data/UtilDugout.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -9,6 +10,21 @@ COMPONENT(DugoutAutoOrderDialog)
 void DugoutAutoOrderDialog::Show(CloseCallback closeCallback, bool bAutoFade) {
     m_bAutoScreenFade = bAutoFade;
     ChoiceDialog::Show(std::move(closeCallback));
+}
+
+void DugoutAutoOrderDialog::Offer(Action onArranged, bool onlyServants) {
+    const Hold dim = GUIOverlayManager::I()->HoldBackScreen();
+    const auto undim = [dim] { dim.LetGo(); };
+    const auto arranged = [undim, onArranged] {
+        undim();
+        onArranged();
+    };
+    Dialog<DugoutAutoOrderDialog>()->Show(
+        [=](int choice) {
+            const bool isOrder = choice == SELECT_ABILITY || choice == SELECT_TEAM;
+            isOrder&& onlyServants ? undim() : Request(choice, arranged, undim);
+        },
+        false);
 }
 
 void DugoutAutoOrderDialog::Request(int choice, Action onArranged, Action onEnd) {

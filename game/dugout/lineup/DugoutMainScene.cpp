@@ -32,10 +32,6 @@ COMPONENT(DugoutMainScene)
 
 namespace {
 
-void ChangeBackground(BackgroundID id) {
-    Dugout2016SceneRoot::I()->BackGroundChanger()->ChangeBackground(id);
-}
-
 FILL_CALLS(
     DugoutCalls::GetLineup = []() -> const LineupMap* {
         DugoutPanelOwner* main = Dugout2016SceneRoot::MainScreen();
@@ -54,6 +50,7 @@ void DugoutMainScene::Initialize() {
     m_BattingOrder->Setup(*this);
     m_ButtonsUI->Setup(*this);
     m_SubmemberList->Setup(*this);
+    m_TeamAbilityUI->Setup(*this);
     m_ActiveSubAbilityUI->Setup(*this);
 }
 
@@ -107,7 +104,7 @@ void DugoutMainScene::ChangeScene(Scene eType, const Chara& cData, bool bHide) {
     if (bHide) HideScene(m_curScene);
     m_curScene = eType;
     if (eType != Scene::Field && eType != Scene::Bullpen) {
-        ChangeBackground(BackgroundID::Field);
+        Dugout2016SceneRoot::ChangeBackground(BackgroundID::Field);
         m_ButtonsUI->Hide();
         m_SubmemberList->Hide();
         if (eType == Scene::BattingOrder) {
@@ -115,7 +112,7 @@ void DugoutMainScene::ChangeScene(Scene eType, const Chara& cData, bool bHide) {
             GUIOverlayManager::I()->GetFooterUI()->Hide();
             m_BattingOrder->Show();
         } else if (eType == Scene::TeamAbility) {
-            m_TeamAbilityUI->Show(DugoutData::abilities, *this);
+            m_TeamAbilityUI->Show(DugoutData::abilities);
         } else if (eType == Scene::ActiveSubAbility) {
             m_ActiveSubAbilityUI->Show();
         }
@@ -129,11 +126,12 @@ void DugoutMainScene::ChangeScene(Scene eType, const Chara& cData, bool bHide) {
     }
     m_ButtonsUI->Show();
     if (m_bChangeMode) {  // the header tells what the changed team has
-        ChangeBackground(BackgroundID::MemberChange);
+        Dugout2016SceneRoot::ChangeBackground(BackgroundID::MemberChange);
         GUIOverlayManager::I()->GetFooterUI()->Hide();
         m_SubmemberList->Show(cData, false);
     } else {
-        ChangeBackground(eType == Scene::Field ? BackgroundID::Field : BackgroundID::Bullpen);
+        Dugout2016SceneRoot::ChangeBackground(eType == Scene::Field ? BackgroundID::Field
+                                                                    : BackgroundID::Bullpen);
         m_HeaderUI->Show(HeaderType::SLIM, false);
         ShowFooter();
     }
@@ -172,15 +170,10 @@ void DugoutMainScene::ChangeSubScene(SubScene subScene, const Chara& cData) {
 // What the server arranges
 
 void DugoutMainScene::SelectOrder(Scene backScene) {
-    const Hold dim = GUIOverlayManager::I()->HoldBackScreen();
-    const auto undim = [dim] { dim.LetGo(); };
-    const auto arranged = Bind(this, [this, undim, backScene] {
-        undim();
+    DugoutAutoOrderDialog::Offer(Bind(this, [this, backScene] {
         m_team.Reset();
         ChangeScene(backScene, nullptr, true);
-    });
-    Dialog<DugoutAutoOrderDialog>()->Show(
-        [=](int choice) { DugoutAutoOrderDialog::Request(choice, arranged, undim); }, false);
+    }));
 }
 
 void DugoutMainScene::DBRequestTeamAbility() {

@@ -205,3 +205,36 @@ TEST(CardDevelopmentTest, YearAndRankSayHowFarACardGoes) {
     EXPECT_EQ(last(2401, MemberParam::RARITY_RANK_HRC), 11);
     EXPECT_EQ(last(2403, MemberParam::RARITY_RANK_HRC), 12);
 }
+
+TEST(CardDevelopmentTest, TheRarerTheHeadCoachTheFewerItTakes) {
+    using enum TrainingSelectMode;
+    struct Case {
+        int rank, level;
+        std::array<TrainingSelectMode, 4> modes;  // glorious, extreme, diamond, ultimate ones
+    };
+    const Case cases[] = {
+        {MemberParam::RARITY_RANK_MJS,
+         10,
+         {KAKUSEI_GLORIOUS_HEADCOACH_2, KAKUSEI_EXTREME_HEADCOACH_4, KAKUSEI_DIAMOND_HEADCOACH_8,
+          KAKUSEI_ULTIMATE_HEADCOACH_5}},
+        {MemberParam::RARITY_RANK_PRM,
+         9,
+         {KAKUSEI_HEADCOACH, KAKUSEI_EXTREME_HEADCOACH_3, KAKUSEI_DIAMOND_HEADCOACH_5,
+          KAKUSEI_ULTIMATE_HEADCOACH_5}},
+        {MemberParam::RARITY_RANK_SKW,
+         8,
+         {KAKUSEI_HEADCOACH, KAKUSEI_HEADCOACH, KAKUSEI_DIAMOND_HEADCOACH_2,
+          KAKUSEI_ULTIMATE_HEADCOACH_10}},
+        {MemberParam::RARITY_RANK_SKW,
+         7,
+         {KAKUSEI_HEADCOACH, KAKUSEI_HEADCOACH, KAKUSEI_HEADCOACH, KAKUSEI_ULTIMATE_HEADCOACH_5}}};
+    for (const auto& [rank, level, modes] : cases) {
+        CharaData card;
+        card.rarityRank = rank;
+        card.limitBreak = CharaLimitBreak{.lv = level};
+        const CardDevelopment rules(card, 12);
+        EXPECT_EQ(modes, (std::array{rules.AwakeningByGlorious(), rules.AwakeningByExtreme(),
+                                     rules.AwakeningByDiamond(), rules.AwakeningByUltimate()}))
+            << rank << ", level " << level;
+    }
+}
