@@ -161,9 +161,8 @@ void UtilDugout::OnClickCharaDataList(const Ref<DugoutCharaDataListUI>& charaDat
 void UtilDugout::ShowCharaDataDetailUI(const Chara& cData, bool bResetButtons,
                                        bool isBackMemberList) {
     GUIOverlayManager::I()->GetFooterUI()->Hide();
-    DugoutCalls::ShowCharaDataDetail(
-        cData, [](int nSelect) { DugoutCalls::CharaDataDetailCloaseCallback(nSelect); },
-        DugoutData::bSOC, bResetButtons, isBackMemberList);
+    DugoutCalls::ShowCharaDataDetail(cData, nullptr, DugoutData::bSOC, bResetButtons,
+                                     isBackMemberList);
 }
 
 void UtilDugout::ShowCardUI(const Chara& charaData, Action callback) {

@@ -178,6 +178,19 @@ TEST_F(DugoutSceneTest, OnlyPlayersOfTheTeamBecomeCaptain) {
     EXPECT_TRUE(press(At(SECOND)->GetCharaData()));
 }
 
+TEST_F(DugoutSceneTest, TheDetailsSayWhenACardSupportsTheCupsTeam) {
+    OpenChangeMode();
+    const Chara card = Spare(SECOND)->GetCharaData();
+    const auto detail = Dialog<DugoutCharaDataDetailUI>();
+    const auto mark = detail->Owner().Find("Info/Row/MemberType")->Get<SpriteView>();
+    for (const bool supports : {false, true}) {
+        card->subdugoutservant = supports;
+        detail->Show(card, nullptr, false, true, false);
+        EXPECT_EQ(mark->Enabled(), supports);
+    }
+    EXPECT_EQ(mark->Sprite(), "support_member");
+}
+
 TEST_F(DugoutSceneTest, WithoutTheTeamThePlayerComesToTheNews) {
     Open("DUGOUT_2016", R"({"error": "メンテナンス中です"})");
     Seconds(1);
