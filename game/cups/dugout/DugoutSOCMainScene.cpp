@@ -47,7 +47,7 @@ void DugoutSOCMainScene::Show() {
         SetChangeMode(false);
     } else {
         if (!m_bChanging) ResetTeam();
-        ChangeScene(m_curScene, nullptr, true);
+        ChangeScene(m_curScene, Dialog<Detail>()->GetCharaData(), true);
     }
     UtilTutorial::ShowTutorial(TutorialIds::DUGOUT2016_SOC_TOP_AFTER_SC);
 }

@@ -19,12 +19,11 @@ void DugoutAutoOrderDialog::Offer(Action onArranged, bool onlyServants) {
         undim();
         onArranged();
     };
-    Dialog<DugoutAutoOrderDialog>()->Show(
-        [=](int choice) {
-            const bool isOrder = choice == SELECT_ABILITY || choice == SELECT_TEAM;
-            isOrder&& onlyServants ? undim() : Request(choice, arranged, undim);
-        },
-        false);
+    const Ref<DugoutAutoOrderDialog> dialog = Dialog<DugoutAutoOrderDialog>();
+    for (const char* order : {"Choices/AbilityButton", "Choices/TeamButton"}) {
+        dialog->Owner().Find(order)->SetActive(!onlyServants);
+    }
+    dialog->Show([=](int choice) { Request(choice, arranged, undim); }, false);
 }
 
 void DugoutAutoOrderDialog::Request(int choice, Action onArranged, Action onEnd) {
