@@ -6,6 +6,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <mutex>
+#include <stdexcept>
 #include <vector>
 
 #include "engine/files/Files.h"
@@ -69,6 +70,9 @@ void DrawSheet(const std::filesystem::path& folder, size_t number,
 }  // namespace
 
 int Tour::Run(const std::string& folder, const std::vector<std::string>& arguments) {
+    if (!folder.empty() && !Files::StaysInside(folder)) {
+        throw std::runtime_error(folder + " doesn't lie below the working folder, as pictures do");
+    }
     const auto screens = BootDocuments("samples").Screens();
     const auto work = std::filesystem::temp_directory_path() / "gameview-tour";
     std::atomic<int> failed = 0;
