@@ -138,7 +138,6 @@ void BattingYakyuBanScene::LoadGameData() {
 void BattingYakyuBanScene::LoadGameLayer() {
     BattingManager& game = *m_BattingManager;
     HearGame();
-    StadiumDataModel::Shared();  // a stadium, whatever the reply lacks
     const bool isBatting =
         YakyuBanData::DebugMode() != YakyuBanData::DebugModeEnum::DirectionVisualization;
     game.LoadYakyuban(m_NowBatterParam, m_cData->m_Stage.pitcher, GameData::StadiumDataModel,
@@ -621,8 +620,8 @@ void BattingYakyuBanScene::CheckPanels() {
     };
     const auto show = [reset = Bind(this, reset)] {
         const std::string& found = YakyuBanData::stgPanelMessage;
-        Dialog<InfomationDialog>()->Show("パネルの衝突確認",
-                                         found.empty() ? "衝突件数 0" : found, reset, true);
+        Dialog<InfomationDialog>()->Show("パネルの衝突確認", found.empty() ? "衝突件数 0" : found,
+                                         reset, true);
     };
     YakyuBanData::stgPanelMessage.clear();
     m_PanelUI->PanelCheck_Debug(Bind(this, show));
