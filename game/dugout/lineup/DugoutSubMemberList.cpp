@@ -22,10 +22,10 @@ void DugoutSubMemberList::Show(const Chara& cViewChara, bool bRefreshList) {
     m_owner->DragThumbnail().UnSetTexture();
     if (bRefreshList) RefreshList();
     SetupCharaDataList(GetCurList());
-    if (cViewChara) {
+    if (cViewChara && m_owner->IsChangeMode()) {
         UpdateList(cViewChara, m_lstCurSort);
     } else {
-        UpdateList();
+        UpdateList(cViewChara);
     }
     UpdateCount();
 }

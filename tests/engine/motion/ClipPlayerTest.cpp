@@ -225,6 +225,17 @@ TEST_F(ClipPlayerTest, FindsClipsByTheEndOfTheirName) {
     EXPECT_FALSE(player.Play("in"));
 }
 
+TEST_F(ClipPlayerTest, WithoutADefaultTheFirstClipPlays) {
+    EXPECT_FALSE(player.Play());
+    Add("First", "<tracks><item value='position.x' keys='0 1; 1 2'/></tracks>");
+    Add("Second", "<tracks><item value='position.x' keys='0 5'/></tracks>");
+    EXPECT_TRUE(player.Play());
+    EXPECT_TRUE(player.Playing("First"));
+    player.clip = player.clips[1];
+    EXPECT_TRUE(player.Play());
+    EXPECT_TRUE(player.Playing("Second"));
+}
+
 TEST_F(ClipPlayerTest, ActivationPlaysTheDefaultClipAnew) {
     Add("Idle", "<tracks><item value='position.x' keys='0 1; 1 2'/></tracks>", "loops='true'");
     player.clip = player.clips[0];
