@@ -90,12 +90,13 @@ bool BattingManager::Load(std::shared_ptr<BatterParam> batter, EBATTINGMACHINE_T
                           std::shared_ptr<StadiumDataModel> stadium, game::GlobeId globe,
                           LoadedCallback loaded) {
     Prepare(globe, std::move(loaded));
-    LoadStadium(stadium, Bind(this, [this, batter, machine] {
-                    BatterController->SetParam(batter);
-                    PitcherController->SetParam(machine, PitchTypes());
-                    HearStartOfPitching();
-                    FinishLoad();
-                }));
+    const auto begin = Bind(this, [this, batter, machine] {
+        BatterController->SetParam(batter);
+        PitcherController->SetParam(machine, PitchTypes());
+        HearStartOfPitching();
+        FinishLoad();
+    });
+    stadium ? LoadStadium(stadium, begin) : begin();  // a cage has none
     return true;
 }
 

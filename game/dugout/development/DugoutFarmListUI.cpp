@@ -66,6 +66,7 @@ void DugoutFarmListUI::OnClickCharaDataList(const Row& row) {
 void DugoutFarmListUI::OnClickButton(const std::string& name) {
     if (name != "GoMainDugoutButton") return BulkPage::OnClickButton(name);
     GuiSoundHelper::PlayNoSound();
+    ResetSelection();
     m_FarmScene->BackToMainDugout();
 }
 

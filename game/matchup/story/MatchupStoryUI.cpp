@@ -74,6 +74,7 @@ Routine MatchupStoryUI::StartTalk() {
         co_return;
     }
     CreateTalkListItem();
+    m_ScrollView->ResetPosition();
     m_StartTalk = true;
 }
 
@@ -112,7 +113,7 @@ void MatchupStoryUI::TouchNextConversation() {
 }
 
 void MatchupStoryUI::Close() {
-    if (std::exchange(m_isClosing, true)) return;
+    if (!m_StoryScene || std::exchange(m_isClosing, true)) return;  // it hasn't arrived yet
     GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
                                               Bind(this, [this] { m_StoryScene->EndRead(); }));
 }
@@ -167,6 +168,7 @@ void MatchupStoryUI::DestroyPanel() {
         chara->Owner().SetActive(false);
     }
     m_charaNames = {};
+    m_Image->Owner().SetActive(false);
     UtilSystem::ReleaseTexture(m_FrontBG, false);
     UtilSystem::ReleaseTexture(m_BackBG, false);
     m_bgName.clear();

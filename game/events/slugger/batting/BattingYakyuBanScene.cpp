@@ -345,6 +345,7 @@ Routine BattingYakyuBanScene::Skill_Steal() {
     const Answer<> shown, arrived;
     m_SkillUI->Show(*runner, "4", shown);
     co_await shown;
+    m_RunnerUI->Setup(before, m_cData->m_Status.runs, 0);
     m_RunnerUI->Steal(before, arrived);
     co_await arrived;
     ShowBattle();
@@ -580,6 +581,8 @@ Routine BattingYakyuBanScene::FixResult() {
     const EBATTING_RESULT result = m_eFixResult;
     const bool isOut = result == OUT;
     m_BattingUI->SetSkipModeEnable(false);
+    // A home run is called over the whole screen first.
+    co_await Until([] { return !BattingController::I()->PlayingHomerunAnim; });
     const Answer<> shown, done, hidden;
     m_BattingResultUI->Show(result, isOut, shown, m_WhetherHaveGetSpecialPoint);
     co_await shown;
