@@ -437,6 +437,7 @@ Routine RaidTopScene::OpenRecord(int clear) {
         0, clear, reply, Bind(this, &RaidTopScene::OnRecieveError));
     const std::string json = co_await reply;
     m_RecordData.Deserialize(JSONElement(json));
+    m_Data->resultBoss = {};  // seen: nothing marks the history any more
     m_RaidTopUI->HideBadge();
     if (!m_RecordTop) {
         m_RecordTop = co_await World::AddScene<RaidTopRecordTop>("RaidTopRecord");
