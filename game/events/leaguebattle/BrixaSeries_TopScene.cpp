@@ -5,6 +5,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/leaguebattle/BrixaSeries_AreaEffect.h"
+#include "game/events/leaguebattle/BrixaSeries_BattleResultDialog.h"
 #include "game/events/leaguebattle/BrixaSeries_EnergyDialogs.h"
 #include "game/events/leaguebattle/BrixaSeries_SelectLeagueDialog.h"
 #include "game/events/leaguebattle/DBRequestBrixaSeries.h"
@@ -235,7 +236,7 @@ void BrixaSeries_TopScene::ShowBetweenBattles() {
     HidePanels();
     const auto showResults = [this] {
         ShowFooterButton(false);
-        m_ResultDialog->Show(*m_SelectData);
+        Dialog<BrixaSeries_BattleResultDialog>()->Show(*m_SelectData);
     };
     if (!m_SelectData->isEventEnd) {
         m_GameInfoUI->ShowResult(*m_SelectData, showResults);
@@ -398,7 +399,8 @@ Routine BrixaSeries_TopScene::OpenRanking() {
     m_Ranking_new->Show(m_RankingData_new, *this);
     UncoverFetched();
     m_TopUI->Hide();
-    m_GameInfoUI->Owner().SetActive(false);
+    // A battle that is just being announced goes on behind the rankings: its end brings the news.
+    if (!m_SelectData->isOpen) m_GameInfoUI->Owner().SetActive(false);
     m_HeaderFooter->Owner().SetActive(false);
 }
 
@@ -412,6 +414,7 @@ void BrixaSeries_TopScene::BackFromRanking() {
             m_GameInfoUI->Owner().SetActive(true);
         }
         m_HeaderFooter->Owner().SetActive(true);
+        ShowComment();
     };
     GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
                                               Bind(this, onCovered));
