@@ -197,7 +197,8 @@ void BattingMiracleSlotScene::OnDebugGui() {
     const auto height = static_cast<float>(Screen::Height());
     const auto drawSwitch = [&](float top, const std::string& label, bool& isOn) {
         const DebugGui::Rect place{0.7f * width, top * height, 0.3f * width, 0.1f * width};
-        if (DebugGui::Button(place, label + (isOn ? "有効" : "無効"))) isOn = !isOn;
+        const DebugStyle style{.fontSize = 0.025f * width};
+        if (DebugGui::Button(place, label + (isOn ? "有効" : "無効"), style)) isOn = !isOn;
     };
     drawSwitch(0.1f, "強制ホームラン: ", m_debugHomerun);
     drawSwitch(0.3f, "強制ヒット: ", m_debugHit);

@@ -194,8 +194,12 @@ Routine BoxGachaPanel::ShowIncentiveList() {
 // News
 
 Routine BoxGachaPanel::ShowNews() {
-    const auto answer = Ask<DBRequestEventLottery2CheckAnimation>(EventType());
-    const JSONElement reply(co_await answer);
+    auto answer = std::make_shared<const Answer<std::string>>();
+    m_awaited = answer;
+    NetworkManager::order().request<DBRequestEventLottery2CheckAnimation>().run(EventType(),
+                                                                                *answer, nullptr);
+    const JSONElement reply(co_await *answer);
+    answer.reset();
     BoxData& box = *Data();
     box.UpdateBoxData(reply);
     box.UpdateTopIncentives(reply);

@@ -165,18 +165,20 @@ void BoxGachaUI::OnDebugGui() {
     const auto button = [&](float x, float y, float size, const char* label) {
         return DebugGui::Button({x * width, y * height, size * width, 0.1f * width}, label);
     };
-    if (!m_isDebugOpen) {
-        m_isDebugOpen = button(0.8f, 0.1f, 0.3f, "デバッグ") && !IsBusy();
+    if (!m_debugTouches) {
+        if (button(0.8f, 0.1f, 0.3f, "デバッグ") && !IsBusy()) {
+            m_debugTouches = GUIOverlayManager::I()->HoldTouches();
+        }
         return;
     }
     const auto choose = [this](Routine action) {
-        m_isDebugOpen = false;
+        m_debugTouches.reset();
         Start(std::move(action));
     };
     if (button(0.3f, 0.1f, 0.5f, "ボックスを進める")) choose(ForceBoxChange());
     if (button(0.3f, 0.2f, 0.5f, "イベントデータをリセット")) choose(ResetEvent());
-    if (button(0.3f, 0.3f, 0.5f, "100000メダル付与")) choose(AddMedals());
-    if (button(0.3f, 0.4f, 0.5f, "戻る")) m_isDebugOpen = false;
+    if (button(0.3f, 0.3f, 0.5f, "100000メダル付与")) AddMedals();
+    if (button(0.3f, 0.4f, 0.5f, "戻る")) m_debugTouches.reset();
 }
 
 Routine BoxGachaUI::ForceBoxChange() {
@@ -197,13 +199,15 @@ Routine BoxGachaUI::ResetEvent() {
     SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
 }
 
-Routine BoxGachaUI::AddMedals() {
-    const DBRequest::Args points{{"point", 100000}};
-    const auto answer = Ask<DBRequestEventMiracleSlotDebug_AddPoint>(points);
-    bool isSuccess = false;
-    const JSONElement reply(co_await answer);
-    UtilJSON::GetBool(isSuccess, "isSuccess", reply);
-    if (isSuccess) LeaveFor(Common::Url(UrlListEnum::NEWS_TOP));
+void BoxGachaUI::AddMedals() {
+    const auto onReply = [touches = *std::exchange(m_debugTouches, {})](const std::string& reply) {
+        touches.LetGo();
+        bool isSuccess = false;
+        UtilJSON::GetBool(isSuccess, "isSuccess", JSONElement(reply));
+        if (isSuccess) LeaveFor(Common::Url(UrlListEnum::NEWS_TOP));
+    };
+    NetworkManager::order().request<DBRequestEventMiracleSlotDebug_AddPoint>().run(
+        {{"point", 100000}}, onReply, [](int, const std::string&) { CloseBoxScene(); });
 }
 
 }  // namespace game::MiracleSlot

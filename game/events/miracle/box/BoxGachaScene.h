@@ -49,13 +49,13 @@ private:
 
     Routine ForceBoxChange();
     Routine ResetEvent();
-    Routine AddMedals();
+    void AddMedals();
 
     Need<PictureView> m_TobboTexture;
     ShadowLight m_ShadowLight;
     mutable std::optional<BoxData> m_Data;
     int m_EventType = 0;
-    bool m_isDebugOpen = false;
+    std::optional<Hold> m_debugTouches;  // while the developers' panel is open
 };
 
 class BoxGachaScene : public SceneBase {

@@ -102,6 +102,13 @@ Routine HeaderUI::ShowGains(const EventData& event) {
     ShowFrashGauge(event.IsTobboRash(), event.IsMiracleZone());
 }
 
+void HeaderUI::ShowWithGains(EventData& event) {
+    PennantData::m_befoureGauge = -1;
+    event.parameters.gainedPoint = event.parameters.gainedSymbolBonusPoint = 0;
+    Show(event);
+    ShowFrashGauge(event.IsTobboRash(), event.IsMiracleZone());
+}
+
 Routine HeaderUI::ChangeGaugeAnimation(int before, int after, bool isMiracleZone, bool isGetItem) {
     if (isMiracleZone) {
         co_await ShowGaugeAnimation_Bonus(before);

@@ -209,7 +209,8 @@ Routine TopUI::ShowModes() {
 
 void TopUI::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
-    if ((name != "Pennant_Tab" && name != "Event_Tab") || !TouchEnable()) return;
+    if (name != "Pennant_Tab" && name != "Event_Tab") return;
+    if (!TouchEnable() && (m_slide.Running() || !m_EventUI->IsAwaitingNews())) return;
     const Tab tab = name == "Event_Tab" ? Tab::FruitsRush : Tab::Pennant;
     GuiSoundHelper::PlayOKSound();
     if (tab != CurrentTab && Event()) m_slide = StartRoutine(ChangeTabView(tab));
@@ -250,6 +251,7 @@ void TopUI::DBRequestTobboEveRanking() {
         const auto onBack = [this] {
             Owner().SetActive(true);
             m_TobboEveRankingUI->Hide();
+            if (Event()) m_EventHeader->ShowWithGains(*Event());
         };
         Owner().SetActive(false);
         m_TobboEveRankingUI->Show(ranking, Event() && Event()->isLeague != 0, Bind(this, onBack));
