@@ -165,7 +165,8 @@ function mascotRanking(medals)
         myRecord = object {medal = medals, isLeague = player.league ~= nil, guildRank = 3, guildRankMedal = 69000, user = person(player.user.id)},
         guildGroupRanking = object {userRank = own, time = time, rankingList = rows}, topGuildRanking = top, guildRanking = top,
         rankingRewards = object {time = time, rewards = {
-            object {headR = 1, tailR = 1, borderText = "", incentive = {reward("bc", 10)}},
+            object {headR = 1, tailR = 1, borderText = "", incentive = {
+                reward("bc", 10), reward("ticket", 5), reward("money", 50000), reward("spirits", 100), reward("mate", 30), reward(1, 3)}},
             object {headR = 2, tailR = 10, borderText = "", incentive = {reward("bc", 3)}},
             object {headR = 11, tailR = 100, borderText = "", incentive = {reward("money", 5000)}}}}}
 end
