@@ -288,13 +288,7 @@ Routine BrixaSeries_TopScene::SelectLeague() {
         LeaveFor(UrlListEnum::NEWS);
         co_return;
     }
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestBrixaSeriesLeague>().run(
-        league, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
-    const std::string json = co_await reply;
-    ReadReply(json);
-    touches.LetGo();
+    co_await Join(league);
     const Answer<> seen;
     dialog->ShowDone(*m_SelectData, seen);
     co_await seen;
@@ -303,13 +297,7 @@ Routine BrixaSeries_TopScene::SelectLeague() {
 
 /// The player's club gives its name to one of the sides: there he belongs.
 Routine BrixaSeries_TopScene::ShowAdvancedSelect() {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestBrixaSeriesLeague>().run(
-        LEAGUE::CENTRAL, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
-    const std::string json = co_await reply;
-    SelectData::Deserialize(*m_SelectData, JSONElement(json));
-    touches.LetGo();
+    co_await Join(LEAGUE::CENTRAL);
     const SelectData& data = *m_SelectData;
     const bool isCentral = data.myTeamId == data.CentralLeagueData().teamId;
     const BrixaSeries::LeagueData side =
@@ -318,6 +306,15 @@ Routine BrixaSeries_TopScene::ShowAdvancedSelect() {
     Dialog<BrixaSeries_SelectLeagueDialog>()->ShowAdvancedTeam(side, seen);
     co_await seen;
     RunAfterJsonLoad(true);
+}
+
+Routine BrixaSeries_TopScene::Join(int league) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const Answer<std::string> reply;
+    NetworkManager::order().request<DBRequestBrixaSeriesLeague>().run(
+        league, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
+    const std::string json = co_await reply;
+    ReadReply(json);
 }
 
 // Energy

@@ -72,6 +72,7 @@ private:
     void ShowLeagueSelect();
     Routine SelectLeague();
     Routine ShowAdvancedSelect();
+    Routine Join(int league);
 
     // Energy
 
