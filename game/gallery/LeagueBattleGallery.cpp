@@ -1,8 +1,9 @@
 #include "game/events/leaguebattle/BrixaSeries_BackFromBatting.h"
 #include "game/events/leaguebattle/BrixaSeries_BattleResultDialog.h"
+#include "game/events/leaguebattle/BrixaSeries_ED.h"
 #include "game/events/leaguebattle/BrixaSeries_GameInfoUI.h"
 #include "game/events/leaguebattle/BrixaSeries_MainUI.h"
-#include "game/events/leaguebattle/BrixaSeries_Story.h"
+#include "game/events/leaguebattle/BrixaSeries_OP.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/ui/Screens.h"
 

@@ -7,11 +7,11 @@
 #include "game/app/SceneBase.h"
 #include "game/data/UrlListEnum.h"
 #include "game/events/leaguebattle/BrixaSeriesRankingTop.h"
+#include "game/events/leaguebattle/BrixaSeries_ED.h"
 #include "game/events/leaguebattle/BrixaSeries_GameInfoUI.h"
 #include "game/events/leaguebattle/BrixaSeries_HeaderFooter.h"
 #include "game/events/leaguebattle/BrixaSeries_MainUI.h"
 #include "game/events/leaguebattle/BrixaSeries_MapManager.h"
-#include "game/events/leaguebattle/BrixaSeries_Story.h"
 #include "game/events/leaguebattle/BrixaSeries_TopUI.h"
 #include "toolkit/Atlas.h"
 

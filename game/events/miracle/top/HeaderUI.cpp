@@ -1,12 +1,12 @@
-#include "game/events/miracle/top/FruitsHeaderUI.h"
+#include "game/events/miracle/top/HeaderUI.h"
 
 #include <algorithm>
 #include <cmath>
 
 #include "engine/motion/Tween.h"
 #include "game/events/miracle/Pictures.h"
-#include "game/events/miracle/SlotSymbols.h"
 #include "game/pennant/PennantData.h"
+#include "game/pennant/events/SlotSymbols.h"
 
 namespace game::FruitsRush {
 
