@@ -71,6 +71,8 @@ void Program::ConnectScreen() {
     m_screen->onClosePage = [this] { ClosePage(); };
     m_host.Listen([this](const HostApplication::Call& call) {
         if (call.method == "closeGameViewComplete") m_screen->ShowClosing(call.Text(0));
+        // The last visit may have ended while this one was on its way.
+        if (call.method == "openGameViewComplete") m_screen->HideLauncher();
         m_screen->ShowPage(m_host.WebView());
     });
     m_screen->ShowLauncher(m_documents.List());
