@@ -51,8 +51,8 @@ std::string BoxGachaPanel::SuffixOf(int grade) {
 
 void BoxGachaPanel::SetupGrade(int grade) {
     if (m_BG) {
-        Pictures::ShowInItsSize(*m_BG, m_look.bundle,
-                                grade < BoxData::LOOP_A ? "bg_grade_1_2" : "bg_loop_ABC");
+        Pictures::Show(*m_BG, m_look.bundle,
+                       grade < BoxData::LOOP_A ? "bg_grade_1_2" : "bg_loop_ABC");
     }
     Pictures::ShowInItsSize(*m_BoxGachaCase, m_look.bundle, "case_" + SuffixOf(grade));
     m_GradeBanner->SetSprite("gacyabtn_" + SuffixOf(grade));
