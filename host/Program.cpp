@@ -70,7 +70,10 @@ void Program::ConnectScreen() {
     m_screen->onChoose = [this](const std::string& name) { Open(name); };
     m_screen->onClosePage = [this] { ClosePage(); };
     m_host.Listen([this](const HostApplication::Call& call) {
-        if (call.method == "closeGameViewComplete") m_screen->ShowClosing(call.Text(0));
+        // An empty document instead of a page leads back to the application, too.
+        const bool isClosed = call.method == "closeGameViewComplete" ||
+                              (call.method == "showWebViewFromJson" && call.Text(0).empty());
+        if (isClosed) m_screen->ShowClosing(call.Text(0));
         // The last visit may have ended while this one was on its way.
         if (call.method == "openGameViewComplete") m_screen->HideLauncher();
         m_screen->ShowPage(m_host.WebView());

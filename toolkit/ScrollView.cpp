@@ -21,6 +21,7 @@ constexpr float Friction = 3;          // share of its speed that a rolling view
 constexpr float PushSpeed = 12;        // share of the way to go that a push makes in a second
 constexpr float SpringSpeed = 14;      // the same, back inside the limits
 constexpr float SlowestRoll = 20;      // units a second; slower ones stop
+constexpr float SlowRoll = 80;         // the same; a tap on slower content isn't meant to stop it
 constexpr float PullOutside = 0.4f;    // how far content follows a finger beyond its limits
 constexpr float SmallestMove = 0.25f;  // units
 
@@ -189,7 +190,7 @@ void ScrollView::Stop() {
 
 bool ScrollView::Hold(int finger) {
     if (m_finger >= 0) return false;  // another finger has it
-    const bool rolled = m_velocity != Vec2(0);
+    const bool rolled = glm::length(m_velocity) > SlowRoll;
     Stop();
     m_finger = finger;
     return rolled;

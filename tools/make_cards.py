@@ -103,8 +103,9 @@ def draw_backs():
              "mascotBg_profile": ("#5E3A8A", "#2A1448", [(222, "ポジション"), (364, "プロフィール")], False)}
     for name, kind in kinds.items():
         add(folder / f"{name}.png", 560, 818, back(*kind))
-    for club in list(range(1, 13)) + [20]:
-        colour, dark = looks["clubs"][(club - 1) % 12].values()
+    for club in [*range(15), 20]:  # 0, 13 and 14 are teams of players from several clubs, or none
+        is_club = club not in (0, 13, 14)
+        colour, dark = looks["clubs"][(club - 1) % 12].values() if is_club else ("#5B6775", "#2E3742")
         add(folder / f"number_back{club}.png", 84, 122,
             f'<path d="M0 0H84V122L42 104L0 122Z" fill="{colour}"/><path d="M0 0H84V10H0Z" fill="{dark}"/>')
         add(folder / f"CardBgBm{club}.png", 560, 250,

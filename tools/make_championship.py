@@ -57,7 +57,7 @@ def main():
     picture("qvx/lose_result_bg", 600, 250,
             gradient((0, "#14304F"), (1, "#0B1626")) + '<rect width="600" height="250" rx="16" fill="url(#sky)"/>'
             '<rect x="3" y="3" width="594" height="244" rx="14" fill="none" stroke="#E8B33A" stroke-width="3"/>')
-    for number, title in ((2, "1回戦"), (3, "2回戦"), (4, "準々決勝"), (5, "準決勝"), (6, "決勝")):
+    for number, title in ((2, "1回戦"), (3, "2回戦"), (4, "決勝")):
         picture(f"qvx/round{number}", 320, 80, GOLD + words(title, 160, 58, 46))
     picture("qvx2019/base_result_qvx.png", 592, 660,
             gradient((0, "#7A1E1A"), (1, "#1B0A10")) + '<rect width="592" height="660" rx="16" fill="url(#sky)"/>'

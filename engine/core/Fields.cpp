@@ -85,7 +85,11 @@ bool ReadEnum(const ValueType& type, int& value, std::string_view text) {
     return ReadNumber(text, value);
 }
 
+/// A text of digits, such as the key of a sound, stands in quotes: '51'.
 Argument ReadArgument(std::string_view text) {
+    if (text.size() > 1 && text.front() == '\'' && text.back() == '\'') {
+        return std::string(text.substr(1, text.size() - 2));
+    }
     if (int number; ReadNumber(text, number)) return number;
     if (float number; ReadNumber(text, number)) return number;
     return text.empty() ? Argument() : std::string(text);
@@ -95,7 +99,8 @@ std::string WriteArgument(const Argument& argument) {
     if (const auto* number = std::get_if<int>(&argument)) return std::to_string(*number);
     if (const auto* number = std::get_if<float>(&argument)) return fmt::format("{}", *number);
     const auto* text = std::get_if<std::string>(&argument);
-    return text ? *text : std::string();
+    if (!text || text->empty()) return {};
+    return ReadArgument(*text) == argument ? *text : "'" + *text + "'";
 }
 
 }  // namespace

@@ -169,8 +169,9 @@ struct Painter::Brush {
         view.m_items.swap(shadowItems);
         view.m_keys.swap(shadowKeys);
         World::Draw(view);
-        std::erase_if(view.m_keys, [&view](const View::Key& key) {
+        std::erase_if(view.m_keys, [&view, &light](const View::Key& key) {
             const View::Item& item = view.m_items[key.item];
+            if (!(light.layers >> item.layer & 1)) return true;
             const Ref<Shader> shader = item.material->GetShader();
             return !item.mesh || !shader || !shader->Code().lit || !shader->Code().depth;
         });

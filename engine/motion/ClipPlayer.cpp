@@ -63,8 +63,8 @@ ClipPlayer::State* ClipPlayer::FindEnding(std::string_view ending) {
 }
 
 bool ClipPlayer::Play(std::string_view name) {
-    if (name.empty() && !clip) return false;
-    const int index = IndexOf(name.empty() ? std::string_view(clip->Name()) : name);
+    if (name.empty() && clip) name = clip->Name();  // otherwise the first is the default one
+    const int index = !name.empty() ? IndexOf(name) : States().empty() ? -1 : 0;
     if (index < 0) return false;
     m_queued = -1;
     Start(index);

@@ -2,6 +2,7 @@
 
 #include "game/app/ErrorDialog.h"
 #include "game/app/NetCalls.h"
+#include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 
 namespace game {
@@ -27,7 +28,7 @@ void Application_FreezeChecker::Reset() {
 }
 
 void Application_FreezeChecker::Check() {
-    if (!bEnable) return;
+    if (!bEnable || OverlayCalls::IsInformationShown()) return;  // then it waits for the player
     if (nSetTime < nCountDownTime) {
         nSetTime += Time::Delta();
         return;

@@ -23,6 +23,7 @@ namespace {
 
 int m_PlayingStageId = -1;  // whose story is asked for or shown
 std::weak_ptr<int> s_storyRequest;
+Ref<Node> s_storyScene;  // in which it plays
 
 std::string ImageUrl(const std::string& path) {
     return Native::getImageBaseUrl() + path;
@@ -195,7 +196,7 @@ std::string UtilSystem::CreateCertainNewsUrl(int newsId, const std::string& vers
 
 void UtilSystem::ShowEventStory(int nStageID, std::function<void()> func) {
     // The scene may have been left in the middle of that story, or before its text came.
-    const bool isOn = !s_storyRequest.expired() || World::Find("Story");
+    const bool isOn = !s_storyRequest.expired() || s_storyScene;
     if (nStageID == m_PlayingStageId && isOn) return;
     m_PlayingStageId = nStageID;
     if (!World::Find("Story")) World::LoadAdditive("MatchupStory");
@@ -209,6 +210,7 @@ void UtilSystem::ShowEventStory(int nStageID, std::function<void()> func) {
                 m_PlayingStageId = -1;
                 if (func) func();
             };
+            s_storyScene = World::Find("Story");
             if (!StoryCalls::Play(reply, onEnd)) onEnd();
         },
         [request](int, const std::string&) {

@@ -67,8 +67,9 @@ void BattingManager::Prepare(game::GlobeId globe, LoadedCallback loaded) {
 
 void BattingManager::LoadStadium(const std::shared_ptr<StadiumDataModel>& stadium,
                                  std::function<void()> then) {
-    if (!stadium || !StadiumController) return then();
-    StadiumController->Init(stadium->CurrentStadium, stadium->StadiumDict, std::move(then));
+    if (!StadiumController) return then();
+    const StadiumDataModel& model = stadium ? *stadium : StadiumDataModel::Shared();
+    StadiumController->Init(model.CurrentStadium, model.StadiumDict, std::move(then));
 }
 
 bool BattingManager::Load(std::shared_ptr<BatterParam> batter,
@@ -89,12 +90,13 @@ bool BattingManager::Load(std::shared_ptr<BatterParam> batter, EBATTINGMACHINE_T
                           std::shared_ptr<StadiumDataModel> stadium, game::GlobeId globe,
                           LoadedCallback loaded) {
     Prepare(globe, std::move(loaded));
-    LoadStadium(stadium, Bind(this, [this, batter, machine] {
-                    BatterController->SetParam(batter);
-                    PitcherController->SetParam(machine, PitchTypes());
-                    HearStartOfPitching();
-                    FinishLoad();
-                }));
+    const auto begin = Bind(this, [this, batter, machine] {
+        BatterController->SetParam(batter);
+        PitcherController->SetParam(machine, PitchTypes());
+        HearStartOfPitching();
+        FinishLoad();
+    });
+    stadium ? LoadStadium(stadium, begin) : begin();  // a cage has none
     return true;
 }
 

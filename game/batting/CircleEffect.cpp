@@ -61,9 +61,9 @@ Routine CircleEffect::Pulse(int area) {
 }
 
 void CircleEffect::Effect(float from, float to, float time, int area) {
+    if (IsStop) return;
     Tween::Stop(*this, MoveName);
     m_TargetObject->SetActive(true);
-    if (IsStop) return;
     const float low = std::min(from, to), range = std::max(from, to) - low;
     Tween::Value(*this, from, to,
                  [this, low, range](float value) {

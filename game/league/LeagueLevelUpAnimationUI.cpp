@@ -16,4 +16,9 @@ void LeagueLevelUpAnimationUI::Show() {
     PlayInAnimation([] { SoundCalls::PlaySE("32", 1); });
 }
 
+void LeagueLevelUpAnimationUI::OnClickBack(const Ref<Node>&) {
+    SoundCalls::PlayOKSound();
+    Hide();
+}
+
 }  // namespace game

@@ -13,7 +13,7 @@ class LeagueLevelUpAnimationUI : public LeagueView {
 public:
     void Show() override;
 
-    void OnClickBack(const Ref<Node>&) override { Hide(); }
+    void OnClickBack(const Ref<Node>& obj) override;
 
     FIELDS(m_Levels, m_Text)
 

@@ -12,6 +12,11 @@ void LeaguePagedView::ShowFirstPage() {
     ShowEntries(false);
 }
 
+void LeaguePagedView::UpdateFirstPage() {
+    m_Pages.Restart();
+    ShowEntries(true);
+}
+
 void LeaguePagedView::OnScrollBottom() {
     if (EntryCount() < LeastForMore()) return;
     m_Pages.Turn(

@@ -17,6 +17,8 @@ public:
 protected:
     /// The first page is here: shows it from its start.
     void ShowFirstPage();
+    /// The same after a change of it: the list stays where it stands.
+    void UpdateFirstPage();
 
     /// Adds that page to the records that are held.
     virtual void RequestPage(int page, Action success, Action failure) = 0;

@@ -1,10 +1,10 @@
 #include "game/matchup/MatchupEventBanner.h"
 
 #include "game/app/App.h"
-#include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/TextureManager.h"
+#include "game/ui/bars/EventListItem.h"
 #include "toolkit/AddChild.h"
 #include "toolkit/Picker.h"
 
@@ -84,7 +84,7 @@ void MatchupEventBanner::OnClickMisc(const Ref<Node>& obj) {
     SoundCalls::PlayOKSound();
     for (const ListData& data : m_listData) {
         if (&data.Button->Owner() != obj.Get()) continue;
-        SceneManager::I()->changeScene(SceneManager::GetToWebArg(data.eventData.jumpUrl));
+        EventListItem::OpenPage(data.eventData);
     }
 }
 

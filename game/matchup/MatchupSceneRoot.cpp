@@ -22,6 +22,7 @@
 #include "game/resources/TextureManager.h"
 #include "game/ui/ScreenCalls.h"
 #include "game/ui/Screens.h"
+#include "game/ui/bars/EventListItem.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -466,7 +467,7 @@ Routine MatchupSceneRoot::OpenRA() {
 void MatchupSceneRoot::OnClickUpperBanner() {
     if (!m_UpperBannerCacheData) return;
     SoundCalls::PlayOKSound();
-    SceneManager::I()->changeScene(SceneManager::GetToWebArg(m_UpperBannerCacheData->jumpUrl));
+    EventListItem::OpenPage(*m_UpperBannerCacheData);
 }
 
 void MatchupSceneRoot::OnClickFooterMatchup() {

@@ -40,8 +40,9 @@ void ErrorReporter::HandleLog(const LogEvent& event) {
 }
 
 bool ErrorReporter::isAllowReport(const LogEvent& event, const std::string& stackTrace) {
-    return event.level >= LogLevel::Error && World::Exists() &&
-           setStackTrace.insert(stackTrace).second;
+    // A place is a whole hook, in which several things can go wrong.
+    const std::string& what = event.place.empty() ? stackTrace : event.place + event.message;
+    return event.level >= LogLevel::Error && World::Exists() && setStackTrace.insert(what).second;
 }
 
 void ErrorReporter::SendReport(const LogEvent& event, const std::string& stackTrace) {

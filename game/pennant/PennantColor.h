@@ -1,8 +1,10 @@
 #pragma once
 
 #include <cstdlib>
+#include <string>
 
 #include "toolkit/Label.h"
+#include "toolkit/SpriteView.h"
 
 namespace game::Baseball::Pennant {
 
@@ -30,5 +32,18 @@ struct PennantColor {
         label.SetGradient(true, gradient.top, gradient.bottom);
     }
 };
+
+/// What a match has brought, as "▲ 12 UP!"; nothing for 0.
+inline void ShowRacePointChange(toolkit::SpriteView& arrow, toolkit::Label& points,
+                                toolkit::Label& word, int change) {
+    const bool isUp = change > 0;
+    arrow.SetSprite(isUp ? "up_icon" : "down_icon");
+    points.SetText(std::to_string(std::abs(change)));
+    word.SetText(isUp ? " UP!" : " DOWN...");
+    for (toolkit::Label* label : {&points, &word}) PennantColor::Paint(*label, isUp);
+    for (engine::Node* part : {&arrow.Owner(), &points.Owner(), &word.Owner()}) {
+        part->SetActive(change != 0);
+    }
+}
 
 }  // namespace game::Baseball::Pennant

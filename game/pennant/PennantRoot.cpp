@@ -221,6 +221,7 @@ void PennantRoot::ShowResultView(int nBattleId, Action onHideCallback, bool bAct
         const auto onHide = Bind(this, [=, this] {
             if (onHideCallback) onHideCallback();
             PlayBGM(TOP);
+            ChangeBackImage(m_eViewType);
             node->SetActive(false);
         });
         node->SetActive(true);

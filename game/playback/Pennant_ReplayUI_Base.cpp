@@ -156,6 +156,7 @@ void Pennant_ReplayUI_Base::SetAttackLeft(bool left) {
 }
 
 void Pennant_ReplayUI_Base::SetNextBatterPos(bool left, int row) {
+    if (row < 0 || row > PitcherRow) return;
     const auto& marker = left ? m_CurrentBatterHome : m_CurrentBatterAway;
     Vec3 position = marker->LocalPosition();
     position.y = Member(false, row).parent->LocalPosition().y;

@@ -35,7 +35,7 @@ void ReplayDriver::Init() {
     m_bEnd = false;
     m_bTimer = false;
     m_nCurScore = 0;
-    m_nScore = m_nBatterIndex = {};
+    m_nScore = {};
     UpdateTotalMax(1);
     Board().Init();
     Board().SetButtonEnable(true);
@@ -209,14 +209,12 @@ void ReplayDriver::ShowPitcher() {
 
 void ReplayDriver::ShowPlay(const Detail& play) {
     const bool left = IsLeftAttack();
-    int& row = m_nBatterIndex[Attacking()];
     if (m_prevEventNo != StolenBase && m_prevEventNo != CaughtStealing) {
         if (const Lineup* batter = Batter(play)) {
             Board().SetBatter(*batter, left, m_nGaugeTotalMax[Attacking()]);
         }
-        Board().SetNextBatterPos(left, row);
+        Board().SetNextBatterPos(left, play.lineup - 1);
     }
-    row = (row + 1) % 9;
 
     const auto onEnd = [this] { FinishRunnerCallback(); };
     Board().ShowRunnerResult(play.addScore, play.GetEventSpriteName(), FindTargets(play), onEnd,
@@ -246,17 +244,21 @@ Pennant_ReplayUI_Base::Targets ReplayDriver::FindTargets(const Detail& play) con
         }
     }
     int runs = play.addScore;
+    const bool isOver = play.outCount == 3;  // such a play names nobody who is left on base
     const size_t runners = std::min(m_prevRunner.size(), m_prevRunnerLineup.size());
     for (size_t i = 0; i < runners; ++i) {
         const int from = m_prevRunner[i];
         if (from < 1 || from > 3) continue;
         if (const int base = BaseOf(play, m_prevRunnerLineup[i])) {
             targets[from] = base;
+        } else if (isOver && outs <= 0 && runs <= 0) {
+            targets[from] = 0;
         } else if (outs == 0 || runs > 0) {
             targets[from] = Pennant_ReplayUI_Base::Home;
             --runs;
         } else {
             targets[from] = -(from + 1);
+            if (isOver) --outs;
         }
     }
     return targets;

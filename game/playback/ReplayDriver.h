@@ -92,7 +92,6 @@ private:
     int m_nDetailIndex = -1;
     int m_nCurScore = 0;                    // runs of this half
     std::array<int, 2> m_nScore{};          // so far
-    std::array<int, 2> m_nBatterIndex{};    // rows of the markers
     std::array<int, 2> m_nGaugeTotalMax{};
 
     // After the play before

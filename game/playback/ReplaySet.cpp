@@ -25,8 +25,9 @@ std::string LastLines(const std::vector<std::string>& lines, size_t count, size_
 
 }  // namespace
 
-ReplaySet::Member::Member(const Node& row)
-    : thumnail(row.Find("thamnale")->Get<PictureView>()),
+ReplaySet::Member::Member(Node& row)
+    : node(&row),
+      thumnail(row.Find("thamnale")->Get<PictureView>()),
       name(row.Find("Name")->Get<Label>()),
       main(row.Find("Main")),
       sub(row.Find("Sub")),
@@ -35,6 +36,7 @@ ReplaySet::Member::Member(const Node& row)
       gaugeAdd(row.Find("GaugeBG/Add")->Get<Widget>()) {}
 
 void ReplaySet::Member::Setup(const Lineup& player, int scale) {
+    node->SetActive(true);
     ReplayArt::ShowPicture(thumnail, player);
     name->SetText(player.profile.name);
     main->SetActive(player.applyTeamRule);
@@ -104,6 +106,7 @@ void ReplaySet::Open(const ReplayData& data, const std::array<int, 2>& scales, A
 
 void ReplaySet::ShowMembers(const ReplayData& data, int side, const std::array<int, 2>& scales) {
     auto& rows = side == data.UserSide() ? m_LeftMember : m_RightMember;
+    for (const Member& member : rows) member.node->SetActive(false);
     const auto show = [&rows](int row, const Lineup& player, int scale) {
         if (row < static_cast<int>(rows.size())) rows[row].Setup(player, scale);
     };

@@ -18,7 +18,7 @@ namespace game {
 /// a hardened player weakens the others. Ends by itself or by a tap.
 ///
 /// Its clips "Show", "Player" and "Opponent" call its methods. `m_SkipAnimTime` lies before the
-/// event ShowAbilityName, as a jump leaves events out.
+/// events of "Show", as a jump leaves events out.
 class ReplaySet : public UtilUIBase {
 public:
     using ReplayData = Baseball::Pennant::ReplayData;
@@ -27,9 +27,10 @@ public:
     static constexpr size_t MostAbilities = 25;  // lines; of more, the last
 
     struct Member {
-        explicit Member(const Node& row);
+        explicit Member(Node& row);
         void Setup(const Lineup& player, int scale);
 
+        Ref<Node> node;  // hidden without a player
         Ref<PictureView> thumnail;
         Ref<Label> name;
         Ref<Node> main, sub;  // marks: a rule of the team, of this player

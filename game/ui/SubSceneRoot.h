@@ -64,7 +64,7 @@ private:
 ///     private:
 ///         void GameStart(const JSONElement& reply) override {
 ///             SugorokuGameData::DeserializeTopData(reply);
-///             ShowFooter(SugorokuGameData::topData->footerData);
+///             ShowFooter(SugorokuGameData::Top().footerData);
 ///             ChangeSubScene(SUBSCENE::MAIN);
 ///         }
 ///     };

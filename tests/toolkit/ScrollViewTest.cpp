@@ -106,6 +106,25 @@ TEST_F(ScrollViewTest, FollowsTheFingerRollsOnAndSpringsBack) {
     EXPECT_NEAR(Seen(19).y, -200, 0.5f);
 }
 
+TEST_F(ScrollViewTest, ATapStopsWhatRollsAndReachesWhatHardlyMoves) {
+    AddRows(60);
+    int clicks = 0;
+    for (const auto& row : rows) row->Add<Button>().onClick.Add(&view, [&] { ++clicks; });
+    view.ResetPosition();
+    Drag({0, -100}, {0, 100});
+    Tap({0, 0});
+    EXPECT_EQ(clicks, 0);
+    Drag({0, -100}, {0, 100});
+    Vec2 before(0);
+    do {
+        before = Seen(10);
+        Frames(1);
+    } while (Seen(10).y - before.y > 2.5f);
+    ASSERT_GT(Seen(10).y, before.y);
+    Tap({0, 0});
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(ScrollViewTest, PushesGoUpOrToTheRight) {
     AddRows(20);
     view.SetPosition(0, 0.5f);

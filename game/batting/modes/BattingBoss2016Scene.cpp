@@ -38,7 +38,7 @@ void BattingBoss2016SceneBase::GameStart(const std::string& json) {
                                          m_cData.stage.IsNight());
     m_HeaderUI->Setup(m_cData);
     m_FooterUI->Setup(*this);
-    m_HeaderUI->SetBallCount(m_nBallCountMax);
+    m_HeaderUI->SetBallCount(m_nBallCountMax, m_nBallCountMax);
     m_HeaderUI->SetScore(0);
 }
 
@@ -67,7 +67,7 @@ void BattingBoss2016SceneBase::BallReleaseCallback(int nBallSpeed, EPITCHTYPE eP
 
 void BattingBoss2016SceneBase::CountPitch() {
     m_BattingManager->SetTimeScale(1);
-    m_HeaderUI->SetBallCount(m_nBallCountMax - m_nBallCount);
+    m_HeaderUI->SetBallCount(m_nBallCountMax - m_nBallCount, m_nBallCountMax);
     m_BattingManager->SetInitMainCameraRotate(Quat(1, 0, 0, 0));
 }
 
@@ -174,7 +174,7 @@ void BattingBoss2016SceneBase::RetryRequestCallback(const std::string& json) {
 void BattingBoss2016SceneBase::Restart() {
     m_nBallCount = 0;
     m_nBallCountMax = m_cData.bossStage.ballCount;
-    m_HeaderUI->SetBallCount(m_nBallCountMax);
+    m_HeaderUI->SetBallCount(m_nBallCountMax, m_nBallCountMax);
     AllowPitching();
     m_FooterUI->Owner().SetActive(true);
 }

@@ -13,22 +13,20 @@ COMPONENT(BattingMissionHeaderUI)
 
 void BattingStageHeaderUI::Setup(const BattingData2016::BossData& cData) {
     const auto& play = cData.playData;
-    m_TargetMax = play.GetMissionClearTargetMax();
-    m_TargetMin = play.GetMissionClearTargetMin();
-    m_MissionNum.clear();
+    std::vector<Goal> goals;
     for (const auto& mission : play.missions) {
-        SetMission(m_MissionNum.size(), mission.targetCount, mission.isCleared);
+        goals.push_back({mission.targetCount, mission.isCleared});
     }
+    SetGoals(goals, play.GetMissionClearTargetMin());
     const auto* next = play.GetClearTargetMinMission();
     m_MissoinText->SetText(next ? next->title : "");
 }
 
 void BattingStageHeaderUI::Setup(const std::vector<int>& clearScore,
                                  const std::string& missionText) {
-    m_TargetMax = clearScore.empty() ? 1 : clearScore.back();
-    m_TargetMin = clearScore.empty() ? 1 : clearScore.front();
-    m_MissionNum.clear();
-    for (const int target : clearScore) SetMission(m_MissionNum.size(), target, false);
+    std::vector<Goal> goals;
+    for (const int target : clearScore) goals.push_back({target, false});
+    SetGoals(goals, clearScore.empty() ? 1 : clearScore.front());
     m_MissoinText->SetText(missionText);
 }
 
@@ -37,31 +35,29 @@ void BattingStageHeaderUI::SetGoals(const std::vector<Goal>& goals, int lowestOp
     for (const Goal& goal : goals) m_TargetMax = std::max(m_TargetMax, goal.target);
     m_TargetMin = lowestOpen;
     m_MissionNum.clear();
-    for (const Goal& goal : goals) SetMission(m_MissionNum.size(), goal.target, goal.isCleared);
+    for (size_t i = 0; i < std::min(goals.size(), m_Mission.size()); ++i) {
+        const Goal& goal = goals[i];
+        SpriteView& mark = *m_Mission[i];
+        if (m_MissionOpenName.empty()) m_MissionOpenName = mark.Sprite();
+        mark.SetSprite(goal.isCleared ? m_MissionClearName : m_MissionOpenName);
+        Vec3 place = mark.Owner().LocalPosition();
+        place.x = static_cast<float>(goal.target) / static_cast<float>(m_TargetMax) *
+                  static_cast<float>(m_ProgressMax);
+        mark.Owner().SetLocalPosition(place);
+        mark.Owner().SetActive(true);
+        m_MissionNum.push_back(goal.target);
+    }
 }
 
-void BattingStageHeaderUI::SetMission(size_t index, int target, bool isCleared) {
-    if (index >= m_Mission.size()) return;
-    Node& mark = m_Mission[index]->Owner();
-    Vec3 place = mark.LocalPosition();
-    const float share =
-        m_TargetMax > 0 ? static_cast<float>(target) / static_cast<float>(m_TargetMax) : 0;
-    place.x = share * static_cast<float>(m_ProgressMax);
-    mark.SetLocalPosition(place);
-    mark.SetActive(true);
-    m_MissionNum.push_back(target);
-    if (isCleared) m_Mission[index]->SetSprite(m_MissionClearName);
-}
-
-void BattingStageHeaderUI::SetBallCount(int nCount) {
+void BattingStageHeaderUI::SetBallCount(int nCount, int most) {
     for (int i = 0; i < static_cast<int>(m_Ball.size()); ++i) {
         m_Ball[i]->Owner().SetActive(i < nCount);
     }
-    m_BallText->SetText(fmt::format("残り[ffff00]{}[-]/{}", nCount, m_Ball.size()));
+    m_BallText->SetText(fmt::format("残り[ffff00]{}[-]/{}", nCount, most));
 }
 
 void BattingStageHeaderUI::SetScore(int nScore) {
-    float fill = m_TargetMax > 0 ? static_cast<float>(nScore) / static_cast<float>(m_TargetMax) : 0;
+    float fill = static_cast<float>(nScore) / static_cast<float>(m_TargetMax);
     if (fill < 1) {
         fill *= static_cast<float>(m_ProgressMax) / static_cast<float>(m_PrograssBar->Width());
     }

@@ -17,7 +17,7 @@ public:
     void Setup(const BattingData2016::BossData& cData);
     /// For targets without a stage record, lowest first.
     void Setup(const std::vector<int>& clearScore, const std::string& missionText);
-    void SetBallCount(int nCount);
+    void SetBallCount(int nCount, int most);  // those that are left, and all of them
     virtual void SetScore(int nScore);
 
     FIELDS(m_MissoinText, m_Ball, m_BallText, m_PrograssBar, m_Mission, m_MissionClearName,
@@ -33,7 +33,7 @@ protected:
         int target;
         bool isCleared;
     };
-    void SetGoals(const std::vector<Goal>& goals, int lowestOpen);
+    void SetGoals(const std::vector<Goal>& goals, int lowestOpen);  // also anew, after a retry
 
     Need<Label> m_MissoinText;
     std::vector<Ref<SpriteView>> m_Ball;  // a lamp for each
@@ -41,13 +41,13 @@ protected:
     std::vector<Ref<SpriteView>> m_Mission;  // the marks
 
 private:
-    void SetMission(size_t index, int target, bool isCleared);
     void PointAt(float x, int target);
 
     Need<SpriteView> m_PrograssBar;
-    std::string m_MissionClearName;          // sprite of one that was reached
-    int m_ProgressMax = 100;                 // where the highest target is, along the bar
-    Need<Node> m_Balloon;                    // names the next target
+    std::string m_MissionClearName;  // sprite of one that was reached
+    std::string m_MissionOpenName;   // of the others, as the scene has it
+    int m_ProgressMax = 100;         // where the highest target is, along the bar
+    Need<Node> m_Balloon;            // names the next target
     Need<Label> m_BalloonText;
 };
 

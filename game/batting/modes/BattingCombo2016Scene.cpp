@@ -7,7 +7,7 @@ COMPONENT(BattingCombo2016Scene)
 void BattingCombo2016Scene::GameStart(const std::string& json) {
     BattingBoss2016SceneBase::GameStart(json);
     m_nBallCountMax = m_cData.bossStage.ballCount = m_cData.playData.GetMissionClearTargetMax();
-    m_HeaderUI->SetBallCount(m_nBallCountMax);
+    m_HeaderUI->SetBallCount(m_nBallCountMax, m_nBallCountMax);
     m_Combo->SetCount(m_cData.playData.comboCount);
     m_Combo->SetEnableMoney(false);
     m_Combo->SetEnableMate(false);
@@ -32,7 +32,7 @@ void BattingCombo2016Scene::Restart() {
     BattingBoss2016SceneBase::Restart();
     m_nBallCountMax = m_cData.bossStage.ballCount - m_nTotalScore;
     m_cData.playData.comboCount = m_nTotalScore;  // it goes on where it broke
-    m_HeaderUI->SetBallCount(m_nBallCountMax);
+    m_HeaderUI->SetBallCount(m_nBallCountMax, m_nBallCountMax);
 }
 
 }  // namespace game

@@ -63,11 +63,11 @@ Routine BattingComboBonusDialog::Turn() {
     SoundCalls::StopSE("samba", 0);
     SoundCalls::PlaySE("32", 1);
     co_await Seconds(1);
-    PlayAnimationByEndName("Out", nullptr);
     if (m_Incentive.empty()) {
-        Finish();
+        PlayAnimationByEndName("Out", Bind(this, &BattingComboBonusDialog::Finish));
         co_return;
     }
+    PlayAnimationByEndName("Out", nullptr);
     const CommonData::IncentiveData& reward = m_Incentive.front();
     GUIOverlayManager::I()->GetDialog<ItemGetDialogUI>()->Show(
         "コンボボーナス報酬！", reward.GetText(CommonData::IncentiveData::TEXTTYPE::GET),

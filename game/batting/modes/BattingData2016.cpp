@@ -173,8 +173,11 @@ void BonusStage::Deserialize(const JSONElement& elem) {
 // Whole replies
 
 void BaseData::Deserialize(const JSONElement& elem) {
-    UtilJSON::Deserialize(items, elem.getElement("items"));
-    items.Limit();
+    if (const JSONElement owned = elem.getElement("items")) {
+        items = {};
+        UtilJSON::Deserialize(items, owned);
+        items.Limit();
+    }
     DeserializeUserData(elem);
     getKey = nullptr;
     if (elem.isObject() && elem.ContainsKey("challengeWorld")) {

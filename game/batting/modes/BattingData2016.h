@@ -206,7 +206,7 @@ struct BossStage : HitScore {
 
     void Deserialize(const JSONElement& elem);
 
-    int ballCount = 0;
+    int ballCount = 10;
     int missionType = 0;
     BossMissionData missionData;
     CommonData::Item continueItemCount;  // what a retry costs

@@ -129,7 +129,7 @@ void HallOfFameUI::ShowBanners() {
     Node& row = m_CenterOnChild->Owner();
     for (size_t i = 0; i < std::max(years.size(), m_HeaderList.size()); ++i) {
         Node& banner = TakeCopy(m_HeaderList, i, *m_HeaderSpriteBase, row);
-        banner.SetName(fmt::format("Year{:03}", i));
+        banner.SetName(fmt::format("Year{:03}", 999 - i));  // older years stand further left
         banner.SetActive(i < years.size());
         if (i < years.size()) ShowRowPicture(banner.Get<PictureView>(), years[i].GetImgUrl());
     }

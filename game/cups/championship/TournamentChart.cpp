@@ -57,6 +57,7 @@ void TournamentChart::Show(const TournamentModel& data, int page) {
 
 void TournamentChart::Show(const Pages& pages, int page) {
     StopRoutines();
+    Tween::Stop(m_FixPosition);
     Owner().SetActive(true);
     m_FixPosition->SetLocalPosition({0, 0, 0});
     m_ChartList = pages;

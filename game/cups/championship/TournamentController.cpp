@@ -6,6 +6,7 @@
 #include "game/cups/championship/TournamentExpect_UI.h"
 #include "game/cups/championship/TournamentResult.h"
 #include "game/cups/championship/TournamentTopUI.h"
+#include "game/cups/soc/CupPages.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -29,9 +30,9 @@ void TournamentRoot::onEnterScene() {
 }
 
 Routine TournamentRoot::Load() {
-    const auto leave = [](int, const std::string&) { SceneManager::I()->ForceChangeSceneToNews(); };
     const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestTournamentBoot>().run(reply, leave);
+    NetworkManager::order().request<DBRequestTournamentBoot>().run(reply,
+                                                                   CupPages::LeaveForNewsTop);
     const std::string text = co_await reply;
     try {
         controller->EnterScene(text);

@@ -63,7 +63,7 @@ void UI_VoteDialog::OnClickClose(const Ref<Node>&) {
 void TournamentExpect_UI::ShowUserList() {
     m_HisyoImage->Owner().SetActive(false);
     m_VoteButton->Owner().SetActive(false);
-    UserListView->SetActive(true);
+    UserListView->SetActive(ExpectModel.has_value());
     if (!ExpectModel) StartRoutine(RefleshExpectScene());
 }
 
@@ -80,6 +80,7 @@ Routine TournamentExpect_UI::RefleshExpectScene() {
         json.getElement("tournament"));
     NotifyCount = json.ContainsKey("notificationCount") ? json.getValueInt("notificationCount") : 0;
     m_Controller->Data().ExpectType = int(ExpectType::Vote);
+    UserListView->SetActive(true);
     UpdateUserList();
 }
 

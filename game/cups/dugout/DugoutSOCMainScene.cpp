@@ -47,7 +47,7 @@ void DugoutSOCMainScene::Show() {
         SetChangeMode(false);
     } else {
         if (!m_bChanging) ResetTeam();
-        ChangeScene(m_curScene, nullptr, true);
+        ChangeScene(m_curScene, Dialog<Detail>()->GetCharaData(), true);
     }
     UtilTutorial::ShowTutorial(TutorialIds::DUGOUT2016_SOC_TOP_AFTER_SC);
 }
@@ -135,14 +135,13 @@ void DugoutSOCMainScene::SelectOrder() {
         ResetTeam();
         ChangeScene(m_FieldOrBullpen, nullptr, true);
     });
-    Dialog<DugoutAutoOrderDialog>()->Show(
-        [=](int choice) {
-            // The server arranges no order for this team.
-            const bool isServant = choice == DugoutAutoOrderDialog::SELECT_SERVANT_SET ||
-                                   choice == DugoutAutoOrderDialog::SELECT_SERVANT_RELEASE;
-            DugoutAutoOrderDialog::Request(isServant ? choice : -1, arranged, undim);
-        },
-        false);
+    const Ref<DugoutAutoOrderDialog> dialog = Dialog<DugoutAutoOrderDialog>();
+    // The server arranges no order for this team.
+    for (const char* order : {"Choices/AbilityButton", "Choices/TeamButton"}) {
+        dialog->Owner().Find(order)->SetActive(false);
+    }
+    dialog->Show([=](int choice) { DugoutAutoOrderDialog::Request(choice, arranged, undim); },
+                 false);
 }
 
 void DugoutSOCMainScene::DBRequestActiveSubAbility() {

@@ -41,8 +41,8 @@ void DugoutSOCRuleUI::ShowTab(bool bViewTeam) {
 }
 
 void DugoutSOCRuleUI::ShowCount() {
-    m_ListCount->SetText(fmt::format("選手数:{}", GetListCount()));
-    m_NoMemberLabel->SetActive(GetListCount() == 0);
+    m_ListCount->SetText(fmt::format("選手数:{}", m_lstCharaData.size()));
+    m_NoMemberLabel->SetActive(m_lstCharaData.empty());
 }
 
 void DugoutSOCRuleUI::ShowRules() {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/app/OverlayCalls.h"
+#include "game/data/NumberText.h"
 #include "game/data/UtilJSON.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
@@ -23,13 +24,6 @@ Type TypeOf(const SubDugoutReinforce::SubDugoutReinforceParam& offer, bool isSel
     if (offer.isLock || offer.isFinish) return Type::CANT_SELECT;
     if (offer.isUsed || isSelected) return Type::SELECT;
     return isFull ? Type::CANT_SELECT : Type::NOT_SELECT;
-}
-
-std::string WithCommas(int64_t number) {
-    std::string text = std::to_string(number);
-    const int first = number < 0 ? 1 : 0;
-    for (int at = int(text.size()) - 3; at > first; at -= 3) text.insert(size_t(at), ",");
-    return text;
 }
 
 }  // namespace
@@ -53,7 +47,7 @@ void ReinforceShop::ShowOffers(const JSONElement& reply, const std::string& mess
     UtilJSON::GetLong(m_nMyMoney, "money", reply);
     UtilJSON::GetLong(m_nTotalCapa, "totalCapa", reply);
     UtilJSON::GetInt(m_nTotalNumber, "reinforceMax", reply);
-    m_HeaderMoney->SetText(WithCommas(m_nMyMoney));
+    m_HeaderMoney->SetText(NumberText::Grouped(m_nMyMoney));
     m_HeaderPotential->SetText(std::to_string(m_nTotalCapa));
     std::string message;
     UtilJSON::GetString(message, "reinforceMsg", reply);
@@ -70,7 +64,10 @@ void ReinforceShop::ShowOffers(const JSONElement& reply, const std::string& mess
 }
 
 int ReinforceShop::CountUsed() const {
-    return int(std::ranges::count_if(m_offers, &Offer::isUsed)) + int(m_selected.size());
+    const auto isInUse = [](const Offer& offer) {
+        return TypeOf(offer, false, false) == Type::SELECT;
+    };
+    return int(std::ranges::count_if(m_offers, isInUse)) + int(m_selected.size());
 }
 
 std::vector<DugoutReinforceBelt::Item> ReinforceShop::Belts() const {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 #include <map>
+#include <optional>
 #include <tuple>
 
 #include "game/data/JSONElement.h"
@@ -42,15 +43,20 @@ int Percent(int value, int percent) {
     return int(int64_t(value) * percent / 100);
 }
 
-int BirthDay(const CharaData& card, int Date::*part) {
-    if (!SubDugoutRule::HasBirthDay(card) || !card.prof) return None;
+/// Nothing also when only the day is known: the year is 0 then.
+std::optional<Date> Born(const CharaData& card) {
+    if (!SubDugoutRule::HasBirthDay(card) || !card.prof) return std::nullopt;
     const auto date = Date::Parse(card.prof->bd);
-    return date ? (*date).*part : None;
+    return date && date->year > 0 ? date : std::nullopt;
+}
+
+int BirthDay(const CharaData& card, int Date::*part) {
+    const auto born = Born(card);
+    return born ? (*born).*part : None;
 }
 
 int Age(const CharaData& card) {
-    if (!SubDugoutRule::HasBirthDay(card) || !card.prof) return None;
-    const auto born = Date::Parse(card.prof->bd);
+    const auto born = Born(card);
     return born ? SubDugoutRule::GetAge(*born, Date::Local(Date::Now())) : None;
 }
 

@@ -16,14 +16,6 @@ COMPONENT(SOC_HigherRankingHistoryPastScheduleDialog)
 
 using namespace SOC_HigherRankingHistoryData;
 
-namespace {
-
-void LeaveForNewsTop(int, const std::string&) {
-    SceneManager::I()->ForceChangeSceneToNews();
-}
-
-}  // namespace
-
 void SOC_HigherRankingHistoryScene::OnWake() {
     m_AtlasManager.LoadAtlas();
     AssetBundleManager::order()->LoadTexture(m_BG, AssetBundleId::SOC, "mach_set", nullptr);
@@ -60,7 +52,7 @@ void SOC_HigherRankingHistoryScene::DBRequestWinners(TournamentClass rank,
 Routine SOC_HigherRankingHistoryScene::Load(int classId, std::function<void()> onShown) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestSOCWinners>().run(reply, LeaveForNewsTop,
+    NetworkManager::order().request<DBRequestSOCWinners>().run(reply, CupPages::LeaveForNewsTop,
                                                                m_CurrentScheduleId, classId);
     const std::string text = co_await reply;
     touches.LetGo();
@@ -82,7 +74,8 @@ void SOC_HigherRankingHistoryScene::OnSwipeEnd(const Swipe& swipe) {
 
 Routine SOC_HigherRankingHistoryScene::ChooseSchedule() {
     const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestSOCPastSchedule>().run(reply, LeaveForNewsTop);
+    NetworkManager::order().request<DBRequestSOCPastSchedule>().run(reply,
+                                                                    CupPages::LeaveForNewsTop);
     const std::string text = co_await reply;
     const auto list = UtilJSON::DeserializeMembers<PastSchedule>(JSONElement(text), "list");
     const Answer<int> chosen;

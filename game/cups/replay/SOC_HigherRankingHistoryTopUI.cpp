@@ -46,10 +46,12 @@ void SOC_HigherRankingHistoryTopUI::SetupRank() {
 
 void SOC_HigherRankingHistoryTopUI::SetupBattleResult(const Data& data) {
     int homeWins = 0, visitorWins = 0;
+    const size_t replays =
+        data.lstBattleData.empty() ? 0 : data.lstBattleData.front().battleResults.size();
     for (size_t i = 0; i < m_Battles.size(); ++i) {
         const bool isPlayed = i < data.scores.size();
         m_Battles[i]->SetActive(isPlayed);
-        m_ReplayButtons[i]->SetActive(isPlayed && data.scores[i].isAvailable);
+        m_ReplayButtons[i]->SetActive(isPlayed && i < replays && data.scores[i].isAvailable);
         if (!isPlayed) continue;
         const auto& score = data.scores[i];
         homeWins += score.hm > score.vs;

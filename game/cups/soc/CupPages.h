@@ -18,6 +18,9 @@ struct CupPages {
         SceneManager::I()->ForceChangeScene(
             SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
     }
+    static void LeaveForNewsTop(int, const std::string&) {
+        SceneManager::I()->ForceChangeSceneToNews();
+    }
     static bool IsPaging(const Swipe& swipe) {
         return std::abs(swipe.Direction().x) > SwipeLength;
     }

@@ -64,21 +64,22 @@ void MainMatch_View::ResultView::SetParam(const SOCTop_Data::Battle& battle,
         const std::string runs = i < home.size() ? Runs(home[i]) : "";
         m_lstHomeScore[i]->SetSprite(i == last && !isLastNeeded ? "batsu" : runs);
     }
-    const auto count = [](const Label& label, int number) {
-        const_cast<Label&>(label).SetText(std::to_string(number));
+    const auto count = [](const Need<Label>& label, int number) {
+        label->SetText(std::to_string(number));
     };
     m_WinPitcher_Name->SetText(result.winnerName);
-    count(*m_WinPitcher_Win, result.winnerWin);
-    count(*m_WinPitcher_Lose, result.winnerLose);
+    count(m_WinPitcher_Win, result.winnerWin);
+    count(m_WinPitcher_Lose, result.winnerLose);
     m_LosePitcher_Name->SetText(result.loserName);
-    count(*m_LosePitcher_Win, result.loserWin);
-    count(*m_LosePitcher_Lose, result.loserLose);
+    count(m_LosePitcher_Win, result.loserWin);
+    count(m_LosePitcher_Lose, result.loserLose);
     m_SavePitcher->SetText(result.saveName);
     m_SavePitcher_Count->SetText(result.saveCount > 0 ? std::to_string(result.saveCount) : "");
     m_HomerunLogo_Win->SetSprite(GetTeamLogo(battle.player.teamId));
     m_HomerunLogo_Lose->SetSprite(GetTeamLogo(battle.opponent.teamId));
     m_HomerunLabel_Player->SetText(JoinLines(result.playerTeamHomerun));
     m_HomerunLabel_Opponent->SetText(JoinLines(result.opponentTeamHomerun));
+    m_ScrollView->ResetPosition();
 }
 
 // What shows
@@ -153,7 +154,10 @@ void MainMatch_View::ShowTabs() {
 }
 
 void MainMatch_View::Fill(eVIEWTYPE type) {
-    if (type == SCORE) m_cResult.SetParam(m_cBattleData, *Match());
+    if (type == SCORE) {
+        m_cResult.SetParam(m_cBattleData, *Match());
+        ShowScrollHint(m_cResult.m_ScrollView->Exceeds(ScrollDirection::Vertical));
+    }
     if (type == BATTER_RESULT) FillTable(m_cBatterResult_TeamData, true);
     if (type == PITCHER_RESILT) FillTable(m_cPitcherResult_TeamData, false);
     if (m_bShowMenu) Fold(false, 0);

@@ -13,7 +13,8 @@ namespace game {
 class RegularTournament_VSModel;
 
 /// The matches of a battle on its board, a tab for each: score, batters, pitchers, and the way to
-/// the replay. On the cup's top the lines can be folded away.
+/// the replay. The lines can be folded away; the board hides the button for it, as its tabs always
+/// show.
 class MainMatch_View : public UtilUIBase {
 public:
     INNER_ENUM(eVIEWTYPE, NONE = 0, SCORE, BATTER_RESULT, PITCHER_RESILT, REPLAY)
@@ -29,7 +30,8 @@ public:
         FIELDS(m_HomeName, m_VisitorName, m_WinPitcher_Name, m_WinPitcher_Win, m_WinPitcher_Lose,
                m_SavePitcher, m_SavePitcher_Count, m_LosePitcher_Name, m_LosePitcher_Win,
                m_LosePitcher_Lose, m_HomerunLabel_Player, m_HomerunLabel_Opponent,
-               m_HomerunLogo_Win, m_HomerunLogo_Lose, m_lstVisitorScore, m_lstHomeScore)
+               m_HomerunLogo_Win, m_HomerunLogo_Lose, m_lstVisitorScore, m_lstHomeScore,
+               m_ScrollView)
 
         void SetParam(const SOCTop_Data::Battle& battle, const SOCTop_Data::BattleResult& result);
 
@@ -40,6 +42,7 @@ public:
         Need<Label> m_HomerunLabel_Player, m_HomerunLabel_Opponent;
         Need<SpriteView> m_HomerunLogo_Win, m_HomerunLogo_Lose;  // the player's, the opponent's
         std::vector<Ref<SpriteView>> m_lstVisitorScore, m_lstHomeScore;
+        Need<ScrollView> m_ScrollView;  // of the home runs
     };
 
     void setParam(const SOCTop_Data::Battle& battle);

@@ -64,6 +64,7 @@ RegularTournament_RankView::NodeInfo::NodeInfo(const JSONElement& match) {
 void RegularTournament_RankView::TeamInfo::InActive() const {
     m_TeamLogo->Owner().SetActive(false);
     m_TeamName->Owner().SetActive(false);
+    SetBackground("");
 }
 
 void RegularTournament_RankView::TeamInfo::Setup(const EntryUser& user,
@@ -72,9 +73,12 @@ void RegularTournament_RankView::TeamInfo::Setup(const EntryUser& user,
     m_TeamName->Owner().SetActive(true);
     m_TeamLogo->SetSprite(fmt::format("teammark_{:02}_b", user.Team));
     m_TeamName->SetText(fmt::format("{}\n{}", UtilCommonString::GetPrefName(user.Pref), user.Name));
+    SetBackground(Mine(user.UserId, myId));
+}
+
+void RegularTournament_RankView::TeamInfo::SetBackground(const std::string& suffix) const {
     if (m_Background) {
-        m_Background->SetSprite(
-            fmt::format(fmt::runtime(m_BackgroundNameForamt), Mine(user.UserId, myId)));
+        m_Background->SetSprite(fmt::format(fmt::runtime(m_BackgroundNameForamt), suffix));
     }
 }
 

@@ -41,6 +41,7 @@ public:
 
         void InActive() const;
         void Setup(const EntryUser& user, const std::string& myId) const;
+        void SetBackground(const std::string& suffix) const;
 
         Need<SpriteView> m_TeamLogo;
         Need<Label> m_TeamName;

@@ -67,7 +67,7 @@ void RegularTournament_RecordView::Show() {
 void RegularTournament_RecordView::ShowSummary() {
     const SOCRecord_Data& data = *m_RecordData;
     App::Texture()->load(m_CharaThumb, data.thumbPath);
-    m_TeamLogo->SetSprite(fmt::format("logo_mini_{}", data.teamId));
+    m_TeamLogo->SetSprite(data.teamId > 0 ? fmt::format("logo_mini_{}", data.teamId) : "");
     m_TeamNameLabel->SetText(data.name);
     m_CupNameLabel->SetText(data.curCupName);
     m_FanCountLabel->SetText(std::to_string(data.fan));

@@ -217,9 +217,17 @@ bool RegularTournament_TopView::CanTouch() const {
 
 void RegularTournament_TopView::Page(eMoveDirection direction) {
     const auto& list = m_TeamArea.m_cViewList;
-    const bool wasFirstView = list->IsCurrentView(m_FirstView.m_FirstView);
-    const auto onPaged = [this, wasFirstView] { OnPaged(wasFirstView); };
-    if (list->ChangeVSModel(direction, Bind(this, onPaged)) == -1) return;
+    const auto isFirstView = [this] {
+        return m_TeamArea.m_cViewList->IsCurrentView(m_FirstView.m_FirstView);
+    };
+    const bool wasFirstView = isFirstView();
+    const auto onPaged = [=, this] { OnPaged(wasFirstView && !isFirstView()); };
+    if (list->ChangeVSModel(direction, Bind(this, onPaged)) == -1) {
+        // On a day without battles the next notice takes the place of the result.
+        const bool isNotice = m_FirstView.Status() == Ranking && m_FirstView.m_notices.size() > 1;
+        if (direction == eMoveDirection::LEFT && wasFirstView && isNotice) OnPaged(true);
+        return;
+    }
     m_isPaging = true;
     m_TeamArea.m_RadarChart->Hide();
 }
@@ -251,9 +259,7 @@ void RegularTournament_TopView::OnPaged(bool wasFirstView) {
 
 void RegularTournament_TopView::SwipeEnd(const Swipe& swipe) {
     using enum SOC_BattleList::eMoveDirection;
-    if (!CanTouch() || RegularTournament_ReplayRoot::IsShown() || !CupPages::IsPaging(swipe)) {
-        return;
-    }
+    if (!CanTouch() || !CupPages::IsPaging(swipe)) return;
     Page(swipe.Direction().x > 0 ? LEFT : RIGHT);
 }
 

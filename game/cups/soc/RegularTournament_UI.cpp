@@ -1,6 +1,7 @@
 #include "game/cups/soc/RegularTournament_UI.h"
 
 #include "game/app/OverlayCalls.h"
+#include "game/cups/replay/RegularTournament_ReplayRoot.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/ui/Screens.h"
 
@@ -17,9 +18,9 @@ void RegularTournament_UI::OnDisable() {
 }
 
 void RegularTournament_UI::OnSwipeEnd(const Swipe& swipe) {
-    if (m_CurrentView && !GUIOverlayManager::I()->IsActiveBlockTouch()) {
-        m_CurrentView->SwipeEnd(swipe);
-    }
+    const bool isFree =
+        !GUIOverlayManager::I()->IsActiveBlockTouch() && !RegularTournament_ReplayRoot::IsShown();
+    if (m_CurrentView && isFree) m_CurrentView->SwipeEnd(swipe);
 }
 
 void RegularTournament_UI::Initialize() {

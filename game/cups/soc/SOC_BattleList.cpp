@@ -85,8 +85,8 @@ void SOC_BattleList::Hide() {
 }
 
 void SOC_BattleList::ChangeArrowStatus(bool enable) {
-    const bool isLast = m_nCurrentPage >= static_cast<int>(m_lstTeamArea.size());
-    m_ArrowLeft->SetActive(enable && !(isLast && CheckLastPage()));
+    const bool hasNext = Page(m_nCurrentPage + 1) || !CheckLastPage();
+    m_ArrowLeft->SetActive(enable && hasNext && Page(m_nCurrentPage));
     m_ArrowRight->SetActive(enable && m_nCurrentPage > 1);
 }
 
@@ -107,13 +107,24 @@ bool SOC_BattleList::IsCurrentView(const Ref<Node>& page) const {
 
 int SOC_BattleList::ChangeVSModel(eMoveDirection direction, Action callback) {
     const bool toNext = direction == eMoveDirection::LEFT;
-    if (m_isSliding || direction == eMoveDirection::NONE || m_nCurrentPage == 0) return -1;
+    if (m_isSliding || direction == eMoveDirection::NONE || !Page(m_nCurrentPage)) return -1;
     const int target = m_nCurrentPage + (toNext ? 1 : -1);
     if (target < 1 || (!Page(target) && CheckLastPage())) return -1;
     SoundCalls::PlaySE("2", 1);
     m_isSliding = true;
     StartRoutine(Slide(target, toNext, std::move(callback)));
     return target;
+}
+
+Routine SOC_BattleList::Fetch() {
+    const Answer<std::string> reply;
+    const auto onError = [](int, const std::string& message) {
+        Debug::Log("errMessage={}", message);
+    };
+    NetworkManager::order().request<DBRequestSOCTop_BattleResultID>().run(
+        m_nMonthDay, m_lstBattleIds.front(), reply, onError);
+    const std::string text = co_await reply;
+    SetParam(JSONElement(text));
 }
 
 Routine SOC_BattleList::Slide(int target, bool toNext, Action callback) {
@@ -123,15 +134,8 @@ Routine SOC_BattleList::Slide(int target, bool toNext, Action callback) {
     const Tween::Options move{.seconds = m_ListMoveTime, .local = true};
     Tween::Move(former, {.x = away}, move);
     if (!Page(target)) {
-        const Answer<std::string> reply;
-        const auto onError = [reply](int, const std::string& message) {
-            Debug::Log("errMessage={}", message);
-            reply(std::string());
-        };
-        NetworkManager::order().request<DBRequestSOCTop_BattleResultID>().run(
-            m_nMonthDay, m_lstBattleIds.front(), reply, onError);
-        const std::string text = co_await reply;
-        if (!text.empty()) SetParam(JSONElement(text));
+        const RoutineHandle fetch = StartRoutine(Fetch());
+        co_await fetch;
     }
 
     // Without the new battle the old one comes back.

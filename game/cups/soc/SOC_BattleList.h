@@ -56,6 +56,7 @@ private:
     void SetBattleParam(const std::vector<SOCTop_Data::Battle>& battles);
     Ref<Node> Page(int number) const;  // none beyond the last
     Routine Slide(int target, bool toNext, Action callback);
+    Routine Fetch();  // the next battle; ends also when it can't be had
     void ShowMatches(const Node& page, bool isShown) const;
 
     Need<Node> m_ArrowLeft, m_ArrowRight;  // to the next page, and back

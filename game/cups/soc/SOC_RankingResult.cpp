@@ -11,6 +11,7 @@ namespace {
 
 constexpr size_t GroupBattles = 10;
 constexpr int LastOnPodium = 3;
+constexpr int Classes = 6;
 
 }  // namespace
 
@@ -27,10 +28,13 @@ bool SOC_RankingResult::Setparam(const SOCTop_Data& topData) {
     m_panels = {{result.isWin ? "CupResultWin" : "CupResultLose", true}};
     const bool isGroupOver = topData.isRetreat || topData.isPS;
     if (topData.isTournament) {
-        m_ClassLogo->SetSprite(fmt::format("result_class_{}", result.tournamentRank));
+        const bool isClass = result.tournamentRank >= 1 && result.tournamentRank <= Classes;
+        m_ClassLogo->SetSprite(isClass ? fmt::format("result_class_{}", result.tournamentRank)
+                                       : "");
         if (result.isVictory) m_panels.push_back({"CupResultTournament"});
     } else {
-        if (isGroupOver && topData.battleIds.size() == GroupBattles) {
+        const bool isPlaced = topData.groupRanking > 0;
+        if (isGroupOver && isPlaced && topData.battleIds.size() == GroupBattles) {
             SetGroupRanking(topData.groupRanking, topData.m_UserData.name);
         }
         if (result.isVictory) m_panels.push_back({"CupResultVictory"});

@@ -125,14 +125,45 @@ void DugoutData::OverrideMemberData(const JSONElement& reply) {
     }
     if (const JSONElement list = reply.getElement("userCharas"))
         std::ranges::move(ReadCards(list), std::back_inserter(cards));
-    topData->memberData.OverrideCharaData(cards);
+    Override(cards);
     UtilJSON::GetLong(topData->totalCapa, "totalCapa", reply);
     if (const JSONElement my = reply.getElement("My")) UtilJSON::Deserialize(topData->myData, my);
     if (bSOC) topData->ApplyCupRules();
 }
 
 void DugoutData::OverrideCharaData(const JSONElement& card) {
-    if (topData && card) topData->memberData.OverrideCharaData({CharaData::Create(card)});
+    if (topData && card) Override({CharaData::Create(card)});
+}
+
+Chara* DugoutData::FindStored(const std::string& id) {
+    const auto find = [&id](CharaList& cards) {
+        const auto card = std::ranges::find(cards, id, [](const Chara& one) { return one->id; });
+        return card == cards.end() ? nullptr : &*card;
+    };
+    for (auto& room : dicFarmMember) {
+        if (Chara* card = find(room.second)) return card;
+    }
+    return find(lstTradeMember);
+}
+
+/// Replies also name cards that aren't among the members.
+void DugoutData::Override(const CharaList& cards) {
+    CharaList members;
+    for (const Chara& card : cards) {
+        Chara* stored = topData->memberData.GetCharaData(card->id) ? nullptr : FindStored(card->id);
+        if (stored) {
+            *stored = card;
+        } else {
+            members.push_back(card);
+        }
+    }
+    topData->memberData.OverrideCharaData(members);
+}
+
+Chara DugoutData::FindCard(const std::string& id) {
+    const Chara member = topData ? topData->memberData.GetCharaData(id) : nullptr;
+    const Chara* stored = member ? nullptr : FindStored(id);
+    return stored ? *stored : member;
 }
 
 void DugoutData::ReleaseDataAll() {

@@ -62,6 +62,8 @@ public:
     /// moved.
     static void OverrideMemberData(const JSONElement& reply);
     static void OverrideCharaData(const JSONElement& card);
+    /// Also in a farm room that was opened, or in the trade storage; null when it isn't known.
+    static Chara FindCard(const std::string& id);
 
     static void ReleaseDataAll();  // the modes below stay
 
@@ -78,6 +80,10 @@ public:
 
     static inline bool bSOC = false;                                     // the cup's dugout
     static inline bool bForceBullpen = false, bForceMemberList = false;  // where it opens
+
+private:
+    static void Override(const CharaList& cards);
+    static Chara* FindStored(const std::string& id);  // outside the roster
 };
 
 }  // namespace game::Dugout

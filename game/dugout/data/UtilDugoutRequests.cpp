@@ -244,6 +244,9 @@ void UtilDugout::DBRequestSetServant(const Chara& cBaseChara, const Chara& cSetC
                                      Dugout::ServantType eType, Action success, Action failure) {
     const auto read = [cSetChara](const JSONElement& reply) {
         cSetChara->isServant = true;
+        // As a new record: so its row is filled anew, also when the reply leaves the card out.
+        const auto marked = std::make_shared<CharaData>(*cSetChara);
+        if (DugoutData::topData) DugoutData::topData->memberData.OverrideCharaData({marked});
         ReadTeam(reply);
     };
     const auto tell = [=] {
@@ -378,8 +381,7 @@ void UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(const Chara& cChara,
                                                             ReplyAction success, Action failure) {
     const auto read = [cChara](const JSONElement& reply) {
         DugoutData::OverrideMemberData(reply);
-        const auto& top = DugoutData::topData;
-        const Chara stored = top ? top->memberData.GetCharaData(cChara->id) : nullptr;
+        const Chara stored = DugoutData::FindCard(cChara->id);
         if (reply.ContainsKey("ucSubAbility")) {
             cChara->UpdateSubability(reply);
             if (stored && stored != cChara) stored->UpdateSubability(reply);

@@ -66,7 +66,14 @@ void DugoutFarmListUI::OnClickCharaDataList(const Row& row) {
 void DugoutFarmListUI::OnClickButton(const std::string& name) {
     if (name != "GoMainDugoutButton") return BulkPage::OnClickButton(name);
     GuiSoundHelper::PlayNoSound();
+    ResetSelection();
     m_FarmScene->BackToMainDugout();
+}
+
+void DugoutFarmListUI::ShowCount() {
+    BulkPage::ShowCount();
+    // There a sale has the button for rare cards.
+    m_GoMainDugoutButton->SetActive(Mode() != COMMAND_SELL);
 }
 
 void DugoutFarmListUI::Leave() {

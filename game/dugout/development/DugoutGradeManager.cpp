@@ -1,6 +1,6 @@
 #include "game/dugout/development/DugoutGradeManager.h"
 
-#include <limits>
+#include <fmt/ranges.h>
 
 #include "engine/core/Routine.h"
 #include "game/app/Debug.h"
@@ -10,6 +10,7 @@
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/GradeUpData.h"
 #include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/development/DugoutGradeUI.h"
 #include "game/dugout/development/DugoutTrainingScene.h"
 #include "game/dugout/development/ParameterChoiceDialog.h"
 #include "game/dugout/lists/DugoutListManager.h"
@@ -44,7 +45,6 @@ void DugoutGradeManager::Show(const Chara& card, const Ref<DugoutTrainingScene>&
     const auto loaded = [this](const JSONElement& reply) {
         const auto data = Dugout::GradeUpData::Deserializer(reply);
         const auto need = data.needExp.find(Grade() + 1);
-        m_need = need == data.needExp.end() ? std::numeric_limits<int>::max() : need->second;
         std::vector<Item> books;
         for (const Dugout::Guidebook& book : data.instructionBooks) {
             books.push_back({.id = std::atoi(book.id.c_str()),
@@ -52,9 +52,14 @@ void DugoutGradeManager::Show(const Chara& card, const Ref<DugoutTrainingScene>&
                              .owned = book.cnt,
                              .worth = book.exp});
         }
-        SetItems(std::move(books), need == data.needExp.end() ? 0 : m_need);
+        SetItems(std::move(books), need == data.needExp.end() ? 0 : need->second);
     };
     UtilDugout::DBRequestGradeUpTop(Bind(this, loaded), nullptr);
+}
+
+DugoutGradeManager::Chara DugoutGradeManager::Current() const {
+    const auto now = DugoutData::topData->memberData.GetCharaData(m_SelectedCharaData->id);
+    return now ? now : m_SelectedCharaData;
 }
 
 int DugoutGradeManager::Grade() const {
@@ -74,11 +79,9 @@ void DugoutGradeManager::ResetCharaGrade() {
 }
 
 std::string DugoutGradeManager::GetSelectItems() const {
-    std::string counts;
-    for (const Item& book : Items()) {
-        counts += (counts.empty() ? "" : ",") + std::to_string(book.chosen);
-    }
-    return counts;
+    std::vector<int> counts;
+    for (const Item& book : Items()) counts.push_back(book.chosen);
+    return fmt::format("{}", fmt::join(counts, ","));
 }
 
 void DugoutGradeManager::OnChosen() {
@@ -121,12 +124,12 @@ Routine DugoutGradeManager::GradeUp(bool isMultiple) {
     // However this ends, books for many grades aren't left for the next one.
     std::optional<Hold> books;
     if (isMultiple) {
-        books.emplace(Bind(this, &DugoutGradeManager::ClearChoice));
-        ResetCharaGrade();
-        ClearChoice();
         const Answer<JSONElement> recommended;
         UtilDugout::DBRequestMultipleGradeUpRecommend(m_SelectedCharaData, recommended, nullptr);
         const JSONElement advice = co_await recommended;
+        books.emplace(Bind(this, &DugoutGradeManager::ClearChoice));
+        ResetCharaGrade();
+        ClearChoice();
         TakeRecommends(advice);
     }
     const Answer<JSONElement> checked;
@@ -143,24 +146,25 @@ Routine DugoutGradeManager::GradeUp(bool isMultiple) {
     const Answer<int> agreed;
     Dialog<YesDialog>()->Show(title, text + "\n消費しますがよろしいですか？", agreed, true);
     if (co_await agreed != UtilUIDialogBase::YES) co_return;
+    if (check.title.empty() || check.message.empty()) {
+        co_return Debug::LogWarning("m_GradeCheckParam = null");
+    }
 
     const Answer<std::vector<int>> chosen;
     Dialog<GradePopupManager>()->Show(*m_SelectedCharaData, check.title, check.message,
                                       check.addParam, check.gradeUpLevel, chosen, nullptr);
     const std::vector<int> parameters = co_await chosen;
 
-    std::string parameterIds;
-    for (const int parameter : parameters) {
-        parameterIds += (parameterIds.empty() ? "" : ",") + std::to_string(parameter);
-    }
     const Answer<JSONElement> done;
-    UtilDugout::DBRequestGradeUp(m_SelectedCharaData, GetSelectItems(), parameterIds, done,
-                                 nullptr);
+    UtilDugout::DBRequestGradeUp(m_SelectedCharaData, GetSelectItems(),
+                                 fmt::format("{}", fmt::join(parameters, ",")), done, nullptr);
     const JSONElement reply = co_await done;
+    m_SelectedCharaData = Current();
+    ResetCharaGrade();
     const JSONElement effect = reply.getElement("effectParam").getElement("addExpEffectParam");
     if (!effect) {
         Debug::LogError("[DUG] a new grade without a result");
-        co_return;
+        co_return Owner().GetAbove<DugoutGradeUI>()->Show(m_SelectedCharaData);
     }
     const Answer<> played;
     UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Grade), played);
@@ -169,9 +173,7 @@ Routine DugoutGradeManager::GradeUp(bool isMultiple) {
 }
 
 void DugoutGradeManager::FinishAnimationCallBack() {
-    const auto now = DugoutData::topData->memberData.GetCharaData(m_SelectedCharaData->id);
-    m_TrainingScene->ShowCharaDetail(now ? now : m_SelectedCharaData,
-                                     !m_TrainingScene->m_FromMemberList);
+    m_TrainingScene->ShowCharaDetail(Current(), !m_TrainingScene->m_FromMemberList);
 }
 
 }  // namespace game

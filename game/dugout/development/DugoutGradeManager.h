@@ -32,11 +32,11 @@ public:
     void OnClickMultipleGradeUpButton();
 
 protected:
-    int Least() const override { return m_need; }
     void OnChosen() override;
 
 private:
     Ref<DugoutCharaDataListUI> Row() const;
+    Chara Current() const;  // as the server last said
     int Grade() const;
     std::string GetSelectItems() const;  // as requests send them
     void CheckGuideBook();
@@ -45,7 +45,6 @@ private:
 
     Chara m_SelectedCharaData;
     Ref<DugoutTrainingScene> m_TrainingScene;
-    int m_need = 0;  // for the next grade
 };
 
 }  // namespace game

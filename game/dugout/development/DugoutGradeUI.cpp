@@ -2,7 +2,6 @@
 
 #include "game/dugout/development/DugoutGradeManager.h"
 #include "game/dugout/development/DugoutTrainingScene.h"
-#include "game/dugout/lists/PlaceRow.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -13,8 +12,7 @@ COMPONENT(DugoutGradeUI)
 void DugoutGradeUI::Show(const Chara& card) {
     m_BaseCharaData = card;
     Owner().SetActive(true);
-    const auto row = PlaceRow(card, m_BaseCharaPos);
-    row->SetMiddleViewType(DugoutCharaDataListUI::MiddleView::Main);
+    m_TrainingScene->ShowBase(card, m_BaseCharaPos);
     m_GradeManager->Show(card, m_TrainingScene);
     UtilTutorial::ShowTutorialQueue(
         {TutorialIds::DUGOUT2016_TRAINING_GREAD, TutorialIds::DUGOUT2016_TRAINING_MULTI_GRADE});

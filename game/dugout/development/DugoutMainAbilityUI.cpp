@@ -4,7 +4,6 @@
 #include "game/dugout/development/DugoutMainAbilityUIContent.h"
 #include "game/dugout/development/DugoutTrainingScene.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
-#include "game/dugout/lists/PlaceRow.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -24,8 +23,7 @@ void DugoutMainAbilityUI::Show(const Chara& card, TrainingSelectMode eMode) {
 
 void DugoutMainAbilityUI::SetupBaseChara(const Chara& card) {
     m_BaseCharaData = card;
-    charaUI = PlaceRow(card, m_BaseCharaPos);
-    charaUI->SetMiddleViewType(DugoutCharaDataListUI::MiddleView::Main);
+    charaUI = m_TrainingScene->ShowBase(card, m_BaseCharaPos);
 }
 
 void DugoutMainAbilityUI::ShowFooter() const {

@@ -122,7 +122,7 @@ Routine DugoutMainAbilityUIContent::Strengthen() {
     const JSONElement effect = reply.getElement("effectParam").getElement("addExpEffectParam");
     if (!effect) {
         Debug::LogError("[DUG] a main ability without a result");
-        co_return;
+        co_return MainAbiTopLoad();
     }
     const Answer<> played;
     UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::MainAbility), played);

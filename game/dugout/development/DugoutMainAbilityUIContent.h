@@ -20,7 +20,7 @@ public:
     FIELDS_OF(ItemGauge, m_GaugeLabel, m_SubAbilityScrollView)
 
 protected:
-    int Least() const override { return 1; }
+    bool CanGoOn() const override { return Sum() > 0; }  // it may fail
     void OnSum() override;
     void OnChosen() override {}
 

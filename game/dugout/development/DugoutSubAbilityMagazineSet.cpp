@@ -18,7 +18,7 @@ void DugoutSubAbilityMagazineSet::Setup(const Dugout::SubAbilityMagazine& data, 
 void DugoutSubAbilityMagazineSet::FitScroll(ScrollView& view, size_t magazines) {
     constexpr size_t FITTING = 10;
     view.SetEnabled(magazines > FITTING);
-    view.SetPosition(0, magazines > FITTING ? 1 : 0);
+    view.ResetPosition();
 }
 
 }  // namespace game

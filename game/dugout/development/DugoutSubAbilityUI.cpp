@@ -17,7 +17,6 @@
 #include "game/dugout/development/TrainingRules.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
 #include "game/dugout/lineup/DugoutSubMenuScene.h"
-#include "game/dugout/lists/PlaceRow.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
@@ -62,8 +61,8 @@ void DugoutSubAbilityUI::UpdateBaseChara() {
     if (const auto now = DugoutData::topData->memberData.GetCharaData(m_SelectedMember->id)) {
         m_SelectedMember = now;
     }
-    const auto row = PlaceRow(m_SelectedMember, m_BaseCharaPos);
-    row->SetMiddleViewType(DugoutCharaDataListUI::MiddleView::Subabi);
+    m_TrainingScene->ShowBase(m_SelectedMember, m_BaseCharaPos,
+                              DugoutCharaDataListUI::MiddleView::Subabi);
     m_ForgetButton->SetActive(CardUISubAbilityDialog::HasSubAbility(*m_SelectedMember));
 }
 

@@ -32,8 +32,9 @@ void DugoutTradeMemberListUI::SetSelectMode(bool selecting) {
 
 void DugoutTradeMemberListUI::ShowCount() {
     CardPage::ShowCount();
-    m_ListCount->SetText(IsMarking() ? fmt::format("選択数 {}/10", Marked().size())
-                                     : fmt::format("選手数 {}/10", GetListCount()));
+    m_ListCount->SetText(IsMarking()
+                             ? fmt::format("選択数 {}/10", Marked().size())
+                             : fmt::format("選手数 {}/10", DugoutData::lstTradeMember.size()));
 }
 
 void DugoutTradeMemberListUI::OnClickCharaDataList(const Row& row) {

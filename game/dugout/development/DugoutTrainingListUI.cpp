@@ -13,7 +13,6 @@
 #include "game/dugout/development/ParameterChoiceDialog.h"
 #include "game/dugout/development/TrainingRules.h"
 #include "game/dugout/lists/DugoutListManager.h"
-#include "game/dugout/lists/PlaceRow.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
@@ -89,8 +88,10 @@ void DugoutTrainingListUI::Show(const Chara& card, Mode mode) {
 }
 
 void DugoutTrainingListUI::Hide() {
+    if (!Owner().Active()) return;
+    Forget();
+    SetupBaseChara();  // the next panel shows the same row
     CardPage::Hide();
-    m_SelectedItemList.clear();
 }
 
 void DugoutTrainingListUI::Forget() {
@@ -155,8 +156,7 @@ void DugoutTrainingListUI::ShowCount() {
 
 /// With what the materials would make of it.
 void DugoutTrainingListUI::SetupBaseChara() {
-    const Row row = PlaceRow(m_BaseCharaData, m_BaseCharaPos);
-    row->SetMiddleViewType(DugoutCharaDataListUI::MiddleView::Main);
+    const Row row = m_TrainingScene->ShowBase(m_BaseCharaData, m_BaseCharaPos);
     row->SetupLevel(m_BaseCharaData->lv);
     row->SetupLimitBreak(m_BaseCharaData->limitBreak);
     row->StopSPNowFlash();

@@ -9,6 +9,7 @@
 #include "game/dugout/development/TrainingRules.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
 #include "game/dugout/lists/DugoutHeaderUI.h"
+#include "game/dugout/lists/PlaceRow.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
@@ -106,6 +107,14 @@ void DugoutTrainingScene::ShowFooter() const {
         OpenScene(Dugout::DugoutData::bSOC ? SceneType::DUGOUT_SOC_2016 : SceneType::DUGOUT_2016);
     };
     GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::DUGOUT, reopen);
+}
+
+Ref<DugoutCharaDataListUI> DugoutTrainingScene::ShowBase(const Chara& card, const Ref<Node>& place,
+                                                         MiddleView view) const {
+    m_HeaderUI->UpdateParameter();
+    const auto row = PlaceRow(card, place);
+    row->SetMiddleViewType(view);
+    return row;
 }
 
 void DugoutTrainingScene::ShowCharaDetail(const Chara& card, bool overTeam) const {

@@ -2,6 +2,7 @@
 
 #include "game/dugout/data/TrainingSelectMode.h"
 #include "game/dugout/lineup/DugoutSubSceneBase.h"
+#include "game/dugout/lists/DugoutCharaDataListUI.h"
 
 namespace game {
 
@@ -16,6 +17,7 @@ class DugoutTrainingScene : public DugoutSubSceneBase {
 public:
     using Chara = Dugout::Chara;
     using Mode = Dugout::TrainingSelectMode;
+    using MiddleView = DugoutCharaDataListUI::MiddleView;
     INNER_ENUM(Scene, Training = 0, Grade, SubAbility, MainAbility)
 
     void OnWake() override;
@@ -27,6 +29,10 @@ public:
     void Hide() override;
 
     void ShowFooter() const;
+    /// The card that is developed, in its place in a panel. Call it again after each reply: that
+    /// has taken the row away, and may have changed the team's strength in the header.
+    Ref<DugoutCharaDataListUI> ShowBase(const Chara& card, const Ref<Node>& place,
+                                        MiddleView view = MiddleView::Main) const;
 
     /// Back to the card's details, over the team or right here.
     void ShowCharaDetail(const Chara& card, bool overTeam) const;

@@ -47,12 +47,10 @@ int ItemGauge::GetNeedNum(int index) const {
 }
 
 void ItemGauge::UpdateGauge() {
-    const int sum = Sum();
-    m_Gauge->SetFill(m_full > 0 ? std::min(float(sum) / float(m_full), 1.0f) : 0);
+    m_Gauge->SetFill(m_full > 0 ? std::min(float(Sum()) / float(m_full), 1.0f) : 0);
     m_Gauge_Flash->SetActive(IsFull());
-    const bool canGoOn = sum >= Least() && sum > 0;
-    m_DecideButton->SetEnabled(canGoOn);
-    ShowEnabled(m_DecideButton->Owner(), canGoOn);
+    m_DecideButton->SetEnabled(CanGoOn());
+    ShowEnabled(m_DecideButton->Owner(), CanGoOn());
     OnSum();
 }
 

@@ -41,8 +41,7 @@ protected:
     void TakeRecommends(const JSONElement& reply);
     void ShowChoice();
 
-    /// The least sum with which the player can go on.
-    virtual int Least() const = 0;
+    virtual bool CanGoOn() const { return IsFull(); }
     virtual void OnSum() {}       // it has changed
     virtual void OnChosen() = 0;  // the player has chosen how many of an item
 

@@ -74,12 +74,13 @@ void BulkPage::StartSelection(const std::string& title, Marking marking, const C
     if (CountMarkable() == 0) TellNothingToSelect();
 }
 
-/// An ordinary sale stays open, as it leads to the sale of rare cards.
+/// A sale stays open while its list shows cards, with the reasons why they can't be sold.
 void BulkPage::TellNothingToSelect() {
     const int mode = m_SelectModeType;
     if (mode == COMMAND_SELL && std::exchange(m_SellNoSelectShowed, true)) return;
     const auto close = [this, mode](int) {
-        if (mode == COMMAND_SELL && GetListCount() > 0) return;
+        if (GetListCount() > 0) return;
+        if (mode == COMMAND_SELL) m_SellNoSelectShowed = false;
         CloseSelectMode();
         if (mode == RareSale()) SelectModeCallback(COMMAND_SELL);
     };

@@ -15,6 +15,19 @@ using namespace Dugout;
 
 COMPONENT(DugoutSubMemberList)
 
+namespace {
+
+/// The cup has no slot for the mascot that cheers at bat.
+DugoutSortUtil::Positions FieldFilter() {
+    auto filter = DugoutSortUtil::GetFiledFilter();
+    if (DugoutData::bSOC) {
+        DugoutSortUtil::RemovePositionFilter(filter, DUGOUT_POSITION::P_MASCOT2, false, true);
+    }
+    return filter;
+}
+
+}  // namespace
+
 void DugoutSubMemberList::Show(const Chara& cViewChara, bool bRefreshList) {
     m_bTeamSolo = DugoutData::bSOC;
     SetViewType(VIEW::SML);
@@ -22,10 +35,10 @@ void DugoutSubMemberList::Show(const Chara& cViewChara, bool bRefreshList) {
     m_owner->DragThumbnail().UnSetTexture();
     if (bRefreshList) RefreshList();
     SetupCharaDataList(GetCurList());
-    if (cViewChara) {
+    if (cViewChara && m_owner->IsChangeMode()) {
         UpdateList(cViewChara, m_lstCurSort);
     } else {
-        UpdateList();
+        UpdateList(cViewChara);
     }
     UpdateCount();
 }
@@ -38,7 +51,7 @@ void DugoutSubMemberList::Hide() {
 void DugoutSubMemberList::RefreshList() {
     CharaList bench = DugoutData::topData->memberData.Bench;
     std::erase_if(bench, [](const Chara& card) { return card->isServant || card->isServantOnly; });
-    m_lstField = DugoutSortUtil::GetFilterPosition(bench, DugoutSortUtil::GetFiledFilter());
+    m_lstField = DugoutSortUtil::GetFilterPosition(bench, FieldFilter());
     m_lstBullpen = DugoutSortUtil::GetFilterPosition(bench, DugoutSortUtil::GetBullpenFilter());
 }
 
@@ -131,7 +144,7 @@ void DugoutSubMemberList::ChangeCharacter(const Row& target) {
             const CharaList fits = DugoutSortUtil::GetFilterPosition(CharaList{leaver}, filter);
             list.insert(list.end(), fits.begin(), fits.end());
         };
-        refill(m_lstField, DugoutSortUtil::GetFiledFilter());
+        refill(m_lstField, FieldFilter());
         refill(m_lstBullpen, DugoutSortUtil::GetBullpenFilter());
         SetupCharaDataList(GetCurList());
         for (Chara& card : m_lstCurSort) {

@@ -5,10 +5,23 @@
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "toolkit/Panel.h"
 
 namespace game {
 
 using Dugout::DugoutData;
+
+/// The arrows lie over the ends of the window.
+void CardPage::OnWake() {
+    CardMarking::OnWake();
+    constexpr float inside = 20;
+    const Node& list = *m_Scroll->Owner().Parent();
+    const Rectangle window = m_Scroll->GetPanel().Window();
+    m_UpButton = list.Find("Up");
+    m_DownButton = list.Find("Down");
+    if (m_UpButton) m_UpButton->SetLocalPosition({0, window.high.y - inside, 0});
+    if (m_DownButton) m_DownButton->SetLocalPosition({0, window.low.y + inside, 0});
+}
 
 void CardPage::Hide() {
     if (!Owner().Active()) return;

@@ -9,6 +9,7 @@ namespace game {
 /// OnClickButton.
 class CardPage : public CardMarking {
 public:
+    void OnWake() override;
     void Hide();
 
     void OnClickMisc(const Ref<Node>& obj) final;

@@ -36,6 +36,7 @@ void Renew(const Row& row, const Chara& card) {
     if (card) {
         row->SetLeader(card->IsLeader());
         row->SetPosLineup(card->GetPosLineup());
+        if (card->IsStartMember()) row->ShowSetPosition();
         row->SetSelectStatus(false);
         row->SetUnselectable(false);
         row->CloseAfterState();

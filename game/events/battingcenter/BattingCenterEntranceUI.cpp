@@ -55,7 +55,7 @@ void BattingCenterEntranceUI::SetupPlayer() {
 void BattingCenterEntranceUI::LimitMissionSetup() {
     const bool isLimit = m_BattingCenterData->limitMission.isRunning;
     m_Header->Show(*m_BattingCenterData);
-    m_LimitMisshonIcon->SetActive(isLimit);
+    m_LimitMisshonIcon->SetActive(isLimit && m_BattingCenterData->IsPlayable());
     m_EntryButton->SetSprite(isLimit ? "admission_pt2" : "admission");
 }
 

@@ -63,20 +63,32 @@ void BattingCenterMachineSet::MoveTo(float x, float seconds) {
     Tween::Stop(m_Panel);
     if (seconds <= 0) {
         m_Panel->SetLocalPosition({x, 0, 0});
+        for (const auto& button : m_Difficulties) {
+            const Vec3 place = button->LocalPosition();
+            button->SetLocalPosition({x, place.y, place.z});
+        }
         return;
     }
     Tween::Move(m_Panel, {.x = x}, {.seconds = seconds, .easing = Easing::Linear, .local = true});
 }
 
+void BattingCenterMachineSet::OnDisable() {
+    if (m_Model) m_Model->SetActive(false);
+}
+
+void BattingCenterMachineSet::ShowModel() {
+    constexpr float unitsPerMetre = 150;
+    if (!m_Model) return;
+    Vec3 place = m_Model->LocalPosition();
+    place.x = m_Panel->LocalPosition().x / unitsPerMetre;
+    m_Model->SetLocalPosition(place);
+    m_Model->SetActive(true);
+}
+
 void BattingCenterMachineSet::OnFrame() {
     constexpr float DIFFICULTYLIST_CHASE_SPEED = 0.4f;  // of the way, 30 times a second
-    constexpr float unitsPerMetre = 150;
+    ShowModel();
     float x = m_Panel->LocalPosition().x;
-    if (m_Model) {
-        Vec3 place = m_Model->LocalPosition();
-        place.x = x / unitsPerMetre;
-        m_Model->SetLocalPosition(place);
-    }
     const float share = 1 - std::pow(1 - DIFFICULTYLIST_CHASE_SPEED, Time::Delta() * 30);
     for (const auto& button : m_Difficulties) {
         Vec3 place = button->LocalPosition();

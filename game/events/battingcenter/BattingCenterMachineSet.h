@@ -17,8 +17,9 @@ public:
     using Event = BattingCenter::BattingCenterSelectData;
 
     void OnFrame() override;
+    void OnDisable() override;
 
-    /// `model` may be none.
+    /// `model` may be none. It shows while this does, in its place.
     void Setup(const Machine& machine, const Event& event, const Ref<Node>& model,
                BattingCenterSelectUI& screen);
     void MoveTo(float x, float seconds);
@@ -29,6 +30,7 @@ public:
     FIELDS(m_Panel, m_Name, m_Info, m_Displayers, m_Complete, m_TreasureButton, m_Difficulties)
 
 private:
+    void ShowModel();
     void SetupDifficulty(const Node& button, const Machine& machine, const Event& event,
                          BattingCenter::DIFFICULTY difficulty);
 

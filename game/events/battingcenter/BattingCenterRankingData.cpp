@@ -1,5 +1,6 @@
 #include "game/events/battingcenter/BattingCenterRankingData.h"
 
+#include "game/data/NumberText.h"
 #include "game/data/UtilJSON.h"
 
 namespace game::BattingCenter {
@@ -22,6 +23,13 @@ void BattingCenterRankingData::Deserialize(const JSONElement& reply) {
     const JSONElement rates = ranking.getElement("clearRate");
     const bool hasFriend = read(friendRanking, rates, "friendRanking");
     const bool isJoinLeague = read(leagueRanking, rates, "leagueRanking");
+    for (auto* items : {&friendRanking, &leagueRanking}) {
+        for (RankingItemData& item : *items) {
+            if (const auto rate = NumberText::ReadReal(item.point)) {
+                item.point = NumberText::Write(static_cast<float>(*rate));
+            }
+        }
+    }
     if (!rates) return;
     HasFriend = hasFriend;
     IsJoinLeague = isJoinLeague;

@@ -31,7 +31,6 @@ void BattingCenterPool::OnBegin() {
 
 Ref<Node> BattingCenterPool::GetBattingMachineObject(int index) const {
     if (index >= static_cast<int>(m_PoolBattingMachines.size())) return nullptr;
-    m_PoolBattingMachines[index]->SetActive(true);
     return m_PoolBattingMachines[index];
 }
 
@@ -42,21 +41,27 @@ void BattingCenterSelectUI::Setup(std::shared_ptr<BattingCenterSelectData> data,
     m_BattingCenterData = std::move(data);
     m_SceneController = &scene;
     if (!m_BattingCenterData->eventInfo.inEventSession) return;
+    Redraw();
+}
+
+void BattingCenterSelectUI::FitSets() {
     const size_t count =
         std::min(m_BattingCenterData->battingMachineDatas.size(), m_Carousel.size());
-    for (size_t i = 0; i < count; ++i) {
+    if (count == m_Sets.size()) return;
+    for (; m_Sets.size() > count; m_Sets.pop_back()) World::Destroy(&m_Sets.back()->Owner());
+    while (m_Sets.size() < count) {
         Node& set = AddChild(*m_BattingMachineParent, *m_MachineSet);
-        set.SetName(fmt::format("BattingMachineSet{}", i));
+        set.SetName(fmt::format("BattingMachineSet{}", m_Sets.size()));
         set.SetActive(true);
         m_Sets.push_back(set.Get<BattingCenterMachineSet>());
     }
-    Redraw();
-    MoveMachineByLevel(BattingCenterSelectData::MachineIndex, true);
+    MoveMachineByLevel(m_CurrentBattingMachineLevel, true);
 }
 
 void BattingCenterSelectUI::Redraw() {
     const BattingCenterSelectData& data = *m_BattingCenterData;
     const auto& machines = data.battingMachineDatas;
+    FitSets();
     m_Header->Show(data);
     m_LimitMissionOff->SetActive(!data.limitMission.isRunning);
     m_LimitMissionOn->SetActive(data.limitMission.isRunning);
@@ -101,14 +106,15 @@ std::string BattingCenterSelectUI::TimeText(int seconds) {
 
 // Coming and going
 
-void BattingCenterSelectUI::Show() {
+bool BattingCenterSelectUI::Show() {
     Owner().SetActive(true);
-    m_Pool->Owner().SetActive(true);
+    const int before = m_CurrentBattingMachineLevel;
+    MoveMachineByLevel(std::max(before, BattingCenterSelectData::MachineIndex), true);
+    return m_CurrentBattingMachineLevel != before;
 }
 
 void BattingCenterSelectUI::Hide() {
     Owner().SetActive(false);
-    m_Pool->Owner().SetActive(false);
 }
 
 void BattingCenterSelectUI::ReleaseMachine(const std::vector<bool>& released) {

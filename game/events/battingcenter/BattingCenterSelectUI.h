@@ -16,7 +16,7 @@ class BattingCenter_TopScene;
 class BattingCenterPool : public Component {
 public:
     void OnBegin() override;
-    /// Shows it; none past the end.
+    /// None past the end.
     Ref<Node> GetBattingMachineObject(int index) const;
 
     FIELDS(m_PoolBattingMachines)
@@ -36,7 +36,8 @@ public:
     void Setup(std::shared_ptr<BattingCenter::BattingCenterSelectData> data,
                BattingCenter_TopScene& scene);
     void Redraw();  // after a change of the data
-    void Show();    // with the machine that was played last
+    /// With the machine that was played last, if it lies further on: then it has moved.
+    bool Show();
     void Hide();
     /// Announces the first machine that was locked then and isn't now.
     void ReleaseMachine(const std::vector<bool>& released);
@@ -57,6 +58,7 @@ public:
            m_RightArrow, m_Carousel, m_CarouselLock, m_Pool)
 
 private:
+    void FitSets();  // to the list of machines
     void OnSwipeEnd(const Swipe& swipe);
     void MoveMachineByLevel(int level, bool isFast = false);
     void ShowPlace();

@@ -274,7 +274,14 @@ void BattingCenter_BattingScene::BattingResultCallback(EBATTING_RESULT eResult,
     m_Header->SetBallNum(m_nBallCountMax - m_nBallCount);
 
     const bool isMissed = eResult == WHIFF || eResult == STRIKE;
-    if (!isMissed) Steer(eResult, eDir, bBatterRight);
+    if (!isMissed) {
+        const bool wasHomerun = BattingManager::IsHR(eResult);
+        Steer(eResult, eDir, bBatterRight);
+        // What stands there is called and celebrated.
+        if (!wasHomerun && BattingManager::IsHR(eResult)) {
+            m_BattingManager->BattingResultDetail = game::BattingResult::HOMERUN;
+        }
+    }
     m_BattingResult = {.m_eResult = eResult, .m_eDir = eDir};
     for (const auto& skill : m_Skills.InEffect()) {
         const bool isInVain = eResult == STRIKE && skill.IsDirSkill();

@@ -40,9 +40,9 @@ void BattingCenter_Footer::SetUseSkill(const std::vector<BattingCenter::HelpSkil
     for (size_t i = 0; i < m_arrUseSkill.size(); ++i) {
         m_arrUseSkill[i]->SetActive(i < skills.size());
         if (i >= skills.size()) continue;
-        SetText(*m_arrUseSkill[i], "Name",
+        SetText(*m_arrUseSkill[i], "Face/Name",
                 BattingCenter_HelpSkill::GetHelpSkillName(skills[i].m_eType));
-        SetText(*m_arrUseSkill[i], "Count", fmt::format("{}回", skills[i].m_nEnableCount));
+        SetText(*m_arrUseSkill[i], "Face/Count", fmt::format("{}回", skills[i].m_nEnableCount));
     }
 }
 

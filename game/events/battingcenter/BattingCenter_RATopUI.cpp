@@ -121,13 +121,15 @@ void BattingCenter_RATopUI::SetupTraining(const Node& row, Training type) const 
     SetText(row, "Name", BattingCenter_RATrainingList::GetTitle(type));
     SetText(row, "Price", isMax || !hint.empty() ? "--" : std::to_string(entry.require));
     SetText(row, "Description",
-            !hint.empty() ? hint
+            !hint.empty() ? ""
             : isMax       ? "[c78a00]MAX[-]"
                     : fmt::format("回数 [ff2c00]{}[-]/{}", entry.currentLevel, entry.maxLevel));
+    SetText(row, "Hint", hint);
     const bool isPitcher = MemberParam::PitcherPos(Card().MainPos);
     row.Find("Icon")->Get<SpriteView>()->SetSprite(
         BattingCenter_RATrainingList::IconOf(type, entry.maxLevel, isPitcher));
     ShowEnabled(row, entry.enable);
+    row.Find("Hint")->Get<Label>()->SetGreyed(false);
 }
 
 void BattingCenter_RATopUI::Setup(std::shared_ptr<BattingCenter::BattingCenterSelectData> data,
@@ -164,6 +166,12 @@ void BattingCenter_RATopUI::SetView(bool helpSkills) {
     m_HelpSkillParent->SetActive(helpSkills);
     m_TrainingParent->SetActive(!helpSkills);
     m_PageButton->SetSprite(helpSkills ? "page_add" : "page_skill");
+}
+
+void BattingCenter_RATopUI::Show() {
+    Owner().SetActive(true);
+    m_Rarity->Show(Card().RarityRank);
+    PlayInAnimation(nullptr);
 }
 
 void BattingCenter_RATopUI::Hide() {

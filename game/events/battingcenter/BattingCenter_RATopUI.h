@@ -38,7 +38,7 @@ public:
 
     void Setup(std::shared_ptr<BattingCenter::BattingCenterSelectData> data,
                BattingCenter_TopScene& scene);
-    void Show() { Owner().SetActive(true); }
+    void Show();
     void Hide();
     void LimitMissionSetup();
     void SetView(bool helpSkills);

@@ -89,7 +89,7 @@ void BattingCenter_TopScene::ChangeScene(UrlListEnum page) {
 
 void BattingCenter_TopScene::OnRecieveError(int, const std::string&) {
     s_PreMachineReleasedList.reset();
-    SceneManager::I()->ForceChangeSceneToNews();
+    SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
 }
 
 // From screen to screen
@@ -127,7 +127,7 @@ Routine BattingCenter_TopScene::Change(BATTING_CENTER_SITUATION to) {
     if (from == SITUATION::SELECT) m_BattingCenterSelectUI->Hide();
     if (from == SITUATION::RA) m_RAUI->Hide();
     if (to == SITUATION::ENTRANCE) ShowEntrance();
-    if (to == SITUATION::SELECT) ShowSelect();
+    if (to == SITUATION::SELECT) co_await ShowSelect();
     if (to == SITUATION::RA) co_await ShowRA();
     touches.LetGo();
     m_bChangeState = false;
@@ -138,15 +138,17 @@ void BattingCenter_TopScene::ShowEntrance() {
     m_BattingCenterEntranceUI->Show([this] {
         GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::NONE, true);
         if (!m_bcSelectData->myData.showRaGetDialogFlag || !m_bcSelectData->RAData) return;
+        // The interrupted play goes on; the next visit announces the card.
+        if (m_bcSelectData->retryInfo && m_bcSelectData->eventInfo.inEventSession) return;
         UtilTutorial::ShowTutorial(TutorialIds::BATTINGCENTER2016_TOP_1,
                                    Bind(this, &BattingCenter_TopScene::AnnounceRA));
     });
 }
 
-void BattingCenter_TopScene::ShowSelect() {
+Routine BattingCenter_TopScene::ShowSelect() {
     SoundCalls::PlayBGMById("223-06", 1);
     GUIOverlayManager::I()->GetFooterUI()->Hide();
-    m_BattingCenterSelectUI->Show();
+    if (m_BattingCenterSelectUI->Show()) co_await Seconds(0.5f);
     if (const auto released = std::exchange(s_PreMachineReleasedList, std::nullopt)) {
         m_BattingCenterSelectUI->ReleaseMachine(*released);
     }
@@ -158,7 +160,6 @@ void BattingCenter_TopScene::ShowSelect() {
 
 Routine BattingCenter_TopScene::ShowRA() {
     SoundCalls::PlayBGMById("ra_top2016", 1);
-    GUIOverlayManager::I()->GetFooterUI()->Hide();
     const bool isFirst = std::exchange(m_bRAFirstShow, false);
     if (isFirst) {
         const Answer<std::string> reply;
@@ -195,6 +196,7 @@ void BattingCenter_TopScene::EndLimitMission() {
     Data::LimitMission& mission = m_bcSelectData->limitMission;
     mission.isRunning = false;
     mission.machineLevel = mission.difficulty = -1;
+    mission.startTime.clear();  // the server hasn't told of a next one
     m_BattingCenterEntranceUI->LimitMissionSetup();
     if (m_bcSelectData->eventInfo.inEventSession) m_BattingCenterSelectUI->Redraw();
     m_RAUI->LimitMissionSetup();

@@ -54,7 +54,7 @@ private:
     Routine GameStartFadeCallback();
     Routine Change(BATTING_CENTER_SITUATION to);
     void ShowEntrance();
-    void ShowSelect();
+    Routine ShowSelect();
     Routine ShowRA();
     void AnnounceRA();
     void EndLimitMission();

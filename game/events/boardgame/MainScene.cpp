@@ -27,7 +27,7 @@ bool MainScene::IsFirstShow() {
 
 void MainScene::Show() {
     SubScene::Show();
-    const TopData& top = *SugorokuGameData::topData;
+    const TopData& top = SugorokuGameData::Top();
     m_MainUI->Show();
     m_HeaderUI->Show(IsFirstShow() && GameManager::IsAreaChangeDue());
     if (top.storyStageId != 0) {
@@ -44,15 +44,15 @@ Routine MainScene::ShowOPED() {
     co_await covered;
     overlay->FrontScreenFadeOut(nullptr);
     const Answer<> told;
-    UtilSystem::ShowEventStory(SugorokuGameData::topData->storyStageId, told);
+    UtilSystem::ShowEventStory(SugorokuGameData::Top().storyStageId, told);
     co_await told;
     if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
-    SugorokuGameData::topData->storyStageId = 0;
+    SugorokuGameData::Top().storyStageId = 0;
     StartGame();
 }
 
 void MainScene::StartGame() {
-    const TopData& top = *SugorokuGameData::topData;
+    const TopData& top = SugorokuGameData::Top();
     m_GameManager->Init(*this, IsFirstShow());
     UtilTutorial::ShowTutorial(TutorialIds::SUGOROKU_GAME_TOP);
     // After a flight there the board shows it.

@@ -35,7 +35,7 @@ void SceneRoot::PreloadAction() {
 
 void SceneRoot::GameStart(const JSONElement& reply) {
     SugorokuGameData::DeserializeTopData(reply);
-    ShowFooter(SugorokuGameData::topData->footerData);
+    ShowFooter(SugorokuGameData::Top().footerData);
     ChangeSubScene(SUBSCENE::MAIN);
 }
 

@@ -1,6 +1,7 @@
 #include "game/events/boardgame/SugorokuGameData.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 #include "engine/core/Text.h"
 #include "game/data/UtilJSON.h"
@@ -86,7 +87,7 @@ void TopStage::Deserialize(const JSONElement& json) {
 }
 
 int TopStage::GetNowStage() const {
-    return ViewOf(SugorokuGameData::topData->userData.position);
+    return ViewOf(SugorokuGameData::Top().userData.position);
 }
 
 void TopResult::Deserialize(const JSONElement& json) {
@@ -111,6 +112,7 @@ void TopUser::Deserialize(const JSONElement& json) {
 
 bool TopUser::RefreshMedals(int most) {
     const int before = cost;
+    if (medalDueAt == 0) medalDueAt = Date::Now();  // no reply has said when
     while (cost < most && Date::Now() >= medalDueAt) {
         ++cost;
         restRefreshCost = MedalMinutes;
@@ -183,6 +185,11 @@ void SugorokuGameData::DeserializeTopData(const JSONElement& json) {
 void SugorokuGameData::DeserializeRankingData(const JSONElement& json) {
     if (!rankingData) rankingData.emplace();
     rankingData->Deserialize(json);
+}
+
+TopData& SugorokuGameData::Top() {
+    if (!topData) throw std::logic_error("the board game was left");
+    return *topData;
 }
 
 void SugorokuGameData::ReleaseDataAll() {

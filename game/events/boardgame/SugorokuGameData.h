@@ -263,7 +263,7 @@ struct TopUser {
     TopSosResolve sosResolve;
     TopRecover recover;
 
-    int64_t medalDueAt = 0;  // when the next medal comes
+    int64_t medalDueAt = 0;  // when the next medal comes; 0: not told
 };
 
 struct TopResultSlotIncentive {
@@ -370,6 +370,8 @@ public:
     bool IsFinalRankingDue() const {
         return fixedRanking && openStatus == static_cast<int>(OpenStatus::EVENT_STATUS_NOTICE);
     }
+    /// Those among the player's fans that a visit begins with and that the board has yet to add.
+    int FansToCount() const { return result.addPoint + panelEvent.addPoint; }
 
     int openStatus = 0;
     int storyStageId = 0;  // its story comes before the board; 0: none
@@ -431,6 +433,9 @@ struct SugorokuGameData {
     static void DeserializeTopData(const JSONElement& json);
     static void DeserializeRankingData(const JSONElement& json);
     static void ReleaseDataAll();
+
+    /// Throws when the event has been left.
+    static TopData& Top();
 
     static inline std::optional<TopData> topData;
     static inline std::optional<RankingData> rankingData;

@@ -50,6 +50,7 @@ void SugorokuGameUtil::DBRequsetChooseItem(int itemNo, Action success, Action fa
     const auto read = Into([](TopData& top, const auto& reply) {
         top.expOrItem = {};
         top.expOrItem.Deserialize(reply);
+        top.userData.point += top.expOrItem.addPoint;  // the one reply without the player
     });
     Send<SugorokuGame::DBRequsetChooseItem>(read, success, failure, itemNo);
 }

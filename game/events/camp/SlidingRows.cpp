@@ -27,11 +27,13 @@ std::vector<Ref<Node>> RowsOf(const RowList& list) {
 }  // namespace
 
 Routine SlidingRows::SlideIn() {
-    const auto rows = RowsOf(*Get<RowList>());
-    for (const auto& row : rows) {
+    const auto list = Get<RowList>();
+    const auto rows = RowsOf(*list);
+    // Those that the list keeps for later come into sight by scrolling.
+    for (const auto& row : list->contents->Owner().Children()) {
         const Ref<Node> body = row->Find("Body");
         Tween::Stop(body, SlideName);
-        body->SetLocalPosition({Right, 0, 0});
+        body->SetLocalPosition({row->Active() ? Right : 0, 0, 0});
     }
     for (const auto& row : rows) {
         Slide(*row, Right, 0);

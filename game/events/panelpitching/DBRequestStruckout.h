@@ -1,7 +1,6 @@
 #pragma once
 
 #include <algorithm>
-#include <ctime>
 
 #include "game/events/panelpitching/StruckoutData.h"
 #include "game/net/DBRequest.h"
@@ -30,14 +29,13 @@ public:
     /// `point` is the total of the game so far.
     void run(const PitchingResult& result, int point, ControlGrade control,
              ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        const std::time_t now = std::time(nullptr);
         const int grade =
             std::min(static_cast<int>(control), static_cast<int>(ControlGrade::PERFECT));
         DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL,
                        {{"pitcher", result.OrderIndex + 1},
                         {"panel", Join(result.DestroyedPanelIds)},
                         {"point", point},
-                        {"time", std::localtime(&now)->tm_sec},
+                        {"time", Date::Local(Date::Now()).second},
                         {"control", grade}},
                        std::move(callbackOnResponce), std::move(onReceiveError), true);
     }

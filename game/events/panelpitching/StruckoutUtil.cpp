@@ -2,6 +2,7 @@
 
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
+#include "game/resources/AssetBundleManager.h"
 #include "game/resources/TextureManager.h"
 
 namespace game::Struckout {
@@ -13,6 +14,11 @@ void StruckoutUtil::OnRecieveError(int, const std::string&) {
 
 void StruckoutUtil::ShowPicture(const Ref<PictureView>& view, const std::string& path) {
     if (const auto& pictures = App::Texture()) pictures->load(view, path);
+}
+
+Ref<Texture> StruckoutUtil::BundledPicture(const std::string& name) {
+    const auto& bundles = AssetBundleManager::order();
+    return bundles ? bundles->Load<Texture>(AssetBundleId::STRUCK_OUT, name) : nullptr;
 }
 
 }  // namespace game::Struckout

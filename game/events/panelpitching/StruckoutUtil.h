@@ -12,6 +12,8 @@ struct StruckoutUtil {
     static void OnRecieveError(int errorId, const std::string& message);
     /// A picture of the image server, by its path there.
     static void ShowPicture(const Ref<PictureView>& view, const std::string& path);
+    /// One that the event's bundle has.
+    static Ref<Texture> BundledPicture(const std::string& name);
 };
 
 }  // namespace game::Struckout

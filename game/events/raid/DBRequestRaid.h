@@ -66,10 +66,10 @@ public:
 
     void run(Raid::ENERGY_RECOVERY_ITEM eType, int nBrixaBallCount, ReplyCallback onReply,
              ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, ArgsOf(eType, nBrixaBallCount),
-                       std::move(onReply), std::move(onError));
+        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL,
+                       EVENT::RecoveryArgs(eType, nBrixaBallCount), std::move(onReply),
+                       std::move(onError));
     }
-    static Args ArgsOf(Raid::ENERGY_RECOVERY_ITEM eType, int nBrixaBallCount);
 };
 
 namespace Raid {

@@ -39,9 +39,8 @@ public:
     void run(EVENT::ENERGY_RECOVERY_ITEM kind, int ballCount, ReplyCallback onReply,
              ErrorCallback onError) {
         DBRequest::run(DBRequestId::EVENT_INFO, "/ajax/eventslugger/recover",
-                       ArgsOf(kind, ballCount), onReply, onError);
+                       EVENT::RecoveryArgs(kind, ballCount), onReply, onError);
     }
-    static Args ArgsOf(EVENT::ENERGY_RECOVERY_ITEM kind, int ballCount);
 };
 
 // Batting

@@ -5,39 +5,8 @@
 #include "engine/data/Date.h"
 #include "game/data/UtilCommonString.h"
 #include "game/data/UtilJSON.h"
-#include "game/events/slugger/DBRequestYakyuBan.h"
 
 namespace game {
-
-DBRequest::Args DBRequestSluggerRecover::ArgsOf(EVENT::ENERGY_RECOVERY_ITEM kind, int ballCount) {
-    using enum EVENT::ENERGY_RECOVERY_ITEM;
-    constexpr int all = 6, half = 3, can = 1, lightCan = 3;
-    const auto by = [](const char* way, int cost) {
-        return Args{{"by", std::string(way)}, {"cost", cost}};
-    };
-    const std::string item = "item";
-    switch (kind) {
-        case STAMINA:
-            return by("action", all);
-        case STAMINA_HALF:
-            return by("actionHalf", half);
-        case COST:
-            return by("attack", all);
-        case COST_HALF:
-            return by("attackHalf", half);
-        case BRIXABALL:
-            return by("qBall", ballCount);
-        case POTION_LITE:
-            return {{"by", item}, {"itemId", lightCan}, {"count", 1}};
-        case POTION_LITE_2:
-            return {{"by", item}, {"itemId", lightCan}, {"count", 2}};
-        case POTION:
-            return {{"by", item}, {"itemId", can}};
-        case NONE:
-            return {};
-    }
-    return {};
-}
 
 namespace YakyuBan {
 

@@ -96,9 +96,8 @@ bool LeagueText::IsOnlySpaces(std::string_view text) {
 }
 
 std::string_view LeagueText::NameFault(std::string_view name) {
-    constexpr size_t longest = 12;
     if (name.empty()) return "リーグ名を入力してください";
-    if (Length(name) > longest) return "リーグ名は12文字以内で入力してください";
+    if (Length(name) > LongestName) return "リーグ名は12文字以内で入力してください";
     if (IsOnlySpaces(name)) return "リーグ名にはスペース以外の文字も入力してください";
     return "";
 }

@@ -45,6 +45,7 @@ struct LeagueText {
 
     /// What is wrong with a league's name, in the player's words; empty when nothing is.
     static std::string_view NameFault(std::string_view name);
+    static constexpr size_t LongestName = 12;
     static bool IsOnlySpaces(std::string_view text);
 };
 

@@ -132,7 +132,8 @@ void LeagueUtil::DBRequsetLeagueDetail(int leagueID, Action success, Action fail
 void LeagueUtil::DBRequestLeagueAcitivity(int page, bool isAppend, Action success, Action failure) {
     const auto read = [isAppend](const JSONElement& reply) {
         LeagueData::Top().DeserializeActivity(reply, isAppend);
-        LeagueData::Top().isAcitivityUpdate = false;
+        // An older page doesn't tell what is new.
+        if (!isAppend) LeagueData::Top().isAcitivityUpdate = false;
     };
     Ask<League::DBRequestLeagueAcitivity>({.read = read, .success = success, .failure = failure},
                                           page);

@@ -59,12 +59,13 @@ void PressureHomeRunTopData::Deserialize(const JSONElement& reply) {
 }
 
 void PressureHomeRunTopData::DeserializeBattingHistory(const JSONElement& reply) {
-    for (auto& play : PressureHomeRunBattingHistory::DeserializeList(reply)) {
-        const auto place = std::ranges::lower_bound(battingHistories, play.userPHHId, {},
-                                                    &PressureHomeRunBattingHistory::userPHHId);
-        const bool isHeld = place != battingHistories.end() && CompareHistory(*place, play) == 0;
-        if (!isHeld) battingHistories.insert(place, std::move(play));
-    }
+    auto plays = PressureHomeRunBattingHistory::DeserializeList(reply);
+    std::erase_if(plays, [this](const PressureHomeRunBattingHistory& play) {
+        return std::ranges::binary_search(battingHistories, play.userPHHId, {},
+                                          &PressureHomeRunBattingHistory::userPHHId);
+    });
+    std::ranges::move(plays, std::back_inserter(battingHistories));
+    std::ranges::stable_sort(battingHistories, {}, &PressureHomeRunBattingHistory::userPHHId);
     int page = 0;
     UtilJSON::GetInt(page, "battingHistoryPageNum", reply);
     if (page > 0) battingHistoryPageNum = page;

@@ -13,10 +13,17 @@ COMPONENT(LeagueEmblemEditDialog)
 
 using namespace League;
 
-void LeagueEmblemEditDialog::DoOpenCallback() {
-    LeagueEditDialog::DoOpenCallback();
+/// While it slides in, the carousels stand on the league's parts already.
+void LeagueEmblemEditDialog::Setup() {
+    m_IconSelecter->ShowPreview(false);
     m_IconSelecter->Setup();
     SetFirstPosition();
+}
+
+void LeagueEmblemEditDialog::DoOpenCallback() {
+    LeagueEditDialog::DoOpenCallback();
+    SetFirstPosition();
+    m_IconSelecter->ShowPreview(true);
 }
 
 void LeagueEmblemEditDialog::SetFirstPosition() {

@@ -15,6 +15,7 @@ public:
     FIELDS_OF(UtilUIDialogBase, m_IconSelecter)
 
 private:
+    void Setup() override;
     void DoOpenCallback() override;
     void SetFirstPosition();
     void Decide();

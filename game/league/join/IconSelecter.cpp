@@ -77,6 +77,10 @@ void LeagueEmblemSelecter::CentreOn(const std::vector<int>& numbers) {
     }
 }
 
+void LeagueEmblemSelecter::ShowPreview(bool shown) {
+    for (const auto& selecter : m_IconSelecter) selecter->ShowPreview(shown);
+}
+
 std::vector<int> LeagueEmblemSelecter::Numbers() const {
     std::vector<int> numbers;
     for (const auto& selecter : m_IconSelecter) numbers.push_back(selecter->Number());

@@ -25,6 +25,8 @@ public:
     /// Any but the last one.
     void CentreOnRandom();
 
+    void ShowPreview(bool shown) { m_Preview->SetEnabled(shown); }
+
     int Number() const { return m_NowNumber; }
     int Color() const { return m_NowColor; }
     int Pattern() const { return m_NowPattern; }
@@ -49,6 +51,7 @@ public:
     void Setup();
     /// Without a motion.
     void CentreOn(const std::vector<int>& numbers);
+    void ShowPreview(bool shown);
     std::vector<int> Numbers() const;
     League::Emblem Chosen() const;
     /// True when it was one of its buttons: an arrow or the dice.

@@ -76,7 +76,8 @@ bool LeagueCreateUI::LeagueCreateValidation() const {
     };
     const std::string& name = m_LeagueName->Value();
     if (const std::string_view fault = LeagueText::NameFault(name); !fault.empty()) {
-        const bool isBlank = !name.empty() && LeagueText::IsOnlySpaces(name);
+        const bool isBlank = !name.empty() && LeagueText::Length(name) <= LeagueText::LongestName &&
+                             LeagueText::IsOnlySpaces(name);
         return refuse(fault, isBlank ? "リーグ名編集" : "オリジナルリーグ創設");
     }
     const std::string& introduction = m_LeagueIntroduction->Value();

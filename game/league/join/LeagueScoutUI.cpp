@@ -36,7 +36,11 @@ void LeagueScoutUI::OnClickMisc(const Ref<Node>& obj) {
     SoundCalls::PlayOKSound();
     if (obj->Name() == "SearchButton") return Show();
     if (const auto row = obj->GetAbove<LeagueScoutListUI>()) {
-        row->OnClick(obj->Name(), Bind(this, &LeagueScoutUI::Show));
+        const auto reload = [this] {
+            LeagueUtil::DBRequestLeagueScoutList(
+                0, false, Bind(this, &LeagueScoutUI::UpdateFirstPage), nullptr);
+        };
+        row->OnClick(obj->Name(), Bind(this, reload));
     }
 }
 

@@ -40,9 +40,10 @@ std::vector<MemberInfo> LeagueManagementUI::LeagueMembers() const {
 }
 
 void LeagueManagementUI::ShowMembers(const std::vector<MemberInfo>& members) {
-    m_List->Show(members, [](Node& row, const MemberInfo& member, size_t number) {
+    const auto fill = [](Node& row, const MemberInfo& member, size_t number) {
         row.Get<LeagueManagedRow>()->Init(member, number);
-    });
+    };
+    std::exchange(m_isChanged, false) ? m_List->Update(members, fill) : m_List->Show(members, fill);
 }
 
 void LeagueManagementUI::OnClickSelect(const Ref<Node>& obj, int) {
@@ -50,7 +51,11 @@ void LeagueManagementUI::OnClickSelect(const Ref<Node>& obj, int) {
     const auto row = obj->GetAbove<LeagueManagedRow>();
     const std::string_view action = LeagueWidgets::ActionOf(*obj);
     if (action == "Select_Thumbnail") return row->OpenProfile(Situation(row->Info()));
-    row->OnClick(action, Bind(this, [this] { OnChanged(); }));
+    const auto changed = [this] {
+        m_isChanged = true;
+        OnChanged();
+    };
+    row->OnClick(action, Bind(this, changed));
 }
 
 void LeagueManagementUI::OnClickBack(const Ref<Node>&) {

@@ -38,6 +38,9 @@ protected:
     void ShowMembers(const std::vector<League::MemberInfo>& members);
 
     Need<RowList> m_List;
+
+private:
+    bool m_isChanged = false;  // by the player: then the list stays where it stands
 };
 
 /// Members are sent away, and those who want to join are taken or refused.

@@ -37,7 +37,6 @@ void LeagueMainViewCreateUI::ShowRanking() {
 
     m_Title->SetText(info.ColouredName());
     m_TitleBack->SetSprite(info.TitleSprite());
-    m_RemainTime->SetText(RemainText());
     LeagueWidgets::ShowPicture(m_Thumbnail, top.userInfo.LearderURL());
     m_UserName->SetText(top.userInfo.Name());
     UtilSystem::SetMiniTeamIcom(m_TeamIcon, top.userInfo.TeamID());
@@ -56,6 +55,12 @@ void LeagueMainViewCreateUI::ShowRanking() {
     m_RankingButtonSprite->SetSprite(look.sprite);
     m_JoinButton->SetActive(canJoin);
     m_RankingButton->SetActive(!canJoin);
+    ShowTime();
+}
+
+void LeagueMainViewCreateUI::ShowTime() {
+    const RankingCreateInfo& info = LeagueData::Top().rankingCreateInfo;
+    m_RemainTime->SetText(RemainText());
     ShowEnabled(*m_JoinButton, info.SecondsToEnd() >= 0);
     ShowEnabled(*m_RankingButton, info.IsRankingStart());
 }
@@ -85,7 +90,7 @@ void LeagueMainViewCreateUI::OnFrame() {
     m_Second += Time::Delta();
     if (m_Second < 1 || !LeagueData::topData) return;
     m_Second = 0;
-    if (LeagueData::Top().rankingCreateInfo.IsRankingOpen()) m_RemainTime->SetText(RemainText());
+    if (LeagueData::Top().rankingCreateInfo.IsRankingOpen()) ShowTime();
 }
 
 void LeagueMainViewCreateUI::OnClickMisc(const Ref<Node>& obj) {

@@ -25,6 +25,7 @@ public:
 
 private:
     void ShowRanking();
+    void ShowTime();  // and what can be done at this moment
     void ShowClosed();
     static std::string RemainText();
     static bool HasMembersForRanking();

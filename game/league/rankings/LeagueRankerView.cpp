@@ -20,6 +20,8 @@ void LeagueRankerView::ShowRanking(const RankingCreateInfo& ranking) {
     m_Title->SetText(ranking.ColouredName());
     m_TitleBack->SetSprite(ranking.TitleSprite());
     m_List->Show(std::vector<int>(), [](Node&, int) {});
+    // Whether it is empty is known when the reply is there.
+    if (m_List->empty) m_List->empty->SetActive(ranking.ID() == 0);
     LeagueView::Show();
 }
 

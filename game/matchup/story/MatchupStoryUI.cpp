@@ -112,7 +112,7 @@ void MatchupStoryUI::TouchNextConversation() {
 }
 
 void MatchupStoryUI::Close() {
-    if (std::exchange(m_isClosing, true)) return;
+    if (!m_StoryScene || std::exchange(m_isClosing, true)) return;  // it hasn't arrived yet
     GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
                                               Bind(this, [this] { m_StoryScene->EndRead(); }));
 }

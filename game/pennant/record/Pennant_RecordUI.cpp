@@ -12,7 +12,7 @@ COMPONENT(PennantRecordItem)
 COMPONENT(Pennant_RecordUI)
 
 void PennantRecordItem::InitInfo(const PennantRecord::RecordParts& parts) {
-    const bool isWon = parts.result != 0, hasPoints = parts.point != 0, isUp = parts.point > 0;
+    const bool isWon = parts.result != 0;
     m_BattleStatusId = parts.battleStatusId;
     ShowRowPicture(m_CharaImage, parts.targetLeaderThumbPath);
     m_TeamImage->SetSprite(fmt::format("icon{:02}", parts.targetUserSummary.team));
@@ -21,20 +21,15 @@ void PennantRecordItem::InitInfo(const PennantRecord::RecordParts& parts) {
     m_ResultMark->SetSprite(isWon ? "victory" : "defeat");
     m_ResultPointLabel->SetText(
         fmt::format("{}{}[-]-{}", isWon ? "[ff0000]" : "[00c3ff]", parts.score, parts.targetScore));
-    m_PointAddMark->Owner().SetActive(hasPoints);
-    m_PointAddMark->SetSprite(isUp ? "up_icon" : "down_icon");
-    m_RacePoint->SetText(std::to_string(std::abs(parts.point)));
-    m_PointRP->SetText(isUp ? " UP!" : " DOWN...");
-    for (const auto& label : {m_RacePoint, m_PointRP}) {
-        label->Owner().SetActive(hasPoints);
-        Baseball::Pennant::PennantColor::Paint(*label, isUp);
-    }
+    Baseball::Pennant::ShowRacePointChange(*m_PointAddMark, *m_RacePoint, *m_PointRP, parts.point);
 }
 
 void Pennant_RecordUI::SetPennantData(PennantView& scene, const PennantRecord& data) {
     m_RecordScene = &scene;
-    m_Data = data;
     Owner().SetActive(true);
+    m_Home->Show(data.home, &PennantRecordItem::InitInfo);
+    m_Vistor->Show(data.visitor, &PennantRecordItem::InitInfo);
+    m_Free->Show(data.free, &PennantRecordItem::InitInfo);
     ShowTab("PennantRaceBattleButton");
 }
 
@@ -47,14 +42,9 @@ void Pennant_RecordUI::ShowTab(std::string_view button) {
     UIExtension::ToggleButtonImage(*m_VisitorBattleButton, "shikakerareA", "shikakerare",
                                    isVisitor);
     m_PennantButton->SetActive(!isFree);
-
-    // Without those two tabs the list begins higher.
-    constexpr float Higher = 35;
-    m_List->Owner().SetLocalPosition({0, isFree ? Higher : 0, 0});
-    m_List->Show(isFree      ? m_Data.free
-                 : isVisitor ? m_Data.visitor
-                             : m_Data.home,
-                 &PennantRecordItem::InitInfo);
+    m_Home->Owner().SetActive(!isFree && !isVisitor);
+    m_Vistor->Owner().SetActive(isVisitor);
+    m_Free->Owner().SetActive(isFree);
 }
 
 void Pennant_RecordUI::OnClickMisc(const Ref<Node>& obj) {

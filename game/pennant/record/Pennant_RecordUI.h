@@ -44,7 +44,7 @@ public:
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnClickBack(const Ref<Node>& obj) override;
 
-    FIELDS(m_List, m_PennantButton, m_PennantRaceBattleButton, m_FreeBattleButton,
+    FIELDS(m_Home, m_Vistor, m_Free, m_PennantButton, m_PennantRaceBattleButton, m_FreeBattleButton,
            m_HomeBattleButton, m_VisitorBattleButton)
 
 private:
@@ -52,12 +52,11 @@ private:
     void OnClickReplay(int battleId);
     void OnClickResult(int battleId);
 
-    Need<RowList> m_List;
+    Need<RowList> m_Home, m_Vistor, m_Free;  // each stays where it stood
     Need<Node> m_PennantButton;  // holds the two tabs of the race
     Need<Button> m_PennantRaceBattleButton, m_FreeBattleButton;
     Need<Button> m_HomeBattleButton, m_VisitorBattleButton;
     Ref<PennantView> m_RecordScene;
-    PennantRecord m_Data;
 };
 
 }  // namespace game

@@ -5,8 +5,6 @@
 #include "game/data/NumberText.h"
 #include "game/pennant/result/Pennant_ResultUI.h"
 #include "game/playback/MatchTables.h"
-#include "game/ui/Screens.h"
-#include "game/ui/dialogs/TextDialog.h"
 
 namespace game {
 
@@ -66,10 +64,7 @@ const Need<Node>& BattleResultBase::PageOf(eResultVIEWTYPE eType) const {
 
 void BattleResultBase::ChangeViewType(eResultVIEWTYPE eType) {
     if (eType == m_NowType) return;
-    if (eType == REPLAY) {
-        StartRoutine(AskForReplay());
-        return;
-    }
+    if (eType == REPLAY) return m_PennantUI->AskForReplay();
     m_TabManager.SelectTab(static_cast<int>(eType) - 1);
     Close(m_NowType);
     m_NowType = eType;
@@ -99,18 +94,6 @@ void BattleResultBase::Close(eResultVIEWTYPE eType) {
 void BattleResultBase::DestroyRows() {
     for (const auto& row : m_rows) World::Destroy(row);
     m_rows.clear();
-}
-
-Routine BattleResultBase::AskForReplay() {
-    const Answer<int> answer;
-    Dialog<YesNoDialog2016>()->Show("リプレイの確認", "こちらのリプレイを再生してよろしいですか？",
-                                    answer, true);
-    if (co_await answer != 0) co_return;
-    const Answer<> covered;
-    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
-    const auto& score = m_cResultParam.m_cBattleResult.m_ScoreResult;
-    m_PennantUI->SelectReplay(score ? score->id : 0);
 }
 
 // Pages

@@ -38,7 +38,6 @@ private:
     void CreateBatterResult();
     void CreatePitcherResult();
     Routine RefreshAbilities();
-    Routine AskForReplay();
     void DestroyRows();
 
     Need<Node> m_cScrollTriangle, m_cScrollFade;  // tell that a page can be scrolled

@@ -71,15 +71,18 @@ void Pennant_ResultUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() == "back_button" || obj->Name() == "top_button") {
         m_SceneRoot->Hide();
     } else if (obj->Name() == "replay_button") {
-        StartRoutine(AskForReplay());
+        AskForReplay();
     }
 }
 
-Routine Pennant_ResultUI::AskForReplay() {
-    const Answer<int> answer;
+void Pennant_ResultUI::AskForReplay() {
+    const auto& score = m_Data.m_cBattleResult.m_ScoreResult;
+    const int battleId = score ? score->id : 0;
+    const auto onAnswer = Bind(this, [this, battleId](int answer) {
+        if (answer == 0) SelectReplay(battleId);
+    });
     Dialog<YesNoDialog2016>()->Show("リプレイの確認", "こちらのリプレイを再生してよろしいですか？",
-                                    answer, true);
-    if (co_await answer == 0) SelectReplay(0);
+                                    onAnswer, true);
 }
 
 Routine Pennant_ResultUI::TellRewards() {

@@ -20,6 +20,7 @@ public:
 
     void SetScore(int nLeft, int nRight);  // the player's is on the left
     void SelectReplay(int nBattleId);
+    void AskForReplay();
     void OnClickMisc(const Ref<Node>& obj) override;
 
     FIELDS(m_Player, m_Opponent, m_PlayerScore, m_OpponentScore, m_BattleResult, m_BackButton,
@@ -27,7 +28,6 @@ public:
 
 private:
     Routine TellRewards();
-    Routine AskForReplay();
 
     Baseball::Pennant::ResultTeamModel m_Player, m_Opponent;
     Need<SOC_ScoreDigits> m_PlayerScore, m_OpponentScore;

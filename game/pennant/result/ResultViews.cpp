@@ -1,9 +1,8 @@
 #include "game/pennant/result/ResultViews.h"
 
-#include <cstdlib>
-
 #include "game/pennant/PennantColor.h"
 #include "game/pennant/result/UI_PennantIncentive.h"
+#include "game/playback/Pennant_ReplaySet.h"
 #include "game/resources/Utility_ObjectPool.h"
 
 namespace game::Baseball::Pennant {
@@ -14,18 +13,12 @@ std::string GetTeamLogo(int nTeamId) {
 
 // A team
 
-const std::array<const char*, 13> ResultTeamModel::lstTeamSpriteName{
-    "",          "01_FIGHTERS", "02_EAGLES",   "03_LIONS",   "04_MARINES",
-    "05_GIANTS", "06_SWALLOWS", "07_BAYSTARS", "08_DRAGONS", "09_BUFFALOES",
-    "10_TIGERS", "11_CARP",     "12_HAWKS"};
-
 void ResultTeamModel::SetParam(int nTeamId, const std::string& strName, int nLevel,
                                int64_t nBattlePoint, int64_t nAbiPower, int64_t nDebuffedPower,
                                bool bHome, int nSide, int nClass, int nRacepoint) {
-    const bool isClub = nTeamId > 0 && nTeamId < static_cast<int>(lstTeamSpriteName.size());
     const std::string side = bHome ? "home" : "visitor";
     m_bPlayer = nSide == 1;
-    m_TeamName->SetSprite(isClub ? lstTeamSpriteName[nTeamId] : "");
+    m_TeamName->SetSprite(Pennant_ReplaySet::NameSprite(nTeamId));
     m_TeamName->SizeToSprite();
     m_TeamNameLabel->SetText(strName);
     m_TeamLevelLabel->SetText(fmt::format("Lv.[ff0000]{}[-]", nLevel));
@@ -105,15 +98,7 @@ void ScoreResultView::SetHomerunParam(int nHomeTeam, int nVisitorTeam,
 }
 
 void ScoreResultView::SetRacePoint(int nRacePoint) {
-    const bool isUp = nRacePoint > 0;
-    m_RPArrow->SetSprite(isUp ? "up_icon" : "down_icon");
-    m_RPArrow->Owner().SetActive(nRacePoint != 0);
-    m_RacePoint->SetText(std::to_string(std::abs(nRacePoint)));
-    m_PointRP->SetText(isUp ? " UP!" : " DOWN...");
-    for (const auto& label : {m_RacePoint, m_PointRP}) {
-        label->Owner().SetActive(nRacePoint != 0);
-        PennantColor::Paint(*label, isUp);
-    }
+    ShowRacePointChange(*m_RPArrow, *m_RacePoint, *m_PointRP, nRacePoint);
 }
 
 void ScoreResultView::AddSubAbi(const std::string& strSababi) {
@@ -188,16 +173,29 @@ void AbilityResultView::Reset() {
 }
 
 void AbilityResultView::Refresh() {
+    constexpr float Width = 600, HeadingHeight = 56;
+    const float top = m_PlayerTeamLogo->Owner().LocalPosition().y + HeadingHeight / 2;
+    float y = top;
+    const auto place = [](toolkit::Widget& widget, float height) {
+        const Vec3 position = widget.Owner().LocalPosition();
+        widget.Owner().SetLocalPosition({position.x, height, position.z});
+    };
+    const auto stack = [&](toolkit::Widget& logo, toolkit::Widget& name,
+                           std::initializer_list<toolkit::Label*> texts) {
+        for (toolkit::Widget* widget : {&logo, &name}) place(*widget, y - HeadingHeight / 2);
+        y -= HeadingHeight;
+        for (toolkit::Label* text : texts) {  // they hang from their upper edges
+            place(*text, y);
+            y -= static_cast<float>(text->Height());
+        }
+    };
+    stack(*m_PlayerTeamLogo, *m_PlayerTeamName,
+          {&*m_PlayerTeamAbi, &*m_PlayerCharacterAbi, &*m_PlayerSpecial});
+    stack(*m_OpponentTeamLogo, *m_OpponentTeamName,
+          {&*m_OpponentTeamAbi, &*m_OpponentCharacterAbi, &*m_OpponentSpecial});
+    cCollider->Owner().SetLocalPosition({0, (top + y) / 2, 0});
+    cCollider->SetSize({Width, top - y, 0});
     m_ScrollView->ResetPosition();
-    constexpr float Width = 600;
-    const Node& logo = m_PlayerTeamLogo->Owner();
-    const Node& last = m_OpponentSpecial->Owner();
-    const float top = logo.LocalPosition().y + static_cast<float>(m_PlayerTeamLogo->Height()) / 2;
-    const float bottom = last.LocalPosition().y -
-                         static_cast<float>(m_OpponentSpecial->Height()) / 2 +
-                         last.Parent()->LocalPosition().y;
-    cCollider->Owner().SetLocalPosition({0, (top + bottom) / 2, logo.LocalPosition().z});
-    cCollider->SetSize({Width, top - bottom, 0});
 }
 
 }  // namespace game::Baseball::Pennant

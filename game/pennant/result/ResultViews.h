@@ -39,8 +39,6 @@ public:
            m_DebuffedPowerLabel, m_ClassSprite, m_HomeVisitor_Logo, m_HomeVisitor_Line, m_RacePoint,
            m_lstTeamLogo)
 
-    static const std::array<const char*, 13> lstTeamSpriteName;  // by club; none for 0
-
     Need<toolkit::SpriteView> m_TeamName;
     Need<toolkit::Label> m_TeamNameLabel, m_TeamLevelLabel;
     Need<toolkit::Label> m_BattlePowerLabel, m_AbiPowerLabel, m_DebuffedPowerLabel;

@@ -36,11 +36,10 @@ void Pennant_TopScene::ShowOpening(int stageId, Action onRead) {
         if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
         onRead();
     });
-    GUIOverlayManager::I()->FrontScreenFadeIn(
-        GUIOverlayManager::FADE_TYPE::BLACK, [stageId, goOn] {
-            GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
-            UtilSystem::ShowEventStory(stageId, goOn);
-        });
+    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, [stageId, goOn] {
+        GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+        UtilSystem::ShowEventStory(stageId, goOn);
+    });
 }
 
 void Pennant_TopScene::RecoveryPitcher(int itemId, int useCount,
@@ -52,6 +51,7 @@ void Pennant_TopScene::RecoveryPitcher(int itemId, int useCount,
         if (onResponse) onResponse(message);
     });
     const auto onError = [touches](int, const std::string&) { touches.LetGo(); };
+    NetworkManager::order().setIndicatorEnable(true);
     NetworkManager::order().request<DBRequestUseItem>().run(itemId, useCount, "pennant", onReply,
                                                             onError);
 }

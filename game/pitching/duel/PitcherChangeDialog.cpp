@@ -1,5 +1,6 @@
 #include "game/pitching/duel/PitcherChangeDialog.h"
 
+#include "game/app/SoundCalls.h"
 #include "game/pitching/duel/PitchingController.h"
 #include "game/pitching/duel/PitchingScene.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -23,6 +24,10 @@ void PitcherChangeDialog::ShowChangeUI(bool isShow) {
     duel->ShowPlayerInfo(!isOpen);
     duel->CoursePanel->SetActive(!isOpen);
     duel->Status()->ShowGaugeUI(!isOpen);
+}
+
+void PitcherChangeConfirmDialog::PlayCloseSound() const {
+    SoundCalls::PlayOKSound();
 }
 
 void PitcherChangeDialog::Change(int number) {

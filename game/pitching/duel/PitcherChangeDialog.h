@@ -21,6 +21,8 @@ private:
     Ref<PitchingScene> m_Scene;
 };
 
-class PitcherChangeConfirmDialog : public PitcherChoiceDialog {};
+class PitcherChangeConfirmDialog : public PitcherChoiceDialog {
+    void PlayCloseSound() const override;  // that of the list, which opens again
+};
 
 }  // namespace game

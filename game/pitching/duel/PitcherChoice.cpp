@@ -4,6 +4,7 @@
 
 #include "game/app/SoundCalls.h"
 #include "toolkit/AddChild.h"
+#include "toolkit/ScrollView.h"
 
 namespace game {
 
@@ -22,6 +23,7 @@ int NumberOf(const Node& cell) {
 
 void PitcherChoice::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name().find("PitcherList") != std::string::npos) {
+        SoundCalls::PlayOKSound();
         return ShowChangeUI(!m_PitcherList->Active());
     }
     for (const auto& cell : m_PitcherCells) {
@@ -55,8 +57,8 @@ void PitcherChoice::Enable(bool isEnable) {
 
 void PitcherChoice::ShowChangeUI(bool isShow) {
     if (isShow && !m_IsEnable) return;
-    SoundCalls::PlayOKSound();
     m_PitcherList->SetActive(isShow);
+    if (isShow) m_ScrollView->Get<ScrollView>()->ResetPosition();
     m_BackGround->SetActive(isShow);
     m_CurrentPitcher->Owner().SetActive(isShow);
 }
@@ -103,13 +105,18 @@ void PitcherChoiceDialog::Show(const PitcherCell& playerInfo, int number) {
 
 void PitcherChoiceDialog::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name().find("ChangeButton") == std::string::npos) return;
+    SoundCalls::PlayOKSound();
     m_PitcherChange->ChangePitcher(m_Number);
     PlayOutAnimation(nullptr);
     m_PitcherChange->ShowChangeUI(false);
 }
 
-void PitcherChoiceDialog::OnClickClose(const Ref<Node>&) {
+void PitcherChoiceDialog::PlayCloseSound() const {
     SoundCalls::PlayNoSound();
+}
+
+void PitcherChoiceDialog::OnClickClose(const Ref<Node>&) {
+    PlayCloseSound();
     PlayOutAnimation(nullptr);
     m_PitcherChange->ShowChangeUI(true);
 }

@@ -47,6 +47,7 @@ public:
 
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnClickClose(const Ref<Node>& obj) override;
+    virtual void PlayCloseSound() const;
 
     FIELDS_OF(UtilUIDialogBase, m_PitcherChange, m_Place)
 

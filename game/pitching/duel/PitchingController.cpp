@@ -4,9 +4,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/physics/RigidBody.h"
 #include "game/app/Debug.h"
-#include "game/app/ErrorDialog.h"
 #include "game/app/RunAfter.h"
-#include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/BatterModel.h"
@@ -181,7 +179,7 @@ void PitchingController::PrepareAim() {
 
 void PitchingController::StartPitching() {
     if (m_IsOver) return;
-    m_cErrorChecker = &Application_FreezeChecker::Init(Bind(this, &PitchingController::OnStall));
+    m_cErrorChecker = &Application_FreezeChecker::Init(Bind(this, [this] { m_Scene->OnStall(); }));
     ShowUIButton(false);
     GenerateOrbit();
     m_LastBallPositionForPitching = Target();
@@ -448,13 +446,7 @@ void PitchingController::CheckClear() {
     const int thrown = m_Scene->GetBallNum();
     const auto state = status.Judge(stage, thrown);
     const int score = status.CountOf(mission, thrown);
-    std::array<bool, 2> isMet{};
-    if (stage.IsDrama()) {
-        for (size_t i = 0; i < std::min(isMet.size(), stage.missions.size()); ++i) {
-            const auto& more = stage.missions[i];
-            isMet[i] = more.isCleared || more.IsMetBy(status.CountOf(more, thrown));
-        }
-    }
+    const auto isMet = status.MeetSubMissions(stage, thrown);
     m_Scene->ShowProgress();
     const bool isInnings = mission.Limit() == PitchingStage::LimitType::INNING;
     if (isInnings && !status.IsLimitReached(mission, thrown)) status.SetInning(stage);
@@ -516,16 +508,6 @@ void PitchingController::Restart() {
     m_IsOver = false;
     m_Game->PitcherController->SetAnimState(PitcherState::BACK);
     After(1400, [this] { RetryAction(); });
-}
-
-void PitchingController::OnStall() {
-    const auto leave = [](ErrorDialog::End end) {
-        if (end != ErrorDialog::End::Closed || !SceneManager::I()) return;
-        SceneManager::I()->ForceChangeScene(SceneManager::GetToGameArg(SceneType::MATCHUP_2016));
-    };
-    ErrorDialog::Show("エラーが発生しました。",
-                      "アプリケーションでエラーが発生しました。\nマッチアップ画面に戻ります。",
-                      leave);
 }
 
 void PitchingController::ChangePitcherType(const std::shared_ptr<PitcherParam>& param) {

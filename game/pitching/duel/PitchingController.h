@@ -98,7 +98,6 @@ private:
     Routine SetTutorial();
     void PrepareAim();
     void ChangeBatter();
-    void OnStall();
 
     Routine Throw();
     void MoveBall();

@@ -11,12 +11,10 @@ public:
     void ShowHeader(bool isDrama);
     void SetText(const std::string& text) { m_MissoinText->SetText(text); }
     void Setup(const PitchingStage& stage);
-    void SetBallCount(int n);  // while they are shown
+    void SetBallCount(int n, int most);  // while they are shown
     void ShowBallInfo(bool isShow);
     void SetClearIcons(bool main, bool sub1, bool sub2);
-    void SetSubMission(const PitchingStage& stage, const PitchingScore& score, int thrown);
-    /// A retry: what was met in the last one doesn't count any more.
-    void ForgetSubMissions() { m_IsMet = {}; }
+    void SetSubMission(const PitchingStage& stage, PitchingScore& score, int thrown);
 
     FIELDS_OF(BattingStageHeaderUI, m_BallInfo, m_NormalHeader, m_DramaHeader, m_MainClear, m_Sub)
 
@@ -31,7 +29,6 @@ private:
     Need<Node> m_NormalHeader, m_DramaHeader;
     Need<Node> m_MainClear;
     std::array<SubMission, 2> m_Sub;
-    std::array<bool, 2> m_IsMet{};  // in this play, once and for all
     bool m_IsDrama = false;
 };
 

@@ -128,7 +128,7 @@ void PitchingScene::BattingResultCallback(EBATTING_RESULT, EBATTING_RESULT_DIREC
 
 void PitchingScene::ShowProgress() {
     const PitchingStage& stage = *m_PitchingData.playData;
-    const PitchingScore& score = *m_Controller->Status();
+    PitchingScore& score = *m_Controller->Status();
     const int count = score.CountOf(stage.GetCurrentMission(), m_BallCount);
     if (!stage.IsDrama()) m_Header->SetScore(count);
     m_Header->SetSubMission(stage, score, m_BallCount);
@@ -245,9 +245,9 @@ void PitchingScene::Restart() {
         }
         status.SetStatus(stage);
         status.SetRetry(true, static_cast<int>(change));
-        m_Header->ForgetSubMissions();
     }
     SetMission();
+    m_Header->Setup(stage);
     ShowProgress();
     AllowPitching();
     m_Controller->Restart();

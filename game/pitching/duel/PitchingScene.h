@@ -19,6 +19,7 @@ public:
     // For the controller
 
     void DBRequestResult(int score, bool success, bool subSuccess1, bool subSuccess2);
+    void OnStall();  // nothing comes any more: back to the map
     void ShowProgress();
     void ShowFooter(bool isShow) { m_Footer->SetActive(isShow); }
     void ShowPitcherList() { m_PitcherChangeDialog->ShowList(); }
@@ -49,8 +50,7 @@ private:
     void GameStart(const std::string& json);
     void ReadRecord(const std::string& json);
     void SetMission();
-    void ShowBallsLeft() { m_Header->SetBallCount(m_BallCountMax - m_BallCount); }
-    void OnStall();
+    void ShowBallsLeft() { m_Header->SetBallCount(m_BallCountMax - m_BallCount, m_BallCountMax); }
 
     void SendResult(int score, bool isRetired, bool success, bool subSuccess1, bool subSuccess2);
     void SendResult_Callback(const std::string& json, bool isSuccess);

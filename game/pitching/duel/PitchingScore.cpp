@@ -177,6 +177,18 @@ PitchingScore::State PitchingScore::Judge(const PitchingStage& stage, int thrown
     return count >= least ? State::SUCCESS : State::FAILURE;
 }
 
+std::array<bool, 2> PitchingScore::MeetSubMissions(const PitchingStage& stage, int thrown) {
+    std::array<bool, 2> areMet{};
+    if (!stage.IsDrama()) return areMet;
+    for (size_t i = 0; i < std::min(areMet.size(), stage.missions.size()); ++i) {
+        const QuestCondition& mission = stage.missions[i];
+        const bool isMet = mission.IsMetBy(CountOf(mission, thrown));
+        if (isMet && mission.IsPositive()) m_IsSubMet[i] = true;
+        areMet[i] = isMet || m_IsSubMet[i] || mission.isCleared;
+    }
+    return areMet;
+}
+
 // Begin and retry
 
 void PitchingScore::SetStatus(const QuestCondition& situation) {
@@ -207,6 +219,7 @@ int PitchingScore::Restart(const PitchingStage& stage, int thrown) {
     InningCount = FinishedRuns = 0;
     if (stage.IsDrama()) {
         Results.clear();
+        m_IsSubMet = {};
         StatusReset();
         SetStatus(mission);
     } else if (!mission.IsPositive()) {

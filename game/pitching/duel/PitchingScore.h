@@ -32,6 +32,9 @@ struct PitchingScore {
     int CountOf(const PitchingStage::QuestCondition& mission, int thrown) const;
     bool IsLimitReached(const PitchingStage::QuestCondition& mission, int thrown) const;
     State Judge(const PitchingStage& stage, int thrown) const;
+    /// Whether the two further missions of a drama stage are met. One that wants so many at least
+    /// stays so until a retry.
+    std::array<bool, 2> MeetSubMissions(const PitchingStage& stage, int thrown);
 
     // Begin and retry
 
@@ -62,6 +65,8 @@ private:
     Run LongestRun(bool onlyWhiffs) const;  // the first of them
     int CutBehindRun(bool onlyWhiffs);
     void Tally(const Thrown& pitch);
+
+    std::array<bool, 2> m_IsSubMet{};
 };
 
 }  // namespace game

@@ -73,7 +73,9 @@ void PitchingTutorial::Pitching() {
     Point(false, Away, 0);
     m_Finger->SetActive(false);
     Owner().SetActive(false);
+    const bool isThrown = Input().IsTypeChosen();  // not every pitcher has the type of the lesson
     Input().OnTouchUp(m_TouchPoint.x, m_TouchPoint.y);
+    if (!isThrown) return;
     // It comes back behind the pitch, with the pages that are left.
     const auto dialog = GUIOverlayManager::I()->FindDialog<AnnouncerTutorialDialog>();
     if (dialog) dialog->Owner().SetActive(false);

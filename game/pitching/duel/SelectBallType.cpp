@@ -38,6 +38,7 @@ void SelectBallType::OnBegin() {
     m_UIBallType = m_UIBallTypeRight.Get();
     m_UIBallTypeRight->SetActive(false);
     m_UIBallTypeLeft->SetActive(false);
+    m_CancelInfoOriginalPosition = Duel().Status()->CancelInfo->Position();
 }
 
 // Fingers
@@ -89,6 +90,7 @@ void SelectBallType::OnTouchDown(float x, float y) {
     duel.Status()->HidePlayerInfo();
     m_PreviousPosition = {x, y};
     m_IsOnTouchUp = true;
+    m_IsFrozen = false;
     duel.SetRandomSpeed(0, 4);
     m_CurrentBallType = m_PreviousBallType = m_CancelType = PitchType::NUM;
 
@@ -109,7 +111,8 @@ void SelectBallType::OnTouch(float x, float y) {
     constexpr float shortest = 0.08f;  // of the screen's width
     const Vec2 way = Vec2(x, y) - m_PreviousPosition;
     const float width = static_cast<float>(Screen::Width());
-    if (!m_IsOnTouchUp || glm::length(way) < shortest * width || HasTooManyFingers()) return;
+    m_IsFrozen = m_IsFrozen || HasTooManyFingers();
+    if (!m_IsOnTouchUp || m_IsFrozen || glm::length(way) < shortest * width) return;
     m_CurrentBallType = SetBallType(std::atan2(way.y, way.x) * 57.29578f, Duel().Pitcher()->Type());
     if (m_CurrentBallType != m_PreviousBallType) ShowBallType(m_CurrentBallType, false, false);
     m_PreviousBallType = m_CurrentBallType;
@@ -191,7 +194,8 @@ void SelectBallType::ShowBallType(PitchType type, bool isAnimation, bool isFirst
     for (int i = 0; i < static_cast<int>(PitchType::NUM); ++i) {
         ShowEntry(static_cast<PitchType>(i), isAnimation, isFirst);
     }
-    status.CancelInfo->SetActive(false);
+    status.CancelInfo->SetPosition(m_CancelInfoOriginalPosition);
+    status.CancelInfo->SetActive(!isChosen && !isFirst);
     if (isChosen) {
         if (const auto cancel = m_UIBallType->Find(
                 fmt::format("UI_ball0{}/locater", static_cast<int>(m_CancelType)))) {

@@ -21,6 +21,7 @@ public:
     void OnTouchUp(float x, float y);
     void Cancel();  // takes the aim back
     bool IsInputArea(float x, float y) const;
+    bool IsTypeChosen() const { return m_CurrentBallType != PitchType::NUM; }
 
     /// NUM when the drag takes the last type back, or when the pitcher doesn't throw that one.
     PitchType SetBallType(float angle, PitcherParam::PitcherType hand);
@@ -43,6 +44,8 @@ private:
     Need<Node> m_UIBallTypeRight, m_UIBallTypeLeft;
     Ref<Node> m_UIBallType;      // the one in use
     bool m_IsOnTouchUp = false;  // a touch is in progress
+    bool m_IsFrozen = false;     // until it ends: a second finger came
+    Vec3 m_CancelInfoOriginalPosition{0};
     PitchType m_CurrentBallType = PitchType::NUM, m_PreviousBallType = PitchType::NUM,
               m_CancelType = PitchType::NUM;
     Vec2 m_PreviousPosition{0};

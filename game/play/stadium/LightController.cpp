@@ -1,5 +1,7 @@
 #include "game/play/stadium/LightController.h"
 
+#include <algorithm>
+
 #include "engine/motion/Tween.h"
 
 namespace game {
@@ -82,12 +84,20 @@ void LightController::ChangeChallengeMode() {
 
 void LightController::ChangeLightMode(Colour originColor) {
     const Colour ambient = Light::Ambient();
+    // From here on the ground, so far of its own colour, is lit: what the sky doesn't give it yet
+    // comes from the light.
+    constexpr float sky = 1.15f;
+    const auto rest = [](float full, float ambient) {
+        return full * std::max(1 - sky * ambient, 0.0f);
+    };
+    const Colour start(rest(originColor.r, ambient.r), rest(originColor.g, ambient.g),
+                       rest(originColor.b, ambient.b), originColor.a);
     TweenOptions options = HalfOfFade();
     options.onComplete = Bind(this, [this, originColor] { FadeIn(originColor); });
     Tween::Value(
         *this, 0, 1,
-        [this, originColor, ambient](float part) {
-            m_Light->colour = Mix(originColor, Colour::Black, part);
+        [this, start, ambient](float part) {
+            m_Light->colour = Mix(start, Colour::Black, part);
             Light::SetAmbient(Mix(ambient, m_ChallengeAmbient, part));
         },
         std::move(options));

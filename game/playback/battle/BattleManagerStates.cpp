@@ -110,6 +110,7 @@ bool BattleManagerLState_MainUpdate::PlaySmallAbilityEffect(const AbilityData& a
 }
 
 void BattleManagerLState_MainUpdate::OnAbilityEffectCompleted() {
+    mOwner->CharaMngr()->AnimateCharacters(mOwner->MatchData().Progress.CurrentBattingResult());
     UpdateGUIs();
     UpdateCounts(mOwner->MatchData().Progress.CurrentBattingResult());
     mOwner->StartRoutine(EndCutIn());

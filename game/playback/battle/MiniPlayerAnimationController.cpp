@@ -21,7 +21,7 @@ Vec3 PlaceOf(CommonDef::Base base) {
 
 void MiniPlayerAnimationController::OnBegin() {
     InitEquipment();
-    SetInitialAnim();
+    if (!Player().Playing()) SetInitialAnim();  // a runner begins with his first run
 }
 
 void MiniPlayerAnimationController::InitEquipment() {
@@ -66,9 +66,7 @@ void MiniPlayerAnimationController::SetInitialAnim() {
 }
 
 void MiniPlayerAnimationController::SwingBat() {
-    if (Plays(AnimClips::Batting)) return;
-    StopRoutines("swing");
-    StartRoutine(Swing(), "swing");
+    if (!m_swing.Running() && !Plays(AnimClips::Batting)) m_swing = StartRoutine(Swing());
 }
 
 Routine MiniPlayerAnimationController::Swing() {

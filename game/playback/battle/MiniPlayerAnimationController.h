@@ -24,7 +24,7 @@ public:
     void InitEquipment();
     void SetInitialAnim();
 
-    /// Half a second later. One that goes on isn't begun anew; nor is a pitch.
+    /// Half a second later. One that waits or goes on isn't begun anew; nor is a pitch.
     void SwingBat();
     void Pitch();
     void CatchAndThrow() override;
@@ -42,6 +42,8 @@ private:
     Routine Throw();
     Routine Run(std::vector<CommonDef::Base> bases);
     void Face(Vec3 point);
+
+    RoutineHandle m_swing;
 };
 
 }  // namespace game::Playback

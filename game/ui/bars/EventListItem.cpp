@@ -14,8 +14,9 @@ void EventListItem::SetupData(const CommonData::EventData& data) {
     m_Sentence->SetText(data.sentence);
 }
 
-void EventListItem::JumpScene() const {
-    SceneManager::I()->changeScene(SceneManager::GetToWebArg(m_CachedData.jumpUrl));
+void EventListItem::OpenPage(const CommonData::EventData& event) {
+    if (event.jumpUrl.empty()) return;
+    SceneManager::I()->changeScene(SceneManager::GetToWebArg(event.jumpUrl));
 }
 
 }  // namespace game

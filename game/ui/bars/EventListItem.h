@@ -12,7 +12,9 @@ using namespace toolkit;
 class EventListItem : public Component {
 public:
     void SetupData(const CommonData::EventData& data);
-    void JumpScene() const;
+    void JumpScene() const { OpenPage(m_CachedData); }
+    /// Some events have none.
+    static void OpenPage(const CommonData::EventData& event);
 
     FIELDS(m_Banner, m_Sentence)
 

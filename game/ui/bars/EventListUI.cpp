@@ -3,7 +3,6 @@
 #include "game/app/App.h"
 #include "game/app/Debug.h"
 #include "game/app/Native.h"
-#include "game/app/SceneManager.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
@@ -134,7 +133,7 @@ void EventListUI::OnClickSelect(const Ref<Node>& obj, int nNum) {
 void EventListUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "MainBanner") return;
     GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_CLOSE);
-    SceneManager::I()->changeScene(SceneManager::GetToWebArg(m_CachedHeaderEventData.jumpUrl));
+    EventListItem::OpenPage(m_CachedHeaderEventData);
 }
 
 void EventListUI::OnClickBack(const Ref<Node>&) {

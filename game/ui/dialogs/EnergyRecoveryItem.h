@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/net/DBRequest.h"
 #include "game/ui/dialogs/EnergyRecoveryDialogs.h"
 
 namespace game::EVENT {
@@ -10,5 +11,7 @@ ENUM(ENERGY_RECOVERY_ITEM, NONE = -1, STAMINA = 0, STAMINA_HALF, COST, COST_HALF
 
 /// For a way that the player has chosen, and whether he wants all energy; see EnergyRecovery.
 ENERGY_RECOVERY_ITEM RecoveryItemOf(EnergyWay way, bool isAll);
+/// The arguments of that request, for an event with six points of energy.
+DBRequest::Args RecoveryArgs(ENERGY_RECOVERY_ITEM item, int ballCount);
 
 }  // namespace game::EVENT

@@ -28,7 +28,7 @@ void AssetBundleLoadingRoot::OnFrame() {
     if (!std::exchange(m_bEnterScene, false)) return;
     const auto& bundles = AssetBundleManager::order();
     const JSONElement& param = SceneManager::I()->BootJsonParam();
-    if (param.ContainsKey("bundles"))
+    if (param && param.ContainsKey("bundles"))  // a scene alone has no boot document
         bundles->createDownloadList(param.get("bundles"));
     else
         bundles->KeepMissing();  // what an earlier visit listed is in use

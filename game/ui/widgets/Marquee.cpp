@@ -9,6 +9,7 @@ namespace game {
 COMPONENT(Marquee)
 
 void Marquee::Initialize(std::vector<std::string> lstComments) {
+    if (Running() && lstComments == m_lstComment) return;  // what is being read goes on
     m_lstComment = std::move(lstComments);
     Owner().SetActive(true);
     if (m_lstComment.empty()) m_CommentLabel->SetText("");  // else the last one would stop halfway

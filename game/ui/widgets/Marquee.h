@@ -18,7 +18,7 @@ public:
     void OnDisable() override;
     void OnFrame() override;
 
-    /// Starts with the first of them.
+    /// Starts with the first of them, unless they are on already.
     void Initialize(std::vector<std::string> lstComments);
 
     FIELDS(m_CommentLabel, StartPositionX)

@@ -151,6 +151,7 @@ function startingCards(count)
     owned[5335].isCamp = true
     owned[5336].ngTradePresent = true
     owned[5301].subAb = object {lv = 2, maxLv = 5, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い", ab3 = 0, abn3 = "", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
+    owned[5723].subAb = object {lv = 1, maxLv = 3, ab1 = 7, abn1 = "初球", ab2 = 0, abn2 = "", ab3 = 0, abn3 = "", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}  -- in the farm
     owned[5334].subAb = object {lv = 3, maxLv = 3, ab1 = 7, abn1 = "初球", ab2 = 8, abn2 = "チャンスに強い", ab3 = 9, abn3 = "流し打ち", ab4 = 0, abn4 = "", ab5 = 0, abn5 = ""}
     for id, level in pairs {[5302] = 4, [5303] = 3} do
         local sp = owned[id].limitBreak

@@ -162,7 +162,16 @@ function centerPitch(play, sent)
         end
     end
     local points = code == 3 and 100 or code >= 2 and 50 or 0
-    play.score = play.score + worth * (points + 50 * hits * hits)
+    play.score = play.score + worth * (points + 50 * hits)
+    for id, flag in pairs {[0] = "useAntiHideBall", [2] = "useForceCenter", [3] = "useForceHippari", [4] = "useForceNagashi", [5] = "useHighSpeedSwing"} do
+        if yes(sent[flag]) then
+            if play.lasting[id + 1] == 0 then
+                play.skills[#play.skills + 1] = id
+                play.lasting[id + 1] = (id == 0 or id == 5) and 3 or 1
+            end
+            play.lasting[id + 1] = play.lasting[id + 1] - 1
+        end
+    end
     play.balls, play.targets = play.balls + 1, play.targets + hits
     play.homeruns, play.hits = play.homeruns + (code == 3 and 1 or 0), play.hits + ((code == 2 or code > 3) and 1 or 0)
     play.treasures = play.treasures + (tonumber(sent.treasureHitCount) or 0)

@@ -212,6 +212,9 @@ end
 
 function pressureRewards()
     local event = player.pressure
+    if event.title then  -- the picture of one
+        return {object {text = "10連続ホームラン", imgPath = event.title, requiredComboCount = event.next, isAchievement = true}}
+    end
     local won = reward("money", 1000 * event.next)
     return {object {text = won.text, imgPath = won.imgPath, requiredComboCount = event.next, isAchievement = false}}
 end

@@ -165,7 +165,9 @@ function liveDay()
         if last and now() - started - last.at < 30 then messages[#messages + 1] = object {type = 2, messages = {last.text}} end
         games[place] = object {gameId = game.id, info = live.info, team1 = topTeam(live, 1), team2 = topTeam(live, 2), messages = messages}
     end
-    return object {date = started, time = now(), interval = 6, update = true, trouble = false, games = games}
+    local isLate = (now() - started) // 60 == 1  -- in the second minute
+    return object {date = started, time = now(), interval = 6, update = true, trouble = isLate,
+                   troubleMessage = isLate and "通信障害のため、速報が遅れています" or nil, games = games}
 end
 
 local function side(live, number)

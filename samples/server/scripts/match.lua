@@ -1,6 +1,6 @@
 -- Matches that the server plays: match(id) gives line-ups, innings and plays, the same each time.
 -- player.matches[id] says against whom, who won, and whether the player was at home. With a `host` it is
--- his match instead.
+-- his match instead. `hardened`: by how much one of his players has weakened the others, below 0.
 
 -- Plays: the view's code, and how score books write it
 local book = {
@@ -191,7 +191,7 @@ function match(id)
         lineup[side], pitchers[side] = team(user, known.starter)
         local power = teamStrength(user)
         point[side] = object {base = power, cost = 80, guild = 0, team = 0, playerAdd = 900, playerSub = 0, subAdd = 100,
-                              subSub = 0, total = power + 1000, hardenedDebuff = 0}
+                              subSub = 0, total = power + 1000, hardenedDebuff = side ~= own and known.hardened or 0}
     end
     return object {
         id = id, side = own == 1 and 1 or 0, own = own,

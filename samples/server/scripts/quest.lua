@@ -3,10 +3,10 @@
 -- cleared and 4 for complete.
 
 -- A mission of a stage, with what it brings. Its type: 1 hits, 2 a combo, 3 points, 4 targets; in
--- pitching stages 2 runs at most, 4 strikes, 5 whiffs.
+-- pitching stages 2 runs and 3 balls at most, 4 strikes, 5 whiffs. These also have a record `pitching`.
 function mission(title, targetCount, what, count, type)
     return object {title = title, targetCount = targetCount, currentCount = 0, isCleared = false, type = type or 1,
-                   incentives = {reward(what, count)}}
+                   missionType = type or 1, incentives = {reward(what, count)}}
 end
 
 -- A mission is done: the player gets what it brings, once.

@@ -1,7 +1,7 @@
 -- Batting at panels, against the pitchers of one club after the other: player.slugger has the lap with the points of
 -- its worlds, and the battle that goes on, if any.
 
-local clubs = {9, 3, 12, 1, 6, 4, 7, 8, 2, 10, 11, 5}  -- by world, from north to south
+local clubs = {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12}  -- by world, from north to south
 local skills = {0, 2, 1, 0, 3, 0, 2, 1, 0}             -- by the batting order: 1 a home run, 2 a steal, 3 a lucky panel
 
 -- Who pitches: a player's, and the card

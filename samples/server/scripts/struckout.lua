@@ -10,7 +10,7 @@ function struckoutPitchers()
         local own, boost = values(shown.p1, shown.p2, shown.p3), values(0, 0, 0)
         if #order % 4 == 1 then boost = values(150, 0, 80) end
         shown.base, shown.param, shown.boost = own, own, boost
-        shown.specialAttack = #order % 3 == 2 and 11 or nil
+        if #order % 3 == 2 then shown.specialAttack, shown.chara.isStruckoutSpecialBonus = 11, true end
         order[#order + 1] = shown
     end
     return order

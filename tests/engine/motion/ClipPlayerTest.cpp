@@ -14,10 +14,11 @@ namespace {
 class Banner : public Component {
 public:
     FIELDS(uv_x, colour, caption)
-    METHODS(Banner, OnShown, PlaySe, Again)
+    METHODS(Banner, OnShown, PlaySe, Say, Again)
 
     void OnShown() { calls += "shown "; }
     void PlaySe(int se) { calls += fmt::format("se{} ", se); }
+    void Say(const std::string& text) { calls += text + " "; }
     void Again() {
         calls += "again ";
         Get<ClipPlayer>()->Play("Again");
@@ -75,6 +76,15 @@ constexpr const char* Slide = R"(
     <events><item time="0" call="PlaySe" argument="7"/><item time="0.3" call="OnShown"/></events>)";
 
 }  // namespace
+
+TEST_F(ClipPlayerTest, EventsHandOverNumbersAndTexts) {
+    Add("Call", R"(<events><item time="0" call="PlaySe" argument="7"/>
+                           <item time="0" call="Say" argument="fanfare"/>
+                           <item time="0" call="Say" argument="'51'"/></events>)");
+    player.Play("Call");
+    Frames(2);
+    EXPECT_EQ(banner.calls, "se7 fanfare 51 ");
+}
 
 TEST_F(ClipPlayerTest, MovesWhateverItsTracksName) {
     Node& frame = node.AddChild("frame");
@@ -213,6 +223,17 @@ TEST_F(ClipPlayerTest, FindsClipsByTheEndOfTheirName) {
     EXPECT_EQ(player.FindEnding("in")->Name(), "PanelIN");
     EXPECT_FALSE(player.FindEnding("show"));
     EXPECT_FALSE(player.Play("in"));
+}
+
+TEST_F(ClipPlayerTest, WithoutADefaultTheFirstClipPlays) {
+    EXPECT_FALSE(player.Play());
+    Add("First", "<tracks><item value='position.x' keys='0 1; 1 2'/></tracks>");
+    Add("Second", "<tracks><item value='position.x' keys='0 5'/></tracks>");
+    EXPECT_TRUE(player.Play());
+    EXPECT_TRUE(player.Playing("First"));
+    player.clip = player.clips[1];
+    EXPECT_TRUE(player.Play());
+    EXPECT_TRUE(player.Playing("Second"));
 }
 
 TEST_F(ClipPlayerTest, ActivationPlaysTheDefaultClipAnew) {

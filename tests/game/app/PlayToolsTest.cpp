@@ -55,6 +55,9 @@ TEST_F(PlayToolsTest, SilentServerEndsThePlayAfterTenSeconds) {
     int acted = 0;
     const Ref<Application_FreezeChecker> checker =
         &Application_FreezeChecker::Init([&] { ++acted; });
+    const auto isShown = std::exchange(OverlayCalls::IsInformationShown, [] { return true; });
+    Seconds(20);  // a notice waits for the player, not for the server
+    OverlayCalls::IsInformationShown = isShown;
     Seconds(9.9f);
     EXPECT_EQ(acted + dropped, 0);
     Seconds(0.5f);

@@ -135,12 +135,15 @@ TEST_F(UtilTest, StoryPlaysOnceAtATimeAndCanBePlayedAgainAfterItWasLeft) {
     World::Destroy(World::Find("Story"));  // the scene is left in the middle
     Frames(1);
     World::Create("Story");
+    show();
+    EXPECT_EQ(requests, 3) << "the scene is open again, but nothing plays in it yet";
+    answer();
     World::Destroy(World::Find("Story"));
     Frames(1);
     WriteFile("scenes/MatchupStory.xml", "<scene/>");
     Resources::SetFolder(Folder());
     show();
-    EXPECT_EQ(requests, 3);
+    EXPECT_EQ(requests, 4);
     answer();
     EXPECT_EQ(ended, 2) << "nobody plays it, but whoever waits goes on";
     Frames(1);

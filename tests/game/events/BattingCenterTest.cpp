@@ -109,6 +109,37 @@ TEST_F(BattingCenterSceneTest, OnlyTheMachineInTheMiddleCanBePlayed) {
     EXPECT_NE(TakeRequests().find(R"("difficulity":3,"machine":2})"), std::string::npos);
 }
 
+TEST_F(BattingCenterSceneTest, TheChoiceFollowsALaterListAndShowsModelsOnlyWhileItIsOpen) {
+    const auto top = Open<BattingCenter_TopScene>("BATTINGCENTER_TOP_2016");
+    Seconds(2);
+    const auto models = [] {
+        return std::ranges::count_if(World::Find("/BattingCenterPool")->Children(),
+                                     [](const auto& model) { return model->ActiveInTree(); });
+    };
+    EXPECT_EQ(models(), 0) << "else they stand inside one another";
+    Press("Entrance/GetHelpSkillButton", 2);
+    Press("Training/BackButton", 2);
+    Press("Entrance/Entry/Face/OKButton", 3);
+    const auto screen = World::FindType<BattingCenterSelectUI>();
+    Press("SelectMachineListArrow1");
+    EXPECT_EQ(models(), 11);
+    top->RefreshDataFromRA(JSONElement(R"({"battingMachineDatas":[{"level":0,"released":true}]})"));
+    Seconds(1);
+    EXPECT_EQ(screen->CurrentMachine(), 0);
+    EXPECT_EQ(models(), 1);
+}
+
+TEST(BattingCenterTest, RatesHaveAtMostSevenDigits) {
+    BattingCenter::BattingCenterRankingData data;
+    data.Deserialize(JSONElement(R"({"ranking":{"clearRate":{"friendRanking":[
+        {"point":33.333333333333336},{"point":87.5},{"point":"100"}]}}})"));
+    std::vector<std::string> shown;
+    for (const RankingLine& line : data.LinesOf(data.friendRanking, "%")) {
+        shown.push_back(line.point);
+    }
+    EXPECT_EQ(shown, (std::vector<std::string>{"33.33333%", "87.5%", "100%"}));
+}
+
 TEST_F(BattingCenterSceneTest, EntranceLivesWithNearlyNothing) {
     const auto top = Open<BattingCenter_TopScene>(
         "BATTINGCENTER_TOP_2016", R"({"eventInfo":{"inEventSession":true,"isOpen":true},

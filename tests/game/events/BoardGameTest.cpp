@@ -59,7 +59,7 @@ TEST_F(BoardGameTest, RepliesKeepWhatTheyLack) {
     SugorokuGameData::DeserializeTopData(JSONElement(
         Board(12, 30, 10,
               R"(,"result":{"panelId":5,"prevPosition":3,"pointIncentives":[{"point":1}]})")));
-    TopData& top = *SugorokuGameData::topData;
+    TopData& top = SugorokuGameData::Top();
     EXPECT_EQ(top.stage.GetNowStage(), 1);
     top.Deserialize(JSONElement(R"({"userData":{"cost":3}})"));
     EXPECT_EQ(top.result.panelId, 5);
@@ -84,6 +84,9 @@ TEST_F(BoardGameTest, MedalsComeBackByTheClock) {
     Frames(4 * 3600, 1);
     EXPECT_TRUE(user.RefreshMedals(4));
     EXPECT_EQ(user.cost, 4) << "no more than that";
+    TopUser untold;
+    EXPECT_TRUE(untold.RefreshMedals(4));
+    EXPECT_EQ(untold.cost, 1) << "one now, the next in an hour";
 }
 
 // The board
@@ -146,7 +149,7 @@ TEST_F(BoardGameTest, TheNextStageIsNamedAfterTheFlight) {
     const auto screen = World::FindType<SugorokuGame::MainUI>();
     const Label& area = *screen->Owner().Find("Area")->Get<Label>();
     const std::string before = area.Text();
-    SugorokuGameData::topData->DeserializeRoulette(JSONElement(
+    SugorokuGameData::Top().DeserializeRoulette(JSONElement(
         R"({"step":1,"stage":{"stageId":8,"totalCount":1,"viewCount":1,"panelInfo":[{"id":10001,"imageId":10001}]},"userData":{"position":1}})"));
     screen->Setup(false);
     EXPECT_EQ(area.Text(), before);
@@ -183,7 +186,7 @@ TEST_F(BoardGameTest, TheFinalRankingComesBeforeAStageChange) {
     ASSERT_TRUE(Dialog<InfomationDialog>()->bAcicve());
     Click<InfomationDialog>("Select0");
     EXPECT_TRUE(IsFree(*board));
-    EXPECT_FALSE(SugorokuGameData::topData->fixedRanking);
+    EXPECT_FALSE(SugorokuGameData::Top().fixedRanking);
 }
 
 // Failures

@@ -79,7 +79,7 @@ TEST_F(RaidTest, RewardsAreReadByTheirNumbers) {
 TEST_F(RaidTest, EachWayOfRecoveryHasItsArguments) {
     using enum Raid::ENERGY_RECOVERY_ITEM;
     const auto sent = [](Raid::ENERGY_RECOVERY_ITEM item) {
-        return DBRequest::ToJson(DBRequesRaidRecover::ArgsOf(item, 3));
+        return DBRequest::ToJson(EVENT::RecoveryArgs(item, 3));
     };
     EXPECT_EQ(sent(STAMINA), R"({"by":"action","cost":6})");
     EXPECT_EQ(sent(COST_HALF), R"({"by":"attackHalf","cost":3})");

@@ -129,6 +129,9 @@ TEST_F(LeagueDataTest, PlaysAreHeldOnceAndInTheirOrder) {
     EXPECT_EQ(top.battingHistories[2].userPHHId, 9007199254740993u);
     EXPECT_EQ(top.battingHistoryPageNum, 1);
     EXPECT_EQ(top.GetRewardRemainingCount(), 0u) << "the combo is past the reward";
+    top.DeserializeBattingHistory(
+        JSONElement(R"({"battingHistories":[{"userPHHId":7},{"userPHHId":7},{"userPHHId":4}]})"));
+    EXPECT_EQ(top.battingHistories.size(), 5u) << "only plays that were held before are left out";
 }
 
 TEST_F(LeagueDataTest, AResultWithoutPlaysIsAFailure) {

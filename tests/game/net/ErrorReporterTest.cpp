@@ -26,7 +26,7 @@ protected:
 
 }  // namespace
 
-TEST_F(ErrorReporterTest, EachPlaceIsReportedOnce) {
+TEST_F(ErrorReporterTest, EachFaultOfAPlaceIsReportedOnce) {
     for (int i = 0; i < 2; ++i) Log::Error("no \"row\"\r\n{}", i);
     const std::string report = Sent();
     EXPECT_TRUE(report.starts_with(
@@ -38,10 +38,13 @@ TEST_F(ErrorReporterTest, EachPlaceIsReportedOnce) {
     EXPECT_EQ(std::ranges::count(report, '\n'), 1);
 
     Log::Warning("not so bad");
-    Log::Write(LogLevel::Exception, "absent", "/Top/Screen (OnFrame)");
-    Log::Write(LogLevel::Exception, "absent", "/Top/Other (OnFrame)");
+    for (const char* place :
+         {"/Top/Screen (OnFrame)", "/Top/Screen (OnFrame)", "/Top/Other (OnFrame)"}) {
+        Log::Write(LogLevel::Exception, "absent", place);
+    }
+    Log::Write(LogLevel::Exception, "division by zero", "/Top/Screen (OnFrame)");
     const std::string exceptions = Sent();
-    EXPECT_EQ(std::ranges::count(exceptions, '\n'), 2) << exceptions;
+    EXPECT_EQ(std::ranges::count(exceptions, '\n'), 3) << exceptions;
     TakeErrors();
 }
 

@@ -127,6 +127,43 @@ TEST_F(Pennant_BattleTest, AfterACaughtRunnerTheNextSideBeginsWithItsBatter) {
     EXPECT_EQ(Cards(), 1);
 }
 
+TEST_F(Pennant_BattleTest, TheMarkerStandsOnTheBatterAlsoAfterASteal) {
+    const Half top{{1, 0, 65, R"(,"runner":[1],"runnerLineup":[1])"},
+                   {2, 0, 320, R"(,"runner":[2],"runnerLineup":[1])"},
+                   {2, 1, 300, R"(,"runner":[2],"runnerLineup":[1])"},
+                   {3, 2, 300, R"(,"runner":[2],"runnerLineup":[1])"},
+                   {4, 3, 300}};
+    Watch(Match(top, ThreeOuts, R"("total":[0,0],"score":[{},{}])"));
+    const auto height = [this](const std::string& name) {
+        return Part("Board/Away/" + name)->LocalPosition().y;
+    };
+    std::string rows;
+    while (Part("Board/Inning")->Get<Label>()->Text() == "1回表") {
+        for (int row = 1; row <= 9; ++row) {
+            const std::string name = std::to_string(row);
+            const bool isMarked = height("Current") == height("Rows/" + name);
+            if (isMarked && !rows.ends_with(name)) rows += name;
+        }
+        Frames(1);
+    }
+    EXPECT_EQ(rows, "1234");
+}
+
+TEST_F(Pennant_BattleTest, WhoIsLeftOnBaseStaysThere) {
+    const Half top{
+        {1, 1, 300}, {2, 2, 300}, {3, 2, 65, R"(,"runner":[1],"runnerLineup":[3])"}, {4, 3, 300}};
+    Watch(Match(top, ThreeOuts, R"("total":[0,0],"score":[{},{}])"));
+    bool isHome = false;
+    while (Part("Board/Inning")->Get<Label>()->Text() == "1回表") {
+        for (int i = 1; i <= 4; ++i) {
+            const auto clips = Part(fmt::format("Board/Field/Runner{}", i))->Get<ClipPlayer>();
+            isHome |= clips->Playing("RegularTournament_ReplayCard4");
+        }
+        Frames(1);
+    }
+    EXPECT_FALSE(isHome);
+}
+
 TEST_F(Pennant_BattleTest, AMatchOfWhichNothingIsKnownEndsAtOnce) {
     Watch(R"({"battleStatusId":7,"battleData":{}})");
     Seconds(12);

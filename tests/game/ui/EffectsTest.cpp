@@ -146,6 +146,10 @@ TEST_F(EffectsTest, TickerStartsWithTheFirstTextEachTime) {
     ticker.Initialize({"四", "五"});
     Frames(2);
     EXPECT_EQ(label.Text(), "四");
+    Seconds(4);
+    ticker.Initialize({"四", "五"});  // a reply with nothing new
+    Frames(2);
+    EXPECT_EQ(label.Text(), "五");
     ticker.Initialize({});
     Frames(2);
     EXPECT_EQ(label.Text(), "");

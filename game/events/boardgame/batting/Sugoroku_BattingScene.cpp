@@ -117,7 +117,7 @@ void Sugoroku_BattingScene::SetupHeader() {
         Sugoroku_BattingUI::MissionText(type, missions.empty() ? 0 : missions.front());
     m_header->Setup(missions, Replace(first, "\n", ""));
     m_header->SetScore(0);
-    m_header->SetBallCount(m_nBallCountMax);
+    m_header->SetBallCount(m_nBallCountMax, m_nBallCountMax);
 }
 
 void Sugoroku_BattingScene::FadeEndCallback() {
@@ -156,7 +156,11 @@ void Sugoroku_BattingScene::BattingResultCallback(EBATTING_RESULT eResult,
                                                   EBATTING_RESULT_DIRECTION eDir, bool) {
     if (m_isOver) return;
     NoteResult(eResult);
-    if (m_header) m_header->SetBallCount(m_nBallCountMax - m_nBallCount);
+    // Home runs are hit until one fails.
+    const bool isLimited = m_BattingData.GetGameType() != GameType::HR;
+    if (m_header && isLimited) {
+        m_header->SetBallCount(m_nBallCountMax - m_nBallCount, m_nBallCountMax);
+    }
     ShowCombo(eResult);
     m_BattingTypeScene->BattingResultCallback(eResult, eDir);
 }

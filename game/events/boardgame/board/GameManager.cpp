@@ -17,14 +17,6 @@ COMPONENT(SugorokuGame::GameManager)
 
 namespace game::SugorokuGame {
 
-namespace {
-
-TopData& Top() {
-    return *SugorokuGameData::topData;
-}
-
-}  // namespace
-
 // Busy or not
 
 Hold GameManager::KeepMoving() {
@@ -40,8 +32,9 @@ Hold GameManager::KeepDialog() {
 // Showing the board
 
 void GameManager::PlayBGM() {
-    const bool isSummer = Top().seasonType == static_cast<int>(SeasonType::SUMMER);
-    const bool isHawaii = SugorokuGameUtil::IsHawaiiMap(Top().stage.stageId);
+    const bool isSummer =
+        SugorokuGameData::Top().seasonType == static_cast<int>(SeasonType::SUMMER);
+    const bool isHawaii = SugorokuGameUtil::IsHawaiiMap(SugorokuGameData::Top().stage.stageId);
     SoundCalls::PlayBGMById(isHawaii ? "V707-03" : isSummer ? "401-01" : "417-05", 1);
 }
 
@@ -75,14 +68,14 @@ void GameManager::ShowSpecialAreaIcon(int stageId) {
 }
 
 void GameManager::ShowParts() {
-    m_MapManager->Show(Top().stage.stageId);
+    m_MapManager->Show(SugorokuGameData::Top().stage.stageId);
     m_PanelManager->Show(m_NowStage);
     m_GotochiManager->Show(m_NowStage);
 }
 
 Routine GameManager::ShowBoard() {
     const Hold moving = KeepMoving();
-    const TopStage& stage = Top().stage;
+    const TopStage& stage = SugorokuGameData::Top().stage;
     ShowSpecialAreaIcon(stage.stageId);
     if (SugorokuGameUtil::IsNormalMap(stage.stageId)) {
         m_MainScene->StageChangeUI()->Show(stage, m_NowStage);
@@ -90,17 +83,17 @@ Routine GameManager::ShowBoard() {
     ShowParts();
     co_await Seconds(0.8f);
     const Ref<Panel> here = m_PanelManager->GetNowPanel();
-    if (Top().IsOpen() && here) m_Piece->ShowInFall(*here);
+    if (SugorokuGameData::Top().IsOpen() && here) m_Piece->ShowInFall(*here);
     co_await Seconds(0.5f);
     moving.LetGo();
-    if (Top().result.isNewStage) ShowAreaStartDialog();
+    if (SugorokuGameData::Top().result.isNewStage) ShowAreaStartDialog();
 }
 
 /// Once for each stage.
 Answer<> GameManager::ShowAreaStartDialog() {
     const Answer<> closed;
-    Top().result.isNewStage = false;
-    Dialog<AreaStartDialog>()->Show(Top().stage.stageId, closed);
+    SugorokuGameData::Top().result.isNewStage = false;
+    Dialog<AreaStartDialog>()->Show(SugorokuGameData::Top().stage.stageId, closed);
     return closed;
 }
 
@@ -143,7 +136,7 @@ Routine GameManager::ChangeStage(int remainingCount) {
     co_await Seconds(0.5f);
     m_GotochiManager->SlideOut(m_NowStage++);
     m_Camera->init(*this, m_NowStage, false);
-    m_MainScene->StageChangeUI()->Show(Top().stage, m_NowStage);
+    m_MainScene->StageChangeUI()->Show(SugorokuGameData::Top().stage, m_NowStage);
     m_GotochiManager->SlideIn(m_NowStage);
     co_await Seconds(0.5f);
     m_PanelManager->ShowNextStage(m_NowStage);
@@ -170,7 +163,9 @@ Routine GameManager::StopOn(Ref<Panel> square) {
 /// Those of the spin.
 Routine GameManager::ShowRewards() {
     const Hold dialog = KeepDialog();
-    const RouletteData& roulette = Top().rouletteData;
+    // A present that the square has brought opens first.
+    co_await Until([] { return !GUIOverlayManager::I()->IsActiveBlockTouch(); });
+    const RouletteData& roulette = SugorokuGameData::Top().rouletteData;
     Routine rewards = GetRewardDialog::ShowInTurn(roulette.pointIncentive, roulette.nextIncentive);
     co_await rewards;
 }
@@ -231,11 +226,11 @@ Routine GameManager::TravelToJapan(int addPoint, VehicleId vehicle) {
     m_MainScene->MainUI()->HideIcon();
     m_MainScene->UpdateHeaderSprite();
     PlayBGM();
-    m_MapManager->Show(Top().stage.stageId);
+    m_MapManager->Show(SugorokuGameData::Top().stage.stageId);
     co_await Seconds(0.5f);
     InitParts();
     m_MainScene->MainUI()->Setup(false);
-    m_MainScene->StageChangeUI()->Show(Top().stage, m_NowStage);
+    m_MainScene->StageChangeUI()->Show(SugorokuGameData::Top().stage, m_NowStage);
     ShowParts();
     m_Camera->FadeIn(SugorokuGame::SugorokuCamera::FadeSeconds, nullptr);
     co_await Seconds(1.5f);

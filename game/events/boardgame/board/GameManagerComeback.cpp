@@ -21,10 +21,6 @@ namespace game::SugorokuGame {
 
 namespace {
 
-TopData& Top() {
-    return *SugorokuGameData::topData;
-}
-
 bool IsVersus(int panelId) {
     return panelId > 70000 && panelId < 80000;
 }
@@ -42,14 +38,15 @@ VehicleId VehicleTo(int stageId) {
 }  // namespace
 
 bool GameManager::IsAreaChangeDue() {
-    return Top().result.IsAreaChange() && !Top().IsFinalRankingDue();
+    return SugorokuGameData::Top().result.IsAreaChange() &&
+           !SugorokuGameData::Top().IsFinalRankingDue();
 }
 
 /// Only the first thing that fits, and help of others before the rest.
 Routine GameManager::ShowComebackDialog() {
     const Hold dialog = KeepDialog();
     const Hold change(Bind(this, [this] { m_IsAreaChanging = false; }));
-    TopData& top = Top();
+    TopData& top = SugorokuGameData::Top();
     if (top.IsFinalRankingDue()) {
         co_await ShowFixedRankingDialog();
     } else {
@@ -67,12 +64,14 @@ Routine GameManager::ShowComebackDialog() {
             co_await ShowResult();
         }
     }
-    // The fans of a result that nobody counted up
-    if (std::exchange(top.result.addPoint, 0) > 0) m_MainScene->MainUI()->Setup(true);
+    if (top.FansToCount() > 0) {  // nobody did
+        top.result.addPoint = top.panelEvent.addPoint = 0;
+        m_MainScene->MainUI()->Setup(true);
+    }
 }
 
 Routine GameManager::ShowFixedRankingDialog() {
-    TopData& top = Top();
+    TopData& top = SugorokuGameData::Top();
     const std::vector<Incentive>& rewards = top.rankingIncentives.incentives;
     const Answer<> read;
     if (rewards.empty()) {
@@ -91,7 +90,7 @@ Routine GameManager::ShowFixedRankingDialog() {
 }
 
 Routine GameManager::ShowSosResolve() {
-    TopSosResolve& resolve = Top().userData.sosResolve;
+    TopSosResolve& resolve = SugorokuGameData::Top().userData.sosResolve;
     const Answer<> read;
     Dialog<SOSResolveDialog>()->Show(resolve, read);
     co_await read;
@@ -99,7 +98,7 @@ Routine GameManager::ShowSosResolve() {
 }
 
 Routine GameManager::ShowResult() {
-    TopResult& result = Top().result;
+    TopResult& result = SugorokuGameData::Top().result;
     const Answer<> read;
     if (IsVersus(result.panelId)) {
         Dialog<VersusResultDialog>()->Show(result, read);
@@ -112,13 +111,12 @@ Routine GameManager::ShowResult() {
         co_return;
     }
     co_await read;
-    const int fans = std::exchange(result.addPoint, 0);
-    if (fans > 0) m_MainScene->MainUI()->PlayFanUpAnimation(fans);
+    m_MainScene->MainUI()->CountUp(result.addPoint);
     co_await ShowResultRewards();
 }
 
 Routine GameManager::ShowResultRewards() {
-    const TopResult& result = Top().result;
+    const TopResult& result = SugorokuGameData::Top().result;
     Routine rewards = GetRewardDialog::ShowInTurn(result.pointIncentive, result.nextIncentive);
     co_await rewards;
 }
@@ -126,7 +124,7 @@ Routine GameManager::ShowResultRewards() {
 // After a boss
 
 Routine GameManager::ShowBossResult() {
-    const TopResult& result = Top().result;
+    const TopResult& result = SugorokuGameData::Top().result;
     const Answer<> read;
     Dialog<BossResultDialog>()->Show(result, read);
     co_await read;
@@ -137,7 +135,7 @@ Routine GameManager::ShowBossResult() {
 }
 
 Routine GameManager::ShowClearBonusSlotDialog() {
-    const TopResult& result = Top().result;
+    const TopResult& result = SugorokuGameData::Top().result;
     const int reelId = result.slotIncentive.reelId;
     const Answer<> stopped;
     Dialog<ClearBonusSlotDialog>()->Show(reelId, stopped);
@@ -151,7 +149,7 @@ Routine GameManager::ShowClearBonusSlotDialog() {
 
 /// Shows the stage that was left, as it was then.
 void GameManager::AreaChangeInit() {
-    const TopResult& result = Top().result;
+    const TopResult& result = SugorokuGameData::Top().result;
     const TopStage& stage = result.prevStage;
     m_MainScene->MainUI()->UpdateAreaCount(stage.stageId, stage.loopCount);
     m_MainScene->StageChangeUI()->Show(stage, result.GetPrevNowStage());
@@ -167,12 +165,11 @@ void GameManager::AreaChangeInit() {
 }
 
 Routine GameManager::AreaChangeAnimation() {
-    const TopStage& stage = Top().stage;
+    const TopStage& stage = SugorokuGameData::Top().stage;
     const VehicleId vehicle = VehicleTo(stage.stageId);
     const bool isFlight = !SugorokuGameUtil::IsNormalMap(stage.stageId);
     const auto& screen = m_MainScene->MainUI();
-    const int fans = std::exchange(Top().result.addPoint, 0);
-    if (fans > 0) screen->PlayFanUpAnimation(fans);
+    screen->CountUp(SugorokuGameData::Top().result.addPoint);
     co_await Seconds(2);
     TakeOff(vehicle);
     co_await Seconds(3.5f);
@@ -207,10 +204,10 @@ Routine GameManager::AreaChangeAnimation() {
 
 Routine GameManager::EndAreaChange() {
     m_IsAreaChanging = false;
-    if (Top().result.isNewStage) {
+    if (SugorokuGameData::Top().result.isNewStage) {
         const Answer<> closed = ShowAreaStartDialog();
         co_await closed;
-    } else if (SugorokuGameUtil::IsMoonMap(Top().stage.stageId)) {
+    } else if (SugorokuGameUtil::IsMoonMap(SugorokuGameData::Top().stage.stageId)) {
         const Answer<> read;
         UtilTutorial::ShowTutorial(TutorialIds::SUGOROKU_MOON_FIRST_ARRIVAL, read);
         co_await read;

@@ -82,7 +82,7 @@ void GotochiManager::Init() {
     m_groups.clear();
     m_GotochiList.clear();
 
-    const TopStage& stage = SugorokuGameData::topData->stage;
+    const TopStage& stage = SugorokuGameData::Top().stage;
     if (stage.gotochiViewCount < 1) return;
     const size_t each = stage.gotochiViewCount;
     const size_t count = stage.gotochiInfo.size() / each * each;
@@ -126,7 +126,7 @@ void GotochiManager::SlideOut(int page) {
 }
 
 void GotochiManager::ShowPrev() {
-    const TopResult& result = SugorokuGameData::topData->result;
+    const TopResult& result = SugorokuGameData::Top().result;
     const TopStage& stage = result.prevStage;
     Node& parent = Owner().AddChild("PrevGotochi");
     const size_t first =

@@ -85,7 +85,7 @@ Routine Panel::StopPieceAction() {
     m_IsHere = true;
     ShowPopPanelAnimation();
     co_await Seconds(2.5f);
-    TopData& top = *SugorokuGameData::topData;
+    TopData& top = SugorokuGameData::Top();
     Debug::Log("PrevStage:{}", top.result.prevStage.stageId);
     Debug::Log("NowStage:{}", top.stage.stageId);
     co_await PanelAction(top.rouletteData.panelEvent, static_cast<VehicleId>(top.vehicleType));

@@ -65,11 +65,6 @@ Routine PanelActions::PanelAction(RoulettePanelEvent& event, VehicleId vehicle) 
     }
 }
 
-void PanelActions::FanUp(int& addPoint) {
-    const int fans = std::exchange(addPoint, 0);
-    if (fans > 0) Scene().MainUI()->PlayFanUpAnimation(fans);
-}
-
 // Rewards
 
 Routine PanelActions::StopStadiumPanelAction(RoulettePanelEvent& event) {
@@ -78,19 +73,19 @@ Routine PanelActions::StopStadiumPanelAction(RoulettePanelEvent& event) {
     Dialog<StadiumDialog>()->Show(event.addPoint, stadium.stadiumCount, stadium.maxStadiumCount,
                                   stadium.name, stadium.GetThumbnailUrl(), closed);
     co_await closed;
-    FanUp(event.addPoint);
+    Scene().MainUI()->CountUp(event.addPoint);
 }
 
 Routine PanelActions::StopPresentPanelAction(RoulettePanelEvent& event) {
     const auto addTickets = [this](int count) {
         if (count <= 0) return;
-        SugorokuGameData::topData->userData.ticketCount += count;
+        SugorokuGameData::Top().userData.ticketCount += count;
         Scene().MainUI()->QuickUpdateTiketCount();
     };
     const Answer<> chosen;
     Dialog<SelectPresentDialog>()->Show(event.panelId, Bind(this, addTickets), chosen);
     co_await chosen;
-    FanUp(event.addPoint);
+    Scene().MainUI()->CountUp(event.addPoint);
 }
 
 Routine PanelActions::StopExperiencePanelAction(RoulettePanelEvent& event) {
@@ -98,7 +93,7 @@ Routine PanelActions::StopExperiencePanelAction(RoulettePanelEvent& event) {
     Dialog<GetExperienceDialog>()->Show(event.exp, event.guildExp, event.addPoint, event.levelUp,
                                         closed);
     co_await closed;
-    FanUp(event.addPoint);
+    Scene().MainUI()->CountUp(event.addPoint);
 }
 
 Routine PanelActions::StopExpOrItemPanelAction(RoulettePanelEvent& event) {
@@ -109,8 +104,8 @@ Routine PanelActions::StopExpOrItemPanelAction(RoulettePanelEvent& event) {
 }
 
 Routine PanelActions::OnCloseExpOrItemDialog() {
-    TopData& top = *SugorokuGameData::topData;
-    FanUp(top.expOrItem.addPoint);
+    TopData& top = SugorokuGameData::Top();
+    Scene().MainUI()->CountUp(top.expOrItem.addPoint);
     if (const int tickets = std::exchange(top.expOrItem.addTicket, 0); tickets > 0) {
         const int before = top.userData.ticketCount;
         top.userData.ticketCount += tickets;
@@ -134,10 +129,10 @@ Routine PanelActions::StopQuizPanelAction(RoulettePanelEvent& event) {
 
 /// The turn goes on meanwhile.
 Routine PanelActions::CountAnswer() {
-    TopData::Answer& answer = SugorokuGameData::topData->answerData;
+    TopData::Answer& answer = SugorokuGameData::Top().answerData;
     Routine rewards = GetRewardDialog::ShowInTurn(answer.pointIncentives, answer.nextIncentive);
     co_await rewards;
-    FanUp(answer.addPoint);
+    Scene().MainUI()->CountUp(answer.addPoint);
 }
 
 // Matches, on pages of the application
@@ -217,7 +212,7 @@ Routine PanelActions::ShowHowtoPressureDialog() {
 void PanelActions::SettingFortuneData(bool isHard) {
     auto& fortune = SugorokuGameData::fortuneData;
     if (fortune) return;
-    fortune = FotruneDifficultData{isHard, SugorokuGameData::topData->seasonType};
+    fortune = FotruneDifficultData{isHard, SugorokuGameData::Top().seasonType};
 }
 
 // The way back

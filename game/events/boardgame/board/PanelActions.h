@@ -31,7 +31,6 @@ protected:
     virtual int SquareId() const = 0;
 
 private:
-    void FanUp(int& addPoint);
     Routine OnCloseExpOrItemDialog();
     Routine CountAnswer();
     Routine ShowHowtoPressureDialog();

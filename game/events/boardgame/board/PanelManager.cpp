@@ -29,7 +29,7 @@ void PanelManager::Init(SugorokuGame::GameManager& manager) {
     m_Panels.clear();
     m_pageOfPiece = 0;
 
-    const TopData& top = *SugorokuGameData::topData;
+    const TopData& top = SugorokuGameData::Top();
     const TopStage& stage = top.stage;
     m_stageId = stage.stageId;
     if (stage.viewCount < 1) return;
@@ -84,7 +84,7 @@ void PanelManager::ShowNextStage(int stageNum) {
 }
 
 void PanelManager::ShowPrev() {
-    const TopResult& result = SugorokuGameData::topData->result;
+    const TopResult& result = SugorokuGameData::Top().result;
     const TopStage& stage = result.prevStage;
     Node& parent = Owner().AddChild("PrevStage");
     SoundCalls::PlaySE("square1", 1);
@@ -105,7 +105,7 @@ void PanelManager::HidePrev() {
 // Where is what
 
 bool PanelManager::IsLeavingStage() const {
-    return m_stageId != 0 && m_stageId != SugorokuGameData::topData->stage.stageId;
+    return m_stageId != 0 && m_stageId != SugorokuGameData::Top().stage.stageId;
 }
 
 const PanelManager::Squares& PanelManager::GetAllPanels(int stageNum) const {

@@ -51,7 +51,7 @@ void Piece::OnFrame() {
 
 void Piece::init(SugorokuGame::GameManager& manager) {
     m_Manager = &manager;
-    const int team = SugorokuGameData::topData->userData.teamId;
+    const int team = SugorokuGameData::Top().userData.teamId;
     if (const auto& bundles = AssetBundleManager::order()) {
         const auto dress = [&](size_t part, const std::string& name) {
             m_DollMesh->OwnMaterials().at(part)->mainTexture =

@@ -24,7 +24,7 @@ std::vector<Vec3> PlacesOf(const SugorokuGame::PanelManager::Squares& squares) {
 }
 
 bool IsNormalMap() {
-    return SugorokuGameUtil::IsNormalMap(SugorokuGameData::topData->stage.stageId);
+    return SugorokuGameUtil::IsNormalMap(SugorokuGameData::Top().stage.stageId);
 }
 
 // The screens cover the lower part of the picture: what matters stands above its middle.
@@ -65,7 +65,7 @@ void SugorokuCamera::init(SugorokuGame::GameManager& manager, int stageNum, bool
     const auto places = PlacesOf(manager.PanelManager()->GetAllPanels(stageNum));
     const bool isNormal = IsNormalMap();
     m_AllView = AllView::Of(places, 0.5f, isNormal ? 3.8f : 2.0f, isNormal ? 0.0f : 1.0f);
-    m_raiseAll = RaiseAll(SugorokuGameData::topData->stage);
+    m_raiseAll = RaiseAll(SugorokuGameData::Top().stage);
     if (isTween) {
         ChangeView(State::ALL_VIEW, nullptr);
     } else {
@@ -77,7 +77,7 @@ void SugorokuCamera::PrevInit(SugorokuGame::GameManager& manager) {
     m_Manager = &manager;
     const auto places = PlacesOf(manager.PanelManager()->GetPrevPanels());
     m_AllView = AllView::Of(places, 0, IsNormalMap() ? 3.8f : 3.0f, 0);
-    m_raiseAll = RaiseAll(SugorokuGameData::topData->result.prevStage);
+    m_raiseAll = RaiseAll(SugorokuGameData::Top().result.prevStage);
     SetAllView();
 }
 

@@ -30,7 +30,7 @@ void ClearBonusSlotDialog::Show(int reelId, CloseCallback callback) {
         ShowReel(0);
         Open(callback, [this, prize] { StartRoutine(Spin(prize)); });
     };
-    App::Texture()->load(m_Roulette, SugorokuGameData::topData->result.GetSlotImageUrl(),
+    App::Texture()->load(m_Roulette, SugorokuGameData::Top().result.GetSlotImageUrl(),
                          Bind(this, open));
 }
 

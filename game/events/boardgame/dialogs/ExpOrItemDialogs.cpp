@@ -40,7 +40,7 @@ void ChooseExpOrItemDialog::OnClickSelect(const Ref<Node>&, int nNum) {
 }
 
 void ChooseExpOrItemDialog::ShowGetExpOrItemDialog() {
-    const ExpOrItem& taken = SugorokuGameData::topData->expOrItem;
+    const ExpOrItem& taken = SugorokuGameData::Top().expOrItem;
     const auto onClose = [this, number = taken.itemNo](int) { m_Callback(number); };
     Dialog<GetExpOrItemDialog>()->Show(m_Id, taken, Bind(this, onClose));
 }

@@ -69,7 +69,7 @@ void PressureFortuneTicketDialog::Show(int id, const Numbers& points, const Numb
     ShowSquare(id);
     std::vector<Mission> missions = MissionsOf(texts, points, tickets);
     std::vector<Mission> hard = MissionsOf(texts, hardPoints, hardTickets);
-    if (SugorokuGameUtil::IsMoonMap(SugorokuGameData::topData->stage.stageId)) {
+    if (SugorokuGameUtil::IsMoonMap(SugorokuGameData::Top().stage.stageId)) {
         const auto twice = [](std::vector<Mission>& rows, int usual) {
             if (!rows.empty() && rows[0].tickets == usual) rows[0].tickets *= 2;
         };

@@ -42,7 +42,7 @@ void SelectPresentDialog::OnClickSelect(const Ref<Node>&, int nNum) {
 }
 
 void SelectPresentDialog::ShowGetPresentDialog(int number) {
-    const TopData& top = *SugorokuGameData::topData;
+    const TopData& top = SugorokuGameData::Top();
     std::vector<SelectItem> items = top.presentItem.items;
     const auto found = std::ranges::find_if(items, &SelectItem::isBonus);
     const std::optional<SelectItem> bonus =

@@ -52,7 +52,7 @@ void QuizAnswerDialog::OnClickSelect(const Ref<Node>&, int nNum) {
 }
 
 void QuizAnswerDialog::ShowResult() {
-    const TopData::Answer& answer = SugorokuGameData::topData->answerData;
+    const TopData::Answer& answer = SugorokuGameData::Top().answerData;
     const auto onClose = Bind(this, [this](int) { m_QuizResultCloseCallback(0); });
     if (m_isDebugQuiz) {
         Dialog<QuizResultDialog>()->Show_Debug(answer, onClose);

@@ -77,7 +77,7 @@ void RouletteDialog::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void RouletteDialog::Choose() {
-    if (SugorokuGameData::topData->userData.cost < ChosenPrice) {
+    if (SugorokuGameData::Top().userData.cost < ChosenPrice) {
         m_nSelectNo = NONE;
         PlayOutAnimation([this] { m_MainScene->MainUI()->ShowRecoverDialog(); });
         return;
@@ -96,7 +96,7 @@ void RouletteDialog::Choose() {
 void RouletteDialog::Ask(int step) {
     m_IsAnimation = true;
     const auto onReply = [this] {
-        SpinRoulette(SugorokuGameData::topData->rouletteData.step);
+        SpinRoulette(SugorokuGameData::Top().rouletteData.step);
         m_MainScene->MainUI()->Setup(false);
     };
     const auto onFailure = [this] {

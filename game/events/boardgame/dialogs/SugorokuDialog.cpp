@@ -29,7 +29,7 @@ void SugorokuDialog::ShowTexture(const Ref<PictureView>& view, const std::string
 }
 
 void SquareDialog::ShowSquare(int id, int titleId) {
-    const int stage = SugorokuGameData::topData->stage.stageId;
+    const int stage = SugorokuGameData::Top().stage.stageId;
     if (m_PanelBG) m_PanelBG->SetSprite(SugorokuGameUtil::GetIconBgSpriteName(stage));
     if (m_PanelImage) m_PanelImage->SetSprite(fmt::format("panel_{}", id));
     if (m_Title) m_Title->SetSprite(fmt::format("title_{}", titleId));

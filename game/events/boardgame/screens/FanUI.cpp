@@ -45,6 +45,7 @@ void Place(Node& node, float Vec3::*axis, float value) {
 
 void FanUI::OnDisable() {
     for (Node* const node : {&m_House->Owner(), &m_Fans->Owner()}) Tween::Stop(*node);
+    m_House->Owner().SetLocalScale(Vec3(1));
     Place(m_House->Owner(), &Vec3::y, HouseBelow);
     Place(m_Fans->Owner(), &Vec3::x, CrowdStart);
 }

@@ -25,7 +25,7 @@ void HeaderUI::Show(bool isPrev) {
 }
 
 void HeaderUI::Setup(bool isPrev) {
-    const TopData& top = *SugorokuGameData::topData;
+    const TopData& top = SugorokuGameData::Top();
     const TopStage& stage = isPrev ? top.result.prevStage : top.stage;
     const int position = isPrev ? top.result.prevPosition : top.userData.position;
     m_EndDate->SetText(top.endDate + "まで");
@@ -39,7 +39,7 @@ void HeaderUI::ShowSquare(int position, int count) {
 }
 
 void HeaderUI::SetupSOS() {
-    const TopData& top = *SugorokuGameData::topData;
+    const TopData& top = SugorokuGameData::Top();
     const int64_t rest = top.userData.revengeCoolDownTime - (Date::Now() - top.DeserializeTime());
     const bool isWaiting = rest > 0;
     m_SOSButtonSprite->Owner().SetActive(top.IsOpen());
@@ -71,7 +71,7 @@ void HeaderUI::OnClickMisc(const Ref<Node>& obj) {
         return;
     }
     GuiSoundHelper::PlayOKSound();
-    Dialog<SOSSelectDialog>()->Show(SugorokuGameData::topData->sosList, nullptr);
+    Dialog<SOSSelectDialog>()->Show(SugorokuGameData::Top().sosList, nullptr);
 }
 
 }  // namespace game::SugorokuGame

@@ -25,7 +25,7 @@ namespace game::SugorokuGame {
 namespace {
 
 TopUser& User() {
-    return SugorokuGameData::topData->userData;
+    return SugorokuGameData::Top().userData;
 }
 
 std::string AreaText(int stageId, int lap, const char* laps) {
@@ -54,11 +54,11 @@ void MainUI::Show() {
 }
 
 void MainUI::Setup(bool isFanCount) {
-    const TopData& top = *SugorokuGameData::topData;
+    const TopData& top = SugorokuGameData::Top();
     const TopUser& user = top.userData;
     if (isFanCount) {
         StopRoutines("Fans");
-        m_fans = user.point - top.result.addPoint;
+        m_fans = user.point - top.FansToCount();
         ShowFans(m_fans);
     }
     m_FanCountRank->SetText(user.ranking == 0 ? "--位" : fmt::format("{}位", user.ranking));
@@ -77,7 +77,7 @@ void MainUI::OnFrame() {
     const SugorokuGame::GameManager& board = *m_MainScene->GameManager();
     SetButtonEnable(!board.IsMoving() && !board.IsShowDialog() &&
                     !m_MainScene->StageChangeUI()->IsChanging());
-    if (!SugorokuGameData::topData->IsOpen()) {
+    if (!SugorokuGameData::Top().IsOpen()) {
         m_StartButton->Owner().Get<Button>()->SetEnabled(false);
     }
 }
@@ -96,7 +96,7 @@ void MainUI::ShowMedals() {
                                        : fmt::format("{}枚", medals));
     StopRoutines("Medals");
     m_MedalRecovering->SetActive(false);
-    if (medals < MedalSlots && SugorokuGameData::topData->IsOpen()) {
+    if (medals < MedalSlots && SugorokuGameData::Top().IsOpen()) {
         StartRoutine(RecoverMedals(), "Medals");
     }
 }
@@ -146,6 +146,11 @@ Routine MainUI::Recover() {
 void MainUI::ShowFans(int count) {
     m_shownFans = count;
     m_FanCount->SetText(fmt::format("{}人", count));
+}
+
+void MainUI::CountUp(int& addPoint) {
+    const int fans = std::exchange(addPoint, 0);
+    if (fans > 0) PlayFanUpAnimation(fans);
 }
 
 void MainUI::PlayFanUpAnimation(int gained) {
@@ -221,7 +226,7 @@ void MainUI::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void MainUI::OnClickStartButton() {
-    const TopData& top = *SugorokuGameData::topData;
+    const TopData& top = SugorokuGameData::Top();
     const SugorokuGame::GameManager& board = *m_MainScene->GameManager();
     if (!top.IsOpen() || !board.PanelManager()->GetPanelsForward(board.NowStage())) return;
     if (top.userData.cost == 0) return ShowRecoverDialog();

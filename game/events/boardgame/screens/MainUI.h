@@ -27,9 +27,11 @@ public:
     void OnClickStartButton();
     void ShowRecoverDialog();
 
-    /// Shows the records as they are. With `isFanCount` also the fans, without those of the last
-    /// result: PlayFanUpAnimation adds them.
+    /// Shows the records as they are. With `isFanCount` also the fans, without those that are still
+    /// to be counted up.
     void Setup(bool isFanCount);
+    /// A record's gain, once: it is 0 afterwards.
+    void CountUp(int& addPoint);
     void PlayFanUpAnimation(int gained);
     void UpdateTicketCount(int from, int to);
     void QuickUpdateTiketCount();

@@ -71,7 +71,7 @@ void QuizDebugGui::DecideQuizId() {
 }
 
 void QuizDebugGui::ShowQuiz() {
-    const RoulettePanelQuiz& quiz = SugorokuGameData::topData->debugQuiz;
+    const RoulettePanelQuiz& quiz = SugorokuGameData::Top().debugQuiz;
     const auto onEnd = Bind(this, [this](int) { m_DebugQuizShowing = false; });
     if (quiz.id == 0) {
         Dialog<InfomationDialog>()->Show("クイズ取得エラー", "対象外のクイズIDです。", onEnd, true);

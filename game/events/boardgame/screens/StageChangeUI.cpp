@@ -74,7 +74,7 @@ Routine StageChangeUI::ChangePage(int page, std::function<void()> callback) {
 
 bool StageChangeUI::IsLocked() const {
     return m_isChanging || m_MainScene->GameManager()->IsMoving() ||
-           !SugorokuGameData::topData->IsOpen();
+           !SugorokuGameData::Top().IsOpen();
 }
 
 void StageChangeUI::OnClickSelect(const Ref<Node>&, int nNum) {

@@ -52,8 +52,8 @@ void TakeBack(const std::string& what, Read read, Action success, Action failure
 }
 
 void ReadFlags(TopData& top, const JSONElement& reply) {
-    UtilJSON::GetBool(top.isReset, "isReset", reply);
-    UtilJSON::GetBool(top.isLoop, "isLoop", reply);
+    top.isReset = reply.getValueBool("isReset");
+    top.isLoop = reply.getValueBool("isLoop");
 }
 
 void ReadCampAndMile(TopData& top, const JSONElement& reply) {

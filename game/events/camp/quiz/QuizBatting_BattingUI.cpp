@@ -79,6 +79,7 @@ void QuizBatting_BattingUI::HideQuizQuestion(bool hidesAnswers) {
     for (const auto& answer : m_QuizAnswer) answer->Owner().SetActive(!hidesAnswers);
     m_QuizQuestion->Owner().SetActive(!hidesAnswers);
     PlayAnimationByEndName("HideQuiz", nullptr);
+    SetAnimationTimeByEndName("HideQuiz", 1);  // at its end: time stands still in a pause
 }
 
 void QuizBatting_BattingUI::ShowQuizQuestion() {

@@ -149,7 +149,9 @@ void QuizFooterUI::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void QuizFooterUI::StartBatting() {
-    if (QuizBattingData::Top().energy.energy < 1) return void(StartRoutine(Recover()));
+    const TopData& top = QuizBattingData::Top();
+    const bool isPaid = top.isBatting;  // an error has broken it off
+    if (!isPaid && top.energy.energy < 1) return void(StartRoutine(Recover()));
     OpenScene(SceneType::QUIZ_BATTING);
 }
 

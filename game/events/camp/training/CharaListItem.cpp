@@ -20,9 +20,10 @@ void CharaListItem::ShowView(bool isShowSubAb) {
     m_isShowSubAb = isShowSubAb;
     using enum DugoutCharaDataListUI::MiddleView;
     m_Card->SetMiddleViewType(isShowSubAb ? Subabi : Main);
-    // Between sub abilities there is no room for the name.
+    // Between sub abilities there is no room for the name and the main ability.
     const Dugout::CharaData& card = *m_CacheData->userChara;
-    m_Total->SetText(isShowSubAb ? card.GetName() : fmt::format("総合 {}", card.ParamTotal()));
+    m_Total->SetText(isShowSubAb ? fmt::format("{} {}", card.GetName(), card.SkillCategory())
+                                 : fmt::format("総合 {}", card.ParamTotal()));
 }
 
 void CharaListItem::ChangeView() {

@@ -33,6 +33,7 @@ void BallCourseDecider::Init(std::function<void(Vec2)> onDecided) {
 void BallCourseDecider::Hide() {
     HideTouchIcon();
     m_CourceLineUI->HideLine();
+    StruckoutModel::I()->ShowFrames({});
     Owner().SetActive(false);
 }
 
@@ -47,6 +48,7 @@ void BallCourseDecider::UpdatePanels(bool whetherShowBonusPanelHint) {
         m_PanelIndicators[i]->SetUp(panel, PanelBoard::SizeOf(panel.Kind, sizes),
                                     isBonus && whetherShowBonusPanelHint);
     }
+    StruckoutModel::I()->ShowFrames({});
 }
 
 void BallCourseDecider::SetTouchAreaForTutorial(Vec2 size, Vec2 centre) {
@@ -111,6 +113,7 @@ void BallCourseDecider::ShowFrames(const std::vector<int>& slots) {
     for (int i = 0; i < static_cast<int>(m_PanelIndicators.size()); ++i) {
         Indicator(i)->ShowPanelFrame(std::ranges::count(slots, i) > 0);
     }
+    StruckoutModel::I()->ShowFrames(slots);
 }
 
 }  // namespace game::Struckout

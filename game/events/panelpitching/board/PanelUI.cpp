@@ -49,11 +49,21 @@ void PanelUI::ChangeSize(int size) {
     ChangeSizeAdditional(size);
 }
 
+void PanelUI::Raise(int depth) {
+    for (const auto& part : {m_Panel, m_Ribbon, m_SpecialAttack}) {
+        part->SetDepth(part->Depth() + depth - m_raised);
+    }
+    m_raised = depth;
+}
+
 void PanelUI::FlyFrom(Vec3 place, int size, float delay) {
-    const TweenOptions options{.seconds = FlightTime, .delay = delay, .easing = Easing::CubicOut};
+    constexpr int overOthers = 50;
+    TweenOptions options{.seconds = FlightTime, .delay = delay, .easing = Easing::CubicOut};
     const auto full = static_cast<float>(Width());
     ChangeSize(size);
+    Raise(overOthers);
     Tween::MoveFrom(*this, place, options);
+    options.onComplete = [this] { Raise(0); };
     Tween::Value(
         *this, static_cast<float>(size), full,
         [this](float now) { ChangeSize(static_cast<int>(std::lround(now))); }, options);

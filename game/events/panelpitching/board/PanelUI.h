@@ -31,7 +31,10 @@ protected:
     virtual void ChangeSizeAdditional(int) {}
 
 private:
+    void Raise(int depth);
+
     Need<SpriteView> m_Panel, m_Ribbon, m_SpecialAttack;
+    int m_raised = 0;  // over where it lies
 };
 
 /// One of the nine places at which the player aims.

@@ -36,33 +36,49 @@ void StruckoutPanel::Build(const Ref<Material>& material) {
     }
 }
 
-void StruckoutPanel::SetUp(const PanelData& data, const Atlas& atlas) {
+void StruckoutPanel::SetUp(const PanelData& data, const Ref<Atlas>& atlas) {
     Owner().SetActive(data.IsEnabled);
-    std::vector<std::string> sprites{PanelSelector::SelectPanelSpriteName(data),
-                                     PanelSelector::SelectRibbonSpriteName(data)};
-    if (PanelSelector::ShouldShowSpecialAttack(data)) sprites.emplace_back("mark_special");
-    for (int i = 0; i < static_cast<int>(m_fragments.size()); ++i) {
-        Fragment& fragment = m_fragments[static_cast<size_t>(i)];
+    m_atlas = atlas;
+    m_sprites = {PanelSelector::SelectPanelSpriteName(data),
+                 PanelSelector::SelectRibbonSpriteName(data)};
+    if (PanelSelector::ShouldShowSpecialAttack(data)) m_sprites.emplace_back("mark_special");
+    m_isFramed = false;
+    for (const Fragment& fragment : m_fragments) {
         Node& node = fragment.body->Owner();
         fragment.body->SetKinematic(true);
         node.SetLocalPosition(fragment.place);
         node.SetLocalRotation(Quat(1, 0, 0, 0));
-        Draw(fragment.renderer->OwnMesh(), atlas, sprites, Vec2(i % 3, 2 - i / 3));
+    }
+    Draw();
+}
+
+void StruckoutPanel::ShowFrame(bool isShown) {
+    if (!Owner().Active() || std::exchange(m_isFramed, isShown) == isShown) return;
+    if (isShown) {
+        m_sprites.emplace_back("frame");
+    } else {
+        m_sprites.pop_back();
+    }
+    Draw();
+}
+
+void StruckoutPanel::Draw() {
+    for (int i = 0; i < static_cast<int>(m_fragments.size()); ++i) {
+        Draw(m_fragments[static_cast<size_t>(i)].renderer->OwnMesh(), Vec2(i % 3, 2 - i / 3));
     }
 }
 
 /// A third by a third of all sprites, each a little nearer to the mound than the one before.
-void StruckoutPanel::Draw(Mesh& mesh, const Atlas& atlas, const std::vector<std::string>& sprites,
-                          Vec2 cell) {
+void StruckoutPanel::Draw(Mesh& mesh, Vec2 cell) const {
     constexpr float half = Size / 6, layer = 0.01f;
     std::vector<Vec3> vertices;
     std::vector<Vec2> uvs;
     std::vector<int> triangles;
-    for (const std::string& name : sprites) {
-        const Atlas::Sprite* sprite = atlas.Find(name);
+    for (const std::string& name : m_sprites) {
+        const Atlas::Sprite* sprite = m_atlas->Find(name);
         if (!sprite) continue;
         const Vec2 third = Vec2(sprite->width, sprite->height) / 3.0f;
-        const Rectangle uv = atlas.UvOf(*sprite, {cell * third, (cell + Vec2(1)) * third});
+        const Rectangle uv = m_atlas->UvOf(*sprite, {cell * third, (cell + Vec2(1)) * third});
         const int first = static_cast<int>(vertices.size());
         const float z = layer * static_cast<float>(first / 4);
         vertices.insert(vertices.end(),
@@ -101,7 +117,7 @@ void StruckoutModel::SetUp(int slot, const PanelData& data) {
     const auto& sizes = StruckoutManager::I()->Status().KindToPanelSize;
     const float size = sizes[static_cast<size_t>(data.Kind)];
     panel->Owner().SetLocalScale({size, size, 1});
-    panel->SetUp(data, *m_Atlas);
+    panel->SetUp(data, m_Atlas);
 }
 
 void StruckoutModel::Reset() {
@@ -137,6 +153,12 @@ float StruckoutModel::FlyIn(const std::vector<int>& slots) {
 
 Vec3 StruckoutModel::MappingPos01ToStruckout(Vec2 course) const {
     return Owner().ToWorld(OnWall(PanelBoard::PlaceOf(course)));
+}
+
+void StruckoutModel::ShowFrames(const std::vector<int>& slots) {
+    for (int slot = 0; slot < static_cast<int>(m_Panels.size()); ++slot) {
+        m_Panels[static_cast<size_t>(slot)]->ShowFrame(std::ranges::count(slots, slot) > 0);
+    }
 }
 
 void StruckoutModel::ExplodePanels(Vec3 ball, const std::vector<int>& slots) {

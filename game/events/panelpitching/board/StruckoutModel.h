@@ -12,7 +12,8 @@ namespace game::Struckout {
 class StruckoutPanel : public Component {
 public:
     void Build(const Ref<Material>& material);
-    void SetUp(const PanelData& data, const Atlas& atlas);  // whole again
+    void SetUp(const PanelData& data, const Ref<Atlas>& atlas);  // whole again
+    void ShowFrame(bool isShown);
     void Explode(Vec3 point);
 
     static constexpr float Size = 0.6f;  // in metres, at scale 1
@@ -24,10 +25,13 @@ private:
         Vec3 place;
     };
 
-    static void Draw(Mesh& mesh, const Atlas& atlas, const std::vector<std::string>& sprites,
-                     Vec2 cell);
+    void Draw();
+    void Draw(Mesh& mesh, Vec2 cell) const;
 
     std::vector<Fragment> m_fragments;
+    Ref<Atlas> m_atlas;
+    std::vector<std::string> m_sprites;  // from back to front
+    bool m_isFramed = false;
 };
 
 /// The wall over the plate, at which the pitchers throw.
@@ -38,6 +42,8 @@ public:
     float PlayInitAnimation();
     float PlayChargeAnimation(const std::vector<int>& slots);
 
+    /// Round those that a throw will break.
+    void ShowFrames(const std::vector<int>& slots);
     void ExplodePanels(Vec3 ball, const std::vector<int>& slots);
 
     /// A point of the board in the world. See PanelBoard for courses.

@@ -3,7 +3,6 @@
 #include <stdexcept>
 
 #include "game/app/SoundCalls.h"
-#include "game/events/panelpitching/StruckoutUtil.h"
 
 namespace game::Struckout {
 
@@ -11,14 +10,14 @@ COMPONENT(ControlResultDisplayer)
 COMPONENT(PitcherOrderNumUI)
 COMPONENT(BoostCutinUI)
 
-void Cutin::Play(std::function<void()> onFinish) {
+void Cutin::Play(std::function<void()> onFinish, const std::string& clip) {
     Owner().SetActive(true);
-    StartRoutine(Show(std::move(onFinish)));
+    StartRoutine(Show(std::move(onFinish), clip));
 }
 
-Routine Cutin::Show(std::function<void()> onFinish) {
+Routine Cutin::Show(std::function<void()> onFinish, std::string clip) {
     const auto player = Get<ClipPlayer>();
-    player->Play();
+    player->Play(clip);
     co_await player->Ended();
     Owner().SetActive(false);
     if (onFinish) onFinish();
@@ -39,8 +38,7 @@ void PitcherOrderNumUI::Show(int orderNum, std::function<void()> onFinish) {
     Play(std::move(onFinish));
 }
 
-void BoostCutinUI::Show(const StruckoutPitcher& pitcher, std::function<void()> onFinish) {
-    StruckoutUtil::ShowPicture(m_Pitcher, pitcher.thumbPath_Large);
+void BoostCutinUI::Show(std::function<void()> onFinish) {
     SoundCalls::PlaySE("60", 1);
     Play(std::move(onFinish));
 }

@@ -2,8 +2,7 @@
 
 #include "engine/motion/ClipPlayer.h"
 #include "game/app/SingletonComponent.h"
-#include "game/events/panelpitching/StruckoutData.h"
-#include "toolkit/PictureView.h"
+#include "game/events/panelpitching/hud/PitcherTextureUI.h"
 #include "toolkit/SpriteView.h"
 
 namespace game::Struckout {
@@ -11,10 +10,11 @@ namespace game::Struckout {
 /// Flashes up over the field and goes again, as the clip of its node has it.
 class Cutin : public Component {
 protected:
-    void Play(std::function<void()> onFinish);
+    /// Without a name: the clip that the player has for it.
+    void Play(std::function<void()> onFinish, const std::string& clip = {});
 
 private:
-    Routine Show(std::function<void()> onFinish);
+    Routine Show(std::function<void()> onFinish, std::string clip);
 };
 
 template <class T>
@@ -48,12 +48,15 @@ private:
 /// Introduces a pitcher whom the event makes stronger.
 class BoostCutinUI : public SingleCutin<BoostCutinUI> {
 public:
-    void Show(const StruckoutPitcher& pitcher, std::function<void()> onFinish);
+    void SetPlayerTexture(const StruckoutPitcher& pitcher, bool isTutorial) {
+        m_PitcherTextureUI->Setup(pitcher, isTutorial);
+    }
+    void Show(std::function<void()> onFinish);
 
-    FIELDS(m_Pitcher)
+    FIELDS(m_PitcherTextureUI)
 
 private:
-    Need<PictureView> m_Pitcher;
+    Need<PitcherTextureUI> m_PitcherTextureUI;
 };
 
 }  // namespace game::Struckout

@@ -1,11 +1,11 @@
 #include "game/events/panelpitching/hud/PanelPointUI.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/core/Text.h"
 #include "game/app/SoundCalls.h"
 #include "game/events/panelpitching/StruckoutManager.h"
-#include "game/events/panelpitching/StruckoutUtil.h"
 
 namespace game::Struckout {
 
@@ -13,16 +13,30 @@ COMPONENT(PanelPointUI)
 COMPONENT(TotalPointUI)
 COMPONENT(StruckoutInGameHeaderUI)
 
+/// In a normal game four are the most.
+std::string PanelPointUI::CaptionOf(int comboNum, bool isBurst) {
+    if (comboNum < 3) return fmt::format("txt_{}_mainuki", comboNum);
+    return fmt::format("txt_{}{}", comboNum, comboNum == 4 && !isBurst ? "_max" : "");
+}
+
 void PanelPointUI::Show(int point, int comboNum, Marks marks, std::function<void()> onFinish) {
     if (comboNum == 2) SoundCalls::PlaySE("61", 1);
     if (comboNum >= 3) SoundCalls::PlaySE("60", 1);
-    m_ComboNum->SetText(fmt::format("{}枚抜き！", comboNum));
+    m_ComboNum->SetSprite(CaptionOf(comboNum, StruckoutManager::I()->IsBurst()));
+    m_ComboNum->SizeToSprite();
     m_Point->SetText(fmt::format("+{}", point));
     m_Bonus->SetActive(marks.isBonus);
-    m_SpecialAttack->SetActive(marks.isSpecialAttackBonus);
+    if (marks.isSpecialAttackBonus && !marks.isBonus) {
+        Log::Error("特攻のみフラグが立っています、不整合の可能性が高いです。");
+    }
+    m_SpecialAttack->SetActive(marks.isBonus && marks.isSpecialAttackBonus);
     m_Item->SetActive(marks.isBreakItem);
-    StruckoutUtil::ShowPicture(m_Pitcher, StruckoutManager::I()->CurrentPitcherData().thumbPath);
-    Play(std::move(onFinish));
+    Play(
+        [this, onFinish = std::move(onFinish)] {
+            m_PitcherTextureUI->Release();
+            onFinish();
+        },
+        fmt::format("Points{}", std::min(comboNum, 4)));
 }
 
 void TotalPointUI::Init(int point) {

@@ -13,14 +13,20 @@ public:
         bool isSpecialAttackBonus = false;  // his own kind of panel
         bool isBreakItem = false;
     };
+    void SetPlayerTexture(const StruckoutPitcher& pitcher, bool isTutorial) {
+        m_PitcherTextureUI->Setup(pitcher, isTutorial);
+    }
     void Show(int point, int comboNum, Marks marks, std::function<void()> onFinish);
 
-    FIELDS(m_ComboNum, m_Point, m_Bonus, m_SpecialAttack, m_Item, m_Pitcher)
+    FIELDS(m_ComboNum, m_Point, m_Bonus, m_SpecialAttack, m_Item, m_PitcherTextureUI)
 
 private:
-    Need<Label> m_ComboNum, m_Point;
+    static std::string CaptionOf(int comboNum, bool isBurst);
+
+    Need<SpriteView> m_ComboNum;
+    Need<Label> m_Point;
     Need<Node> m_Bonus, m_SpecialAttack, m_Item;
-    Need<PictureView> m_Pitcher;
+    Need<PitcherTextureUI> m_PitcherTextureUI;
 };
 
 /// The points of the game. They run up to each new total.

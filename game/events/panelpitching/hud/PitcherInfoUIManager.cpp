@@ -2,13 +2,10 @@
 
 #include <algorithm>
 
-#include "game/app/App.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/panelpitching/StruckoutManager.h"
-#include "game/events/panelpitching/board/PanelQueueUI.h"
-#include "game/events/panelpitching/board/StruckoutModel.h"
+#include "game/events/panelpitching/StruckoutUtil.h"
 #include "game/events/panelpitching/hud/Cutin.h"
-#include "game/resources/TextureManager.h"
 
 namespace game::Struckout {
 
@@ -34,11 +31,15 @@ void StruckoutPitcherInfoUI::SetUp(int orderIndex) {
     if (!isThere) return;
     const StruckoutPitcher& pitcher = data.Pitcher(orderIndex);
     m_Num->SetText(std::to_string(orderIndex + 1));
+    const bool isTutorial = StruckoutManager::I()->IsTutorialMode();
+    m_TeamIcon->SetEnabled(!isTutorial);
     UtilSystem::SetMiniTeamIcom(m_TeamIcon, pitcher.pitcherParam.Team());
     m_PlayerName->SetText(pitcher.pitcherParam.Name());
-    const auto& pictures = App::Texture();
-    if (m_Thumbnail && pictures) {
-        pictures->load(m_Thumbnail, pitcher.pitcherParam.SmallThumbnailUrl());
+    if (m_Thumbnail && isTutorial) {
+        const auto picture = fmt::format("tutorial_thumbnail_{}", std::min(orderIndex + 1, 2));
+        m_Thumbnail->SetTexture(StruckoutUtil::BundledPicture(picture));
+    } else if (m_Thumbnail) {
+        StruckoutUtil::ShowPicture(m_Thumbnail, pitcher.pitcherParam.SmallThumbnailUrl());
     }
     if (m_Boost) m_Boost->SetActive(pitcher.IsBoost());
     for (size_t i = 0; i < m_Parameters.size(); ++i) {
@@ -49,11 +50,8 @@ void StruckoutPitcherInfoUI::SetUp(int orderIndex) {
 }
 
 void PitcherInfoUIManager::SetUp() {
-    StruckoutManager& game = *StruckoutManager::I();
-    game.ReflectPanelSize();
-    PanelQueueUI::I()->SetUp();
     m_Root->SetActive(true);
-    int index = game.Status().currentPitcherIndex;
+    int index = StruckoutManager::I()->Status().currentPitcherIndex;
     for (const auto& info : m_PitcherInfos) info->SetUp(index++);
 }
 
@@ -63,7 +61,7 @@ void PitcherInfoUIManager::Introduce(std::function<void()> onFinish) {
     const int number = StruckoutManager::I()->Status().currentPitcherIndex + 1;
     PitcherOrderNumUI::I()->Show(number, [&pitcher, onFinish = std::move(onFinish)] {
         if (!pitcher.IsBoost()) return onFinish();
-        BoostCutinUI::I()->Show(pitcher, onFinish);
+        BoostCutinUI::I()->Show(onFinish);
     });
 }
 

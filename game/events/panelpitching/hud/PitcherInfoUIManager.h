@@ -35,7 +35,7 @@ private:
     std::vector<Ref<PitcherInfoParameterUI>> m_Parameters;  // by ParameterKind
 };
 
-/// Who pitches, and who comes next. Brings all that depends on him up to date.
+/// Who pitches, and who comes next.
 class PitcherInfoUIManager : public SingletonComponent<PitcherInfoUIManager> {
 public:
     void SetUp();

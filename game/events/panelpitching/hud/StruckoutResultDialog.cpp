@@ -70,7 +70,7 @@ void StruckoutResultDialog::SetUpPage1() {
         m_lstComboCount[i]->SetText(std::to_string(times));
     }
     SetUpSpecialLines();
-    m_Capacity->SetText(std::to_string(setting.StrengthBonus));
+    m_Capacity->SetText(setting.StrengthBonus == 0 ? "" : std::to_string(setting.StrengthBonus));
     const std::string score = std::to_string(game.ScoreInfo().GetCurrentScore(setting, true));
     for (const auto& label : {m_TotalScore, m_TotalScore2}) label->SetText(score);
 }

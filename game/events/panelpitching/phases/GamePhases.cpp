@@ -16,6 +16,7 @@
 #include "game/play/stadium/LightController.h"
 #include "game/play/stadium/StadiumController.h"
 #include "game/ui/Screens.h"
+#include "toolkit/AddChild.h"
 
 namespace game::Struckout {
 
@@ -35,6 +36,14 @@ void GamePhase::SetSpecialBallMode(bool isOn) {
     } else {
         stadium->SwitchMaterialsToNormal();
     }
+}
+
+void GamePhase::ShowCurrentPitcher() {
+    const StruckoutPitcher& pitcher = Game().CurrentPitcherData();
+    PitcherInfoUIManager::I()->SetUp();
+    PanelQueueUI::I()->SetUp();
+    PanelPointUI::I()->SetPlayerTexture(pitcher, Game().IsTutorialMode());
+    BoostCutinUI::I()->SetPlayerTexture(pitcher, Game().IsTutorialMode());
 }
 
 // The start
@@ -70,8 +79,9 @@ Routine SceneInitPhase::Prepare(std::shared_ptr<const StruckoutData> data) {
 }
 
 void SceneInitPhase::ShowPitcher() {
+    Game().ReflectPanelSize();
     StruckoutPitcherModel::I()->Init(Game().CurrentPitcherParam());
-    PitcherInfoUIManager::I()->SetUp();
+    ShowCurrentPitcher();
 }
 
 void SceneInitPhase::PlaceCamera() {
@@ -121,6 +131,9 @@ void InputDecidePhase::StartPhase(const Data&) {
 
 void ShowResultPhase::StartPhase(const Data&) {
     PitcherInfoUIManager::I()->Hide();
+    const auto dialog =
+        Template::Load(Game().IsBurst() ? "Struckout/ResultBurst" : "Struckout/ResultNormal");
+    AddChild(*PitcherInfoUIManager::I()->Owner().Parent(), *dialog).SetName("Result");
     StruckoutResultDialog::I()->Show(Bind(this, &ShowResultPhase::Next));
 }
 

@@ -15,6 +15,8 @@ protected:
         return *World::FindType<SlingPitching::SlingPitchingBallModel>();
     }
     void Next() { GoNextPhase(PhaseMoveKind::NEXT); }
+    /// In all that tells of him.
+    static void ShowCurrentPitcher();
     /// For a throw that breaks many panels: a dark stadium, in which the ball burns.
     static void SetSpecialBallMode(bool isOn);
     static bool IsSpecialBall() { return Game().Status().WillBeDestroyedPanelIndexs.size() > 3; }

@@ -36,9 +36,10 @@ void ChangePitcherPhase::StartPhase(const Data&) {
     StruckoutStatus& status = Game().Status();
     if (!std::exchange(status.WhetherHaveBeenBallThrown, true)) return Next();
     status.GoToNextPitcher();
+    Game().ReflectPanelSize();
     StruckoutPitcherModel::I()->RefleshData(Game().CurrentPitcherParam());
     StruckoutPitcherModel::I()->SetAnimState(PitcherState::IDLE);
-    PitcherInfoUIManager::I()->SetUp();
+    ShowCurrentPitcher();
     StruckoutModel::I()->Reset();
     BallCourseDecider::I()->UpdatePanels(true);
     BallCourseDecider::I()->Show();
@@ -250,7 +251,6 @@ Routine ChargePanelPhase::Charge() {
     StruckoutStatus& status = Game().Status();
     const auto slots = status.WillBeDestroyedPanelIndexs;
     StruckoutModel::I()->PlayChargeAnimation(slots);
-    status.MovePanelsFromStackToStruckout();
     BallCourseDecider::I()->UpdatePanels(false);
     BallCourseDecider::I()->Show();
     PanelQueueUI::I()->Show();
@@ -259,6 +259,8 @@ Routine ChargePanelPhase::Charge() {
         ShowStackLesson(learnt);
         co_await learnt;
     }
+    status.MovePanelsFromStackToStruckout();
+    BallCourseDecider::I()->UpdatePanels(false);
     float delay = 0;
     for (size_t i = 0; i < slots.size(); ++i) {
         const PanelUI& from = PanelQueueUI::I()->Panel(i);

@@ -51,8 +51,7 @@ Routine ControlDecidePhaseForTutorial::Explain() {
 
 void ControlDecidePhaseForTutorial::CloseCircle() {
     ControlGradeDeciderCircle::I()->ShowForTutorial(
-        BallCourseDecider::I()->TouchPosition(),
-        Bind(this, &ControlDecidePhaseForTutorial::Next));
+        BallCourseDecider::I()->TouchPosition(), Bind(this, &ControlDecidePhaseForTutorial::Next));
 }
 
 void TapControlPhase::StartPhase(const Data&) {

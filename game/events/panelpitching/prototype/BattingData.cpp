@@ -13,7 +13,7 @@ void BattingData::Deserialize(BattingData& data, const JSONElement& jsonElement)
     }
     if (const JSONElement fan = jsonElement.getElement("fan")) UtilJSON::Deserialize(data.fan, fan);
     data.m_lstIncentive =
-        UtilJSON::DeserializeArray<StruckoutIncentive>(jsonElement.getElement("incentive"));
+        UtilJSON::DeserializeArray<Incentive>(jsonElement.getElement("incentive"));
 }
 
 }  // namespace game::Struckout

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/batting/modes/TargetBattingData.h"
-#include "game/events/panelpitching/StruckoutData.h"
 
 namespace game::Struckout {
 
@@ -12,12 +11,19 @@ struct Fan {
     int count = 0;
 };
 
+struct Incentive {
+    FIELDS(fanCount, description, imgUrl)
+
+    int fanCount = 0;
+    std::string description, imgUrl;
+};
+
 /// The prototype's play: that of the league battle, with targets as a list.
 struct BattingData : BrixaSeries::BattingData {
     static void Deserialize(BattingData& data, const JSONElement& jsonElement);
 
     int GetIncentiveCount() const { return static_cast<int>(m_lstIncentive.size()); }
-    const StruckoutIncentive& GetIncentive(int nIndex) const {
+    const Incentive& GetIncentive(int nIndex) const {
         return m_lstIncentive.at(static_cast<size_t>(nIndex));
     }
 
@@ -26,7 +32,7 @@ struct BattingData : BrixaSeries::BattingData {
     Fan fan;
 
 private:
-    std::vector<StruckoutIncentive> m_lstIncentive;
+    std::vector<Incentive> m_lstIncentive;
 };
 
 }  // namespace game::Struckout

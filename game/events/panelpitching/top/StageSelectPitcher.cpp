@@ -34,8 +34,7 @@ void StageSelectPitcher::SetUpStatus(const StruckoutPitcher& pitcherData,
     for (size_t i = 0; i < m_Appropriate.size(); ++i) {
         const auto kind = static_cast<ParameterKind>(i);
         const int grade = GradeOf(pitcherData.finalParam.GetPitcherParam(kind), stageData, kind);
-        m_Appropriate[i]->SetSprite(grade == 0 ? ""
-                                               : fmt::format("top_icon_parameta_{}", grade));
+        m_Appropriate[i]->SetSprite(grade == 0 ? "" : fmt::format("top_icon_parameta_{}", grade));
     }
 }
 

@@ -27,8 +27,8 @@ public:
 
 private:
     Need<PictureView> m_Thumbnail;
-    Need<SpriteView> m_FrameTeamColor;          // by his league
-    Need<Node> m_AppropriateView, m_ParamView;  // marks or numbers
+    Need<SpriteView> m_FrameTeamColor;           // by his league
+    Need<Node> m_AppropriateView, m_ParamView;   // marks or numbers
     std::vector<Ref<SpriteView>> m_Appropriate;  // by ParameterKind
     std::vector<Ref<Label>> m_Param;
     Need<Node> m_SpecialsAttackIcon, m_BoostIcon, m_BoostFrame;

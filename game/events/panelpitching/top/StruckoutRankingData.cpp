@@ -4,6 +4,7 @@
 
 #include "game/app/UtilSystem.h"
 #include "game/data/UtilJSON.h"
+#include "game/ui/rankings/RankRewards.h"
 
 namespace game::Struckout {
 
@@ -19,9 +20,8 @@ void StruckoutRanking::Deserialize(const JSONElement& elem) {
 }
 
 int StruckoutRanking::RankOf(int64_t userId) const {
-    const auto found = std::ranges::find_if(list, [userId](const auto& summary) {
-        return summary.user && summary.user->id == userId;
-    });
+    const auto found = std::ranges::find_if(
+        list, [userId](const auto& summary) { return summary.user && summary.user->id == userId; });
     return found == list.end() ? -1 : found->ranking->rank;
 }
 
@@ -37,19 +37,10 @@ void StruckoutRankingData::Deserialize(const JSONElement& elem) {
 
 void StruckoutRankingData::ReadRewards(const JSONElement& list) {
     if (!list.isList() || list.getCount() == 0) return;
-    for (const JSONElement one : list) {
-        CommonData::RankingRewardList& band = rankingReward.rewards.emplace_back();
-        UtilJSON::GetLong(band.headR, "headRank", one);
-        UtilJSON::GetLong(band.tailR, "tailRank", one);
-        if (one.ContainsKey("border")) {
-            int64_t border = 0;
-            UtilJSON::GetLong(border, "border", one);
-            band.borderText = fmt::format("報酬ボーダー　{}PT", border);
-        }
-        for (const JSONElement incentive : one.getElement("incentives")) {
-            CommonData::RankingRewardData& reward = band.RewardList.emplace_back();
-            UtilJSON::GetString(reward.name, "text", incentive);
-            UtilJSON::GetString(reward.src, "imgUrl", incentive);
+    rankingReward.rewards = ReadRankRewards(list);
+    for (auto& band : rankingReward.rewards) {
+        if (!band.borderText.empty()) {
+            band.borderText = fmt::format("報酬ボーダー　{}PT", band.borderText);
         }
     }
     rankingReward.time = time();

@@ -48,8 +48,7 @@ struct DBRequestStruckout_DebugDays : DevelopRequest<DBRequestStruckout_DebugDay
 
 void StruckoutTopDebugMenu::OnDebugGui() {
     const auto& top = StruckoutTopManager::I();
-    const bool isShown =
-        UtilSystem::IsDebug() && top && top->State() == StruckoutTopState::Top;
+    const bool isShown = UtilSystem::IsDebug() && top && top->State() == StruckoutTopState::Top;
     m_Fade->SetActive(isShown && m_Status != Status::OFF);
     if (!isShown) return;
     switch (m_Status) {
@@ -133,8 +132,7 @@ void StruckoutTopDebugMenu::GUIChangeDays() {
 
 int StruckoutTopDebugMenu::StageId() const {
     const auto& stages = StruckoutTopManager::I()->TopData().stages;
-    const auto found =
-        std::ranges::find(stages, static_cast<int>(m_Rank), &StruckoutStage::rank);
+    const auto found = std::ranges::find(stages, static_cast<int>(m_Rank), &StruckoutStage::rank);
     return m_Rank == StageRank::None || found == stages.end() ? 0 : found->id;
 }
 

@@ -73,7 +73,9 @@ Routine StruckoutTopManager::Open() {
     if (m_TopData.storyStageId != 0) co_await ShowStory();
     OpenView();
     co_await m_Uncovered;
-    if (m_TopData.unlockRank() != -1) co_await ShowNewLevel();
+    if (m_TopData.unlockRank() == -1) co_return;
+    co_await Until([this] { return IsOnTouchEnable(); });  // after lessons, never in a game
+    co_await ShowNewLevel();
 }
 
 Routine StruckoutTopManager::ShowStory() {
@@ -91,7 +93,9 @@ Routine StruckoutTopManager::ShowStory() {
 void StruckoutTopManager::OpenView() {
     const bool isInterrupted = std::exchange(m_TopData.isPitching, false);
     const bool isNextGame = std::exchange(StruckoutTopData::IsJumpSelectStage, false);
-    if ((isNextGame && m_TopData.PitchingEnable()) || m_TopData.unlockRank() != -1) {
+    const bool isChoosing =
+        (isNextGame && m_TopData.PitchingEnable()) || m_TopData.unlockRank() != -1;
+    if (isChoosing && !isInterrupted) {
         ShowStageSelect();
     } else {
         ShowTop();
@@ -110,10 +114,12 @@ Routine StruckoutTopManager::ResumeGame() {
 
 Routine StruckoutTopManager::ShowNewLevel() {
     Answer<> shown;
+    m_IsOnTouchEnable = false;
     m_NewLevelUI->Owner().SetActive(true);
     m_NewLevelUI->ShowHide(true, shown);
     co_await shown;
     m_NewLevelUI->Owner().SetActive(false);
+    OpenGate();
     PlayTutorial(TutorialIds::STRUCKOUT_NEXT_LEVEL);
 }
 
@@ -171,9 +177,8 @@ void StruckoutTopManager::ChangeState(StruckoutTopState newState) {
         case StruckoutTopState::Help:
             return LeaveFor("/eventstruckout/help");
         case StruckoutTopState::Board:
-            return LeaveFor(
-                fmt::format("/community/board?boardId=36&from=eventstruckout&t={}&v={}",
-                            Date::Now(), m_TopData.ver));
+            return LeaveFor(fmt::format("/community/board?boardId=36&from=eventstruckout&t={}&v={}",
+                                        Date::Now(), m_TopData.ver));
         case StruckoutTopState::SOCDugout:
             Dugout::DugoutData::bForceBullpen = true;
             OpenScene(SceneType::DUGOUT_SOC_2016);
@@ -189,8 +194,7 @@ void StruckoutTopManager::LeaveFor(const std::string& page) {
 // Notices and questions
 
 void StruckoutTopManager::Notify(const std::string& title, const std::string& text) {
-    Dialog<InfomationDialog>()->Show(
-        title, text, Bind(this, [this](int) { OpenGate(); }), true);
+    Dialog<InfomationDialog>()->Show(title, text, Bind(this, [this](int) { OpenGate(); }), true);
 }
 
 void StruckoutTopManager::ShowOpinionDialog() {

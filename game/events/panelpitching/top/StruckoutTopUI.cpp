@@ -81,7 +81,7 @@ void StruckoutTopUI::ShowPitcher() {
 
 std::string StruckoutTopUI::DifferenceText(int finalValue, int baseValue, int boost) {
     if (finalValue == baseValue) return {};
-    const char* prefix = boost >= 1                ? "[fff000]+ "
+    const char* prefix = boost >= 1               ? "[fff000]+ "
                          : finalValue < baseValue ? "[0099ff]- "
                                                   : "[ff9900]+ ";
     return fmt::format("{}{}[-]", prefix, std::abs(finalValue - baseValue));
@@ -124,9 +124,9 @@ void StruckoutTopUI::SetupIncentive() {
 }
 
 void StruckoutTopUI::SetupButtons() {
-    constexpr std::array closed{"本イベントは終了しました", "",
-                                "6:00〜23:29",              "6:00〜23:29",
-                                "本イベントは終了しました", "本イベントは終了しました"};
+    constexpr std::array closed{
+        "本イベントは終了しました", "", "6:00〜23:29", "6:00〜23:29", "本イベントは終了しました",
+        "本イベントは終了しました"};
     const int status = Data().eventStatus;
     const bool isOpen = status == 1;
     const auto reason = static_cast<size_t>(status);

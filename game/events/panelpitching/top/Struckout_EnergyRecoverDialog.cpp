@@ -29,9 +29,9 @@ void Struckout_EnergyRecoverDialog::Show(int nNormalKanCount, int nAceKanCount, 
     ShowRow(SELECT_Potion_Aces, aceCan, nAceKanCount, nUseNum);
     const bool isAll = nAceKanCount < 1 || (nUseNum == all && nAceKanCount >= all);
     m_Rows.at(SELECT_Potion_Aces)
-        .m_Title->SetText(isAll ? "5個で[ffff00]エナジー全回復[-]"
-                                : fmt::format("[ffff00]エナジーを{}個[-]回復",
-                                              std::min(nAceKanCount, nUseNum)));
+        .m_Title->SetText(
+            isAll ? "5個で[ffff00]エナジー全回復[-]"
+                  : fmt::format("[ffff00]エナジーを{}個[-]回復", std::min(nAceKanCount, nUseNum)));
     PlayInAnimation(nullptr);
 }
 

@@ -26,8 +26,8 @@ void EmphasizeManager::Show(const std::vector<Lesson::Mask>& masks,
         const Ref<Node> target = Find(mask.path);
         if (!target) continue;
         const Vec2 middle = PlaceOf(*target) + mask.offset;
-        windows.push_back({glm::round(middle - mask.size * 0.5f),
-                           glm::round(middle + mask.size * 0.5f)});
+        windows.push_back(
+            {glm::round(middle - mask.size * 0.5f), glm::round(middle + mask.size * 0.5f)});
     }
     const auto dark = Around(screen, windows);
     for (size_t i = 0; i < m_Shades.size(); ++i) {

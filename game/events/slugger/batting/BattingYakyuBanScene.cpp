@@ -138,7 +138,6 @@ void BattingYakyuBanScene::LoadGameData() {
 void BattingYakyuBanScene::LoadGameLayer() {
     BattingManager& game = *m_BattingManager;
     HearGame();
-    StadiumDataModel::Shared();  // a stadium, whatever the reply lacks
     const bool isBatting =
         YakyuBanData::DebugMode() != YakyuBanData::DebugModeEnum::DirectionVisualization;
     game.LoadYakyuban(m_NowBatterParam, m_cData->m_Stage.pitcher, GameData::StadiumDataModel,
@@ -346,6 +345,7 @@ Routine BattingYakyuBanScene::Skill_Steal() {
     const Answer<> shown, arrived;
     m_SkillUI->Show(*runner, "4", shown);
     co_await shown;
+    m_RunnerUI->Setup(before, m_cData->m_Status.runs, 0);
     m_RunnerUI->Steal(before, arrived);
     co_await arrived;
     ShowBattle();
@@ -581,6 +581,8 @@ Routine BattingYakyuBanScene::FixResult() {
     const EBATTING_RESULT result = m_eFixResult;
     const bool isOut = result == OUT;
     m_BattingUI->SetSkipModeEnable(false);
+    // A home run is called over the whole screen first.
+    co_await Until([] { return !BattingController::I()->PlayingHomerunAnim; });
     const Answer<> shown, done, hidden;
     m_BattingResultUI->Show(result, isOut, shown, m_WhetherHaveGetSpecialPoint);
     co_await shown;
@@ -621,8 +623,8 @@ void BattingYakyuBanScene::CheckPanels() {
     };
     const auto show = [reset = Bind(this, reset)] {
         const std::string& found = YakyuBanData::stgPanelMessage;
-        Dialog<InfomationDialog>()->Show("パネルの衝突確認",
-                                         found.empty() ? "衝突件数 0" : found, reset, true);
+        Dialog<InfomationDialog>()->Show("パネルの衝突確認", found.empty() ? "衝突件数 0" : found,
+                                         reset, true);
     };
     YakyuBanData::stgPanelMessage.clear();
     m_PanelUI->PanelCheck_Debug(Bind(this, show));

@@ -1,6 +1,7 @@
 #include "game/events/slugger/ranking/YakyuBanRankingData.h"
 
 #include "game/data/UtilJSON.h"
+#include "game/ui/rankings/RankRewards.h"
 
 namespace game {
 
@@ -20,25 +21,6 @@ YakyuBanRankingDetailData::Rows ReadRows(const JSONElement& json, std::string_vi
     if (!list) return rows;
     for (const JSONElement row : list) rows.emplace_back().Deserialize(row);
     return rows;
-}
-
-/// The rewards for ranks, as other rankings have them.
-CommonData::RewardListData ReadRewards(const JSONElement& list) {
-    CommonData::RewardListData data;
-    for (const JSONElement item : list) {
-        auto& band = data.rewards.emplace_back();
-        UtilJSON::GetLong(band.headR, "headRank", item);
-        UtilJSON::GetLong(band.tailR, "tailRank", item);
-        UtilJSON::GetString(band.borderText, "border", item);
-        const JSONElement incentives = item.getElement("incentives");
-        if (!incentives) continue;
-        for (const JSONElement incentive : incentives) {
-            auto& reward = band.RewardList.emplace_back();
-            UtilJSON::GetString(reward.name, "text", incentive);
-            UtilJSON::GetString(reward.src, "imgUrl", incentive);
-        }
-    }
-    return data;
 }
 
 }  // namespace
@@ -68,7 +50,7 @@ YakyuBanRankingDetailData YakyuBanRankingDetailData::Deserialize(const JSONEleme
     data.top = ReadRows(json, "top");
     data.guild = ReadRows(json, "guild");
     if (const JSONElement rewards = json.getElement("rankingRewards")) {
-        data.rankingRewards = ReadRewards(rewards);
+        data.rankingRewards.emplace().rewards = ReadRankRewards(rewards);
     }
     return data;
 }

@@ -1,5 +1,8 @@
 #include "game/events/slugger/ranking/YakyuBanRankingViews.h"
 
+#include <algorithm>
+
+#include "game/app/Common.h"
 #include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
@@ -24,7 +27,7 @@ namespace {
 
 void LeaveForNews(int, const std::string& message) {
     Log::Info("errMessage={}", message);
-    SceneManager::I()->ForceChangeSceneToNews();
+    SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
 }
 
 const CommonData::RankingData* RankingOf(const RankingSummary& summary) {
@@ -190,7 +193,11 @@ Routine YakyuBanRankingDetailView::BuildList(DETAIL_STATE tab) {
         co_await NextFrame();
     }
     if (own) {
-        SpringTo::Start(m_ScrollView->Owner(), {0, ownRowPlace - own->LocalPosition().y, 0});
+        m_ScrollView->SetPosition(0, 1, false);
+        const float end = m_ScrollView->Owner().LocalPosition().y;
+        m_ScrollView->ResetPosition();
+        const float place = std::min(ownRowPlace - own->LocalPosition().y, end);
+        SpringTo::Start(m_ScrollView->Owner(), {0, place, 0});
         co_await Seconds(0.1f);
     }
     m_ScrollView->effect = ScrollEffect::MomentumAndSpring;

@@ -41,9 +41,15 @@ void DynamiteRushDialog::Show(const YakyuBan::TopData& data, CloseCallback callb
         "翌日への持ち越しはできません。\n"
         "＊ダイナマイト・ラッシュは追加分のダイナマイト・ラッシュから優先的に発動します。",
         end.month, end.day, UtilCommonString::GetTeamShortName(data.teamId)));
-    m_RushCount->SetSprite(fmt::format("rush_{}", data.GetTotalRushCount()));
+    ShowCount(m_RushCount, data);
     SetCloseCallback(std::move(callback));
     PlayInAnimation(nullptr);
+}
+
+void DynamiteRushDialog::ShowCount(const DigitSprites::Sprites& digits,
+                                   const YakyuBan::TopData& data) {
+    const size_t used = DigitSprites::Show(digits, data.GetTotalRushCount(), "rush_{0}");
+    DigitSprites::PlaceFrom(digits, used, {-DigitSprites::Width(digits, 1, used) / 2, 0, 0});
 }
 
 void DynamiteRushDialog::OnClickSelect(const Ref<Node>&, int nNum) {

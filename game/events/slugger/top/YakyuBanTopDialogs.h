@@ -1,10 +1,10 @@
 #pragma once
 
+#include "game/batting/modes/DigitSprites.h"
 #include "game/events/slugger/YakyuBanTopData.h"
 #include "game/ui/dialogs/EnergyRecoveryDialogs.h"
 #include "toolkit/Label.h"
 #include "toolkit/PictureView.h"
-#include "toolkit/SpriteView.h"
 
 namespace game {
 
@@ -22,13 +22,15 @@ public:
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
     void OnClickClose(const Ref<Node>& obj) override;
     void ReleaseTexture();
+    /// How many rushes the player has, around the middle of the digits' parent.
+    static void ShowCount(const DigitSprites::Sprites& digits, const YakyuBan::TopData& data);
 
     FIELDS_OF(UtilUIDialogBase, m_Oshirase, m_Message, m_RushCount)
 
 private:
     Need<PictureView> m_Oshirase;
     Need<Label> m_Message;
-    Need<SpriteView> m_RushCount;
+    DigitSprites::Sprites m_RushCount;
 };
 
 /// Asks what to do about a battle that was left: 1 goes on with it, 0 opens the help.

@@ -3,6 +3,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/events/slugger/top/YakyuBanTopController.h"
+#include "game/events/slugger/top/YakyuBanTopDialogs.h"
 #include "game/events/slugger/top/YakyuBanTopTaps.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
@@ -67,8 +68,7 @@ void YakyuBanTopView::SetEventStatus() {
 void YakyuBanTopView::SetBattleButton(const YakyuBan::TopData& data) {
     const bool isOver = m_nEventStatus == Ended || m_nEventStatus == EndedWithOpinionBox;
     m_DynamiteRush->SetActive(!isOver && !data.rush && data.worldId == 1);
-    m_RushCount->SetSprite(fmt::format("rush_{}", data.GetTotalRushCount()));
-    m_RushCount->SizeToSprite();
+    DynamiteRushDialog::ShowCount(m_RushCount, data);
     m_BattleButton->SetSprite(data.rush ? "btn_hatudou" : "btn_idomu");
     m_ChallengeFlash->Owner().SetActive(!data.rush);
 }

@@ -64,7 +64,7 @@ private:
     Need<Label> m_StatusLabel;
     Need<SpriteView> m_BattleButton;
     Need<Node> m_DynamiteRush;
-    Need<SpriteView> m_RushCount;
+    std::vector<Ref<SpriteView>> m_RushCount;
     Need<SpriteView> m_RecoverButton;
     IncentiveView m_Incentive;
     std::vector<Ref<YakyubanTopDajun>> m_lstDajun;

@@ -107,6 +107,7 @@ void SelectPitchTypeUI::OnPress_Down(const Press& press) {
     m_SelectTypeParent->SetActive(true);
     m_PitchType = PitchType::NUM;
     SetPitchTypeArrow(m_PitchType);
+    m_CancelLabelObj->SetActive(false);  // nothing to take back yet
     ShowBand(Vec2(0));
     SetStep(false);
     SoundCalls::PlaySE("OpenCard", 1);

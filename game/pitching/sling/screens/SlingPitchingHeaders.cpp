@@ -23,7 +23,6 @@ void SlingPitchingMissionHeaderUI::Init(const SubMissionBase& mission) {
     for (size_t i = 0; i < count; ++i) {
         goals.push_back({missions[i].targetCount, missions[i].isCleared});
     }
-    for (const auto& crown : m_Mission) crown->SetSprite("achievement_crown");
     SetGoals(goals, mission.Requires(next));
     m_MissoinText->SetText(missions.empty() ? "" : missions[static_cast<size_t>(next)].title);
 }

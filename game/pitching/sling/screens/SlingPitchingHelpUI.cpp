@@ -3,6 +3,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/pitching/sling/SlingPitchingScenes.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/ui/GUIOverlayManager.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
@@ -72,7 +73,17 @@ void SlingPitchingIngameTutorialUI::OnEnter(IngameState state) {
     const TutorialIds id = Data().questVersion == 2025 ? TutorialIds::MATCHUP_2025_PITCHING
                                                        : TutorialIds::MATCHUP_2024_PITCHING;
     if (!UtilTutorial::HaveData(id)) return Owner().SetActive(false);
-    UtilTutorial::ShowTutorial(id, Bind(this, &SlingPitchingIngameTutorialUI::OnCompleteTutorial));
+    // No throw before its pages are there.
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const auto onPages = [this, id, touches](bool isReady) {
+        touches.LetGo();
+        const auto onRead = Bind(this, &SlingPitchingIngameTutorialUI::OnCompleteTutorial);
+        if (isReady)
+            UtilTutorial::ShowTutorial(id, onRead);
+        else
+            onRead();
+    };
+    UtilTutorial::Prepare(id, Bind(this, onPages));
 }
 
 void SlingPitchingIngameTutorialUI::OnCompleteTutorial() {

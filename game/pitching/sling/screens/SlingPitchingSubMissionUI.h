@@ -18,35 +18,30 @@ struct SubMissionUIElement {
     Need<Widget> clearIcon;
 };
 
-/// The extra goals of a match: yellow while they are met.
-class SlingPitchingSubMissionUI : public IngamePart<> {
+/// The extra goals, shown from the first pitch on, and new after each.
+class SubMissionUIBase : public IngamePart<> {
 public:
     FIELDS(m_root, m_SubMissionUI)
 
 protected:
     void OnEnter(IngameState state) override;
-
-private:
-    void Reflesh();
-    static void PlayGetCrownAnimation(const SubMissionUIElement& row);
+    virtual void Reflesh(const DramaScoreStatus& score) = 0;
 
     Need<Node> m_root;
     std::vector<SubMissionUIElement> m_SubMissionUI;
 };
 
-/// Those of the board game: the row of the medal that is within reach is lit.
-class SugorokuSubMissionUI : public IngamePart<> {
-public:
-    FIELDS(m_root, m_SubMissionUI)
-
-protected:
-    void OnEnter(IngameState state) override;
-
+/// Those of a match: yellow while they are met.
+class SlingPitchingSubMissionUI : public SubMissionUIBase {
 private:
-    void Reflesh();
+    void Reflesh(const DramaScoreStatus& score) override;
+    static void PlayGetCrownAnimation(const SubMissionUIElement& row);
+};
 
-    Need<Node> m_root;
-    std::vector<SubMissionUIElement> m_SubMissionUI;
+/// Those of the board game: the row of the medal that is within reach is lit.
+class SugorokuSubMissionUI : public SubMissionUIBase {
+private:
+    void Reflesh(const DramaScoreStatus& score) override;
 };
 
 }  // namespace game::SlingPitching

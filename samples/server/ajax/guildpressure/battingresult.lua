@@ -7,8 +7,8 @@ if tonumber(args.hitTiming) == 3 then
     event.best = math.max(event.best, event.combo)
     if event.combo == event.next then
         rewards = pressureRewards()
-        gain("money", 1000 * event.next)
-        event.next = event.next + 5
+        if not event.title then gain("money", 1000 * event.next) end
+        event.next, event.title = event.next + 5, nil
     end
 elseif event.rescues > 0 then
     verdict, event.rescues = 2, event.rescues - 1

@@ -6,6 +6,12 @@ local season = player.pennant
 local function team(user, isHome) return object {name = user.name, lv = user.lv, teamId = user.team, isHome = isHome} end
 local function bothWays(own, other) return known.isHome and {other, own} or {own, other} end
 
+-- "player" is who bats first.
+local function abilities()
+    local both = season.abilities
+    return both and known.isHome and object {player = both.opponent, opponent = both.player} or both
+end
+
 return object {
     side = played.side, monthDay = math.tointeger(tonumber(known.day)),
     player = team(person(player.user.id), known.isHome), opponent = team(person(known.opponent), not known.isHome),
@@ -13,5 +19,8 @@ return object {
     point = bothWays(season.racePoint, seasonTeam(known.opponent).racePoint), pointDiff = bothWays(known.points, -known.points),
     battle = matchResult(played.id),
     incentive = known.rewards or {reward("money", 500)}, bonusIncentive = known.bonus, learn = known.learn,
+    ability = abilities(),
+    mascot = season.mascot and object {chara = card(season.mascot).chara, prof = object {appear = "応援に駆けつけました！"}},
+    medalIncentives = season.medals and {object {medal = season.medals, incentives = {reward("spirits", 10), reward("ticket")}}},
     challengeWorld = season.key and object {getKey = season.key, keyData = player.quest.keys},
 }

@@ -22,6 +22,16 @@ TEST_F(BattingData2016Test, StageFillsWhatTheServerLeavesOpen) {
     EXPECT_EQ(static_cast<int>(StadiumDataModel::Shared().CurrentStadium), stage.stadiumId);
 }
 
+TEST_F(BattingData2016Test, CansAreThoseOfTheLastReplyThatHasThem) {
+    BaseData data;
+    data.Deserialize(JSONElement(R"({"items": {"potionCount": 5, "potionLightCount": 4}})"));
+    data.Deserialize(JSONElement("{}"));
+    EXPECT_EQ(data.items.potionLightCount, 4);
+    data.Deserialize(JSONElement(R"({"items": {"potionCount": 3}})"));
+    EXPECT_EQ(data.items.potionCount, 3);
+    EXPECT_EQ(data.items.potionLightCount, 0);
+}
+
 TEST_F(BattingData2016Test, SpecialBallsComeByTheirWeights) {
     StageData stage;
     EXPECT_EQ(stage.GetRandomSpecialBallType(), ETHROW_BALL_TYPE::NORMAL);

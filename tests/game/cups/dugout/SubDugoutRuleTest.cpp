@@ -53,6 +53,13 @@ TEST_F(SubDugoutRuleTest, AgeChangesOnTheBirthday) {
     EXPECT_EQ(age("2000-02-29", "2025-03-01"), 25);
 }
 
+TEST_F(SubDugoutRuleTest, WithoutAYearOfBirthNobodyHasAnAge) {
+    const Chara card = Card(3);
+    EXPECT_GE(SubDugoutRule::GetProfileParam("age", *card), 35);
+    card->prof->bd = "0000-02-28";
+    EXPECT_EQ(SubDugoutRule::GetProfileParam("age", *card), SubDugoutRule::NO_PROFILE_PARAM);
+}
+
 TEST_F(SubDugoutRuleTest, SingleRulesAddUpAndMayLackABonus) {
     SubDugoutRule(JSONElement(R"({"single": [
         {"kvp": [{"key": "bhand", "values": [1, 2]}], "bonuses": {"addP1": 10}},

@@ -56,6 +56,18 @@ CharaList Team(std::initializer_list<int> ranks, bool CharaData::*flag) {
 
 }  // namespace
 
+TEST_F(DugoutDataTest, AFarmCardThatAReplyNamesStaysInTheFarm) {
+    DugoutData::DeserializeTopData(std::string(Reply));
+    DugoutData::DeserializeFarmMember({.id = 11}, JSONElement(R"({"list":[{"id":"50","lv":3}]})"));
+    DugoutData::OverrideMemberData(
+        JSONElement(R"({"userCharas":[{"id":"50","lv":4},{"id":"2","lv":5},{"id":"60"}]})"));
+    Members().UpdateMembers();
+    EXPECT_FALSE(Members().GetCharaData("50")) << "else it could be sold, and lined up";
+    EXPECT_EQ(DugoutData::FindCard("50")->lv, 4);
+    EXPECT_EQ(DugoutData::FindCard("2")->lv, 5);
+    EXPECT_TRUE(Members().GetCharaData("60")) << "a new card";
+}
+
 TEST_F(DugoutDataTest, TopReplyFillsPlayerAndRosterInAnyOrder) {
     ASSERT_TRUE(DugoutData::DeserializeTopData(std::string(Reply)));
     EXPECT_EQ(Top().totalCapa, 5000000000);

@@ -99,6 +99,17 @@ TEST_F(UtilDugoutRequestsTest, RequestsSayWhatTheServerExpects) {
                        "\n");
 }
 
+TEST_F(UtilDugoutRequestsTest, ASupportCardIsMarkedAlsoWhenTheReplyLeavesItOut) {
+    const Chara before = Card("12");
+    replies["dugout/setservant"] = R"({"userCharas":[{"id":"11","lineup":1,"pos":3}]})";
+    UtilDugout::DBRequestSetServant(Card("11"), before, Dugout::ServantType::PLAYER, nullptr,
+                                    nullptr);
+    Asked();
+    EXPECT_TRUE(Card("12")->isServant);
+    EXPECT_NE(Card("12"), before) << "rows show a new record only";
+    ReadNotice();
+}
+
 TEST_F(UtilDugoutRequestsTest, ASaleBringsMoneyAndTakesTheCards) {
     replies["dugout/sellmulti"] = R"({"msg":"売却しました"})";
     UtilDugout::DBRequestSell({Card("12"), Card("13")}, false, Tell("sold"), Tell("failed"));

@@ -159,6 +159,23 @@ TEST(PitchingScoreTest, ThirdOutByOneTypeCountsForTheWholeJudgement) {
     EXPECT_EQ(Throw(score, finish, std::vector(9, STRIKE), thrown), State::SUCCESS);
 }
 
+TEST(PitchingScoreTest, SubMissionThatWasMetStaysSoUntilARetry) {
+    PitchingStage stage =
+        Stage(PlayType::DRAMAPITCHING, Type::FINISHBALLTYPE, {1, 1}, Limit::INNING, 2);
+    stage.missions[1].missionType = static_cast<int>(Type::BALL);
+    PitchingScore score;
+    const auto areMet = [&] { return score.MeetSubMissions(stage, 9); };
+    EXPECT_EQ(areMet(), (std::array{false, true}));
+    score.CurrentBallType = PitchType::STRAIGHT;
+    score.IsThreeOut = true;
+    EXPECT_EQ(areMet(), (std::array{true, true}));
+    score.IsThreeOut = false;  // the next inning
+    score.BallTotalCount = 2;
+    EXPECT_EQ(areMet(), (std::array{true, false}));
+    score.Restart(stage, 9);
+    EXPECT_EQ(areMet(), (std::array{false, true}));
+}
+
 TEST(PitchingStageTest, ServerMaySendTooManyMissions) {
     const std::string json =
         R"({"stageType":9,"missions":[{"id":1},{"id":2,"baseStatus":[true]},{"id":3},{"id":4}]})";

@@ -1,10 +1,12 @@
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
 #include "engine/text/Text3D.h"
+#include "game/batting/modes/BattingRetryDialog.h"
 #include "game/pitching/duel/PitchingScene.h"
 #include "game/pitching/duel/SelectBallType.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/TextDialog.h"
+#include "game/ui/tutorials/AnnouncerTutorialDialog.h"
 #include "tests/game/SceneTest.h"
 
 using namespace game;
@@ -128,11 +130,58 @@ TEST_F(PitchingSceneTest, SecondFingerHoldsThePitchUntilAllHaveLeft) {
     Seconds(0.1f);
     input.FingerMove(1, point + up);
     Seconds(0.1f);
-    input.FingerDown(2, point - up);
+    const Vec2 left = point - Vec2(up.y, 0);  // the way to a slider
+    input.FingerDown(2, left);
     Seconds(0.1f);
-    EXPECT_EQ(scene->GetBallNum(), 0);
     input.FingerUp(1, point + up);
-    input.FingerUp(2, point - up);
+    Seconds(0.2f);
+    EXPECT_EQ(scene->GetBallNum(), 0);
+    input.FingerUp(2, left);
     Seconds(7);
     EXPECT_EQ(scene->GetBallNum(), 1);
+    EXPECT_EQ(PitchingController::I()->Status()->Results.front().type, PitchType::STRAIGHT);
+}
+
+TEST_F(PitchingSceneTest, StarsBeginAnewAfterAPaidRetry) {
+    const std::string reply =
+        R"({"items":{"potionCount":2},"playData":{"stageType":9,)"
+        R"("continueItemCount":{"potionCount":1},"missions":[)"
+        R"({"missionType":2,"limitType":1,"limitCount":5,"targetCount":2},)"
+        R"({"missionType":2,"limitType":1,"limitCount":5,"targetCount":1},)"
+        R"({"missionType":2,"limitType":1,"limitCount":5,"targetCount":0}]}})";
+    Open<PitchingScene>("PITCHING", reply);
+    const auto stars = [] {
+        std::string lit;
+        for (const char* name : {"1", "2", "3"}) {
+            const auto star = World::Find(std::string("/UI Root/Header/Progress/Goals/") + name)
+                                  ->Get<SpriteView>();
+            lit += star->Sprite() == "goal_reached" ? 'x' : '-';
+        }
+        return lit;
+    };
+    Seconds(4);
+    EXPECT_EQ(stars(), "--x");
+    PitchingController::I()->Status()->ScoreCount = 3;
+    Throw({-1, 1}, 12);
+    EXPECT_EQ(stars(), "xxx");
+    replies["quest2016/bosspitchingready"] = reply;
+    Click<BattingRetryDialog>("Select1", 4);
+    EXPECT_EQ(stars(), "--x");
+}
+
+TEST_F(PitchingSceneTest, LessonGoesOnWhenThePitcherHasNoStraight) {
+    for (const bool hasStraight : {true, false}) {
+        Open<PitchingScene>(
+            "PITCHING_tutorial",
+            fmt::format(R"({{"players":{{"pitchers":[{{"prof":{{"ptype":[{}]}}}}]}},)"
+                        R"("playData":{{"stageType":9,"missions":[]}}}})",
+                        hasStraight ? "0" : "2,3"));
+        Seconds(4);
+        const auto lesson = Dialog<AnnouncerTutorialDialog>();
+        for (int page = 1; page < 5; ++page) {
+            lesson->OnTouch();
+            Seconds(0.5f);
+        }
+        EXPECT_EQ(lesson->Owner().Active(), !hasStraight);
+    }
 }
