@@ -99,5 +99,7 @@ banner('advert', '広告掲載中', 'ただいま応援が集まっています�
 banner('ranking', 'ランキング作成', 'メンバーだけの大会を開こう！', '#7E1F52', '#E07FB5')
 for kind, word in enumerate(('挨拶', 'ホームラン', '距離'), 1):
     for reward, prize in enumerate(('マネー', 'メイト'), 1):
-        banner(f't{kind:02}_{reward:02}', f'{word}で勝負', f'1位は{prize}10倍！', (GOOD, '#1B6F73', '#7E1F52')[kind - 1], '#DEE7EE')
-        banner(f'r{kind:02}_{reward:02}', f'{prize}の報酬', '参加者みんなにも報酬！', (CALM, ACCENT)[reward - 1], '#DEE7EE')
+        banner(f't{kind:02}_{reward:02}', f'{word}で勝負', f'1位は{prize}10倍！',
+               *((GOOD, '#58B583'), ('#1B6F73', '#4FA7AB'), ('#7E1F52', '#C0608F'))[kind - 1])
+        banner(f'r{kind:02}_{reward:02}', f'{prize}の報酬', '参加者みんなにも報酬！',
+               *((CALM, '#6FA4D6'), (ACCENT, '#EE9A5C'))[reward - 1])

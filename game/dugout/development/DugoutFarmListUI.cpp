@@ -70,12 +70,6 @@ void DugoutFarmListUI::OnClickButton(const std::string& name) {
     m_FarmScene->BackToMainDugout();
 }
 
-void DugoutFarmListUI::ShowCount() {
-    BulkPage::ShowCount();
-    // There a sale has the button for rare cards.
-    m_GoMainDugoutButton->SetActive(Mode() != COMMAND_SELL);
-}
-
 void DugoutFarmListUI::Leave() {
     m_FarmScene->Show();
 }

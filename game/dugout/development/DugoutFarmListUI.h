@@ -18,8 +18,6 @@ public:
 
     void OnClickCharaDataList(const Row& row) override;
 
-    FIELDS_OF(BulkPage, m_GoMainDugoutButton)
-
 protected:
     int RareSale() const override;
     bool IsFarm() const override { return true; }
@@ -34,13 +32,11 @@ protected:
     std::string AllCount() const override;
     int MostShown() const override;
     void OnClickButton(const std::string& name) override;
-    void ShowCount() override;
 
 private:
     const CharaList& Cards() const;
     CharaList Cards(const std::function<bool(const Dugout::CharaData&)>& passes) const;
 
-    Need<Node> m_GoMainDugoutButton;
     Ref<DugoutFarmScene> m_FarmScene;
     Dugout::FarmData m_room;
     int m_SelectFarmNumber = -1, m_SelectFarmCount = 0;  // the room to which cards go

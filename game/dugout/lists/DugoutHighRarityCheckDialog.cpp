@@ -3,6 +3,7 @@
 #include "game/app/App.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
+#include "toolkit/DialogFrame.h"
 
 namespace game {
 
@@ -10,6 +11,8 @@ COMPONENT(DugoutHighRarityCheckDialog)
 
 void DugoutHighRarityCheckDialog::Setup(const std::string& title, const std::string& text,
                                         const std::vector<std::string>& paths) {
+    constexpr size_t oneRow = 6;
+    Get<DialogFrame>()->SetHeight(paths.size() > oneRow ? 652 : 560);
     m_Title->SetText(title);
     m_Text->SetText(text);
     const bool isOdd = paths.size() % 2 == 1;

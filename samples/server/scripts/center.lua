@@ -64,6 +64,9 @@ end
 function centerTraining()
     local steps = raSteps(trained(trainee))
     for _, step in pairs(steps) do step.require, step.limitLevel = step.require // 200, step.maxLevel end
+    for _, later in ipairs {steps.awakening, steps.grade} do  -- need all of the special training
+        later.enable = later.enable and steps.limitBreak.currentLevel == steps.limitBreak.maxLevel
+    end
     return steps
 end
 
@@ -89,16 +92,17 @@ function centerPlayer()
         dailyEventPoint = center.today, dailyRanking = rankOf(center.today, 3000), totalEventPoint = center.total, totalRanking = rankOf(center.total, 20000), starCount = center.stars,
         energyCount = center.energy, energyRefreshSeconds = refresh(center), stamina = user.act, maxStamina = user.maxAct,
         cost = user.atk, maxCost = user.maxAtk, brixaBallCount = user.bc, potionCount = player.items[1], potionLightCount = player.items[3],
-        clearRate = ("%.1f"):format(100 * done / all), showRaGetDialogFlag = false, userName = user.name, userTeam = user.team,
+        clearRate = ("%.1f"):format(100 * done / all), showRaGetDialogFlag = center.hasNewCard == true, userName = user.name, userTeam = user.team,
         friendRank = 2, leagueRank = 3}
 end
 
 -- For an hour one game of one machine brings twice the points.
-local doubledUntil = now() + 3600
+local function doubledFor() return player.center.doubledUntil - now() end
 local function limitMission()
-    if now() >= doubledUntil then return object {startTime = date("M/d 18:00", 86400)} end
-    return object {startTime = date("M/d HH:mm", doubledUntil - 3600 - now()), endTime = date("M/d HH:mm", doubledUntil - now()),
-                   restSeconds = doubledUntil - now(), machineLevel = 1, difficulty = 0}
+    local rest = doubledFor()
+    if rest <= 0 then return object {startTime = date("M/d 18:00", 86400)} end
+    return object {startTime = date("M/d HH:mm", rest - 3600), endTime = date("M/d HH:mm", rest),
+                   restSeconds = rest, machineLevel = 1, difficulty = 0}
 end
 
 function centerTop()
@@ -131,7 +135,7 @@ function centerPlay(machine, difficulty)
     pay("energy", 1, center)
     center.play = object {machine = machine, difficulty = difficulty, balls = 0, score = 0, hit = {}, counts = {0, 0, 0},
                           skills = {}, lasting = {0, 0, 0, 0, 0, 0}, targets = 0, homeruns = 0, hits = 0, treasures = 0,
-                          doubled = machine == 1 and difficulty == 0 and now() < doubledUntil}
+                          doubled = machine == 1 and difficulty == 0 and doubledFor() > 0}
     return center.play
 end
 
