@@ -10,6 +10,7 @@
 
 #include "engine/files/Files.h"
 #include "host/BootDocuments.h"
+#include "host/TemporaryFolder.h"
 #include "host/Visits.h"
 
 using engine::Files;
@@ -70,20 +71,19 @@ void DrawSheet(const std::filesystem::path& folder, size_t number,
 
 int Tour::Run(const std::string& folder, const std::vector<std::string>& arguments) {
     const auto screens = BootDocuments("samples").Screens();
-    const auto work = std::filesystem::temp_directory_path() / "gameview-tour";
+    const TemporaryFolder work;
     std::atomic<int> failed = 0;
     std::mutex output;
     Visits::PlayAll(screens.size(), [&](size_t i) {
         const std::string picture = folder.empty() ? "" : folder + "/" + screens[i] + ".png";
         const std::string problem =
-            Visits::Play(work / screens[i], ScriptFor(screens[i], picture), arguments);
+            Visits::Play(work.Path() / screens[i], ScriptFor(screens[i], picture), arguments);
         if (problem.empty()) return;
         ++failed;
         const std::lock_guard guard(output);
         fmt::print("{}: {}\n", screens[i], problem);
         std::fflush(stdout);
     });
-    Files::Delete(work);
     constexpr size_t PerSheet = Columns * Rows;
     for (size_t first = 0; !folder.empty() && first < screens.size(); first += PerSheet) {
         const auto begin = screens.begin() + static_cast<long>(first);

@@ -42,10 +42,10 @@ def dots(colour, count, seed, radius):
     return f'<g fill="{colour}">{spots}</g>'
 
 
-def medal(name, rim, field, light, folder=BUNDLE):
+def medal(name, rim, field, light):
     draw(name, 112, 112,
          f'<circle cx="56" cy="59" r="50" fill="{rim}"/><circle cx="56" cy="55" r="50" fill="{field}"/><circle cx="56" cy="55" r="36" fill="{light}"/>'
-         f'<path d="M56 28l8 18 19 2-14 13 4 19-17-9-17 9 4-19-14-13 19-2Z" fill="{rim}"/>', folder)
+         f'<path d="M56 28l8 18 19 2-14 13 4 19-17-9-17 9 4-19-14-13 19-2Z" fill="{rim}"/>')
 
 
 def main():
@@ -62,7 +62,8 @@ def main():
     medal("anniversaryMedal_3", "#B97A0A", "#F2BE3C", "#FFE08A")
     medal("anniversaryMedal_5", "#1F5F8F", "#5FB4E8", "#C8EBFF")
     medal("anniversaryMedal_7", "#8F2A4A", "#E87A9E", "#FFD6E2")
-    medal("medal", "#B97A0A", "#F2BE3C", "#FFE08A", IMAGES)
+    coin = (CONTENT / "art/Exchange/RarevoveMedalExchange/coin.svg").read_text()
+    draw("medal", 112, 112, f'<g transform="scale(2)">{coin[coin.index(">") + 1:coin.rindex("</svg>")]}</g>', IMAGES)
     draw("note", 128, 64, '<rect x="2" y="2" width="124" height="60" rx="5" fill="#7FA98A" stroke="#2F5F44" stroke-width="4"/>'
          '<rect x="12" y="12" width="104" height="40" fill="none" stroke="#DDEBDD" stroke-width="3"/><circle cx="64" cy="32" r="14" fill="#DDEBDD"/>', IMAGES)
 

@@ -179,13 +179,17 @@ class Scenery:
         near = min(math.hypot(right - x, up - y) for x, y in self.road)
         return near > room + 0.09 and away(right, up, self.road) > room + 0.015
 
-    def scatter(self, count, room, place, land=True, reach=0.85):
+    def hides(self, right, up, room, tall):
+        """Whether it would stand before a sign: the camera looks down at 50 degrees, northwards."""
+        return any(abs(right - x) < room + 0.08 and 0 < y + 0.12 - up < 0.24 + tall * 0.84 for x, y in self.road)
+
+    def scatter(self, count, room, place, land=True, reach=0.85, tall=0):
         done = tries = 0
         while done < count and tries < 40 * count:
             tries += 1
             right, up = self.random.uniform(-reach, reach), self.random.uniform(-reach, reach)
             coast = shore(self.cx + right, self.cy + up)
-            if (coast > 0.05 if land else coast < -0.12) and self.is_free(right, up, room):
+            if (coast > 0.05 if land else coast < -0.12) and self.is_free(right, up, room) and not (tall and self.hides(right, up, room, tall)):
                 place(right, up)
                 done += 1
 
@@ -242,13 +246,13 @@ class Scenery:
     def write(self, number):
         kind = self.kind
         if kind == "castle":
-            self.scatter(1, 0.1, self.castle, reach=0.45)
+            self.scatter(1, 0.1, self.castle, reach=0.45, tall=0.14)
         if kind in ("snow", "hills"):
-            self.scatter(7 if kind == "snow" else 3, 0.09, self.peak)
+            self.scatter(7 if kind == "snow" else 3, 0.09, self.peak, tall=0.16)
         if kind in ("hills", "islands", "castle"):
-            self.scatter(12, 0.09, self.hill)
+            self.scatter(12, 0.12, self.hill, tall=0.08)
         if kind in ("city", "harbour"):
-            self.scatter(70 if kind == "city" else 24, 0.03, self.tower, reach=0.6)
+            self.scatter(70 if kind == "city" else 24, 0.02, self.tower, reach=0.6, tall=0.16)
         if kind == "beach":
             self.scatter(16, 0.03, self.parasol)
         self.scatter(34, 0.025, self.house)

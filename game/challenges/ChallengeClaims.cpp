@@ -6,7 +6,6 @@
 #include "game/challenges/ChallengeInfoListDialog.h"
 #include "game/challenges/ChallengeRequests.h"
 #include "game/data/UtilJSON.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
@@ -26,11 +25,10 @@ void ChallengeInfoListDialog::DBRequestGetChallengeIncentive(int row) {
     GuiSoundHelper::PlayOKSound();
     bTouchTab = false;
     const int64_t id = list[static_cast<size_t>(row - 1)]->id;
-    const auto onReply = [this, id](const std::string& reply) {
+    const auto onReply = [this, id](const JSONElement& reply) {
         OnResponceChallengeReceipt(reply, id);
     };
-    NetworkManager::order().request<DBRequest_GetChallengeIncentive_2016>().run(
-        id, Bind(this, onReply), Bind(this, [this](int, const std::string&) { OnRecieveError(); }));
+    Ask<DBRequest_GetChallengeIncentive_2016>(Bind(this, onReply), id);
 }
 
 void ChallengeInfoListDialog::DBRequestGetChallengeMultiReceipt() {
@@ -42,31 +40,30 @@ void ChallengeInfoListDialog::DBRequestGetChallengeMultiReceipt() {
         if (challenge->status == ChallengeInfo::STATUS_CLEAR) ids.push_back(challenge->id);
     }
     const auto onReply = [this, count = static_cast<int>(ids.size()),
-                          kind = m_eViewType](const std::string& reply) {
+                          kind = m_eViewType](const JSONElement& reply) {
         OnResponceChallengeMultiReceipt(reply, count, kind);
     };
-    NetworkManager::order().request<DBRequest_GetChallengeMultiReceipt_2016>().run(
-        fmt::format("{}", fmt::join(ids, ",")), Bind(this, onReply),
-        Bind(this, [this](int, const std::string&) { OnRecieveError(); }));
+    Ask<DBRequest_GetChallengeMultiReceipt_2016>(Bind(this, onReply),
+                                                 fmt::format("{}", fmt::join(ids, ",")));
 }
 
-void ChallengeInfoListDialog::OnResponceChallengeReceipt(const std::string& replyText, int64_t id) {
+void ChallengeInfoListDialog::OnResponceChallengeReceipt(const JSONElement& reply, int64_t id) {
     std::string rewards;
     for (const auto& challenge : m_ChallengeData.Sorted(m_eViewType)) {
         if (challenge->id != id) continue;
         for (const auto& reward : challenge->incentives) rewards += "\n" + reward.text;
     }
-    const bool isDone = m_ChallengeData.UpdateReceiptStatus(JSONElement(replyText));
-    ShowReceipt(replyText, isDone ? rewards : "", isDone ? 1 : 0);
+    const bool isDone = m_ChallengeData.UpdateReceiptStatus(reply);
+    ShowReceipt(reply, isDone ? rewards : "", isDone ? 1 : 0);
 }
 
-void ChallengeInfoListDialog::OnResponceChallengeMultiReceipt(const std::string& replyText,
-                                                              int count, VIEW kind) {
-    const bool isDone = m_ChallengeData.UpdateMultiReceiptStatus(JSONElement(replyText), kind);
-    ShowReceipt(replyText, "", isDone ? count : 0);
+void ChallengeInfoListDialog::OnResponceChallengeMultiReceipt(const JSONElement& reply, int count,
+                                                              VIEW kind) {
+    const bool isDone = m_ChallengeData.UpdateMultiReceiptStatus(reply, kind);
+    ShowReceipt(reply, "", isDone ? count : 0);
 }
 
-void ChallengeInfoListDialog::ShowReceipt(const std::string& replyText, const std::string& rewards,
+void ChallengeInfoListDialog::ShowReceipt(const JSONElement& reply, const std::string& rewards,
                                           int claimed) {
     const auto refresh = Bind(this, [this, claimed](int) {
         LowerBadge(claimed);
@@ -74,7 +71,7 @@ void ChallengeInfoListDialog::ShowReceipt(const std::string& replyText, const st
         bTouchTab = true;
     });
     std::string message;
-    UtilJSON::GetString(message, "message", JSONElement(replyText));
+    UtilJSON::GetString(message, "message", reply);
     if (message.empty()) return refresh(0);
     Dialog<InfomationDialog>()->Show("チャレンジ報酬", message + rewards, refresh, false);
 }

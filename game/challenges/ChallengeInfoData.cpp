@@ -133,7 +133,11 @@ std::string ChallengeInfoData::TimeLeft(VIEW kind) const {
 }
 
 std::optional<int64_t> ChallengeInfoData::ConvertDateTime(std::string_view text) {
-    const auto date = Date::Parse(text);
+    constexpr size_t Length = std::string_view("2019-04-01 05:00:00").size();
+    if (text.size() < Length) return {};
+    const auto date = Date::Parse(
+        fmt::format("{}-{}-{} {}:{}:{}", text.substr(0, 4), text.substr(5, 2), text.substr(8, 2),
+                    text.substr(11, 2), text.substr(14, 2), text.substr(17, 2)));
     return date ? std::optional(date->FromLocal()) : std::nullopt;
 }
 

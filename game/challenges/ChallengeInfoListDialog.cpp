@@ -34,8 +34,7 @@ FILL_CALLS(
             dialog->Init(std::move(onShow), std::move(onHide));
             dialog->Show(std::move(menuData));
         },
-    ScreenCalls::SetChallengeUserLevel =
-        [](int level) { Dialog<ChallengeInfoListDialog>()->SetUserLevel(level); })
+    ScreenCalls::SetChallengeUserLevel = &ChallengeInfoListDialog::SetUserLevel)
 
 namespace {
 
@@ -63,7 +62,7 @@ void ChallengeInfoListDialog::Init(Action showCallback, Action hideCallback) {
 
 void ChallengeInfoListDialog::Show(std::shared_ptr<CommonData::MenuData> menuData) {
     m_Dialog->SetLocalPosition({1000, 0, 0});
-    m_Buttons->SetActive(false);
+    ShowButtons(false);
     m_ChallengeClear->SetActive(false);
     m_MenuData = std::move(menuData);
     bTouchTab = false;
@@ -73,11 +72,10 @@ void ChallengeInfoListDialog::Show(std::shared_ptr<CommonData::MenuData> menuDat
     m_cCloseCallback = nullptr;
     PlayInAnimation(nullptr);
     if (m_SpecialTestJson) {
-        OnList(m_SpecialTestJson->text);
+        OnList(JSONElement(m_SpecialTestJson->text));
     } else {
-        NetworkManager::order().request<DBRequest_ChallengeInfo_2016>().run(
-            Bind(this, &ChallengeInfoListDialog::OnList),
-            Bind(this, [this](int, const std::string&) { OnRecieveError(); }));
+        Ask<DBRequest_ChallengeInfo_2016>(
+            Bind(this, [this](const JSONElement& reply) { OnList(reply); }));
     }
     RunOnce(m_ShowCallback);
 }
@@ -94,8 +92,8 @@ void ChallengeInfoListDialog::Reset(bool cleanupInfoList) {
     m_ScrollView->ResetPosition();
 }
 
-void ChallengeInfoListDialog::OnList(const std::string& reply) {
-    m_ChallengeData.Deserialize(JSONElement(reply));
+void ChallengeInfoListDialog::OnList(const JSONElement& reply) {
+    m_ChallengeData.Deserialize(reply);
     CreateListInfoObjects();
     ChooseTabRow();
     SelectTab(VIEW::DAILY);
@@ -141,7 +139,7 @@ Routine ChallengeInfoListDialog::SlideIn() {
     const auto slide = Tween::Move(m_Dialog, {.x = 0}, {.seconds = 0.5f});
     co_await slide;
     ShowChallengeClearAnimation();
-    m_Buttons->SetActive(true);
+    ShowButtons(true);
     bTouchTab = true;
 }
 
@@ -271,6 +269,11 @@ void ChallengeInfoListDialog::CheckShowDescriotion(int number) {
         bTouchTab = true;
     };
     Dialog<InfomationDialog>()->Show(challenge.title, text, Bind(this, onRead), false);
+}
+
+void ChallengeInfoListDialog::ShowButtons(bool shown) {
+    m_Buttons->SetActive(shown);
+    m_CloseButon->Owner().SetActive(shown);
 }
 
 void ChallengeInfoListDialog::SetButtonsGreyed(bool greyed) {

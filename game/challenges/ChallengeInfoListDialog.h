@@ -7,6 +7,7 @@
 #include "game/challenges/ChallengeInfoData.h"
 #include "game/net/CommonData.h"
 #include "game/resources/TextAsset.h"
+#include "game/ui/Exchange.h"
 #include "game/ui/UtilUIDialogBase.h"
 #include "toolkit/Grid.h"
 #include "toolkit/Label.h"
@@ -35,7 +36,8 @@ public:
 
     void OnFrame() override;
 
-    void SetUserLevel(int level) { userLevel = level; }
+    /// For this dialog in all scenes.
+    static void SetUserLevel(int level) { userLevel = level; }
     /// Each runs once: when the dialog has come up, and when it has gone.
     void Init(Action showCallback, Action hideCallback);
     /// Claims lower the count in `menuData`, which others may show too.
@@ -50,9 +52,17 @@ public:
               m_MultiReceiptBtn, m_SpecialTestJson)
 
 private:
+    template <class Request, class... Args>
+    void Ask(CheckedRequest::Reply onReply, Args... args) {
+        Exchange{.success = std::move(onReply),
+                 .failure = Bind(this, &ChallengeInfoListDialog::OnRecieveError),
+                 .showsConnecting = true}
+            .Send<Request>(args...);
+    }
+
     // The list
     void Reset(bool cleanupInfoList);
-    void OnList(const std::string& reply);
+    void OnList(const JSONElement& reply);
     void CreateListInfoObjects();
     void ChooseTabRow();
     void ShowBanner();
@@ -71,14 +81,15 @@ private:
     void OnRecieveError();
 
     void CheckShowDescriotion(int number);
+    void ShowButtons(bool shown);
     void SetButtonsGreyed(bool greyed);
 
     // Claims, in ChallengeClaims.cpp
     void DBRequestGetChallengeIncentive(int row);
     void DBRequestGetChallengeMultiReceipt();
-    void OnResponceChallengeReceipt(const std::string& replyText, int64_t id);
-    void OnResponceChallengeMultiReceipt(const std::string& replyText, int count, VIEW kind);
-    void ShowReceipt(const std::string& replyText, const std::string& rewards, int claimed);
+    void OnResponceChallengeReceipt(const JSONElement& reply, int64_t id);
+    void OnResponceChallengeMultiReceipt(const JSONElement& reply, int count, VIEW kind);
+    void ShowReceipt(const JSONElement& reply, const std::string& rewards, int claimed);
     void LowerBadge(int claimed);
     void ShowChallengeClearAnimation();
     Routine PlayChallengeClear();
@@ -105,7 +116,7 @@ private:
     std::vector<Ref<Node>> m_ChallengeInfoList;  // the rows, "001" and on
     const TabRow* m_tabs = nullptr;
     VIEW m_eViewType = VIEW::MAX;
-    int userLevel = 0;
+    static inline int userLevel = 0;
     Action m_ShowCallback, m_HideCallback;
     bool bTouchTab = false;         // taps count
     bool bMultiReceivable = false;  // a reward of the kind on show waits

@@ -47,8 +47,8 @@ void DailyChallengeListInfo::ShowProgress(const ChallengeInfo& challenge, int li
     const float share = goal > 0 ? static_cast<float>(done) / static_cast<float>(goal) : 0;
     m_ProgressGauge->SetFill(share);
     m_ProgressGauge->Owner().SetActive(share != 0);
-    m_ProgressLabel->SetText(fmt::format("達成率{}{}[-]/{}",
-                                         challenge.isSpecial() ? "[ff3399]" : "[99ff00]", done, goal));
+    m_ProgressLabel->SetText(fmt::format(
+        "達成率{}{}[-]/{}", challenge.isSpecial() ? "[ff3399]" : "[99ff00]", done, goal));
 }
 
 void DailyChallengeListInfo::SetEnable(bool touchEnable, bool disable) {

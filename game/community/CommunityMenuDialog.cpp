@@ -1,8 +1,8 @@
 #include "game/community/CommunityMenuDialog.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/community/CommunityTradeBBSDialog.h"
 #include "game/community/CommunityUrlList.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -26,12 +26,12 @@ void CommunityMenuDialog::CloseThen(Action next) {
 }
 
 void CommunityMenuDialog::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (Action next = ActionOf(obj->Name())) CloseThen(std::move(next));
 }
 
 void CommunityMenuDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     PlayOutAnimation(nullptr);
 }
 

@@ -1,9 +1,9 @@
 #include "game/community/CommunityMenus.h"
 
 #include "game/app/Common.h"
-#include "game/app/SoundCalls.h"
 #include "game/community/CommunityBBSDialog.h"
 #include "game/community/CommunityUrlList.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 
@@ -16,7 +16,7 @@ COMPONENT(CommunityTradeDialog)
 using Urls = CommunityUrlList;
 
 void CommunityRecruitDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     CloseThen([] { Dialog<CommunityBBSDialog>()->Show(true); });
 }
 

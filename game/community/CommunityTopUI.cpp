@@ -1,11 +1,11 @@
 #include "game/community/CommunityTopUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/community/CommunityBBSDialog.h"
 #include "game/community/CommunityDateManager.h"
 #include "game/community/CommunityMenus.h"
 #include "game/community/CommunityUrlList.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 #include "toolkit/RowList.h"
@@ -42,7 +42,7 @@ void CommunityTopUI::SetupBadgeCount(const Label& countLabel, int count) {
 
 void CommunityTopUI::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (name == "LeagueButton") {
         UtilSystem::MoveToLeagueTop(m_level);
     } else if (name == "TradeButton") {

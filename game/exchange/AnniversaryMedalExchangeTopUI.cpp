@@ -2,9 +2,9 @@
 
 #include "game/app/Common.h"
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/exchange/AnniversaryMedalItemLine.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -36,7 +36,7 @@ Ref<Texture> AnniversaryMedalExchangeTopUI::Picture(const std::string& name) {
 }
 
 void AnniversaryMedalExchangeTopUI::SetExchangePage(bool forward) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const size_t count = AnniversaryMedalData::featureDataList.size();
     m_ListPage = (m_ListPage + (forward ? 1 : count - 1)) % count;
     Show();
@@ -49,7 +49,7 @@ void AnniversaryMedalExchangeTopUI::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void AnniversaryMedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     SceneManager::I()->changeSceneToWeb(Common::Url(UrlListEnum::NEWS_TOP), false,
                                         ScreenAnimation::Type::BLACK_FADE);
 }

@@ -20,8 +20,7 @@ void AnniversaryMedalItemLine::SetData(const AnniversaryMedalItemLineData& data,
     for (const auto& label : {m_RemainTitleLabel, m_RemainCountLabel, m_RemainUnitLabel}) {
         label->Owner().SetActive(data.HasLimit());
     }
-    m_ButtonOk->SetEnabled(can);
-    ShowEnabled(m_ButtonOk->Owner(), can);
+    SetUsable(*m_ButtonOk, can);
 }
 
 }  // namespace game

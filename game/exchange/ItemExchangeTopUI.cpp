@@ -1,6 +1,6 @@
 #include "game/exchange/ItemExchangeTopUI.h"
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
 
@@ -23,10 +23,10 @@ void ItemExchangeTopUI::OnFrame() {
 void ItemExchangeTopUI::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
     if (name == "ExchangeButton") {
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
         Choose(m_List->RecordOf(*obj));
     } else if (name == "Up" || name == "Down") {
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
         m_List->view->Push(name == "Up" ? m_fScrollDelta : -m_fScrollDelta);
     }
 }

@@ -44,10 +44,7 @@ void MedalExchangeDialogForMultipleVersion::UpdateItemNumber(int number) {
 
 void MedalExchangeDialogForMultipleVersion::UpdateButtonState() {
     const bool hasChoice = m_count.ceiling != 1;
-    for (const auto& button : {m_PlusButton, m_MinusButton}) {
-        ShowEnabled(button->Owner(), hasChoice);
-        button->SetEnabled(hasChoice);
-    }
+    for (const auto& button : {m_PlusButton, m_MinusButton}) SetUsable(*button, hasChoice);
 }
 
 }  // namespace game

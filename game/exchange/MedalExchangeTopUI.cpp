@@ -1,11 +1,11 @@
 #include "game/exchange/MedalExchangeTopUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/cups/soc/RegularTournament_Controller.h"
 #include "game/cups/soc/SOCUtil.h"
 #include "game/exchange/MedalExchangeDialog.h"
 #include "game/exchange/MedalExchangeRequests.h"
 #include "game/exchange/MedalItemLine.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Exchange.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
@@ -116,7 +116,7 @@ void MedalExchangeTopUI::ChangeTabType(TAB_TYPE type) {
 
 void MedalExchangeTopUI::OnClickSelect(const Ref<Node>& obj, int nNum) {
     if (!obj->Name().starts_with("TabButton") || m_TabType == TAB_TYPE::NONE) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (nNum != 0 && !m_CacheData.isJoinedSOC) {
         Dialog<InfomationDialog>()->Show(
             "SOC戦力補強の開放",
@@ -128,7 +128,7 @@ void MedalExchangeTopUI::OnClickSelect(const Ref<Node>& obj, int nNum) {
 }
 
 void MedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     ChangeScene(RT_VIEWTYPE::TOP);
 }
 
@@ -136,7 +136,7 @@ void MedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
 
 void MedalExchangeTopUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "ExchangeButton") return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const MedalItemLineData& item = m_shown[m_List->RecordOf(*obj)];
     Dialog<MedalExchangeDialog>()->Show(
         m_CacheData.medal, item, Bind(this, [this, key = item.key] { RequestExchange(key); }));

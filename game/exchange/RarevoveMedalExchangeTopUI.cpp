@@ -1,9 +1,9 @@
 #include "game/exchange/RarevoveMedalExchangeTopUI.h"
 
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/exchange/RarevoveMedalItemLine.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -28,7 +28,7 @@ void RarevoveMedalExchangeTopUI::Show(RarevoveMedalData data) {
 }
 
 void RarevoveMedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     SceneManager::I()->changeSceneToWeb(
         UtilSystem::CreateCertainNewsUrl(RAREVOVE_INSESSION_NENS_ID, m_data.version), false,
         ScreenAnimation::Type::BLACK_FADE);

@@ -11,8 +11,7 @@ void RarevoveMedalItemLine::SetData(const RarevoveMedalItemLineData& data, int c
     m_Offer.Show(data.At(data.requirement));
     TintPrice(can);
     m_Offer.m_ItemThumbnail->SetColour(can ? Colour::White : OutOfReach);
-    m_ButtonOk->SetEnabled(can);
-    ShowEnabled(m_ButtonOk->Owner(), can);
+    SetUsable(*m_ButtonOk, can);
     for (const auto& animation : {m_ItemLineScaleAnimation, m_CoinPopAnimation}) {
         if (can) {
             animation->Play();

@@ -1,7 +1,7 @@
 #include "game/matchup/MatchupAreaScene.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/matchup/MatchupSceneRoot.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -28,7 +28,7 @@ void MatchupAreaScene::Show(const MatchupData::Top& top, int /*worldId*/) {
 }
 
 void MatchupAreaScene::OnClickBack() {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_SceneRoot->GotoWorldSelect();
     Hide();
 }

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
-#include "game/app/SoundCalls.h"
 #include "game/app/TimeHelper.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "toolkit/Picker.h"
@@ -184,7 +184,7 @@ void MatchupBonusBanner::OnClickMisc(const Ref<Node>& obj) {
                    : "ただいま、交流試合に\n[ffff00]強豪リーグの出現率[-]UP中！";
     }
     Dialog<InfomationDialog>()->Show(title, text, {}, true);
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
 }
 
 }  // namespace game

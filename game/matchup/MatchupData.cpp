@@ -169,8 +169,13 @@ const Area* World::GetAreaByGameNo(int number, bool bonus) const {
 }
 
 const Area* World::GetApperanceArea() const {
-    const auto found = std::ranges::find_if(area, &Appears, &Area::state);
-    return found == area.end() ? nullptr : &*found;
+    const Area* treasure = nullptr;
+    for (const Area& each : area) {
+        if (!Appears(each.state)) continue;
+        if (!each.IsBonus()) return &each;
+        if (!treasure) treasure = &each;
+    }
+    return treasure;
 }
 
 bool World::IsAreaExist(int number, bool bonus) const {
@@ -195,6 +200,16 @@ const char* MatchupUtil::GetAreaStateStarName(int state) {
     using MatchupData::STATE;
     if (state == static_cast<int>(STATE::CLEARED)) return "star_blue";
     return state == static_cast<int>(STATE::COMPLETED) ? "star_yellow" : "star_black";
+}
+
+void MatchupUtil::ShowStateMark(SpriteView& badge, int state) {
+    constexpr std::array marks{"", "new", "new", "clearedB", "completedB"};
+    const char* mark = state >= 0 && state < static_cast<int>(marks.size())
+                           ? marks[static_cast<size_t>(state)]
+                           : "";
+    badge.SetSprite(mark);
+    badge.SizeToSprite();
+    badge.Owner().SetActive(*mark);
 }
 
 }  // namespace game

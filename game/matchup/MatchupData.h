@@ -8,6 +8,7 @@
 
 #include "game/app/MatchupPlayData.h"
 #include "game/net/CommonData.h"
+#include "toolkit/SpriteView.h"
 
 /// The quest as the server tells of it: worlds hold areas, areas hold stages. `state` is a STATE in
 /// all of them. A member that a reply lacks leaves its field as it was.
@@ -133,7 +134,7 @@ struct World {
     // Null when there is none.
     Area* GetArea(int id);
     const Area* GetAreaByGameNo(int number, bool bonus) const;
-    const Area* GetApperanceArea() const;
+    const Area* GetApperanceArea() const;  // a treasure only when no other area is newly open
 
     bool IsAreaExist(int number, bool bonus) const;  // and is open
     bool HaveApperanceArea() const { return GetApperanceArea(); }
@@ -163,6 +164,8 @@ namespace game {
 struct MatchupUtil {
     /// The star of a difficulty in that STATE.
     static const char* GetAreaStateStarName(int state);
+    /// The badge of a world, an area or a stage in that STATE; hidden when it has none.
+    static void ShowStateMark(SpriteView& badge, int state);
 };
 
 }  // namespace game

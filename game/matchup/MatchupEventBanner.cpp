@@ -1,8 +1,8 @@
 #include "game/matchup/MatchupEventBanner.h"
 
 #include "game/app/App.h"
-#include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/bars/EventListItem.h"
 #include "toolkit/AddChild.h"
@@ -40,6 +40,7 @@ Routine MatchupEventBanner::DoShow(std::vector<CommonData::EventData> eventInfo)
     }
     m_Grid->Layout();
     m_ScrollView->ResetPosition();
+    m_CenterOnChild->CentreOn(m_listData.front().trn);
 }
 
 void MatchupEventBanner::ShowDots(size_t count) {
@@ -81,7 +82,7 @@ void MatchupEventBanner::OnCenterCallback(Ref<Node> centeredObject) {
 }
 
 void MatchupEventBanner::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     for (const ListData& data : m_listData) {
         if (&data.Button->Owner() != obj.Get()) continue;
         EventListItem::OpenPage(data.eventData);
@@ -94,6 +95,7 @@ void MatchupEventBanner::Clear() {
         data.trn->SetActive(false);  // at once: the grid would still count it
         World::Destroy(data.trn);
     }
+    for (const auto& dot : m_Carousel) dot->Owner().SetActive(false);
     m_ScrollView->ResetPosition();
 }
 

@@ -15,15 +15,16 @@
 #include "game/matchup/DBRequestMatchup_2016.h"
 #include "game/matchup/story/MatchupStoryScene.h"
 #include "game/matchup/training/MatchupRAScene.h"
-#include "game/net/DBRequestSendGrow.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/SoundManager.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/ScreenCalls.h"
 #include "game/ui/Screens.h"
 #include "game/ui/bars/EventListItem.h"
 #include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -40,12 +41,12 @@ void Uncover() {
     if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
 }
 
-Ref<Texture> LoadPicture(const char* name) {
+}  // namespace
+
+Ref<Texture> MatchupSceneRoot::LoadPicture(const char* name) {
     const auto& bundles = AssetBundleManager::order();
     return bundles ? bundles->Load<Texture>(AssetBundleId::MATCHUP2016, name) : nullptr;
 }
-
-}  // namespace
 
 /// The stages that come back from their game with the scene as it was. Bonus stages don't.
 bool MatchupSceneRoot::IsInGame(SceneType type) {
@@ -127,7 +128,6 @@ void MatchupSceneRoot::onEnterScene() {
 void MatchupSceneRoot::onLeaveScene() {
     s_StartWorldId = -1;
     m_Data = {};
-    m_CurAreaDifData.reset();
     m_StoryScene = nullptr;
     m_RAScene = nullptr;
     if (const auto& overlay = GUIOverlayManager::I()) {
@@ -197,11 +197,16 @@ void MatchupSceneRoot::SelectWorldJsonCallback(const std::string& text, bool bSc
     }
     ShowAreaSelect();
     m_TimeBonusBunner->Show(m_timebonus, m_Data.expitembonus, m_Data.guildAd);
-    if (!m_TimeBonusBunner->IsShown()) ShowUpperBanner();
+    if (m_TimeBonusBunner->IsShown()) {
+        m_UpperBannerButton->Owner().SetActive(false);
+    } else {
+        ShowUpperBanner();
+    }
 
     // The player comes back from the page of items, where he went from a list of stages.
     const int back = std::exchange(GameData::BackAreaID_UseExpItem, -1);
     if (back != -1) {
+        m_bNeedAreaDBRequest = true;  // the map's news are still to be told
         DBRequestStage(back);
     } else {
         ShowPrologue();
@@ -226,7 +231,7 @@ void MatchupSceneRoot::SelectAreaCallback(const std::string& text, bool bSceneFi
         if (m_Data.GetClearType() != MatchupData::CLEARTYPE::NONE) {
             LoadClearTexture(m_Data.GetClearType());
         }
-        notifyEndPrepareScene(Bind(this, &MatchupSceneRoot::ShowClear));
+        notifyEndPrepareScene(Bind(this, [this] { StartRoutine(ShowClear()); }));
     }
     // Stages, difficulties and the reset of an area stand beside it in the reply.
     if (area) area->Deserialize(reply);
@@ -236,7 +241,6 @@ void MatchupSceneRoot::SelectAreaCallback(const std::string& text, bool bSceneFi
 void MatchupSceneRoot::GotoWorldSelectCallback(const std::string& reply) {
     m_Data.Deserialize(JSONElement(reply));
     SetupHeader();
-    m_WorldScene->Setup(m_Data);
     ShowWorldSelect();
     // The challenge world opens and closes: next time its state has to be asked for.
     if (m_Data.eventWorld) m_bRequestedWorld = false;
@@ -248,7 +252,9 @@ void MatchupSceneRoot::OnRecieveError(int errorId, const std::string& message) {
 }
 
 void MatchupSceneRoot::SetupHeader() {
-    GUIOverlayManager::I()->GetHeaderUI()->Setup(m_Data.user, m_Data.menuData);
+    HeaderUI& header = *GUIOverlayManager::I()->GetHeaderUI();
+    const auto& menu = header.Menu();  // not every reply brings it anew
+    header.Setup(m_Data.user, menu ? std::optional(*menu) : m_Data.menuData);
 }
 
 // Requests
@@ -349,11 +355,16 @@ void MatchupSceneRoot::HideScene(MATCHUP_SCENE scene) {
 void MatchupSceneRoot::ShowWorldScene() {
     m_WorldScene->Show(m_Data);
     m_MapManager->SetScene(MATCHUP_SCENE::WORLD);
-    if (m_Data.HaveApperanceWorld()) {
-        const Hold touches = GUIOverlayManager::I()->HoldTouches();
-        m_WorldOpen->ShowHide([touches] { touches.LetGo(); });
-        m_Data.ReleaseApperanceWorld(true);
-    }
+    if (!m_Data.HaveApperanceWorld()) return ShowWorldTutorials();
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    m_WorldOpen->ShowHide(Bind(this, [this, touches] {
+        touches.LetGo();
+        ShowWorldTutorials();
+    }));
+    m_Data.ReleaseApperanceWorld(true);
+}
+
+void MatchupSceneRoot::ShowWorldTutorials() {
     std::deque<TutorialIds> tutorials{TutorialIds::MATCHUP_WORLD};
     if (m_Data.eventWorld) tutorials.push_back(TutorialIds::EVENTWORLD_WORLDSELECT_01);
     UtilTutorial::ShowTutorialQueue(std::move(tutorials));
@@ -370,12 +381,17 @@ void MatchupSceneRoot::ShowAreaScene() {
         m_MapManager->ShowAreaSelect(*world, m_Data.lastAreaId);
         m_MapManager->SetScene(MATCHUP_SCENE::AREA);
     }
+    m_HRCountUI->Hide();
     if (m_hrCount) {
         m_HRCountUI->Setup(m_hrCount);
         m_HRCountUI->Show();
     }
+    if (!IsPrologue()) ShowNews();  // else behind the story and its tutorials
+}
+
+void MatchupSceneRoot::ShowNews() {
     // An announcement waits behind the tutorials: one thing after the other.
-    if (!IsPrologue() && IsShowQVXAnnounce()) return;
+    if (IsShowQVXAnnounce()) return;
     if (!m_Data.user.IsBonusInfo()) return ShowUpdates();
     Dialog<YesNoDialog2016>()->Show("お知らせ", m_Data.user.bonusInfo,
                                     Bind(this,
@@ -466,14 +482,14 @@ Routine MatchupSceneRoot::OpenRA() {
 
 void MatchupSceneRoot::OnClickUpperBanner() {
     if (!m_UpperBannerCacheData) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     EventListItem::OpenPage(*m_UpperBannerCacheData);
 }
 
 void MatchupSceneRoot::OnClickFooterMatchup() {
     using enum MATCHUP_SCENE;
     if (m_curScene == AREA || m_curScene == NONE) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (m_curScene == RA) {
         m_RAScene->BackToMatchupScene();
     } else if (m_curScene == STAGE) {
@@ -533,6 +549,17 @@ void MatchupSceneRoot::StoryEndCallback(const MatchupData::Stage& stage) {
     PrologueEndCallback();
 }
 
+Routine MatchupSceneRoot::ShowRewards(std::string title,
+                                      std::vector<CommonData::IncentiveData> rewards) {
+    for (const CommonData::IncentiveData& reward : rewards) {
+        const Answer<> closed;
+        Dialog<ItemGetDialogUI>()->Show(title,
+                                        reward.GetText(CommonData::IncentiveData::TEXTTYPE::GET),
+                                        reward.GetImgUrl(), closed, true);
+        co_await closed;
+    }
+}
+
 std::vector<CommonData::IncentiveData> MatchupSceneRoot::TakeReadReply(
     const MatchupData::Stage& stage, const JSONElement& reply) {
     std::vector<CommonData::IncentiveData> rewards;
@@ -590,7 +617,10 @@ void MatchupSceneRoot::ShowPrologueTutorial() {
     }
     if (m_Data.resetTutorial) tutorials.push_back(TutorialIds::MATCHUP_RESET);
     UtilTutorial::ShowTutorialQueue(std::move(tutorials),
-                                    Bind(this, &MatchupSceneRoot::ShowQVXAnnounce));
+                                    Bind(this, [this, isNewsDue = IsPrologue()] {
+                                        if (isNewsDue) ShowNews();
+                                        ShowQVXAnnounce();
+                                    }));
 }
 
 bool MatchupSceneRoot::IsShowQVXAnnounce() const {
@@ -607,65 +637,6 @@ void MatchupSceneRoot::ShowQVXAnnounce() {
     } else if (!result.finalMatch.empty()) {
         ScreenCalls::ShowFinalResult(result, {});
     }
-}
-
-// After a game
-
-void MatchupSceneRoot::LoadClearTexture(MatchupData::CLEARTYPE type) {
-    using enum MatchupData::CLEARTYPE;
-    if (type == WORLD) m_WorldClearTexture->SetTexture(LoadPicture("WORLDCLEAR"));
-    if (type == ALL_WORLD) m_AllWorldClearTexture->SetTexture(LoadPicture("allWORLDdominate"));
-    if (type == AREA) m_AreaClearTexture->SetTexture(LoadPicture("AREACLEAR"));
-}
-
-void MatchupSceneRoot::ShowClear() {
-    using enum MatchupData::CLEARTYPE;
-    const MatchupData::CLEARTYPE type = m_Data.GetClearType();
-    if (type == NONE || type == STAGE) return;
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    SoundCalls::PlaySE(type == ALL_WORLD ? "55" : "32", 1);
-    ShowClearInfoUI(Bind(this,
-                         [this, type, touches] {
-                             if (type == WORLD) DBRequestWorld();
-                             if (type == AREA) ChangeScene(MATCHUP_SCENE::AREA);
-                             touches.LetGo();
-                         }),
-                    type);
-}
-
-void MatchupSceneRoot::ShowClearInfoUI(Action then, MatchupData::CLEARTYPE type) {
-    using enum MatchupData::CLEARTYPE;
-    if (m_Data.clearGrowValue > 0 && m_Data.user.growing > 0) {
-        ShowLevelupDialog2017(std::move(then), type);
-    } else if (type == WORLD) {
-        m_WorldClear->ShowHide(std::move(then));
-    } else if (type == ALL_WORLD) {
-        m_AllWorldClear->ShowHide(std::move(then));
-    } else if (type == AREA) {
-        m_AreaClear->ShowHide(std::move(then));
-    } else {
-        Debug::LogError("Missing ClearInfoUI Type");
-        then();
-    }
-}
-
-void MatchupSceneRoot::ShowLevelupDialog2017(Action then, MatchupData::CLEARTYPE type) {
-    const auto onReply = Bind(this, [this, then = std::move(then)](const std::string& reply) {
-        m_Data.Deserialize(JSONElement(reply));
-        SetupHeader();
-        then();
-    });
-    const CommonData::User& user = m_Data.user;
-    Dialog<Levelup2017_matchup>()->Show(
-        false, user.growing, m_Data.clearGrowValue, user.costMax(), user.staminaMax(),
-        Bind(this,
-             [this, onReply](int cost, int stamina) {
-                 NetworkManager::order().request<DBRequestSendGrow>().run(
-                     stamina, cost, onReply, Bind(this, &MatchupSceneRoot::OnRecieveError));
-                 m_Data.clearType = static_cast<int>(MatchupData::CLEARTYPE::NONE);
-                 m_Data.clearGrowValue = 0;
-             }),
-        type);
 }
 
 }  // namespace game

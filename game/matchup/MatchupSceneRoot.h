@@ -68,6 +68,8 @@ public:
     /// is, and gives its rewards.
     std::vector<CommonData::IncentiveData> TakeReadReply(const MatchupData::Stage& stage,
                                                          const JSONElement& reply);
+    /// One after the other.
+    static Routine ShowRewards(std::string title, std::vector<CommonData::IncentiveData> rewards);
 
     // What the other parts ask
 
@@ -115,7 +117,9 @@ private:
     void ShowAreaSelect();
     void HideScene(MATCHUP_SCENE scene);
     void ShowWorldScene();
+    void ShowWorldTutorials();
     void ShowAreaScene();
+    void ShowNews();
     void ShowStageScene();
     void ShowUpperBanner();
     void ShowUpdates();
@@ -137,10 +141,11 @@ private:
 
     // After a game
 
+    static Ref<Texture> LoadPicture(const char* name);
     void LoadClearTexture(MatchupData::CLEARTYPE type);
-    void ShowClear();
-    void ShowClearInfoUI(Action then, MatchupData::CLEARTYPE type);
-    void ShowLevelupDialog2017(Action then, MatchupData::CLEARTYPE type);
+    Routine ShowClear();
+    Routine ShowClearInfoUI(MatchupData::CLEARTYPE type);
+    Routine ShowLevelupDialog2017(MatchupData::CLEARTYPE type);
 
     // Before a game
 

@@ -47,6 +47,10 @@ void MatchupStageHeaderUI::SetTeamMark(int teamId) {
     m_TeamMark->Owner().SetActive(true);
 }
 
+void MatchupStageHeaderUI::OfferDifficulties(bool offered) {
+    for (const auto& button : m_DifficultyButtons) button->Owner().SetActive(offered);
+}
+
 DIFFICULTY MatchupStageHeaderUI::SwitchDifficultyButton(const Node& obj,
                                                         DIFFICULTY currentDifficulty) {
     const auto pressed = std::ranges::find_if(m_DifficultyButtons, [&](const auto& button) {

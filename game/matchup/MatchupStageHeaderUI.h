@@ -34,6 +34,7 @@ public:
     void Setup(const MatchupData::Area& data, int nTeamId, MatchupData::DIFFICULTY difficulty);
     void SetupDifficultyState(const MatchupData::Area::DifState& difficultyState);
     void SetTeamMark(int teamId);
+    void OfferDifficulties(bool offered);
     /// The difficulty of the button that holds the pressed node, which is chosen now.
     MatchupData::DIFFICULTY SwitchDifficultyButton(const Node& obj,
                                                    MatchupData::DIFFICULTY currentDifficulty);

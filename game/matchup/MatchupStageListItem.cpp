@@ -75,7 +75,7 @@ void MatchupStageListItem::SetupMissing() {
 
 void MatchupStageListItem::SetupPlayingStageData(const StageDifficulty& played) {
     const bool isBoss = !played.IsNormalBatting();
-    ChangeStageState(played);
+    MatchupUtil::ShowStateMark(*m_StageState, played.state);
     m_StageNumber->SetText(played.name);
     m_StageName->SetText(played.subName);
     m_AchievementPercent->SetText(Text::ConvertMsgColor(
@@ -121,8 +121,8 @@ void MatchupStageListItem::SetupReward(size_t mission, size_t thumb,
                 picture->Owner().SetActive(true);
                 App::Texture()->load(picture, reward.GetImgUrl());
             }
+            m_StandardItemGetIconList[thumb]->Owner().SetActive(data.isCleared);
         }
-        m_StandardItemGetIconList[thumb]->Owner().SetActive(data.isCleared);
         line.m_ItemTGetIcon->Owner().SetActive(data.isCleared);
         const Ref<Label>& name = isBoss ? line.m_BossItemName : line.m_ItemName;
         name->Owner().SetActive(true);
@@ -164,16 +164,6 @@ void MatchupStageListItem::ClearReward(size_t mission, size_t thumb) {
         label->SetText("");
         label->Owner().SetActive(false);
     }
-}
-
-void MatchupStageListItem::ChangeStageState(const StageDifficulty& played) {
-    const char* mark = played.IsNew()         ? "new"
-                       : played.IsCleared()   ? "clearedB"
-                       : played.IsCompleted() ? "completedB"
-                                              : "";
-    m_StageState->SetSprite(mark);
-    m_StageState->SizeToSprite();
-    m_StageState->Owner().SetActive(*mark);
 }
 
 void MatchupStageListItem::ChangeMainView(bool isStandard) {

@@ -54,7 +54,6 @@ private:
     void SetupMissing();
     void SetupReward(size_t mission, size_t thumb, const MatchupData::StageDifficulty& played);
     void ClearReward(size_t mission, size_t thumb);
-    void ChangeStageState(const MatchupData::StageDifficulty& played);
 
     Need<Node> m_PlayedGroup, m_StandardGroup, m_StandardNormalGroup, m_StandardBossGroup,
         m_RewardGroup, m_TriviaGroup, m_StoryGroup, m_MatchupResetGroup;

@@ -6,10 +6,10 @@
 #include "game/app/Debug.h"
 #include "game/app/GameData.h"
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/matchup/MatchupStageScene.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "toolkit/AddChild.h"
 #include "toolkit/TweenAlpha.h"
@@ -49,6 +49,7 @@ void MatchupStageListUI::Setup(const MatchupData::Area& data, int nTeamId, bool 
     }
     SetListData(data.stage);
     m_StageListHeader->Setup(data, nTeamId, CurrentDifficulty);
+    m_StageListHeader->OfferDifficulties(!bEventWorld);
 }
 
 void MatchupStageListUI::CreateListItem(size_t count) {
@@ -162,7 +163,7 @@ bool MatchupStageListUI::IsBusy() {
 
 void MatchupStageListUI::OnClickSelect(const Ref<Node>& obj, int) {
     if (!obj->Name().starts_with("StageListItem_")) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const auto row = obj->Get<MatchupStageListItem>();
     if (!row) return Debug::LogError("stageListItem is null.");
     const MatchupData::Stage stage = row->StageData();
@@ -173,7 +174,7 @@ void MatchupStageListUI::OnClickSelect(const Ref<Node>& obj, int) {
 
 void MatchupStageListUI::OnClickBack(const Ref<Node>& obj) {
     if (IsBusy() || obj->Name().find("Background") != std::string::npos) return;
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     ForceOnClickBack();
 }
 
@@ -193,15 +194,15 @@ void MatchupStageListUI::OnClickMisc(const Ref<Node>& obj) {
     if (IsPlayListItemAnimating() || IsBusy()) return;
     const std::string& name = obj->Name();
     if (name == "StageButtonStatus") {
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
         m_IsViewStandard = !m_IsViewStandard;
         PlayRowClip(m_IsViewStandard ? "StageListItemChangeStandardView"
                                      : "StageListItemChangeRewardsView");
     } else if (name.find("DifficultyButton") != name.npos) {
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
         ChangeDifficulty(m_StageListHeader->SwitchDifficultyButton(*obj, CurrentDifficulty));
     } else if (name == "ItemListButton") {
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
         GameData::BackAreaID_UseExpItem = m_AreaID;
         SceneManager::I()->changeScene(SceneManager::GetToWebArg("/menu/questitem"));
     }

@@ -9,7 +9,6 @@
 #include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 
 namespace game {
 
@@ -54,18 +53,8 @@ Routine MatchupStageScene::ShowTrivia(MatchupData::Stage stage) {
     NetworkManager::order().request<DBRequestMatchup_Read_Story_2016>().run(id, read, {});
     const JSONElement reply(co_await read);
     std::vector<CommonData::IncentiveData> rewards = m_SceneRoot->TakeReadReply(stage, reply);
-    co_await ShowIncentiveDialog(std::move(rewards));
-}
-
-/// One after the other.
-Routine MatchupStageScene::ShowIncentiveDialog(std::vector<CommonData::IncentiveData> rewards) {
-    for (const CommonData::IncentiveData& reward : rewards) {
-        const Answer<> closed;
-        Dialog<ItemGetDialogUI>()->Show("トリビア報酬",
-                                        reward.GetText(CommonData::IncentiveData::TEXTTYPE::GET),
-                                        reward.GetImgUrl(), closed, true);
-        co_await closed;
-    }
+    Routine show = MatchupSceneRoot::ShowRewards("トリビア報酬", std::move(rewards));
+    co_await show;
 }
 
 Routine MatchupStageScene::ShowMatchupResetDialog() {

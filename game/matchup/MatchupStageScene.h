@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "game/Game.h"
 #include "game/matchup/MatchupData.h"
 #include "game/matchup/MatchupStageListUI.h"
@@ -37,7 +35,6 @@ public:
 
 private:
     Routine ShowTrivia(MatchupData::Stage stage);
-    Routine ShowIncentiveDialog(std::vector<CommonData::IncentiveData> rewards);
     Routine ShowMatchupResetDialog();
 
     Need<MatchupStageListUI> m_List;

@@ -62,7 +62,8 @@ void Top::Deserialize(const JSONElement& element) {
         }
     }
     ReadIfThere(hrCount, "hrCount", element);
-    if (const JSONElement found = element.getElement("challengeWorld")) eventWorld.emplace(found);
+    const JSONElement event = element.getElement("challengeWorld");
+    if (event.isObject()) eventWorld.emplace(event);
 }
 
 void Top::DeserializePopups(const JSONElement& element) {

@@ -8,6 +8,7 @@
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/ScreenCalls.h"
+#include "game/ui/Screens.h"
 #include "game/ui/bars/DBRequest_ChallengeTop_2016.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -24,7 +25,6 @@ void MatchupWorldChallengeUI::Init(const std::optional<CommonData::MenuData>& me
                                    Action showCallback, Action hideCallback) {
     const bool isOpen = menuData && menuData->isDailyChallengeOpen;
     Owner().SetActive(isOpen);
-    m_MenuData = menuData ? std::make_shared<CommonData::MenuData>(*menuData) : nullptr;
     m_ShowCallback = std::move(showCallback);
     m_HideCallback = Bind(this, [this, hideCallback = std::move(hideCallback)] {
         // The player may have gone on to the stages behind the list.
@@ -34,7 +34,8 @@ void MatchupWorldChallengeUI::Init(const std::optional<CommonData::MenuData>& me
     const bool isFromHelp = std::exchange(m_FromHelp, false);
     if (!isOpen) return;
     ShowIcon(true);
-    if (isFromHelp) ScreenCalls::ShowDailyChallenges(m_MenuData, {}, {});
+    if (isFromHelp)
+        ScreenCalls::ShowDailyChallenges(GUIOverlayManager::I()->GetHeaderUI()->Menu(), {}, {});
 }
 
 void MatchupWorldChallengeUI::ShowIcon(bool bOpen) {
@@ -60,8 +61,9 @@ void MatchupWorldChallengeUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "ChallengeIcon") return;
     UtilTutorial::ShowTutorial(TutorialIds::DAILY_CHALLENGE_MATCHUP, Bind(this, [this] {
                                    GuiSoundHelper::playSe(GuiSoundHelper::SeId::BUTTON_OK);
-                                   ScreenCalls::ShowDailyChallenges(m_MenuData, m_ShowCallback,
-                                                                    m_HideCallback);
+                                   ScreenCalls::ShowDailyChallenges(
+                                       GUIOverlayManager::I()->GetHeaderUI()->Menu(),
+                                       m_ShowCallback, m_HideCallback);
                                }));
 }
 

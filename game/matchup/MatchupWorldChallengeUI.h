@@ -1,6 +1,5 @@
 #pragma once
 
-#include <memory>
 #include <optional>
 #include <string>
 
@@ -28,7 +27,6 @@ private:
 
     Need<Node> m_Caution;
     Action m_ShowCallback, m_HideCallback;
-    std::shared_ptr<CommonData::MenuData> m_MenuData;
     bool m_FromHelp = false;
 };
 

@@ -1,9 +1,9 @@
 #include "game/matchup/MatchupWorldListUI.h"
 
 #include "game/app/Debug.h"
-#include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -30,7 +30,7 @@ void MatchupWorldListItem::Setup(const MatchupData::World& world, const EventInf
     ShowProgress(*m_NormalProgress, world.normal);
     ShowProgress(*m_HardProgress, world.hard);
     ShowProgress(*m_ExtremeProgress, world.extreme);
-    ChangeWorldState(world);
+    MatchupUtil::ShowStateMark(*m_State, world.state);
 }
 
 void MatchupWorldListItem::SetTeamLogo(int teamId) {
@@ -41,16 +41,6 @@ void MatchupWorldListItem::SetTeamLogo(int teamId) {
     if (!isKnown) return;
     m_TeamLogoTex->SetTexture(UtilSystem::s_TeamLogo[index]);
     m_TeamLogoTex->SetSize(side, side);
-}
-
-void MatchupWorldListItem::ChangeWorldState(const MatchupData::World& world) {
-    const char* mark = world.IsNew()         ? "new"
-                       : world.IsCleared()   ? "clearedB"
-                       : world.IsCompleted() ? "completedB"
-                                             : "";
-    m_State->SetSprite(mark);
-    m_State->SizeToSprite();
-    m_State->Owner().SetActive(*mark);
 }
 
 void MatchupWorldListItem::ReleaseTexture() {
@@ -97,7 +87,7 @@ void MatchupWorldListUI::ReleaseTexture() {
 void MatchupWorldListUI::OnClickMisc(const Ref<Node>& obj) {
     const auto row = obj->GetAbove<MatchupWorldListItem>();
     if (!row) return Debug::LogError("worldListItem is null.");
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (!row->WorldData()) return Debug::LogError("world data is null.");
     m_SelectWorldCallback(*row->WorldData(), row->GetEventInfo());
 }

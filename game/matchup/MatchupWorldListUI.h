@@ -31,7 +31,6 @@ public:
 
 private:
     void SetTeamLogo(int teamId);
-    void ChangeWorldState(const MatchupData::World& world);
 
     Need<SpriteView> m_Bg;
     Need<Node> m_StandardGroup;

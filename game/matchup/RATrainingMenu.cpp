@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/app/SoundCalls.h"
 #include "game/matchup/training/MatchupRACharaStatusUI.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 
@@ -34,7 +34,7 @@ void RAParameterDialog::Show(const PlayerInfo& card, const RATrainingStep& step,
         m_List[i].num->SetText(
             fmt::format("{} → [ffea00]{}[-]", now[i], step.Param(static_cast<int>(i) + 1)));
     }
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     PlayInAnimation(nullptr);
 }
 
@@ -43,9 +43,9 @@ void RAParameterDialog::OnClickMisc(const Ref<Node>& obj) {
     const auto digit = std::ranges::find_if(name, [](char c) { return c >= '1' && c <= '3'; });
     m_nSelectNo = digit == name.end() ? NONE : *digit - '0';
     if (m_nSelectNo == NONE) {
-        SoundCalls::PlayNoSound();
+        GuiSoundHelper::PlayNoSound();
     } else {
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
     }
     PlayOutAnimation(nullptr);
 }

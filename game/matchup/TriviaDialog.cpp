@@ -1,6 +1,6 @@
 #include "game/matchup/TriviaDialog.h"
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -16,7 +16,7 @@ void TriviaDialog::Show(const std::string& strTrivia, const std::string& strTitl
 }
 
 void TriviaDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_nSelectNo = NONE;
     PlayOutAnimation(nullptr);
 }

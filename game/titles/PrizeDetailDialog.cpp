@@ -1,6 +1,6 @@
 #include "game/titles/PrizeDetailDialog.h"
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/titles/PrizeUtil.h"
 #include "game/ui/widgets/RowScroll.h"
 
@@ -27,14 +27,14 @@ void PrizeDetailDialog::OnClickDecide(Action onChanged) {
 }
 
 void PrizeDetailDialog::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (obj->Name() != "DecideButton") return;
     m_nSelectNo = YES;
     PlayOutAnimation(nullptr);
 }
 
 void PrizeDetailDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_nSelectNo = NONE;
     PlayOutAnimation(nullptr);
 }

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/titles/PrizeDetailDialog.h"
 #include "game/titles/PrizeItemUI.h"
 #include "game/titles/PrizeMainScene.h"
@@ -48,13 +48,7 @@ void PrizeListUI::Fetch(int page) {
 
 void PrizeListUI::Setup() {
     UpdatePagingButton();
-    const auto fill = [this](Node& row, const PrizeListData& title, size_t place) {
-        row.Get<PrizeItemUI>()->Setup(title);
-        if (m_isOpening) SlideRowIn(row, place);
-    };
-    m_isOpening = true;
-    m_List->Show(PrizeData::topData.prizeList, fill);
-    m_isOpening = false;
+    ShowSlidingIn<PrizeItemUI>(*m_List, PrizeData::topData.prizeList);
 }
 
 // Pages
@@ -84,7 +78,7 @@ void PrizeListUI::onSwipeEnd(const Swipe& sw) {
 // Titles
 
 void PrizeListUI::OnClickSelect(const Ref<Node>&, int nNum) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const PrizeListData title = PrizeData::topData.prizeList[nNum];
     if (!title.isGet) return;
     const auto reload = Bind(this, [this] { Show(m_SelectCategoryID); });
@@ -96,7 +90,7 @@ void PrizeListUI::OnClickSelect(const Ref<Node>&, int nNum) {
 }
 
 void PrizeListUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_MainScene->BackCategory();
 }
 

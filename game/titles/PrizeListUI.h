@@ -36,7 +36,6 @@ private:
     Need<Node> m_NextButton, m_PrevButton;
     int m_SelectCategoryID = 0;
     int m_Page = 0;
-    bool m_isOpening = false;  // rows that come later, by scrolling, don't slide
 };
 
 }  // namespace game

@@ -1,6 +1,6 @@
 #include "game/titles/PrizeMainUI.h"
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/titles/PrizeCategoryItemUI.h"
 #include "game/titles/PrizeMainScene.h"
 #include "game/titles/PrizeRemoveDialog.h"
@@ -12,7 +12,6 @@ namespace game {
 
 COMPONENT(PrizeMainUI)
 
-using Prize::PrizeCategoryData;
 using Prize::PrizeData;
 
 void PrizeMainUI::Show() {
@@ -33,31 +32,24 @@ void PrizeMainUI::Hide() {
 
 void PrizeMainUI::Setup() {
     m_EasterEgg->CountReset();
-    const auto fill = [this](Node& row, const PrizeCategoryData& category, size_t place) {
-        row.Get<PrizeCategoryItemUI>()->Setup(category);
-        if (m_isOpening) SlideRowIn(row, place);
-    };
-    m_isOpening = true;
-    m_List->Show(PrizeData::topData.categoryList, fill);
-    m_isOpening = false;
+    ShowSlidingIn<PrizeCategoryItemUI>(*m_List, PrizeData::topData.categoryList);
     SetupRemoveButton();
 }
 
 void PrizeMainUI::SetupRemoveButton() {
     const bool wearsOne = PrizeData::topData.selected.id != 0;
-    m_RemoveButton->SetEnabled(wearsOne);
-    ShowEnabled(m_RemoveButton->Owner(), wearsOne);
+    SetUsable(*m_RemoveButton, wearsOne);
 }
 
 void PrizeMainUI::OnClickSelect(const Ref<Node>&, int nNum) {
     const int id = PrizeData::topData.categoryList[nNum].id;
     if (id == 0) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     m_MainScene->OpenCategory(id);
 }
 
 void PrizeMainUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     m_EasterEgg->CountReset();
     if (obj->Name() != "RemoveButton") return;
     Dialog<PrizeRemoveDialog>()->Show(PrizeData::topData.selected,
@@ -65,7 +57,7 @@ void PrizeMainUI::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void PrizeMainUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     OpenScene(SceneType::MATCHUP_2016);
 }
 

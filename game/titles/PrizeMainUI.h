@@ -31,7 +31,6 @@ private:
     Need<RowList> m_List;
     Need<Button> m_RemoveButton;
     Need<PrizeEasterEgg> m_EasterEgg;
-    bool m_isOpening = false;  // rows that come later, by scrolling, don't slide
 };
 
 }  // namespace game

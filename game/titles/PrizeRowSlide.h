@@ -1,8 +1,11 @@
 #pragma once
 
 #include <algorithm>
+#include <memory>
+#include <vector>
 
 #include "engine/motion/Tween.h"
+#include "toolkit/RowList.h"
 
 namespace game {
 
@@ -17,6 +20,18 @@ inline void SlideRowIn(Node& row, size_t place) {
                      .delay = 0.05f * static_cast<float>(std::min(place, MostRows) + 1),
                      .easing = Easing::CubicOut,
                      .local = true});
+}
+
+/// Fills the list, whose rows have that component. Those that come later, by scrolling, don't
+/// slide.
+template <class RowUI, class Record>
+void ShowSlidingIn(RowList& list, const std::vector<Record>& records) {
+    const auto isOpening = std::make_shared<bool>(true);
+    list.Show(records, [isOpening](Node& row, const Record& record, size_t place) {
+        row.Get<RowUI>()->Setup(record);
+        if (*isOpening) SlideRowIn(row, place);
+    });
+    *isOpening = false;
 }
 
 }  // namespace game

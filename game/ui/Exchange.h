@@ -53,12 +53,15 @@ struct Exchange {
     std::string notice;
     Then success;
     std::function<void()> failure;  // he has read of the error
+    bool showsConnecting = false;   // the sign for it, until there is an answer
 
     /// The arguments are those of the request's run, without the callbacks.
     template <std::derived_from<CheckedRequest> Request, class... Args>
     void Send(Args&&... args) const {
         const Hold touches = GUIOverlayManager::I()->HoldTouches();
+        if (showsConnecting) OverlayCalls::ShowConnecting();
         const auto onReply = [exchange = *this, touches](const JSONElement& reply) {
+            if (exchange.showsConnecting) OverlayCalls::HideConnecting();
             exchange.read(reply);
             touches.LetGo();
             exchange.Finish(reply);

@@ -30,6 +30,11 @@ void ShowEnabled(const Node& node, bool enabled) {
     }
 }
 
+void SetUsable(Button& button, bool usable) {
+    button.SetEnabled(usable);
+    ShowEnabled(button.Owner(), usable);
+}
+
 bool SceneGestures::Hears(const Touch& touch) const {
     const auto& overlay = GUIOverlayManager::I();
     if (!overlay || !overlay->OverlayCamera()) return true;

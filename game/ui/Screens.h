@@ -3,6 +3,7 @@
 #include "engine/input/Gestures.h"
 #include "game/app/SceneType.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "toolkit/Button.h"
 
 namespace game {
 
@@ -25,6 +26,8 @@ void UncoverFetched();
 /// Greys a button, or whatever is no use now, with all that lies below it; or gives them their own
 /// colours back. Only a look: a press can still say why.
 void ShowEnabled(const Node& node, bool enabled);
+/// The same for a button that hears no press while it is grey.
+void SetUsable(Button& button, bool usable);
 
 /// The gestures that belong to the scene: those that begin on a dialog, a bar or a cover are left
 /// out. Used like Gestures:

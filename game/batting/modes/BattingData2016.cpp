@@ -180,8 +180,8 @@ void BaseData::Deserialize(const JSONElement& elem) {
     }
     DeserializeUserData(elem);
     getKey = nullptr;
-    if (elem.isObject() && elem.ContainsKey("challengeWorld")) {
-        getKey = std::make_shared<EventWorld::GetKeyData>(elem.getElement("challengeWorld"));
+    if (const JSONElement key = elem.getElement("challengeWorld"); key.isObject()) {
+        getKey = std::make_shared<EventWorld::GetKeyData>(key);
     }
     if (const JSONElement players = elem.getElement("players")) ReadPlayers(players);
     if (const JSONElement stageElem = elem.getElement("stage")) {

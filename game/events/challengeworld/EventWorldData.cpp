@@ -26,7 +26,8 @@ void TopData::Deserialize(const JSONElement& element) {
     if (!element.isObject()) return;
     UtilJSON::Deserialize<TopData, CommonData::MenuData, MyRanking, IncentiveBox>(*this, element);
     if (const auto me = element.getElement("user")) user.Deserialize(me);
-    if (const auto world = element.getElement("challengeWorld")) eventInfo.emplace(world);
+    const auto world = element.getElement("challengeWorld");
+    if (world.isObject()) eventInfo.emplace(world);
     totalRankingIncentives = ReadIncentives(element, "totalPresentRankingIncentives");
     onceRankingIncentives = ReadIncentives(element, "oncePresentRankingIncentives");
 }

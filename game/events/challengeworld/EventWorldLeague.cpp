@@ -28,8 +28,8 @@ void EventWorldLeague::Show(const League& league, const TopData& topData, Action
 void EventWorldLeague::SetupUserData(const TopData& topData) {
     const CommonData::User& user = topData.user;
     UtilSystem::SetMiniTeamIcom(m_TeamIcon, user.team);
-    m_Name->SetText(fmt::format("{} {} Lv.{}", UtilCommonString::GetPrefName(user.prefId), user.name,
-                                user.lv));
+    m_Name->SetText(
+        fmt::format("{} {} Lv.{}", UtilCommonString::GetPrefName(user.prefId), user.name, user.lv));
     const auto& mine = topData.myRanking;
     const auto show = [&mine](const Ref<Label>& label, bool isKnown, int number, const char* unit) {
         label->SetText(mine && isKnown ? fmt::format("{} {}", number, unit)
@@ -51,6 +51,7 @@ void EventWorldLeague::ChangeTab(VIEW_TYPE view) {
 }
 
 void EventWorldLeague::ShowPage(VIEW_TYPE view) {
+    for (const auto& list : {m_LeagueList, m_OneTimeList, m_TotalList}) list->view->ResetPosition();
     m_LeagueList->Owner().SetActive(view == VIEW_TYPE::VIEW_TYPE_MEMBER);
     m_OneTimeList->Owner().SetActive(view == VIEW_TYPE::VIEW_TYPE_ONECE);
     m_TotalList->Owner().SetActive(view == VIEW_TYPE::VIEW_TYPE_TOTAL);

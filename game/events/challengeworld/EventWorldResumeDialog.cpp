@@ -11,8 +11,7 @@ void EventWorldResumeDialog::Show(CloseCallback closeCallback, bool autoScreenFa
     m_bAutoScreenFade = autoScreenFade;
     m_cCloseCallback = std::move(closeCallback);
     PlayInAnimation(nullptr);
-    m_RetireButton->SetEnabled(false);
-    ShowEnabled(m_RetireButton->Owner(), false);
+    SetUsable(*m_RetireButton, false);
 }
 
 void EventWorldResumeDialog::DoOpenCallback() {
@@ -24,8 +23,7 @@ void EventWorldResumeDialog::DoOpenCallback() {
 Routine EventWorldResumeDialog::DelayRetireButtonActive() {
     co_await Seconds(1.4f);
     if (!m_bButtonEnable) co_return;  // the player has chosen
-    m_RetireButton->SetEnabled(true);
-    ShowEnabled(m_RetireButton->Owner(), true);
+    SetUsable(*m_RetireButton, true);
 }
 
 void EventWorldResumeDialog::OnClickSelect(const Ref<Node>&, int nNum) {

@@ -16,6 +16,7 @@ void EventWorldTopItemResultDialog::Show(const Lottery& lottery) {
     const bool isOne = prizes.size() == 1;
     m_OneItemGroup->SetActive(isOne);
     m_ListItemGroup->SetActive(!isOne);
+    m_Rest.incentiveList.clear();
     if (isOne) {
         const LotteryIncentive& prize = prizes.front();
         m_Rarity->SetSprite(fmt::format("star{}", prize.rarity));
@@ -28,6 +29,8 @@ void EventWorldTopItemResultDialog::Show(const Lottery& lottery) {
             ShowRowPicture(m_ItemTexList[i], prize.imgPath);
             m_ItemNameList[i]->SetText(prize.rarityName + "\n" + prize.text);
         }
+        const size_t shown = std::min(prizes.size(), m_ItemTexList.size());
+        m_Rest.incentiveList.assign(prizes.begin() + static_cast<ptrdiff_t>(shown), prizes.end());
     }
     PlayInAnimation(nullptr);
 }
@@ -35,7 +38,9 @@ void EventWorldTopItemResultDialog::Show(const Lottery& lottery) {
 void EventWorldTopItemResultDialog::OnClickClose(const Ref<Node>&) {
     m_nSelectNo = NONE;
     GuiSoundHelper::PlayOKSound();
-    PlayOutAnimation(nullptr);
+    PlayOutAnimation(Bind(this, [this] {
+        if (!m_Rest.incentiveList.empty()) Show(Lottery(m_Rest));
+    }));
 }
 
 }  // namespace game

@@ -10,7 +10,7 @@
 
 namespace game {
 
-/// What was drawn: one prize, or a list.
+/// What was drawn: one prize, or a list. What has no room there follows when it closes.
 class EventWorldTopItemResultDialog : public UtilUIDialogBase {
 public:
     void Show(const EventWorld::Lottery& lottery);
@@ -27,6 +27,7 @@ private:
     Need<Node> m_ListItemGroup;
     std::vector<Ref<PictureView>> m_ItemTexList;
     std::vector<Ref<Label>> m_ItemNameList;
+    EventWorld::Lottery m_Rest;
 };
 
 }  // namespace game

@@ -9,7 +9,7 @@
 #include "game/events/challengeworld/EventWorldTopIncentiveUI.h"
 #include "game/events/challengeworld/EventWorldTopUI.h"
 #include "game/matchup/MatchupSceneRoot.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Exchange.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 
@@ -19,19 +19,13 @@ using namespace EventWorld;
 
 COMPONENT(EventWorldTopScene)
 
-/// Touches are blocked until the reply is there. An error leads out of the event.
+/// An error leads out of the event.
 template <class Request, class... Args>
-void EventWorldTopScene::Ask(OnReply onReply, Args... args) {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto reply = [touches, onReply = std::move(onReply)](const std::string& text) {
-        touches.LetGo();
-        onReply(JSONElement(text));
-    };
-    const auto error = [touches](int, const std::string&) {
-        touches.LetGo();
-        SceneManager::I()->ForceChangeSceneToNews();
-    };
-    NetworkManager::order().request<Request>().run(args..., Bind(this, reply), Bind(this, error));
+void EventWorldTopScene::Ask(CheckedRequest::Reply onReply, Args... args) {
+    Exchange{.success = CheckedRequest::Reply(Bind(this, std::move(onReply))),
+             .failure = Bind(this, [] { SceneManager::I()->ForceChangeSceneToNews(); }),
+             .showsConnecting = !SceneManager::I()->IsSceneChanging()}
+        .Send<Request>(args...);
 }
 
 void EventWorldTopScene::onEnterScene() {

@@ -6,6 +6,7 @@
 #include "game/app/SceneBase.h"
 #include "game/events/challengeworld/EventWorldData.h"
 #include "game/resources/AtlasManager.h"
+#include "game/ui/CheckedRequest.h"
 
 namespace game {
 
@@ -40,9 +41,8 @@ public:
     FIELDS(m_TopUi, m_LeagueUI, m_Atlases)
 
 private:
-    using OnReply = std::function<void(const JSONElement& reply)>;
     template <class Request, class... Args>
-    void Ask(OnReply onReply, Args... args);
+    void Ask(CheckedRequest::Reply onReply, Args... args);
 
     void GameStart(const JSONElement& reply);
     void Draw(int drawCount);

@@ -15,15 +15,6 @@ using namespace EventWorld;
 
 COMPONENT(EventWorldTopUI)
 
-namespace {
-
-void SetUsable(const Ref<SpriteView>& button, bool usable) {
-    button->Owner().Get<Button>()->SetEnabled(usable);
-    ShowEnabled(button->Owner(), usable);
-}
-
-}  // namespace
-
 void EventWorldTopUI::Setup(TopData& topData, EventWorldTopScene& scene) {
     m_CachedEventTopData = &topData;
     m_Scene = &scene;
@@ -54,8 +45,8 @@ void EventWorldTopUI::SetupIncentiveBox(const std::shared_ptr<IncentiveBox>& box
 
 void EventWorldTopUI::SetupLottery(const TopData& topData) {
     const bool isOpen = topData.IsLotTerm();
-    SetUsable(m_OneLotTicketButton, isOpen);
-    SetUsable(m_TenLotTicketButton, isOpen);
+    SetUsable(*m_OneLotTicketButton->Get<Button>(), isOpen);
+    SetUsable(*m_TenLotTicketButton->Get<Button>(), isOpen);
     m_DisableUseTicketLabel->SetActive(!isOpen);
     m_OneLotTicketCount->Owner().SetActive(isOpen);
     m_TenLotTicketCount->Owner().SetActive(isOpen);
@@ -114,16 +105,16 @@ void EventWorldTopUI::ShowIncentiveDialog() {
         top.isIncentive = false;
         return;
     }
-    std::string text = fmt::format("最終ランキング[ffff00]{}[-]位\nおめでとうございます！\n", place);
+    std::string text =
+        fmt::format("最終ランキング[ffff00]{}[-]位\nおめでとうございます！\n", place);
     std::vector<std::string> pictures;
     for (const RankingIncentiveData& reward : *rewards) {
         text += reward.text + "\n";
         pictures.push_back(reward.imgPath);
     }
-    Dialog<ItemGetDialogUI>()->Show(
-        isTotal ? "総獲得チケットランキング" : "ワンタイム・ランキング",
-        text + "上記の報酬をプレゼントしました！", pictures,
-        Bind(this, [this](int) { ShowIncentiveDialog(); }), true);
+    Dialog<ItemGetDialogUI>()->Show(isTotal ? "総獲得チケットランキング" : "ワンタイム・ランキング",
+                                    text + "上記の報酬をプレゼントしました！", pictures,
+                                    Bind(this, [this](int) { ShowIncentiveDialog(); }), true);
 }
 
 void EventWorldTopUI::OnClickMisc(const Ref<Node>& obj) {

@@ -88,8 +88,7 @@ int EventWorldUseKeyDialog::GetUseTotalTime() const {
 }
 
 void EventWorldUseKeyDialog::ShowTotal() {
-    m_TotalTimeLabel->SetText(
-        fmt::format("ロック解除タイム [ff0000]{}分[-]", GetUseTotalTime()));
+    m_TotalTimeLabel->SetText(fmt::format("ロック解除タイム [ff0000]{}分[-]", GetUseTotalTime()));
 }
 
 void EventWorldUseKeyDialog::OnClickSelect(const Ref<Node>&, int nNum) {
@@ -100,8 +99,7 @@ void EventWorldUseKeyDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     pressed.selectBorder->Owner().SetActive(pressed.selected);
     ShowTotal();
     const bool isAny = std::ranges::any_of(m_KeyObjList, &KeyObj::selected);
-    m_UseKeyButton->SetEnabled(isAny);
-    ShowEnabled(m_UseKeyButton->Owner(), isAny);
+    SetUsable(*m_UseKeyButton, isAny);
 }
 
 void EventWorldUseKeyDialog::OnClickMisc(const Ref<Node>& obj) {

@@ -6,10 +6,10 @@
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
 #include "game/app/Debug.h"
-#include "game/app/SoundCalls.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/map/MatchupMapAreaStar.h"
 #include "game/matchup/map/TobboAnimController.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -130,12 +130,7 @@ void MatchupMapAreaSelectParent::SetupAreaStarSprite(const AreaObject& place, co
 void MatchupMapAreaSelectParent::SetupStateSprite(const Ref<SpriteView>& badge, const Area* area) {
     if (!badge) return;
     Node& node = badge->Owner();
-    const char* sprite = !area                 ? ""
-                         : area->IsNew()       ? "new"
-                         : area->IsCleared()   ? "clearedB"
-                         : area->IsCompleted() ? "completedB"
-                                               : "";
-    node.SetActive(*sprite);
+    MatchupUtil::ShowStateMark(*badge, area ? area->state : 0);
     if (!area) return;
     const Ref<Node> parent = node.Parent();
     const Vec3 offset =
@@ -144,8 +139,6 @@ void MatchupMapAreaSelectParent::SetupStateSprite(const Ref<SpriteView>& badge, 
             .first->second;
     node.SetEuler({90, m_vCameraRot.y, 0});
     node.SetPosition(parent->Position() + FromEuler(Vec3(0, m_vCameraRot.y + 180, 0)) * offset);
-    badge->SetSprite(sprite);
-    badge->SizeToSprite();
 }
 
 void MatchupMapAreaSelectParent::SetupBonusArea(const AreaObject& place, const Area* area) {
@@ -176,7 +169,7 @@ void MatchupMapAreaSelectParent::OnClickArea(const Ref<Node>& object, int nGameN
         GUIOverlayManager::I()->IsActiveBlockTouch()) {
         return;
     }
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const Area* area = m_curWorldData.GetAreaByGameNo(nGameNo, bBonus);
     if (!area) {
         Debug::LogError("no area data: number {}, bonus {}", nGameNo, bBonus);
@@ -246,9 +239,9 @@ Vec3 MatchupMapAreaSelectParent::GetPreviousAreaTobboPosition(
     for (size_t i = model->areas.size(); i-- > 0;) {
         const AreaObject& place = model->areas[i];
         const Area* area = world.GetAreaByGameNo(place.id, place.bonus);
-        if (!area || !place.button) continue;
+        if (!area || !place.button || place.bonus) continue;
         if (!found || place.id < found->id) found = &place;
-        if (area->IsBonus() || !IsDone(*area)) continue;
+        if (!IsDone(*area)) continue;
         found = &place;
         break;
     }

@@ -50,7 +50,7 @@ void MatchupMapAreaStar::AppearNewStar() {
     star->SetSprite(MatchupUtil::GetAreaStateStarName(m_nextState));
     star->Owner().SetActive(true);
     star->SetAlpha(0);
-    star->Owner().SetLocalEuler(Vec3(0));
+    star->Owner().SetLocalEuler({0, 0, 180});  // so that it ends upright
     Tween::ScaleFrom(star, Vec3(1.68f), {.seconds = seconds, .delay = wait + 13 / 30.0f});
     Tween::RotateBy(star, {0, 0, 180 + 360}, {.seconds = seconds, .delay = wait + 1 / 30.0f});
     Tween::Value(star, 0, 1, [star](float alpha) { star->SetAlpha(alpha); },

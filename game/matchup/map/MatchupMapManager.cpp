@@ -188,6 +188,8 @@ void MatchupMapManager::OnClickBonusArea(int areaId) {
 // The opening of a new area
 
 void MatchupMapManager::PlayApperanceAreaAnimation(const MatchupData::World& world) {
+    const MatchupData::Area* opened = world.GetApperanceArea();
+    if (opened && opened->IsBonus()) return;  // no road leads to a treasure
     const Vec3 to = m_AreaSelectParent->GetNewAreaTobboPosition(world);
     if (world.IsEventWorld()) {
         m_TobboController->SetPosition(to);
@@ -217,11 +219,6 @@ Routine MatchupMapManager::DelayEffectAndTobboMove(Vec3 to) {
     m_TobboController->LookAt(to);
     const auto walk = Tween::Move(m_TobboController, to, {.seconds = 4});
     co_await walk;
-    Complete();
-}
-
-void MatchupMapManager::Complete() {
-    if (const auto& mascot = TobboAnimController::I()) mascot->ChangeJumpMotion();
     EndOpening();
 }
 
@@ -236,6 +233,7 @@ void MatchupMapManager::EndOpening() {
     Tween::Stop(m_TobboController);
     m_TobboController->SetPosition(m_openingGoal);
     m_TobboController->InitRotation();
+    if (const auto& mascot = TobboAnimController::I()) mascot->ChangeJumpMotion();
     m_StandAreaEffect->SetActive(true);
     m_AreaSelectParent->EndOpening();
 }

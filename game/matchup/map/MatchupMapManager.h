@@ -65,7 +65,6 @@ private:
     void SetupCamera(const MatchupData::World& world);
     void MoveCameraToTobboPosition();
     Routine DelayEffectAndTobboMove(Vec3 to);
-    void Complete();
     void EndOpening();
 
     static constexpr float HurriedTime = 4;

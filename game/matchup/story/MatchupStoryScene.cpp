@@ -11,7 +11,6 @@
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 
 namespace game {
 
@@ -129,19 +128,10 @@ void MatchupStoryScene::End() {
     }
     if (onEventEnd) onEventEnd();
     if (onEnd) onEnd(m_Stage);
-    ShowIncentiveDialog(std::exchange(m_Incentive, {}), 0);
-}
-
-/// One after the other.
-void MatchupStoryScene::ShowIncentiveDialog(std::vector<CommonData::IncentiveData> rewards,
-                                            size_t index) {
-    if (index >= rewards.size()) return;
-    const CommonData::IncentiveData reward = rewards[index];
-    Dialog<ItemGetDialogUI>()->Show(
-        "ストーリー報酬", reward.GetText(CommonData::IncentiveData::TEXTTYPE::GET),
-        reward.GetImgUrl(),
-        [rewards = std::move(rewards), index](int) { ShowIncentiveDialog(rewards, index + 1); },
-        true);
+    if (!m_Incentive.empty()) {
+        m_SceneRoot->StartRoutine(
+            MatchupSceneRoot::ShowRewards("ストーリー報酬", std::exchange(m_Incentive, {})));
+    }
 }
 
 }  // namespace game

@@ -41,7 +41,6 @@ private:
     void Play(const std::string& reply, bool isEvent);
     void OnRecieveError(int errorId, const std::string& message);
     static void QvxOPEndCallBack();
-    static void ShowIncentiveDialog(std::vector<CommonData::IncentiveData> rewards, size_t index);
 
     Need<MatchupStoryUI> m_StoryUI;
     Need<AudioListener> m_AudioListener;

@@ -74,6 +74,7 @@ Routine MatchupStoryUI::StartTalk() {
         co_return;
     }
     CreateTalkListItem();
+    m_ScrollView->ResetPosition();
     m_StartTalk = true;
 }
 
@@ -167,6 +168,7 @@ void MatchupStoryUI::DestroyPanel() {
         chara->Owner().SetActive(false);
     }
     m_charaNames = {};
+    m_Image->Owner().SetActive(false);
     UtilSystem::ReleaseTexture(m_FrontBG, false);
     UtilSystem::ReleaseTexture(m_BackBG, false);
     m_bgName.clear();

@@ -46,12 +46,12 @@ void MatchupRAScene::Hide() {
     HideScreen(std::exchange(m_eCurScene, SCENE::NONE));
     m_CharaChangeUI->Reset();
     Owner().SetActive(false);
+    UtilSystem::ReleaseTexture(m_matchupRAAtlas);
 }
 
 void MatchupRAScene::BackToMatchupScene() {
     if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
     m_SceneRoot->ChangeScene(MATCHUP_SCENE::AREA);
-    UtilSystem::ReleaseTexture(m_matchupRAAtlas);
     MatchupSceneRoot::PlayMusic();
 }
 

@@ -1,7 +1,7 @@
 #include "game/matchup/training/MatchupRASoulInDialog.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/matchup/training/MatchupRACharaStatusUI.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -18,7 +18,7 @@ void MatchupRASoulInDialog::Show(const PlayerInfo& card, const Ref<Texture>& pic
         m_Left[i]->SetText(std::to_string(before[i]));
         m_Right[i]->SetText(std::to_string(after[i]));
     }
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     PlayInAnimation(nullptr);
 }
 
@@ -27,7 +27,7 @@ void MatchupRASoulInDialog::OnClickSelect(const Ref<Node>& obj, int) {
 }
 
 void MatchupRASoulInDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     PlayOutAnimation(nullptr);
 }
 

@@ -8,6 +8,7 @@
 #include "game/matchup/training/DBRequestMatchup_RA_2016.h"
 #include "game/matchup/training/MatchupRAScene.h"
 #include "game/net/NetworkManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 
@@ -160,7 +161,7 @@ void MatchupRAUI_AddReinforcement::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void MatchupRAUI_AddReinforcement::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_MatchupRAScene->ChangeScene(MatchupRAScene::SCENE::TOP);
 }
 

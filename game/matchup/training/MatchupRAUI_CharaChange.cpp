@@ -4,8 +4,8 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/Debug.h"
-#include "game/app/SoundCalls.h"
 #include "game/matchup/training/MatchupRAScene.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "toolkit/AddChild.h"
 
@@ -63,7 +63,7 @@ void MatchupRAUI_CharaChange::Reset() {
 void MatchupRAUI_CharaChange::OnClickSelect(const Ref<Node>&, int nNum) {
     const auto row = static_cast<size_t>(nNum);
     if (row >= m_CharaStatusUIList.size()) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     StartRoutine(ChangeBaseCharacter(row));
 }
 

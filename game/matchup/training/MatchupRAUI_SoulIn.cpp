@@ -11,6 +11,7 @@
 #include "game/matchup/training/DBRequestMatchup_RA_2016.h"
 #include "game/matchup/training/MatchupRAScene.h"
 #include "game/net/NetworkManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 #include "toolkit/TweenAlpha.h"
@@ -72,8 +73,7 @@ void MatchupRAUI_SoulIn::OnTable() {
 }
 
 void MatchupRAUI_SoulIn::EnableComplete(bool enable) {
-    m_CompleteButton->SetEnabled(enable);
-    ShowEnabled(m_CompleteButton->Owner(), enable);
+    SetUsable(*m_CompleteButton, enable);
 }
 
 // Pouring
@@ -216,7 +216,7 @@ void MatchupRAUI_SoulIn::OnClickMisc(const Ref<Node>& obj) {
     if (name == "Complete") {
         Complete();
     } else if (name == "Cancel") {
-        SoundCalls::PlayNoSound();
+        GuiSoundHelper::PlayNoSound();
         Restore();
         m_MatchupRAScene->ChangeScene(MatchupRAScene::SCENE::TOP);
     } else if (name != "SoulInclude") {

@@ -3,8 +3,8 @@
 #include "game/app/Debug.h"
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/matchup/training/MatchupRAScene.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -38,7 +38,7 @@ void MatchupRAUI_Top::OnClickMisc(const Ref<Node>& obj) {
     if (name == "SoulIn") {
         m_MatchupRAScene->ChangeScene(SOULIN);
     } else if (name == "AddReinforcement" || name == "CharaChange") {
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
         m_MatchupRAScene->ChangeScene(name == "CharaChange" ? CHARA_CHANGE : ADD_REAINFORCE);
     } else {
         Debug::LogError("obj name is error !!");
@@ -46,7 +46,7 @@ void MatchupRAUI_Top::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void MatchupRAUI_Top::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_MatchupRAScene->BackToMatchupScene();
 }
 

@@ -1,7 +1,7 @@
 #include "game/matchup/training/RARankStrip.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/cards/data/MemberParam.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -28,7 +28,7 @@ void RARankStrip::OnFrame() {
 bool RARankStrip::OnClick(const Node& button) {
     const bool isLeft = &button == &*m_LeftButton;
     if (!isLeft && &button != &*m_RightButton) return false;
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_IconScrollView->Push(isLeft ? -m_fScrollDelta : m_fScrollDelta);
     return true;
 }

@@ -24,6 +24,7 @@ COMPONENT(FooterUI)
 FILL_CALLS(OverlayCalls::SetupFooter = [](const CommonData::MenuData& badges) {
     const auto& overlay = GUIOverlayManager::I();
     if (overlay && overlay->GetFooterUI()) overlay->GetFooterUI()->Setup(badges);
+    if (overlay && overlay->GetHeaderUI()) overlay->GetHeaderUI()->Setup(badges);
 })
 
 namespace {

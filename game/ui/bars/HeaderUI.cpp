@@ -37,7 +37,13 @@ void HeaderUI::Setup(const CommonData::User& user,
 
 void HeaderUI::Setup(const std::optional<CommonData::MenuData>& menuData) {
     SetPresentCount(menuData ? menuData->presentCount + menuData->dailyChallengeClearCount : 0);
-    m_MenuData = menuData;
+    if (!menuData) {
+        m_MenuData = nullptr;
+    } else if (m_MenuData) {
+        *m_MenuData = *menuData;
+    } else {
+        m_MenuData = std::make_shared<CommonData::MenuData>(*menuData);
+    }
 }
 
 void HeaderUI::SetName(int prefId, const std::string& name) {

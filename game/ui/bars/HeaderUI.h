@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <optional>
 #include <string>
 
@@ -20,6 +21,9 @@ public:
 
     void Setup(const CommonData::User& user, const std::optional<CommonData::MenuData>& menuData);
     void Setup(const std::optional<CommonData::MenuData>& menuData);  // only the badge
+    /// What waits for the player, as the last reply told it. All who show it share this record;
+    /// null while none is known.
+    const std::shared_ptr<CommonData::MenuData>& Menu() const { return m_MenuData; }
 
     void SetName(int prefId, const std::string& name);
     void SetLevel(int level);
@@ -49,7 +53,7 @@ private:
     Need<SpriteView> m_ExperienceMeter, m_StaminaMeter;
     Need<SpriteView> m_TeamLogo;
 
-    std::optional<CommonData::MenuData> m_MenuData;
+    std::shared_ptr<CommonData::MenuData> m_MenuData;
     std::string m_PlayerID;
 };
 

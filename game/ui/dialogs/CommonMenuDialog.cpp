@@ -30,14 +30,14 @@ void OpenPage(int menuId) {
 }  // namespace
 
 void CommonMenuDialog::Show(std::function<void(int)> closeCallback,
-                            const std::optional<CommonData::MenuData>& menuData,
+                            std::shared_ptr<CommonData::MenuData> menuData,
                             const std::string& pID) {
-    m_MenuData = menuData ? std::make_shared<CommonData::MenuData>(*menuData) : nullptr;
+    m_MenuData = std::move(menuData);
     m_PlayerId = pID;
-    const CommonData::MenuData shown = menuData.value_or(CommonData::MenuData());
+    const CommonData::MenuData shown = m_MenuData ? *m_MenuData : CommonData::MenuData();
     SetPresentCount(shown.presentCount);
     SetMissionCount(shown.isDailyChallengeOpen ? shown.dailyChallengeClearCount : 0);
-    if (menuData) {
+    if (m_MenuData) {
         m_DailyChallenge->SetActive(shown.isDailyChallengeOpen);
         m_TitleIsNew->SetActive(shown.isNewAchievement);
     }

@@ -2,7 +2,6 @@
 
 #include <functional>
 #include <memory>
-#include <optional>
 #include <string>
 
 #include "game/net/CommonData.h"
@@ -17,7 +16,7 @@ public:
     static constexpr int MAX_PRESENT_COUNT = 9999;
 
     void Show(std::function<void(int)> closeCallback,
-              const std::optional<CommonData::MenuData>& menuData, const std::string& pID);
+              std::shared_ptr<CommonData::MenuData> menuData, const std::string& pID);
     void Close();
 
     void SetPresentCount(int number);

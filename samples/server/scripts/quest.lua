@@ -63,7 +63,7 @@ end
 function questWorld(id)
     if not id then
         local _, world = questArea(-1)
-        return world
+        return world.type == 1 and player.quest.worlds[1] or world
     end
     for _, world in ipairs(player.quest.worlds) do
         if world.id == math.tointeger(tonumber(id)) then return world end
@@ -125,9 +125,18 @@ function worldRecord(world)
     return record
 end
 
+-- The worlds of the quest itself; the challenge world, of type 1, has an entrance of its own.
+local function usualWorlds()
+    local worlds = {}
+    for _, world in ipairs(player.quest.worlds) do
+        if world.type ~= 1 then worlds[#worlds + 1] = world end
+    end
+    return worlds
+end
+
 function worldRecords()
     local records = {}
-    for i, world in ipairs(player.quest.worlds) do records[i] = worldRecord(world) end
+    for i, world in ipairs(usualWorlds()) do records[i] = worldRecord(world) end
     return records
 end
 
@@ -152,11 +161,11 @@ local function clearArea(a, w)
     player.quest.cleared = object {areaId = area.id, isWorld = world.state == 3}
 end
 
-function isQuestCleared() return isCleared(player.quest.worlds) end
+function isQuestCleared() return isCleared(usualWorlds()) end
 
 -- All is as it was for a new player: only the first of everything is open.
 function resetQuest()
-    for w, world in ipairs(player.quest.worlds) do
+    for w, world in ipairs(usualWorlds()) do
         world.state, world.normal, world.hard, world.extreme = w == 1 and 2 or 0, 0, 0, 0
         for a, area in ipairs(world.area or {}) do area.state = a == 1 and 2 or 0 end
     end
@@ -187,10 +196,12 @@ function clearStage(id)
     id = math.tointeger(tonumber(id))
     eachStage(function(won, r, a, w)
         if won.id ~= id then return nil end
-        local rows, isComplete = player.quest.worlds[w].area[a].stage, true
-        for _, each in ipairs(won.missions) do isComplete = isComplete and each.isCleared end
-        won.state = math.max(won.state, isComplete and 4 or 3)
+        local rows, done = player.quest.worlds[w].area[a].stage, 0
+        for _, each in ipairs(won.missions) do done = done + (each.isCleared and 1 or 0) end
+        if won.stageType ~= 1 then won.progress = 100 * done // #won.missions end  -- normal batting counts its hits
+        won.state = math.max(won.state, done == #won.missions and 4 or 3)
         for _, level in ipairs(levels) do appear((rows[r + 1] or {})[level]) end
+        if player.quest.worlds[w].type == 1 then winTickets() end
         if isCleared(rows) then clearArea(a, w) end
         return true
     end)

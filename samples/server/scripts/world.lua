@@ -6,10 +6,28 @@ local prizes = {  -- what, count, rarity
     {1, 1, 3}, {"spirits", 200, 1}, {"ticket", 1, 3}, {"mate", 30, 2}, {"bc", 1, 4}}
 local rarityNames = {"ノーマル", "レア", "Sレア", "Uレア"}
 
+-- Its keys open it while it is closed, each for its minutes. Without keys it stays closed.
+function openWorld()
+    local world, seconds = player.world, 0
+    if world.openUntil > now() then return true end
+    for _, key in ipairs(world.keys or player.quest.keys) do
+        if key.used then key.type, key.min, key.used = 0, 0, false end
+        if key.type > 0 then key.used, seconds = true, seconds + 60 * key.min end
+    end
+    world.openUntil = now() + seconds
+    return seconds > 0
+end
+
+-- A stage there is cleared.
+function winTickets()
+    local world = player.world
+    world.tickets, world.total = world.tickets + perDraw, world.total + perDraw
+end
+
 function worldInfo()
     local world = player.world
     local left = math.max(0, world.openUntil - now())
-    return object {id = 1, name = "挑戦ワールド", isKeyEnable = true, isOpen = left > 0 and 1 or 0, isOpenSec = left, isPause = 0,
+    return object {id = 101, name = "挑戦ワールド", isKeyEnable = true, isOpen = left > 0 and 1 or 0, isOpenSec = left, isPause = 0,
                    keyData = world.keys or player.quest.keys, maxStage = "ステージ12", ticketImg = "", totalTicketCount = world.total}
 end
 

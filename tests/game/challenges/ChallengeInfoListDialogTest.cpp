@@ -87,8 +87,33 @@ TEST_F(ChallengeInfoListDialogTest, TabsFollowTheKindsThatAreOffered) {
     EXPECT_FALSE(Shows("Button_MultiReceipt"));  // there is nothing for today
     Click("Tab_5_Guild");
     EXPECT_TRUE(Shows("GuildJoin"));
+    ScreenCalls::SetChallengeUserLevel(9);
     Click("GuildJoin");
-    CloseNotice();  // his level isn't known
+    CloseNotice();
     EXPECT_TRUE(Dialog<ChallengeInfoListDialog>()->bAcicve());
     EXPECT_TRUE(GUIOverlayManager::I()->IsActiveBlockTouch());
+}
+
+TEST_F(ChallengeInfoListDialogTest, ThePlayersLevelIsKnownInLaterScenesToo) {
+    ScreenCalls::SetChallengeUserLevel(0);
+    Open("MATCHUP_2016");
+    OpenList();
+    Click("Tab_4_Guild");
+    Click("GuildPage", 3);
+    EXPECT_FALSE(Dialog<InfomationDialog>()->bAcicve());
+    EXPECT_NE(TakeRequests().find("guild2/top"), std::string::npos);
+}
+
+TEST_F(ChallengeInfoListDialogTest, HeaderAndFooterCountTheSameRewards) {
+    Open("MATCHUP_2016");
+    const auto menu = [] { return GUIOverlayManager::I()->GetHeaderUI()->Menu(); };
+    const int before = menu()->dailyChallengeClearCount;
+    for (int claimed = 1; claimed <= 2; ++claimed) {
+        ScreenCalls::ShowDailyChallenges(menu(), nullptr, nullptr);
+        Seconds(3);
+        Click("Button_Complete");
+        CloseNotice();
+        Click("Close");
+        EXPECT_EQ(menu()->dailyChallengeClearCount, before - claimed);
+    }
 }

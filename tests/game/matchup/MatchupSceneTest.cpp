@@ -1,14 +1,18 @@
+#include <algorithm>
+
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
 #include "game/matchup/MatchupSceneRoot.h"
+#include "game/matchup/map/MatchupMapAreaStar.h"
 #include "game/matchup/story/MatchupStoryScene.h"
 #include "game/matchup/training/MatchupRAScene.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
+#include "game/ui/tutorials/AnnouncerTutorialDialog.h"
 #include "host/Sight.h"
 #include "tests/game/SceneTest.h"
 #include "toolkit/Picker.h"
@@ -133,6 +137,75 @@ TEST_F(MatchupSceneTest, AnItemThatHasRunOutIsToldOnceAndTheStageCanBePlayed) {
     EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
     root->SelectStage(stage, MatchupData::DIFFICULTY::NORMAL);
     EXPECT_TRUE(SceneManager::I()->IsSceneChanging());
+}
+
+TEST_F(MatchupSceneTest, OnlyAnAreaAtTheEndOfARoadMakesThePlayerWait) {
+    struct Case {
+        const char* areas;
+        bool isWalkDue;
+    };
+    for (const auto& [areas, isWalkDue] :
+         {Case{R"({"id": 21, "areaType": 1, "gameAreaNo": 1, "state": 1},
+                  {"id": 23, "areaType": 2, "gameBonusNo": 1, "state": 1})",
+               false},
+          Case{R"({"id": 21, "areaType": 1, "gameAreaNo": 1, "state": 3},
+                  {"id": 23, "areaType": 2, "gameBonusNo": 2, "state": 1})",
+               false},
+          Case{R"({"id": 23, "areaType": 2, "gameBonusNo": 1, "state": 1},
+                  {"id": 21, "areaType": 1, "gameAreaNo": 1, "state": 3},
+                  {"id": 22, "areaType": 1, "gameAreaNo": 2, "state": 1})",
+               true}}) {
+        replies["quest2016/area"] =
+            fmt::format(R"({{"world": {{"id": 2, "modelWorldId": 2}}, "area": [{}]}})", areas);
+        Open("MATCHUP_2016");
+        Seconds(1);
+        EXPECT_EQ(GUIOverlayManager::I()->IsActiveBlockTouch(), isWalkDue) << areas;
+    }
+}
+
+TEST_F(MatchupSceneTest, TheFirstStoryComesBeforeTheNews) {
+    replies["quest2016/area"] = R"({"user": {"bonusInfo": "ボーナス"},
+        "world": {"id": 1, "modelWorldId": 1}, "area": [{"id": 12, "areaType": 1, "gameAreaNo": 1, "state": 2}]})";
+    Open("MATCHUP_2016_tutorial");
+    Seconds(2);
+    EXPECT_FALSE(Dialog<YesNoDialog2016>()->bAcicve());
+    const Ref<Node> skip = World::Find("SkipButton");
+    ASSERT_TRUE(skip);
+    skip->Get<Button>()->onClick(*skip);
+    Seconds(2);
+    for (int page = 0; page < 2; ++page) {
+        EXPECT_FALSE(Dialog<YesNoDialog2016>()->bAcicve());
+        Click<AnnouncerTutorialDialog>("CloseButton", 1);
+    }
+    EXPECT_TRUE(Dialog<YesNoDialog2016>()->bAcicve());
+}
+
+TEST_F(MatchupSceneTest, AfterAGameTheNewStarsOfItsAreaTurn) {
+    const auto isTurning = [] {
+        const auto stars = World::Find("Area01/AreaButton")->GetAllBelow<MatchupMapAreaStar>();
+        return std::ranges::any_of(
+            stars, [](const auto& star) { return !star->Owner().Children().empty(); });
+    };
+    const auto tell = [this](int state) {
+        replies["quest2016/area"] = fmt::format(
+            R"({{"world": {{"id": 1, "modelWorldId": 1}}, "area": [{{"id": 12, "areaType": 1,
+                "gameAreaNo": 1, "state": 3, "difficultyState": {{"normal": {}}}}}]}})",
+            state);
+    };
+    tell(3);
+    root = Open<MatchupSceneRoot>("MATCHUP_2016");
+    const MatchupData::Stage stage = StageOf(12, &MatchupData::Stage::IsPlayed);
+    root->SelectStage(stage, MatchupData::DIFFICULTY::NORMAL);
+    Seconds(5);
+    tell(4);
+    OpenScene(SceneType::MATCHUP_2016);
+    Seconds(5);
+    ASSERT_EQ(root->CurrentMatchupScene(), MATCHUP_SCENE::STAGE);
+    root->ChangeScene(MATCHUP_SCENE::AREA);
+    Seconds(1);
+    EXPECT_TRUE(isTurning());
+    Seconds(3);
+    EXPECT_FALSE(isTurning());
 }
 
 TEST_F(MatchupSceneTest, TheHighestLevelShowsItsOwnParameters) {

@@ -17,7 +17,8 @@ protected:
     void Draw(int prizes) {
         std::string list;
         for (int i = 0; i < prizes; ++i) {
-            list += (i ? "," : "") + fmt::format(R"({{"text":"p{}","sortKey":{},"rarity":1}})", i, 9 - i);
+            list += (i ? "," : "") +
+                    fmt::format(R"({{"text":"p{}","sortKey":{},"rarity":1}})", i, 9 - i);
         }
         replies["challengeworld2016/lottery"] =
             R"({"userTobboTicket":7,"incentiveList":[)" + list + "]}";
@@ -45,17 +46,34 @@ TEST_F(EventWorldTest, AnyNumberOfPrizesIsShownAndTheBoxPanelGoes) {
         Seconds(1.5f);
         EXPECT_TRUE(EventWorldTopScene::IsEnabledTransition()) << prizes;
     }
+    Draw(11);
+    Seconds(2);
+    for (const char* prize : {"p10", "p0"}) {  // the last in order comes alone
+        const auto results = Dialog<EventWorldTopItemResultDialog>();
+        ASSERT_TRUE(results->bAcicve());
+        const auto name = results->Owner().FindDeep([&](const Node& node) {
+            const auto label = node.Get<Label>();
+            return label && node.ActiveInTree() && label->Text().find(prize) != std::string::npos;
+        });
+        EXPECT_TRUE(name) << prize;
+        results->OnClickClose(nullptr);
+        Seconds(1.5f);
+    }
+    EXPECT_FALSE(Dialog<EventWorldTopItemResultDialog>()->bAcicve());
     EXPECT_NE(TextOf("Tickets").find("7枚"), std::string::npos);
     EXPECT_EQ(TextOf("Info").substr(0, 3), "残");
 }
 
 TEST_F(EventWorldTest, TopWithoutAWorldOrABoxStillWorks) {
-    scene = Open<EventWorldTopScene>("EVENT_WORLD_TOP_2016", R"({"user":{"name":"n"},"lotTerm":1,"tobboTicketPerLot":3,"userTobboTicket":2})");
+    scene = Open<EventWorldTopScene>(
+        "EVENT_WORLD_TOP_2016",
+        R"({"user":{"name":"n"},"lotTerm":1,"tobboTicketPerLot":3,"userTobboTicket":2})");
     Seconds(1);
     scene->DBRequestLotteryOne();
     Seconds(1);
     EXPECT_TRUE(Dialog<InfomationDialog>()->bAcicve());
-    EXPECT_TRUE(World::FindType<EventWorldTopUI>()->Owner().FindDeep("OpinionButton")->ActiveInTree());
+    EXPECT_TRUE(
+        World::FindType<EventWorldTopUI>()->Owner().FindDeep("OpinionButton")->ActiveInTree());
 }
 
 TEST_F(EventWorldTest, KeysThatAreMarkedOpenTheWorldForTheirMinutes) {

@@ -1,0 +1,74 @@
+#include "game/app/Debug.h"
+#include "game/app/SoundCalls.h"
+#include "game/matchup/MatchupSceneRoot.h"
+#include "game/net/DBRequestSendGrow.h"
+#include "game/net/NetworkManager.h"
+#include "game/ui/Screens.h"
+
+// The way back from a game: what it has cleared.
+
+namespace game {
+
+using MatchupData::CLEARTYPE;
+
+void MatchupSceneRoot::LoadClearTexture(CLEARTYPE type) {
+    using enum CLEARTYPE;
+    if (type == WORLD) m_WorldClearTexture->SetTexture(LoadPicture("WORLDCLEAR"));
+    if (type == ALL_WORLD) m_AllWorldClearTexture->SetTexture(LoadPicture("allWORLDdominate"));
+    if (type == AREA) m_AreaClearTexture->SetTexture(LoadPicture("AREACLEAR"));
+}
+
+Routine MatchupSceneRoot::ShowClear() {
+    using enum CLEARTYPE;
+    const CLEARTYPE type = m_Data.GetClearType();
+    if (type == NONE || type == STAGE) co_return;
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    SoundCalls::PlaySE(type == ALL_WORLD ? "55" : "32", 1);
+    if (m_Data.clearGrowValue > 0 && m_Data.user.growing > 0) {
+        co_await ShowLevelupDialog2017(type);
+    } else {
+        co_await ShowClearInfoUI(type);
+    }
+    if (type == WORLD) DBRequestWorld();
+    if (type == AREA) ChangeScene(MATCHUP_SCENE::AREA);
+}
+
+Routine MatchupSceneRoot::ShowClearInfoUI(CLEARTYPE type) {
+    using enum CLEARTYPE;
+    const Ref<CommonInfoUI> banner = type == WORLD       ? m_WorldClear
+                                     : type == ALL_WORLD ? m_AllWorldClear
+                                     : type == AREA      ? m_AreaClear
+                                                         : nullptr;
+    if (!banner) {
+        Debug::LogError("Missing ClearInfoUI Type");
+        co_return;
+    }
+    const Answer<> shown;
+    banner->ShowHide(shown);
+    co_await shown;
+}
+
+/// The banner, and points that the player shares out between cost and stamina.
+Routine MatchupSceneRoot::ShowLevelupDialog2017(CLEARTYPE type) {
+    struct Points {
+        int cost, stamina;
+    };
+    const CommonData::User& user = m_Data.user;
+    const Answer<Points> chosen;
+    Dialog<Levelup2017_matchup>()->Show(
+        false, user.growing, m_Data.clearGrowValue, user.costMax(), user.staminaMax(),
+        [chosen](int cost, int stamina) {
+            chosen({cost, stamina});
+        },
+        type);
+    const Points points = co_await chosen;
+    const Answer<std::string> reply;
+    NetworkManager::order().request<DBRequestSendGrow>().run(
+        points.stamina, points.cost, reply, Bind(this, &MatchupSceneRoot::OnRecieveError));
+    m_Data.clearType = static_cast<int>(CLEARTYPE::NONE);
+    m_Data.clearGrowValue = 0;
+    m_Data.Deserialize(JSONElement(co_await reply));
+    SetupHeader();
+}
+
+}  // namespace game

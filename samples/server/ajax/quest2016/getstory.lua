@@ -1,0 +1,2 @@
+-- {"stageId": 109}
+return story(args.stageId)
