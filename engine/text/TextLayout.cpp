@@ -22,8 +22,8 @@ bool IsHiragana(char32_t code) {
     return code >= U'\u3041' && code <= U'\u309F';
 }
 
-/// Where to end a line that would end there, so that the text's last line isn't a single letter: its
-/// last phrase goes along. Phrases mostly begin behind the small words, which are in hiragana.
+/// Where to end a line that would end at `end`, so that no single letter is left for the last one:
+/// the last phrase goes along. Phrases mostly begin behind small words, which are in hiragana.
 int KeepCompany(const std::vector<TextLayout::Character>& characters, int first, int end) {
     int letters = 0;
     for (size_t i = static_cast<size_t>(end); i < characters.size(); ++i) {
@@ -130,7 +130,7 @@ void TextLayout::BreakLines() {
         while (pen + character.width > wrap && i > first && !shape.Is(Shape::Space)) {
             // A word that is longer than a line breaks where the line ends.
             int end = mayBreakAt > first ? mayBreakAt : i;
-            // Only centred texts: in others, which may be just being typed, it disturbs nobody.
+            // Others stay as they are: while one is typed, its phrases would jump to and fro.
             if (m_format.align == TextAlign::Centre) end = KeepCompany(m_characters, first, end);
             EndLine(end, true);
             const float moved = end < i ? m_characters[end].x : pen;
