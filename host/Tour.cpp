@@ -6,6 +6,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <mutex>
+#include <stdexcept>
 #include <vector>
 
 #include "engine/files/Files.h"
@@ -70,6 +71,9 @@ void DrawSheet(const std::filesystem::path& folder, size_t number,
 }  // namespace
 
 int Tour::Run(const std::string& folder, const std::vector<std::string>& arguments) {
+    if (!folder.empty() && !Files::StaysInside(folder)) {
+        throw std::runtime_error(folder + " doesn't lie below the working folder, as pictures do");
+    }
     const auto screens = BootDocuments("samples").Screens();
     const TemporaryFolder work;
     std::atomic<int> failed = 0;
