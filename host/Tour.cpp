@@ -96,7 +96,7 @@ int Tour::Run(const std::string& folder, const std::vector<std::string>& argumen
     }
     fmt::print("{} of {} screens open, lead back and close\n", screens.size() - failed,
                screens.size());
-    return failed > 0;
+    return failed > 0 || screens.empty();  // none: it was started outside the project
 }
 
 }  // namespace host
