@@ -56,7 +56,7 @@ void DrawSheet(const std::filesystem::path& folder, size_t number,
             "<text x=\"{}\" y=\"{}\" font-family=\"Nimbus Sans Narrow\" font-size=\"{}\" "
             "fill=\"#FFFFFF\">{}</text><image href=\"{}.png\" x=\"{}\" y=\"{}\" width=\"{}\" "
             "height=\"{}\"/>",
-            x + 4, y + 16, std::min<size_t>(15, 440 / screens[i].size()), screens[i], screens[i],
+            x + 4, y + 16, std::min<size_t>(15, 390 / screens[i].size()), screens[i], screens[i],
             x + 2, y + Line, Width - 4, Height - 4);
     }
     const auto drawing = folder / fmt::format("sheet{}.svg", number);
