@@ -1,7 +1,7 @@
-// One big server reply of 600 player cards, read into records and written back.
+// One big server reply, read into records and written back. The file has 600 player cards with
+// the members below in its list dugout.cards.
 //
-//     ninja -C build/play bench_json
-//     BESIDE="$PWD/build/play/bench_json /tmp/anchors/reply.json" /work/shared/bench/json/run.sh
+//     ninja -C build/play bench_json && build/play/bench_json REPLY_FILE
 #include <malloc.h>
 
 #include <fstream>

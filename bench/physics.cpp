@@ -1,7 +1,7 @@
 // 12 fast balls in a walled field of 200 fixed boxes over a ground mesh of 5,000 triangles: whole
 // frames of one physics step each, with contact hooks and moved nodes.
 //
-//     BESIDE=build/play/bench_physics ../shared/bench/physics/run.sh
+//     ninja -C build/play bench_physics && build/play/bench_physics
 
 #include "engine/physics/Physics.h"
 

@@ -91,15 +91,16 @@ std::vector<BootDocuments::Entry> BootDocuments::List() const {
         special[ScreenOf(name, Files::Read(file).value_or(""))].push_back(name);
     }
     std::vector<Entry> entries;
-    const auto add = [&](const std::string& name, std::string_view area) {
+    const auto add = [&](const std::string& name, std::string_view area,
+                         const std::string& variantOf = "") {
         if (std::ranges::count(entries, name, &Entry::name)) return;
-        entries.push_back({name, std::string(area)});
+        entries.push_back({name, std::string(area), variantOf});
     };
     for (const SceneArea& area : SceneArea::All()) {
         for (const SceneType scene : area.scenes) {
             if (!IsBuilt(scene)) continue;
             add(ToText(scene), area.name);
-            for (const std::string& name : special[scene]) add(name, area.name);
+            for (const std::string& name : special[scene]) add(name, area.name, ToText(scene));
         }
     }
     for (const std::string& name : special[std::nullopt]) add(name, "samples/boot");

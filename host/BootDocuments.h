@@ -15,7 +15,8 @@ class BootDocuments {
 public:
     struct Entry {
         std::string name;
-        std::string area;  // of the game
+        std::string area;       // of the game
+        std::string variantOf;  // the screen that it opens in another state; empty for a screen
     };
     struct Document {
         std::string text;

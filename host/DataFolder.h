@@ -1,8 +1,9 @@
 #pragma once
 
-#include <filesystem>
+#include <optional>
 
 #include "host/Options.h"
+#include "host/TemporaryFolder.h"
 
 namespace host {
 
@@ -15,7 +16,7 @@ public:
     DataFolder(const DataFolder&) = delete;
 
 private:
-    std::filesystem::path m_temporary;  // empty: the folder stays
+    std::optional<TemporaryFolder> m_temporary;  // none: the folder stays
 };
 
 }  // namespace host

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "engine/core/SceneFile.h"
 #include "engine/core/World.h"
 #include "engine/data/Json.h"
@@ -44,17 +46,32 @@ Ref<HostScreen> HostScreen::Make() {
 }
 
 void HostScreen::ShowLauncher(const std::vector<BootDocuments::Entry>& documents) {
+    m_documents = documents;
     m_list->onNewRow.Add(this, [this](Node& row) {
         row.Get<toolkit::Button>()->onClick.Add(this, &HostScreen::OnRow);
+        row.Find("More")->Get<toolkit::Button>()->onClick.Add(this, &HostScreen::OnMore);
     });
-    m_list->Show(documents, [](Node& row, const BootDocuments::Entry& document) {
-        row.SetName(document.name);
-        toolkit::SetText(row, "Title", document.name);
-        toolkit::SetText(row, "Detail", document.area);
-        toolkit::SetText(row, "Value", "");
-    });
+    ShowRows();
     m_launcher->SetActive(true);
     Rest();
+}
+
+void HostScreen::ShowRows() {
+    using Entry = BootDocuments::Entry;
+    std::vector<Entry> rows;
+    std::ranges::copy_if(m_documents, std::back_inserter(rows), [this](const Entry& document) {
+        return document.variantOf.empty() || document.variantOf == m_unfolded;
+    });
+    m_list->Update(rows, [this](Node& row, const Entry& document) {
+        const bool isScreen = document.variantOf.empty();
+        const auto variants = std::ranges::count(m_documents, document.name, &Entry::variantOf);
+        row.SetName(document.name);
+        toolkit::SetText(row, "Title", (isScreen ? "" : "    ") + document.name);
+        toolkit::SetText(row, "Detail", isScreen ? document.area : "");
+        toolkit::SetText(row, "More/Label",
+                         fmt::format("{}{}", document.name == m_unfolded ? "-" : "+", variants));
+        row.Find("More")->SetActive(variants > 0);
+    });
 }
 
 void HostScreen::ShowClosing(const std::string& document) {
@@ -81,6 +98,12 @@ void HostScreen::Rest() {
 
 void HostScreen::OnRow(Ref<Node> row) {
     if (onChoose) onChoose(row->Name());
+}
+
+void HostScreen::OnMore(Ref<Node> button) {
+    const std::string& screen = button->Parent()->Name();
+    m_unfolded = screen == m_unfolded ? "" : screen;
+    ShowRows();
 }
 
 void HostScreen::OnClosePage() {

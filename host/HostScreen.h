@@ -20,7 +20,7 @@ namespace host {
 class HostScreen : public engine::Component {
 public:
     FIELDS(m_launcher, m_list, m_closing, m_page, m_address)
-    METHODS(HostScreen, OnRow, OnClosePage)
+    METHODS(HostScreen, OnRow, OnMore, OnClosePage)
 
     /// Stays whatever scenes load. None when the content folder doesn't have the template.
     static engine::Ref<HostScreen> Make();
@@ -36,9 +36,11 @@ public:
     std::function<void()> onClosePage;
 
     void OnRow(engine::Ref<engine::Node> row);
+    void OnMore(engine::Ref<engine::Node> button);  // shows or hides the variants of its row
     void OnClosePage();
 
 private:
+    void ShowRows();
     void Rest();
 
     engine::Need<engine::Node> m_launcher;
@@ -46,6 +48,8 @@ private:
     engine::Need<toolkit::Label> m_closing;
     engine::Need<engine::Node> m_page;
     engine::Need<toolkit::Label> m_address;
+    std::vector<BootDocuments::Entry> m_documents;
+    std::string m_unfolded;  // the screen whose variants lie below it
 };
 
 }  // namespace host

@@ -4,6 +4,7 @@
 #include "engine/core/Resources.h"
 #include "engine/core/Time.h"
 #include "engine/data/Date.h"
+#include "engine/data/Json.h"
 #include "engine/data/Random.h"
 #include "engine/files/Files.h"
 #include "engine/files/WebRequest.h"
@@ -73,15 +74,32 @@ void Program::ConnectScreen() {
         // An empty document instead of a page leads back to the application, too.
         const bool isClosed = call.method == "closeGameViewComplete" ||
                               (call.method == "showWebViewFromJson" && call.Text(0).empty());
-        if (isClosed) m_screen->ShowClosing(call.Text(0));
+        if (isClosed) Follow(call.Text(0));
         // The last visit may have ended while this one was on its way.
         if (call.method == "openGameViewComplete") m_screen->HideLauncher();
-        m_screen->ShowPage(m_host.WebView());
+        m_screen->ShowPage(Page());
     });
     m_screen->ShowLauncher(m_documents.List());
 }
 
+/// Some buttons of the game lead to what the application opens.
+void Program::Follow(const std::string& closingDocument) {
+    m_screen->ShowClosing(closingDocument);
+    const auto document = JsonDocument::Parse(closingDocument);
+    const bool isObject = document && document->Root().kind == JsonValue::Kind::Object;
+    const JsonValue* const member = isObject ? document->Root().Find("url") : nullptr;
+    const bool isText = member && member->kind == JsonValue::Kind::Text;
+    const std::string_view url = isText ? member->Text() : "";
+    if (url.starts_with("/news")) m_news = Files::Read(m_options.samples / "news.txt").value_or("");
+    m_next = url == "/pennant" ? "PENNANT_2016" : url == "/gacha" ? "Gacha" : "";
+    m_untilNext = 0.5f;
+}
+
 void Program::ClosePage() {
+    if (m_host.WebView().empty()) {
+        m_news.clear();
+        return m_screen->ShowPage("");
+    }
     // Some pages take the place of the view, which has left its scene by then.
     if (World::ActiveScene() == RootScene) m_screen->ShowClosing(m_host.WebView());
     m_host.CloseWebView();
@@ -89,7 +107,7 @@ void Program::ClosePage() {
 }
 
 void Program::GoBack() {
-    if (m_screen && !m_host.WebView().empty())
+    if (m_screen && !Page().empty())
         ClosePage();
     else
         m_host.Send("PushedBackButton", "");
@@ -126,6 +144,7 @@ void Program::Run() {
 void Program::Frame(float seconds) {
     m_servers.clock.Set(Time::RealNow());
     m_host.Deliver();
+    if (!m_next.empty() && (m_untilNext -= seconds) <= 0) Open(std::string(m_next));
     m_world.Frame(seconds);
     Reports::Flush();
 }
@@ -142,7 +161,12 @@ void Program::Open(const std::string& name) {
         m_servers.Replies().SetDocument(name);
         m_host.Open(m_servers.Images().WithVersions(Fill(document)));
     }
-    if (m_screen) m_screen->HideLauncher();
+    m_next.clear();
+    m_news.clear();
+    if (m_screen) {
+        m_screen->HideLauncher();
+        m_screen->ShowPage(Page());
+    }
 }
 
 /// A mistake in an expression is reported, and the document opens as it is.

@@ -31,6 +31,8 @@ private:
     static constexpr int FramesForPicture = 4;    // some texts are complete only then
 
     void ConnectScreen();
+    void Follow(const std::string& closingDocument);
+    const std::string& Page() const { return m_host.WebView().empty() ? m_news : m_host.WebView(); }
     void ClosePage();
     void GoBack();
     void Frame(float seconds);
@@ -48,6 +50,9 @@ private:
     HostApplication m_host;
     std::unique_ptr<Window> m_window;  // none when headless
     engine::Ref<HostScreen> m_screen;  // none when the content folder has no template for it
+    std::string m_news;                // a page that the application shows once the view has closed
+    std::string m_next;                // a boot document that it opens then
+    float m_untilNext = 0;             // seconds
 };
 
 }  // namespace host

@@ -4,15 +4,12 @@
 
 #include <algorithm>
 #include <atomic>
-#include <filesystem>
 #include <mutex>
 #include <vector>
 
-#include "engine/files/Files.h"
 #include "host/BootDocuments.h"
+#include "host/TemporaryFolder.h"
 #include "host/Visits.h"
-
-using engine::Files;
 
 namespace host {
 
@@ -34,22 +31,20 @@ std::string ScriptFor(const std::string& screen, const std::string& other, unsig
 int Romp::Run(unsigned seed, const std::string& screen) {
     const auto all = BootDocuments("samples").Screens();
     const auto screens = screen.empty() ? all : std::vector{screen};
-    const auto work =
-        std::filesystem::temp_directory_path() / fmt::format("gameview-romp-{}", seed);
+    const TemporaryFolder work;
     std::atomic<int> failed = 0;
     std::mutex output;
     Visits::PlayAll(screens.size(), [&](size_t i) {
         const auto place = std::ranges::find(all, screens[i]) - all.begin();
         const size_t other = static_cast<size_t>(place) + seed;
         const std::string script = ScriptFor(screens[i], all[other % all.size()], seed);
-        const std::string problem = Visits::Play(work / screens[i], script);
+        const std::string problem = Visits::Play(work.Path() / screens[i], script);
         if (problem.empty()) return;
         ++failed;
         const std::lock_guard guard(output);
         fmt::print("{}, seed {}: {}\n{}\n", screens[i], seed, problem, script);
         std::fflush(stdout);
     });
-    Files::Delete(work);
     fmt::print("{} of {} screens bear the robot of seed {}\n", screens.size() - failed,
                screens.size(), seed);
     return failed > 0;

@@ -36,7 +36,8 @@ const T& Pick(const std::vector<T>& list, int id, int feature) {
 std::optional<std::string> Render(const std::string& drawing, const std::string& viewBox, int width,
                                   int height) {
     const std::string svg = fmt::format(
-        "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{}\" height=\"{}\" viewBox=\"{}\">{}</svg>",
+        "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{}\" height=\"{}\" "
+        "viewBox=\"{}\">{}</svg>",
         width, height, viewBox, drawing);
     const auto folder = std::filesystem::temp_directory_path() / "gameview-cards";
     const auto drawn = folder / fmt::format("{:016x}.png", std::hash<std::string>()(svg));
@@ -72,10 +73,11 @@ SampleCards::SampleCards(const std::filesystem::path& folder) {
     m_looks = game::UtilJSON::Deserialize<Looks, Rank, Year, Titles, Colours>(looks);
 }
 
-/// By the numbers of the player's master cards.
+/// By the numbers of the player's master cards. Further cards of a player have ids 10000 higher.
 std::string SampleCards::Card::Role() const {
-    if (id >= 341 && id <= 344) return "coach";
-    return id / 100 == 2 ? "pitcher" : id / 100 == 4 ? "mascot" : "batter";
+    const int first = id % 10000;
+    if (first >= 341 && first <= 346) return "coach";
+    return first / 100 == 2 ? "pitcher" : first / 100 == 4 ? "mascot" : "batter";
 }
 
 std::string SampleCards::Card::Number() const {

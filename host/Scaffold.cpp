@@ -114,7 +114,7 @@ std::string Scaffold(std::string_view className) {
     }
     if (isScene) {
         children =
-            "    <node path=\"Camera\"><Camera clear=\"Colour\" background=\"navy\"/></node>\n" +
+            "    <node path=\"Camera\"><Camera clear=\"Colour\" background=\"page\"/></node>\n" +
             children;
     }
     const std::string whole = fmt::format("<node {}>\n    <{}{}/>\n{}</node>\n", start, className,

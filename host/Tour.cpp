@@ -6,10 +6,12 @@
 #include <cstdlib>
 #include <filesystem>
 #include <mutex>
+#include <stdexcept>
 #include <vector>
 
 #include "engine/files/Files.h"
 #include "host/BootDocuments.h"
+#include "host/TemporaryFolder.h"
 #include "host/Visits.h"
 
 using engine::Files;
@@ -69,21 +71,23 @@ void DrawSheet(const std::filesystem::path& folder, size_t number,
 }  // namespace
 
 int Tour::Run(const std::string& folder, const std::vector<std::string>& arguments) {
+    if (!folder.empty() && !Files::StaysInside(folder)) {
+        throw std::runtime_error(folder + " doesn't lie below the working folder, as pictures do");
+    }
     const auto screens = BootDocuments("samples").Screens();
-    const auto work = std::filesystem::temp_directory_path() / "gameview-tour";
+    const TemporaryFolder work;
     std::atomic<int> failed = 0;
     std::mutex output;
     Visits::PlayAll(screens.size(), [&](size_t i) {
         const std::string picture = folder.empty() ? "" : folder + "/" + screens[i] + ".png";
         const std::string problem =
-            Visits::Play(work / screens[i], ScriptFor(screens[i], picture), arguments);
+            Visits::Play(work.Path() / screens[i], ScriptFor(screens[i], picture), arguments);
         if (problem.empty()) return;
         ++failed;
         const std::lock_guard guard(output);
         fmt::print("{}: {}\n", screens[i], problem);
         std::fflush(stdout);
     });
-    Files::Delete(work);
     constexpr size_t PerSheet = Columns * Rows;
     for (size_t first = 0; !folder.empty() && first < screens.size(); first += PerSheet) {
         const auto begin = screens.begin() + static_cast<long>(first);

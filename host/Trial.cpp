@@ -49,18 +49,8 @@ int Trial::Run(const std::string& document) {
     return lost > 0;
 }
 
-Trial::Trial(std::string document) : m_document(std::move(document)) {
-    std::string name = std::filesystem::temp_directory_path() / "gameview-trial-XXXXXX";
-    if (!mkdtemp(name.data())) throw std::runtime_error("there can be no folder " + name);
-    m_folder = name;
-}
-
-Trial::~Trial() {
-    Files::Delete(m_folder);
-}
-
 std::vector<std::string> Trial::FindFaults() const {
-    const std::string log = m_folder / "log.jsonl";
+    const std::string log = m_folder.Path() / "log.jsonl";
     if (const std::string problem = Play("fault none", "0", {"--log", log}); !problem.empty()) {
         throw std::runtime_error("even with sound replies: " + problem);
     }
@@ -94,7 +84,7 @@ std::vector<std::string> Trial::FaultsFor(const std::string& text) {
 
 std::string Trial::Play(const std::string& fault, const std::string& number,
                         const std::vector<std::string>& arguments) const {
-    return Visits::Play(m_folder / number,
+    return Visits::Play(m_folder.Path() / number,
                         fmt::format("{}\nopen {}\nrobot {}\n", fault, m_document, VisitSeconds),
                         arguments);
 }

@@ -1,8 +1,9 @@
 #pragma once
 
-#include <filesystem>
 #include <string>
 #include <vector>
+
+#include "host/TemporaryFolder.h"
 
 namespace host {
 
@@ -17,8 +18,7 @@ public:
     static std::vector<std::string> FaultsFor(const std::string& log);
 
 private:
-    explicit Trial(std::string document);
-    ~Trial();
+    explicit Trial(std::string document) : m_document(std::move(document)) {}
 
     std::vector<std::string> FindFaults() const;
     /// Plays with the fault, and says what went wrong. Empty when the visit came to an end.
@@ -26,7 +26,7 @@ private:
                      const std::vector<std::string>& arguments = {}) const;
 
     const std::string m_document;
-    std::filesystem::path m_folder;
+    const TemporaryFolder m_folder;
 };
 
 }  // namespace host

@@ -9,6 +9,8 @@
 #include "engine/core/World.h"
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
+#include "toolkit/Picker.h"
+#include "toolkit/ScrollView.h"
 
 using namespace engine;
 
@@ -22,11 +24,11 @@ constexpr float PartOfDesk = 0.88f;  // leaves room for the title
 
 /// As high as the desk allows.
 Display::Options Fit(const std::string& title) {
-    const auto isSet = [](const char* name) { return std::getenv(name) != nullptr; };
-    // Without one SDL would fall back to a window that nobody sees.
-    const bool hasDisplay =
-        isSet("DISPLAY") || isSet("WAYLAND_DISPLAY") || isSet("SDL_VIDEODRIVER");
-    if (!hasDisplay || SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+    // Without a display SDL falls back to a window that nobody sees.
+    const bool isSeen = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 &&
+                        (std::getenv("SDL_VIDEODRIVER") ||
+                         std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen");
+    if (!isSeen) {
         throw std::runtime_error(
             "There is no display here. Pictures work all the same: put a line like \"shot a.png\" "
             "into a play script and run ./play --headless --script FILE");
@@ -38,7 +40,7 @@ Display::Options Fit(const std::string& title) {
             std::min(options.height, static_cast<int>(static_cast<float>(desk.h) * PartOfDesk));
         options.width = static_cast<int>(static_cast<float>(options.height) * Aspect);
     }
-    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    // The video driver stays: some servers start anew when their last client leaves.
     return options;
 }
 
@@ -53,6 +55,17 @@ Vec2 MousePoint(Uint32 windowId, int x, int y) {
     SDL_GetWindowSize(SDL_GetWindowFromID(windowId), &width, &height);
     return ToScreen(static_cast<float>(x) / static_cast<float>(width),
                     static_cast<float>(y) / static_cast<float>(height));
+}
+
+/// Moves the list under the mouse.
+void TurnWheel(const SDL_MouseWheelEvent& wheel) {
+    constexpr float stepsOfANotch = 2;
+    int x = 0, y = 0;
+    SDL_GetMouseState(&x, &y);
+    const auto view = World::Get<toolkit::Picker>().ViewAt(MousePoint(wheel.windowID, x, y));
+    if (!view) return;
+    const bool isVertical = view->direction == toolkit::ScrollDirection::Vertical;
+    view->Push(wheel.preciseY * (isVertical ? stepsOfANotch : -stepsOfANotch));
 }
 
 void HandleKey(SDL_Keycode code) {
@@ -108,6 +121,9 @@ bool Window::HandleEvents() {
                     input.FingerMove(
                         Mouse, MousePoint(event.motion.windowID, event.motion.x, event.motion.y));
                 }
+                break;
+            case SDL_MOUSEWHEEL:
+                TurnWheel(event.wheel);
                 break;
             case SDL_FINGERDOWN:
             case SDL_FINGERMOTION:

@@ -101,6 +101,15 @@ Ref<Node> Picker::At(Vec2 pixels) const {
     return hits.empty() ? nullptr : hits.front().node;
 }
 
+Ref<ScrollView> Picker::ViewAt(Vec2 pixels) const {
+    Press press{.position = pixels, .start = pixels};
+    if (const auto hits = AllAt(pixels); !hits.empty()) {
+        press.node = hits.front().node;
+        press.camera = hits.front().camera;
+    }
+    return ViewFor(press);
+}
+
 bool Picker::IsAt(Vec2 pixels, std::string_view partOfName) const {
     return std::ranges::any_of(AllAt(pixels), [&](const Hit& hit) {
         return hit.node->Name().find(partOfName) != std::string::npos;

@@ -32,6 +32,8 @@ public:
     Ref<Node> At(Vec2 pixels) const;
     /// All of them, the topmost first.
     std::vector<Hit> AllAt(Vec2 pixels) const;
+    /// What a finger there would drag; may be none.
+    Ref<ScrollView> ViewAt(Vec2 pixels) const;
     /// Whether one of them has a name that contains the text.
     bool IsAt(Vec2 pixels, std::string_view partOfName) const;
 

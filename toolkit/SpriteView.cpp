@@ -1,8 +1,10 @@
 #include "toolkit/SpriteView.h"
 
 #include <algorithm>
+#include <set>
 
 #include "engine/core/ClassInfo.h"
+#include "engine/core/Log.h"
 #include "toolkit/Plate.h"
 
 namespace toolkit {
@@ -56,6 +58,13 @@ struct Cuts {
     }
 };
 
+/// Names that code puts together, such as "medal_8", are found only here.
+void ReportMissing(const Atlas& atlas, const std::string& sprite) {
+    static std::set<std::pair<std::string, std::string>> reported;
+    if (!reported.emplace(atlas.Name(), sprite).second) return;
+    Log::Warning("nobody has drawn the sprite {} of the atlas {}", sprite, atlas.Name());
+}
+
 }  // namespace
 
 void SpriteView::SetAtlas(const Ref<Atlas>& atlas) {
@@ -86,6 +95,7 @@ void SpriteView::Draw(Drawing& drawing) {
     if (m_sprite.empty() || size.x <= 0 || size.y <= 0) return;
     const Atlas::Sprite* sprite = Data();
     if (!sprite || sprite->x < 0) {
+        if (m_atlas) ReportMissing(*m_atlas, m_sprite);
         Plate::Draw(drawing, shown, m_sprite, Tint());
         return;
     }

@@ -82,11 +82,11 @@ void TextInput::OnFrame() {
 
 void TextInput::SetValue(std::string_view value) {
     if (m_value == value) return;
+    // Behind as many characters as before: they may have other lengths now.
+    size_t caret = 0;
+    for (size_t old = 0; old < m_caret; old = Behind(m_value, old)) caret = Behind(value, caret);
     m_value = value;
-    m_caret = std::min(m_caret, m_value.size());
-    while (m_caret < m_value.size() && (static_cast<uint8_t>(m_value[m_caret]) & 0xC0) == 0x80) {
-        ++m_caret;
-    }
+    m_caret = caret;
     Changed();
 }
 

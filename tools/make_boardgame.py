@@ -177,7 +177,7 @@ def reel():
     """The prizes from the bottom up: nothing, a ticket, balls, money."""
     prizes = (('はずれ', '#8FA3B5', '<path d="M70 60L156 146M156 60L70 146" stroke="#FFFFFF" stroke-width="22" stroke-linecap="round"/>'),
               ('おみくじ券', '#E0679A', '<rect x="80" y="44" width="66" height="112" rx="8" fill="#FFFFFF"/><path d="M94 70H132M94 92H132M94 114H132" stroke="#C8372D" stroke-width="9"/>'),
-              ('BRIXA ball', '#2F6FB0', '<circle cx="113" cy="102" r="56" fill="#FFFFFF"/><path d="M74 62Q104 102 74 142M152 62Q122 102 152 142" stroke="#C8372D" stroke-width="7" fill="none"/>'),
+              ('BRIXAボール', '#2F6FB0', '<circle cx="113" cy="102" r="56" fill="#FFFFFF"/><path d="M74 62Q104 102 74 142M152 62Q122 102 152 142" stroke="#C8372D" stroke-width="7" fill="none"/>'),
               ('マネー', '#C9920E', f'<circle cx="113" cy="102" r="56" fill="#FFE08A"/><text x="113" y="134" {FONT} font-size="88" fill="#B97A0A">円</text>'))
     body = ''
     for number, (name, colour, picture) in enumerate(reversed(prizes)):

@@ -73,6 +73,21 @@ def draw_years():
             add(folder / f"season_{year % 100}{season:02}.png", 130, 70, part("season_mark", words))
 
 
+def draw_champions():
+    """The border of a champion's card, over the frame of its year."""
+    star = "M0 -13L4 -4.5L13 -4L6 2L8.5 11L0 6L-8.5 11L-6 2L-13 -4L-4 -4.5Z"
+    for club, look in enumerate(looks["clubs"], 1):
+        add(BUNDLES / "card2019" / f"champion_{club:02}.png", 560, 818,
+            '<linearGradient id="g" x2="1" y2="1"><stop stop-color="#B97A0A"/><stop offset="0.25" stop-color="#FFF3C4"/><stop offset="0.5" stop-color="#F2BE3C"/>'
+            '<stop offset="0.75" stop-color="#FFF3C4"/><stop offset="1" stop-color="#B97A0A"/></linearGradient>'
+            f'<path fill-rule="evenodd" d="M0 0H560V818H0Z M38 18Q18 18 18 38V780Q18 800 38 800H522Q542 800 542 780V38Q542 18 522 18Z" fill="{look["colour"]}"/>'
+            '<g fill="none" stroke="url(#g)"><rect x="4" y="4" width="552" height="810" rx="26" stroke-width="7"/>'
+            '<rect x="18" y="18" width="524" height="782" rx="20" stroke-width="4"/></g>'
+            f'<path d="M132 0H400L384 24L400 48H132L148 24Z" fill="{look["dark"]}" stroke="url(#g)" stroke-width="4"/>'
+            f'<g fill="url(#g)"><path d="{star}" transform="translate(170 24)"/><path d="{star}" transform="translate(362 24)"/>'
+            '<text x="266" y="33" font-family="Nimbus Sans" font-weight="bold" font-size="25" text-anchor="middle">CHAMPION</text></g>')
+
+
 HEADING = ('<rect x="24" y="{y}" width="512" height="30" rx="7" fill="{c}"/><text x="38" y="{t}" '
            'font-family="IPAexGothic" font-size="18" fill="#FFFFFF" stroke="#FFFFFF" '
            'stroke-width="0.5">{text}</text>')
@@ -97,10 +112,10 @@ def draw_backs():
     pitcher = [(y, text.format("変化球")) for y, text in player]
     kinds = {"batterBg_2019": ("#1D4F8A", "#0C2444", batter, True),
              "pitcherBg_2019": ("#8A2A2A", "#421010", pitcher, True),
-             "mascotBg_2025": ("#C2571A", "#6A2A04", [(222, "ポジション"), (364, "応援の効果"), (576, "サブアビリティ")], False),
-             "mascotBg_2015": ("#3F7A4E", "#193A22", [(222, "ポジション"), (364, "カードの効果")], False),
-             "pitcherBg_profile": ("#5E3A8A", "#2A1448", [(222, "守備適性"), (404, "変化球"), (490, "プロフィール")], True),
-             "mascotBg_profile": ("#5E3A8A", "#2A1448", [(222, "ポジション"), (364, "プロフィール")], False)}
+             "mascotBg_2025": ("#C2571A", "#6A2A04", [(222, "ポジション"), (404, "応援の効果"), (582, "サブアビリティ")], False),
+             "mascotBg_2015": ("#3F7A4E", "#193A22", [(222, "ポジション"), (404, "カードの効果")], False),
+             "pitcherBg_profile": ("#5E3A8A", "#2A1448", [(222, "守備適性"), (404, "変化球"), (516, "プロフィール")], True),
+             "mascotBg_profile": ("#5E3A8A", "#2A1448", [(222, "ポジション"), (404, "プロフィール")], False)}
     for name, kind in kinds.items():
         add(folder / f"{name}.png", 560, 818, back(*kind))
     for club in [*range(15), 20]:  # 0, 13 and 14 are teams of players from several clubs, or none
@@ -230,6 +245,7 @@ draw_common()
 draw_backs()
 draw_viewer()
 draw_years()
+draw_champions()
 draw_gacha()
 wanted = sys.argv[1] if len(sys.argv) > 1 else ""
 with concurrent.futures.ThreadPoolExecutor(4) as pool:

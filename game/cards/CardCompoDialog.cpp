@@ -15,8 +15,6 @@ using CompoType = CardCompo::CompoType;
 
 namespace {
 
-constexpr int SpecialLevels = 3;  // of a limit break; those above are awakenings
-
 void Fill(const Ref<PictureView>& picture, std::string_view texture) {
     const auto& bundles = AssetBundleManager::order();
     if (picture->GetTexture() || !bundles) return;
@@ -39,15 +37,14 @@ std::string AbilityLine(const Dugout::CharaData& before, const Dugout::CharaData
 std::string LimitBreakLines(const Dugout::CharaData& before, const Dugout::CharaData& after) {
     if (!after.limitBreak) return {};
     const auto& labels = Card_Util::GetParamLabel(after.role);
-    const std::array slots = {after.limitBreak->slot1, after.limitBreak->slot2,
-                              after.limitBreak->slot3};
     const int from = before.limitBreak ? before.limitBreak->lv : 0, to = after.limitBreak->lv;
     std::string text;
-    for (int level = std::max(from, 0); level < std::min(to, SpecialLevels); ++level) {
-        const auto raised = static_cast<size_t>(slots[static_cast<size_t>(level)] - 1);
+    for (int level = 1; level <= Dugout::CharaLimitBreak::SPECIAL_LEVELS; ++level) {
+        if (level <= from || level > to) continue;
+        const auto raised = static_cast<size_t>(after.limitBreak->RaisedAt(level) - 1);
         if (raised < labels.size()) text += "『" + labels[raised] + "』をスペシャル強化した\n";
     }
-    if (to > from && to > SpecialLevels) text += after.name + "を覚醒強化した\n";
+    if (to > from && after.limitBreak->Awakenings() > 0) text += after.name + "を覚醒強化した\n";
     return text;
 }
 
@@ -125,8 +122,12 @@ void CardCompoDialog::ShowLewelUpAnimation() {
 }
 
 void CardCompoDialog::OnClickSelect(const Ref<Node>&, int nNum) {
-    m_nSelectNo = nNum;
     GuiSoundHelper::PlayOKSound();
+    if (m_AbilityLevel->Active()) {  // on to the summary
+        StopAnimationByEndName("Up");
+        return FinishAbiUpAnimation();
+    }
+    m_nSelectNo = nNum;
     PlayOutAnimation(nullptr);
 }
 

@@ -29,6 +29,7 @@ public:
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
     void OnClickClose(const Ref<Node>& obj) override;  // from the details back to the list
     void OnClickMisc(const Ref<Node>& obj) override;
+    bool IsQuestion() const override { return true; }
 
     FIELDS_OF(UtilUIDialogBase, m_SelectViewparent, m_AbilityLabelArray, m_Frame, m_BasePosition,
               m_DetailViewParent, m_AbilityName, m_Rarity, m_Effect, m_Trigger, m_Caution)

@@ -1,6 +1,7 @@
 #include "game/data/UtilJSON.h"
 
 #include <bitset>
+#include <set>
 #include <span>
 
 #include "engine/data/Json.h"
@@ -30,6 +31,17 @@ void ReadItems(void* list, const ValueType& type, const JsonValue& value,
     if (count == 0) return;
     T* items = static_cast<T*>(type.at(list, 0));
     for (size_t i = 0; i < count; ++i) items[i] = convert(value.items[i]);
+}
+
+bool HoldsRecords(const ValueType& type) {
+    const bool holds = type.kind == Kind::List || type.kind == Kind::Pointer;
+    return type.kind == Kind::Record || (holds && HoldsRecords(*type.item));
+}
+
+void ReportLeftOut(std::string_view name) {
+    static std::set<std::string, std::less<>> reported;
+    if (!reported.emplace(name).second) return;
+    Debug::Log("{}: the reply has it, but its type isn't named in Deserialize<Reply, Type>", name);
 }
 
 /// Leaves what isn't plain, or a list of plain values, as it is.
@@ -136,9 +148,14 @@ struct UtilJSON::Reader {
             const auto nested = std::ranges::find_if(here, [&](const NestedType& wanted) {
                 return Holds(type.kind == Kind::List ? *type.item : type, wanted);
             });
-            if (nested == here.end() && (!plain || type.kind == Kind::Record)) continue;
+            const bool isLeftOut = nested == here.end() && HoldsRecords(type);
+            if (nested == here.end() && (!plain || (isLeftOut && !Debug::IsEnable()))) continue;
             const JsonValue* value = object->Find(field.name, next);
             if (!value || value->kind == Json::Null) continue;
+            if (isLeftOut) {
+                ReportLeftOut(field.name);
+                continue;
+            }
             if (nested == here.end()) {
                 ReadPlain(type, field.In(record), *value, field.name);
             } else if (type.kind != Kind::List) {

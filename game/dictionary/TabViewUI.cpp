@@ -63,7 +63,7 @@ void TabViewUI::Init(SelectTabUI& selectTabUI, MainUI& mainUI) {
     for (const auto& region : Items(View::REGION)->Owner().Children()) {
         region->Get<Label>()->SetText(RegionName(IdOf(*region)));
     }
-    for (const auto& entries : m_CenterOnChildList) entries->Get<EndlessRow>()->SortByName();
+    for (const auto& entries : m_CenterOnChildList) entries->Get<EndlessRow>()->SortByPosition();
 }
 
 void TabViewUI::SetScrollCenter(View view) {
@@ -151,7 +151,7 @@ std::string TabViewUI::GetCenterText(View view) const {
 
 void TabViewUI::OnClickMisc(const Ref<Node>& obj) {
     const bool isDecided = obj->Name() == "DecideButton";
-    if (isDecided && m_SelectTabUI->IsAnimation()) return;
+    if (isDecided && (m_SelectTabUI->IsAnimation() || GetCenterId() == 0)) return;
     PlayersDictionaryUtil::PlayOKSound();
     if (isDecided) m_SelectTabUI->ShowCharaList();
 }

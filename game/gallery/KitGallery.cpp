@@ -85,7 +85,7 @@ private:
                                     Image("item/book.png"), Image("item/medal.png")};
         Dialog<ItemGetDialogUI>()->Show(
             "個人ランキング入賞",
-            "スタミナドリンク ×3\nブリクサボール ×5\n指導書 ×1\nメダル ×120" + m_more, images,
+            "スタミナドリンク ×3\nBRIXAボール ×5\n指導書 ×1\nメダル ×120" + m_more, images,
             Answer(), true);
     }
     void ShowRewards() {

@@ -1,13 +1,14 @@
 #include "game/livescore/LiveScorePanel.h"
 
-#include "game/livescore/PublicViewingPicture.h"
+#include "game/resources/AtlasManager.h"
 #include "game/ui/GUIOverlayManager.h"
 
 namespace game {
 
 void LiveScorePanel::Open(Action onShown) {
     ++m_openings;
-    PublicViewingPicture::FillAtlas(m_Atlas);
+    // The scene below may have emptied it.
+    Baseball::AtlasManager::Fill(m_Atlas, AssetBundleId::RAID2016, "Raid");
     Owner().SetActive(true);
     PlayInAnimation(std::move(onShown));
 }

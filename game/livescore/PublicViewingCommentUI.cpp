@@ -74,6 +74,14 @@ void PublicViewingCommentUI::AddComment(const GameChatData& chat) {
     side.waiting.push_back(chat);
 }
 
+void PublicViewingCommentUI::ShowAtOnce(const GameChatData& chat) {
+    if (IsBlockChatId(chat.chatId)) return;
+    AddComment(chat);
+    Side& side = SideOf(chat.teamId);
+    std::ranges::rotate(side.waiting, side.waiting.end() - 1);
+    side.time = 0;
+}
+
 void PublicViewingCommentUI::Clear() {
     for (Side* side : {&m_Left, &m_Right}) {
         side->waiting.clear();

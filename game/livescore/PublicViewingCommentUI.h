@@ -54,7 +54,8 @@ public:
     /// New ones are spread over so many seconds.
     void AddComments(const std::vector<PublicViewing::GameChatData>& chat, int interval);
     void AddComment(const PublicViewing::GameChatData& chat);
-    bool IsBlockChatId(int64_t chatId) const;  // it was taken before
+    void ShowAtOnce(const PublicViewing::GameChatData& chat);  // before those that wait
+    bool IsBlockChatId(int64_t chatId) const;                  // it was taken before
     void Clear();
 
     FIELDS(m_Left, m_Right, m_fMinPosY, m_fPosDistance)

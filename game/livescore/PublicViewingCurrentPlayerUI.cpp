@@ -3,7 +3,7 @@
 #include "engine/graphics/Renderer.h"
 #include "engine/motion/Animator.h"
 #include "game/app/Common.h"
-#include "game/app/UtilSystem.h"
+#include "game/livescore/PublicViewingPicture.h"
 #include "game/livescore/PublicViewingUtil.h"
 #include "game/play/players/TeamPictures.h"
 #include "game/ui/widgets/RowScroll.h"
@@ -18,7 +18,7 @@ COMPONENT(PublicViewingBatterModel)
 // The players
 
 void PublicViewingCurrentPlayerUI::ShowPlayer(const PublicViewing::GameCurrentPlayer& player) {
-    UtilSystem::SetMiniTeamIcom(m_TeamMark, player.teamId);
+    PublicViewingPicture::ShowMark(m_TeamMark, player.teamId);
     m_PlayerName->SetText(player.name);
     m_ThumbnailSprite->Owner().SetActive(player.img.empty());
     m_Thumbnail->Owner().SetActive(!player.img.empty());
@@ -52,10 +52,7 @@ void PublicViewingCurrentPlayerUI::Setup(const PublicViewing::GameCurrentPitcher
 
 void PublicViewingCurrentPlayerUI::ShowDay(const std::vector<Line>& lines) {
     m_count = lines.size();
-    while (m_lstTodaysResult.size() < m_count) {
-        const Ref<Node> model = m_lstTodaysResult[m_lstTodaysResult.size() % 2];
-        m_lstTodaysResult.push_back(&AddChild(*model->Parent(), *model));
-    }
+    AddRows(m_lstTodaysResult, m_count, 2);
     for (size_t i = 0; i < m_lstTodaysResult.size(); ++i) {
         const Ref<Node>& row = m_lstTodaysResult[i];
         row->SetActive(i < m_count);

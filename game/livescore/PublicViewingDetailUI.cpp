@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "game/app/UtilSystem.h"
 #include "game/data/JSONMerge.h"
 #include "game/data/NumberText.h"
 #include "game/data/UtilCommonString.h"
 #include "game/livescore/DBRequestPublicViewing.h"
 #include "game/livescore/PublicViewingDataManager.h"
+#include "game/livescore/PublicViewingPicture.h"
 #include "game/livescore/PublicViewingUtil.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -21,8 +21,6 @@ using PublicViewing::DataManager;
 using PublicViewing::Util;
 
 namespace {
-
-constexpr int Right = 1, Left = 2, Switch = 3;  // hands
 
 /// 3 in "num (3)".
 std::optional<int> NumberIn(std::string_view name, std::string_view start) {
@@ -118,8 +116,8 @@ void PublicViewingDetailUI::Setup(bool bAnimation, bool bRefreshInning) {
 void PublicViewingDetailUI::ShowTeams(const Game& game) {
     const int home = game.detail.home().teamId, visit = game.detail.visit().teamId;
     m_ScoreBoardUI->Setup(game.detail.visit(), game.detail.home(), game.info);
-    UtilSystem::SetMiniTeamIcom(m_ButtonTeamLeft, home);
-    UtilSystem::SetMiniTeamIcom(m_ButtonTeamRight, visit);
+    PublicViewingPicture::ShowMark(m_ButtonTeamLeft, home);
+    PublicViewingPicture::ShowMark(m_ButtonTeamRight, visit);
     m_CommentUI->SetLeftTeamId(home);
     m_CurrentScore->SetTeams(home, visit);
     m_TopTeamPlayerInfo->Setup(game.detail.visit());
@@ -136,7 +134,10 @@ void PublicViewingDetailUI::ShowPlayers(const Game& game) {
     const auto& pitcher = game.play.pitcher;
     (game.info.top ? m_CurrentRightPlayer : m_CurrentLeftPlayer)->Setup(batter);
     (game.info.top ? m_CurrentLeftPlayer : m_CurrentRightPlayer)->Setup(pitcher);
-    const bool isRight = batter.hand == Right || (batter.hand == Switch && pitcher.hand == Left);
+    using PublicViewing::HAND;
+    const auto hand = static_cast<HAND>(batter.hand);
+    const bool isAgainstLeft = static_cast<HAND>(pitcher.hand) == HAND::Left;
+    const bool isRight = hand == HAND::Right || (hand == HAND::Switch && isAgainstLeft);
     m_BatterRight->SetActive(isRight);
     m_BatterLeft->SetActive(!isRight);
     m_BatterModel->LoadTexture(batter.GetUniformTeamId());
@@ -152,19 +153,13 @@ void PublicViewingDetailUI::ShowState(const Game& game, bool bAnimation) {
 
 void PublicViewingDetailUI::ShowRunners(const Game& game, bool bAnimation) {
     const PublicViewing::GameInfo& now = game.info;
-    PublicViewingRunners::Four moves{};
-    if (bAnimation) {
-        const PublicViewing::GameInfo& before = m_cacheDataInfo->info;
-        const int runs = now.top ? game.detail.visit().runs - m_cacheDataInfo->visitRuns
-                                 : game.detail.home().runs - m_cacheDataInfo->homeRuns;
-        moves = PublicViewingRunners::GetMoveRunnersData(
-            runs, now.outs - before.outs, {before.batter, before.base1, before.base2, before.base3},
-            {now.batter, now.base1, now.base2, now.base3});
-    }
     const auto nameOf = [&game](int id) { return game.detail.GetPlayerName(id); };
     m_Runner->SetRunners({now.base1, now.base2, now.base3},
                          {nameOf(now.base1), nameOf(now.base2), nameOf(now.base3)});
-    m_Runner->MoveRunners(moves);
+    if (!bAnimation) return m_Runner->Stop();
+    m_Runner->Follow(m_cacheDataInfo->info, now,
+                     now.top ? game.detail.visit().runs - m_cacheDataInfo->visitRuns
+                             : game.detail.home().runs - m_cacheDataInfo->homeRuns);
 }
 
 // The at-bat
@@ -245,6 +240,7 @@ void PublicViewingDetailUI::LayOut(const Game& game, bool refresh) {
     m_DragScroll->SetHeight(static_cast<int>(m_DragScroll->Owner().LocalPosition().y -
                                              m_BottomTeamPlayerInfo->GetBottomPos()));
     m_DragScroll->FitTouchBox();
+    m_BottomScrollView->Refresh();
 }
 
 void PublicViewingDetailUI::ShowInning(const Game& game) {
@@ -384,7 +380,7 @@ Routine PublicViewingDetailUI::PostComment(bool isHome) {
     PublicViewing::ChatCallbackData posted;
     JSONMerge::Read(posted, JSONElement(json));
     message.chatId = posted.chatId;
-    if (gameId == m_gameId) m_CommentUI->AddComment(message);
+    if (gameId == m_gameId) m_CommentUI->ShowAtOnce(message);
 }
 
 Routine PublicViewingDetailUI::WaitEnableChatButton() {

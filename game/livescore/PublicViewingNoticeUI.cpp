@@ -32,7 +32,11 @@ void PublicViewingNoticeUI::Fetch(int64_t, std::function<void(bool)> onAnswer) {
         return onAnswer(false);
     }
     m_requested = now;
-    DataManager::DBRequestNotification(std::move(onAnswer));
+    DataManager::DBRequestNotification([onAnswer = std::move(onAnswer)](bool success) {
+        // The player has seen the error, and didn't ask for anything: no more until the next scene.
+        if (!success) GUIOverlayManager::SetPPVNoticeEnabled(false);
+        onAnswer(success);
+    });
 }
 
 void PublicViewingNoticeUI::ShowFetched(int64_t) {
@@ -42,7 +46,10 @@ void PublicViewingNoticeUI::ShowFetched(int64_t) {
 
 void PublicViewingNoticeUI::Show(const PublicViewing::NoticeData& data) {
     m_Data = data.notice;
-    if (!ShowNext(0)) return;
+    if (!ShowNext(0)) {
+        if (m_isShowing) Hide();  // it has just lost what it showed
+        return;
+    }
     SoundCalls::PlaySE("Chime_v3", 1);
     SetButtonEnable(true);
 }

@@ -1,21 +1,26 @@
 #include "game/livescore/PublicViewingPicture.h"
 
+#include "game/app/UtilSystem.h"
 #include "game/resources/AssetBundleManager.h"
 
 namespace game {
 
-void PublicViewingPicture::FillAtlas(const Ref<toolkit::Atlas>& atlas) {
-    const auto& bundles = AssetBundleManager::order();
-    if (!atlas || !bundles || atlas->SpriteMaterial()->mainTexture) return;
-    bundles->Load<Texture>(AssetBundleId::RAID2016, "Raid", [atlas](const Ref<Texture>& texture) {
-        if (atlas) atlas->SpriteMaterial()->mainTexture = texture;
-    });
+namespace {
+
+bool IsClub(int teamId) {
+    return teamId >= 1 && teamId <= 12;
+}
+
+}  // namespace
+
+void PublicViewingPicture::ShowMark(const Ref<toolkit::SpriteView>& mark, int teamId) {
+    UtilSystem::SetMiniTeamIcom(mark, IsClub(teamId) ? teamId : 0);
 }
 
 void PublicViewingPicture::ShowLogo(const Ref<toolkit::PictureView>& view, int teamId) {
     view->SetTexture(nullptr);
     const auto& bundles = AssetBundleManager::order();
-    if (!bundles || teamId < 1 || teamId > 12) return;
+    if (!bundles || !IsClub(teamId)) return;
     bundles->Load<Texture>(AssetBundleId::COMMON2016, fmt::format("TeamLogo{:02}b", teamId),
                            [view](const Ref<Texture>& texture) {
                                if (view) view->SetTexture(texture);

@@ -4,7 +4,7 @@
 
 #include "engine/motion/Tween.h"
 #include "game/livescore/PublicViewingUtil.h"
-#include "toolkit/AddChild.h"
+#include "game/ui/widgets/RowScroll.h"
 
 namespace game {
 
@@ -13,19 +13,11 @@ COMPONENT(PublicViewingPitchingCourseUI)
 COMPONENT(PublicViewingPitchingResultUI)
 COMPONENT(PublicViewingPitchingHistoryUI)
 
+using PublicViewing::HAND;
 using PublicViewing::PitchBraking;
 using PublicViewing::PitchingHistory;
 
 namespace {
-
-/// As many as are needed, copied from the first.
-template <class Row>
-void Fill(std::vector<Ref<Row>>& rows, size_t count) {
-    while (rows.size() < count) {
-        Node& first = rows.front()->Owner();
-        rows.push_back(AddChild(*first.Parent(), first).template Get<Row>());
-    }
-}
 
 struct Shape {
     const char* sprite;
@@ -55,7 +47,7 @@ void PublicViewingPitchingCourseUI::Clear() {
 
 void PublicViewingPitchingCourseUI::SetCourse(const std::vector<PitchingHistory>& pitches,
                                               int pitchHand) {
-    Fill(m_lstBall, pitches.size());
+    AddRows(m_lstBall, pitches.size());
     for (size_t i = 0; i < pitches.size(); ++i) {
         if (!pitches[i].HasPlace()) continue;
         Show(*m_lstBall[i], pitches[i], i, pitchHand, i + 1 == pitches.size());
@@ -66,7 +58,6 @@ void PublicViewingPitchingCourseUI::Show(PublicViewingPitchingBallUI& marker,
                                          const PitchingHistory& pitch, size_t index, int pitchHand,
                                          bool isLast) {
     constexpr float older = 0.8f;
-    constexpr int right = 1;
     const int number = static_cast<int>(index) + 1, depth = number * 10 + 100;
     Node& node = marker.Owner();
     node.SetActive(true);
@@ -81,8 +72,8 @@ void PublicViewingPitchingCourseUI::Show(PublicViewingPitchingBallUI& marker,
     }
     const Shape shape = ShapeOf(pitch.breaking);
     marker.m_Ball->SetSprite(shape.sprite);
-    marker.m_Ball->Owner().SetLocalRotation(
-        FromEuler({0, 0, pitchHand == right ? -shape.degrees : shape.degrees}));
+    marker.m_Ball->Owner().SetLocalRotation(FromEuler(
+        {0, 0, static_cast<HAND>(pitchHand) == HAND::Right ? -shape.degrees : shape.degrees}));
     Tween::Stop(node);
     node.SetLocalScale(Vec3(isLast ? 1 : older, isLast ? 1 : older, 1));
     if (isLast) Tween::PunchScale(node, {0.5f, 0.5f, 0}, {.seconds = 0.6f});
@@ -91,7 +82,8 @@ void PublicViewingPitchingCourseUI::Show(PublicViewingPitchingBallUI& marker,
 Colour PublicViewingPitchingCourseUI::ColourOf(const PitchingHistory& pitch) const {
     if (pitch.IsBall()) return m_Ball;
     if (!pitch.IsStrike()) return m_Other;
-    return pitch.result >= 8 ? m_Foul : m_Strike;
+    const auto result = static_cast<PublicViewing::PitchingResult>(pitch.result);
+    return result >= PublicViewing::PitchingResult::Foul ? m_Foul : m_Strike;
 }
 
 void PublicViewingPitchingCourseUI::SetAtBatResult(int result, int seq) {
@@ -99,11 +91,14 @@ void PublicViewingPitchingCourseUI::SetAtBatResult(int result, int seq) {
     const auto& marker = m_lstBall[static_cast<size_t>(seq - 1)];
     if (!marker->Owner().Active()) return;
     m_AtBatResultIndex = seq - 1;
-    const bool isSacrifice = result == 10 || result == 11;
-    const bool isOut = (result >= 50 && result <= 58) || result == 60 || result == 61 ||
-                       result == 70 || result == 71;
-    const bool isOnBase = (result >= 1 && result <= 4) || (result >= 12 && result <= 14) ||
-                          (result >= 20 && result <= 22) || result == 29;
+    using enum PublicViewing::AtBatResult;
+    const auto is = [what = static_cast<PublicViewing::AtBatResult>(result)](auto from, auto to) {
+        return what >= from && what <= to;
+    };
+    const bool isSacrifice = is(Bunt, SacrificeFly);
+    const bool isOut = is(Out, Out_Liner) || is(DoublePlay, TriplePlay) || is(Pick_Off, STeelOut);
+    const bool isOnBase = is(singleBase, HR) || is(DeadBall, IntentionalWalk) ||
+                          is(Error, UncaughtTS) || is(Other, Other);
     marker->m_Ball->SetColour(isSacrifice ? m_Sacrifice
                               : isOut     ? m_Out
                               : isOnBase  ? m_Hit
@@ -119,7 +114,7 @@ void PublicViewingPitchingHistoryUI::Clear() {
 }
 
 void PublicViewingPitchingHistoryUI::SetHistory(const std::vector<PitchingHistory>& pitches) {
-    Fill(m_lstResult, pitches.size());
+    AddRows(m_lstResult, pitches.size());
     m_count = pitches.size();
     for (size_t i = 0; i < m_lstResult.size(); ++i) {
         PublicViewingPitchingResultUI& row = *m_lstResult[i];

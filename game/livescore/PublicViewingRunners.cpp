@@ -84,6 +84,13 @@ void PublicViewingRunners::ShowMarker(size_t marker, Vec3 position, float alpha)
     m_Runner[marker]->SetAlpha(alpha);
 }
 
+void PublicViewingRunners::Follow(const PublicViewing::GameInfo& before,
+                                  const PublicViewing::GameInfo& now, int addScore) {
+    MoveRunners(GetMoveRunnersData(addScore, now.outs - before.outs,
+                                   {before.batter, before.base1, before.base2, before.base3},
+                                   {now.batter, now.base1, now.base2, now.base3}));
+}
+
 void PublicViewingRunners::MoveRunners(const Four& destinations) {
     m_run.Stop();
     int most = 0;

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/motion/Tween.h"
+#include "game/livescore/PublicViewingData.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"
 
@@ -27,13 +28,16 @@ public:
 
     /// The players on the bases, 0 for nobody. Names that are empty leave the labels as they are.
     void SetRunners(const std::array<int, 3>& bases, const std::array<std::string, 3>& names = {});
-    /// Then the bases as SetRunners last got them, or gets them meanwhile.
-    void MoveRunners(const Four& destinations);
-    void Stop();
+    /// They run from where they stood before to where they stand now, with so many runs. Then the
+    /// bases are as SetRunners last got them, or gets them meanwhile.
+    void Follow(const PublicViewing::GameInfo& before, const PublicViewing::GameInfo& now,
+                int addScore);
+    void Stop();  // they stand on their bases
 
     FIELDS(m_Runner, m_Name, m_RunnerRoundTime, m_RunnerBGAddWidth, m_ShowsStaying)
 
 private:
+    void MoveRunners(const Four& destinations);
     void Place();
     void ShowAt(float passed, const Four& destinations);
     void ShowMarker(size_t marker, Vec3 position, float alpha);

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/app/UtilSystem.h"
-#include "toolkit/AddChild.h"
+#include "game/livescore/PublicViewingPicture.h"
+#include "game/ui/widgets/RowScroll.h"
 
 namespace game {
 
@@ -26,7 +26,7 @@ void PublicViewingScoreBoradUI::Setup(const GameTeamData& top, const GameTeamDat
 
 void PublicViewingScoreBoradUI::SetScores(const Line& line, const GameTeamData& team,
                                           bool bTop) const {
-    UtilSystem::SetMiniTeamIcom(line.m_TeamMark, team.teamId);
+    PublicViewingPicture::ShowMark(line.m_TeamMark, team.teamId);
     line.m_Runs->SetText(std::to_string(team.runs));
     line.m_Hits->SetText(std::to_string(team.hits));
     line.m_Errors->SetText(std::to_string(team.errors));
@@ -84,10 +84,7 @@ void PublicViewingInningHistory::Setup(const PublicViewing::GameInningData* data
     for (const auto& entry : m_HistroyListBG) entry->SetActive(false);
     if (!data) return;
     const size_t count = data->history.size();
-    while (m_HistroyListBG.size() < count) {
-        const Ref<Node> model = m_HistroyListBG[m_HistroyListBG.size() % 2];
-        m_HistroyListBG.push_back(&AddChild(*model->Parent(), *model));
-    }
+    AddRows(m_HistroyListBG, count, 2);
     for (size_t i = count; i-- > 0;) {
         constexpr int margin = 16;
         const Ref<Node>& entry = m_HistroyListBG[i];

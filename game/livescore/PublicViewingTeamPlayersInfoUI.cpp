@@ -1,7 +1,9 @@
 #include "game/livescore/PublicViewingTeamPlayersInfoUI.h"
 
-#include "game/app/UtilSystem.h"
-#include "toolkit/AddChild.h"
+#include <algorithm>
+
+#include "game/livescore/PublicViewingPicture.h"
+#include "game/ui/widgets/RowScroll.h"
 
 namespace game {
 
@@ -14,21 +16,12 @@ using PublicViewing::GamePlayerData;
 namespace {
 
 void ShowHand(const Need<SpriteView>& mark, int hand) {
-    constexpr std::array names{"Migi", "Hidari", "Ryou"};
+    constexpr std::array names{"Migi", "Hidari", "Ryou"};  // by PublicViewing::HAND
     if (hand >= 1 && hand <= 3) mark->SetSprite(names.at(static_cast<size_t>(hand - 1)));
 }
 
 void ShowNumber(const Need<Label>& label, int number) {
     label->SetText(std::to_string(number));
-}
-
-template <class Row>
-Row& TakeRow(std::vector<Ref<Row>>& rows, size_t index) {
-    while (rows.size() <= index) {
-        Node& first = rows.front()->Owner();
-        rows.push_back(AddChild(*first.Parent(), first).template Get<Row>());
-    }
-    return *rows[index];
 }
 
 }  // namespace
@@ -69,17 +62,24 @@ void PublicViewingPitcherResultUI::Setup(const GamePlayerData& player) {
 // Tables
 
 void PublicViewingTeamPlayersInfoUI::Setup(const PublicViewing::GameTeamData& team) {
-    UtilSystem::SetMiniTeamIcom(m_BatterTeamMark, team.teamId);
-    UtilSystem::SetMiniTeamIcom(m_PitcherTeamMark, team.teamId);
-    m_batters = m_pitchers = 0;
+    PublicViewingPicture::ShowMark(m_BatterTeamMark, team.teamId);
+    PublicViewingPicture::ShowMark(m_PitcherTeamMark, team.teamId);
+    const auto hasPitched = [](const GamePlayerData& player) {
+        return player.IsPitcher() && player.pitchingIndex > 0;
+    };
+    const auto count = [&team](const auto& is) {
+        return static_cast<size_t>(std::ranges::count_if(team.players, is));
+    };
+    m_batters = count(&GamePlayerData::IsBatter);
+    m_pitchers = count(hasPitched);
+    AddRows(m_BatterResult, m_batters);
+    AddRows(m_PitcherResult, m_pitchers);
+    size_t batter = 0;
     for (const GamePlayerData& player : team.players) {
-        if (player.IsBatter()) TakeRow(m_BatterResult, m_batters++).Setup(player);
-        if (player.IsPitcher()) ++m_pitchers;
-    }
-    // In the order in which they came.
-    for (const GamePlayerData& player : team.players) {
+        if (player.IsBatter()) m_BatterResult[batter++]->Setup(player);
+        // In the order in which they came.
         const auto place = static_cast<size_t>(player.pitchingIndex - 1);
-        if (player.IsPitcher() && place < m_pitchers) TakeRow(m_PitcherResult, place).Setup(player);
+        if (hasPitched(player) && place < m_pitchers) m_PitcherResult[place]->Setup(player);
     }
     const float top = m_batters > 0 ? RowY(m_batters) : 0;
     m_BatterResultlParent->SetActive(m_batters > 0);

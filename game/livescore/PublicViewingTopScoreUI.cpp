@@ -28,6 +28,7 @@ const char* GetWinLoseSaveMark(PublicViewing::TopPlayerView type) {
 
 void PublicViewingTopScoreUI::OnDisable() {
     m_ResultInfo->SetText("");
+    m_ResultInfoParent->Owner().SetLocalScale({1, 0, 1});
 }
 
 void PublicViewingTopScoreUI::Init() {
@@ -39,9 +40,9 @@ void PublicViewingTopScoreUI::Init() {
 }
 
 void PublicViewingTopScoreUI::SetData(const Game* game) {
-    m_isShown = game;
-    Owner().SetActive(game);
-    if (!game) return;
+    m_isShown = game && game->info.Status() != GameStateType::None;
+    Owner().SetActive(m_isShown);
+    if (!m_isShown) return;
     if (game->gameId != m_cacheData.gameId) {  // another one took this row
         m_cacheData = {};
         m_prevTime = -1;
@@ -203,17 +204,12 @@ void PublicViewingTopScoreUI::ShowPlayer(TeamUI& team, const TopTeamData& data) 
 }
 
 void PublicViewingTopScoreUI::UpdateRunners(const Game& game, bool bAnimation) {
-    const PublicViewing::GameInfo &now = game.info, &before = m_cacheData.info;
-    PublicViewingRunners::Four moves{};
-    if (bAnimation) {
-        const int runs = now.top ? game.Visit().runs - m_cacheData.Visit().runs
-                                 : game.Home().runs - m_cacheData.Home().runs;
-        moves = PublicViewingRunners::GetMoveRunnersData(
-            runs, now.outs - before.outs, {before.batter, before.base1, before.base2, before.base3},
-            {now.batter, now.base1, now.base2, now.base3});
-    }
+    const PublicViewing::GameInfo& now = game.info;
     m_Runners->SetRunners({now.base1, now.base2, now.base3});
-    m_Runners->MoveRunners(moves);
+    if (!bAnimation) return m_Runners->Stop();
+    m_Runners->Follow(m_cacheData.info, now,
+                      now.top ? game.Visit().runs - m_cacheData.Visit().runs
+                              : game.Home().runs - m_cacheData.Home().runs);
 }
 
 // Pitches

@@ -69,6 +69,7 @@ public:
 
     /// Gets the text of the reply, and may change it.
     using ReplyCallback = Action<std::string>;
+    using Reply = ReplyCallback;  // bases of an area's requests may hand on the read reply
     using ErrorCallback = std::function<void(int errorId, const std::string& message)>;
 
     using Value = std::variant<std::string, int, int64_t, uint64_t, float, bool>;

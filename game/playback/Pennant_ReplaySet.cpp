@@ -1,5 +1,7 @@
 #include "game/playback/Pennant_ReplaySet.h"
 
+#include "game/app/UtilSystem.h"
+
 namespace game {
 
 COMPONENT(Pennant_ReplaySet)
@@ -7,8 +9,9 @@ COMPONENT(Pennant_ReplaySet)
 namespace {
 
 constexpr std::array SPRITENAME_INFO_TABLE{
-    "",          "01_FIGHTERS", "02_EAGLES",    "03_LIONS",  "04_MARINES", "05_GIANTS", "06_SWALLOWS",
-    "07_BAYSTARS", "08_DRAGONS", "09_BUFFALOES", "10_TIGERS", "11_CARP",    "12_HAWKS"};
+    "",          "01_FIGHTERS", "02_EAGLES",   "03_LIONS",   "04_MARINES",
+    "05_GIANTS", "06_SWALLOWS", "07_BAYSTARS", "08_DRAGONS", "09_BUFFALOES",
+    "10_TIGERS", "11_CARP",     "12_HAWKS"};
 
 }  // namespace
 
@@ -25,7 +28,7 @@ void Pennant_ReplaySet::Show(const ReplayData& data, Action callback,
         const auto& point = data.battleData.point[side];
         Team& team = left ? m_LeftTeam : m_RightTeam;
         const bool home = side == 1;  // who bats second
-        team.TeamLogo->SetSprite(fmt::format("TeamLogo{:02}", user.team));
+        UtilSystem::SetTeamMascotIcom(team.TeamLogo, user.team);
         team.TeamNameSprite->SetSprite(NameSprite(user.team));
         if (team.HomeVisitor_Bar) team.HomeVisitor_Bar->SetSprite(home ? "home2" : "visitor2");
         team.Show(user.name, left ? point.basePt + point.cost : 0,

@@ -8,6 +8,7 @@
 #include "engine/data/Random.h"
 #include "game/app/Baseball_System.h"
 #include "game/app/SoundCalls.h"
+#include "game/app/UtilSystem.h"
 #include "game/playback/ReplayArt.h"
 
 namespace game {
@@ -121,16 +122,17 @@ void Pennant_ReplayUI_Base::Setup(const ReplayData& data) {
     for (const bool left : {true, false}) {
         const int side = sides[left ? 0 : 1];
         for (int row = 0; row <= PitcherRow; ++row) {
-            const Lineup* player = row == PitcherRow ? battle.Pitcher(side, 1)
-                                                     : battle.Player(side, row + 1);
+            const Lineup* player =
+                row == PitcherRow ? battle.Pitcher(side, 1) : battle.Player(side, row + 1);
             Member(left, row).Show(player ? *player : Lineup());
             Member(left, row).parent->SetActive(player);
         }
         const auto& user = battle.user[side];
-        (left ? m_MemberTopHome : m_MemberTopAway)->SetSprite(fmt::format("f_{:02}", user.team));
+        const std::string mark = user.team > 0 ? fmt::format("f_{:02}", user.team) : "";
+        (left ? m_MemberTopHome : m_MemberTopAway)->SetSprite(mark);
         (left ? m_TeamNameHome : m_TeamNameAway)->SetText(user.name);
         const auto& logo = m_Logo[left ? 0 : 1];
-        logo->SetSprite(fmt::format("TeamLogo{:02}", user.team));
+        UtilSystem::SetTeamMascotIcom(logo, user.team);
         logo->SizeToSprite();
         m_Score[left ? 0 : 1]->SetScore(0);
     }

@@ -4,15 +4,17 @@
 
 namespace game::Baseball {
 
-void AtlasManager::LoadAtlas() const {
+void AtlasManager::Fill(const Ref<Atlas>& atlas, AssetBundleId bundle, std::string_view texture) {
     const auto& bundles = AssetBundleManager::order();
-    if (!bundles) return;
+    if (!bundles || !atlas || atlas->SpriteMaterial()->mainTexture) return;
+    bundles->Load<Texture>(bundle, texture, [atlas](const Ref<Texture>& loaded) {
+        if (atlas) atlas->SpriteMaterial()->mainTexture = loaded;
+    });
+}
+
+void AtlasManager::LoadAtlas() const {
     for (const AtlasParam& param : m_lstAtlasParams) {
-        if (!param.m_Atlas || param.m_Atlas->SpriteMaterial()->mainTexture) continue;
-        bundles->Load<Texture>(param.m_AssetsId, param.m_strSpriteName,
-                               [atlas = param.m_Atlas](const Ref<Texture>& texture) {
-                                   if (atlas) atlas->SpriteMaterial()->mainTexture = texture;
-                               });
+        Fill(param.m_Atlas, param.m_AssetsId, param.m_strSpriteName);
     }
 }
 

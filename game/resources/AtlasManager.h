@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "game/Game.h"
@@ -21,8 +22,10 @@ public:
         std::string m_strSpriteName;  // of the texture in that bundle
     };
 
-    /// Fetches the textures that aren't there yet.
-    void LoadAtlas() const;
+    /// Fetches the atlas's texture, unless it is there.
+    static void Fill(const Ref<Atlas>& atlas, AssetBundleId bundle, std::string_view texture);
+
+    void LoadAtlas() const;  // fills them all
     void UnloadAtlas() const;
 
     FIELDS(m_lstAtlasParams)

@@ -3,10 +3,12 @@
 #include "engine/graphics/Screen.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/UtilSystem.h"
-#include "game/resources/AssetBundleManager.h"
+#include "game/resources/AtlasManager.h"
 #include "game/ui/GUIOverlayManager.h"
 
 namespace game {
+
+using Baseball::AtlasManager;
 
 namespace {
 
@@ -20,14 +22,6 @@ FILL_CALLS(OverlayCalls::FitTexture = OnOverlay<&GUIOverlayManager::FitTexture, 
            OverlayCalls::SetTexture = OnOverlay<&GUIOverlayManager::SetTexture>,
            OverlayCalls::SetTeamLogoTexture = OnOverlay<&GUIOverlayManager::SetTeamLogoTexture>)
 
-void Fill(const Ref<Atlas>& atlas, AssetBundleId bundle, std::string_view texture) {
-    if (!atlas || atlas->SpriteMaterial()->mainTexture) return;
-    AssetBundleManager::order()->Load<Texture>(
-        bundle, texture, [atlas](const Ref<Texture>& loaded) {
-            if (atlas) atlas->SpriteMaterial()->mainTexture = loaded;
-        });
-}
-
 void Empty(std::initializer_list<Ref<Atlas>> atlases) {
     for (const auto& atlas : atlases) UtilSystem::ReleaseTexture(atlas);
     Resources::DestroyUnused();
@@ -36,7 +30,7 @@ void Empty(std::initializer_list<Ref<Atlas>> atlases) {
 }  // namespace
 
 void GUIOverlayManager::SetTexture() {
-    Fill(m_AtlasCommon_2016, AssetBundleId::COMMON2016, "Common");
+    AtlasManager::Fill(m_AtlasCommon_2016, AssetBundleId::COMMON2016, "Common");
 }
 
 void GUIOverlayManager::ReleaseTexture() {
@@ -48,8 +42,8 @@ void GUIOverlayManager::ReleasePublicViewingTexture() {
 }
 
 void GUIOverlayManager::SetCardTexture() {
-    Fill(m_AtlasCard, AssetBundleId::CARD_ATLAS, "Card");
-    Fill(m_AtlasCard2019, AssetBundleId::CARD_2019, "Card2019");
+    AtlasManager::Fill(m_AtlasCard, AssetBundleId::CARD_ATLAS, "Card");
+    AtlasManager::Fill(m_AtlasCard2019, AssetBundleId::CARD_2019, "Card2019");
 }
 
 void GUIOverlayManager::ReleaseCardTexture() {
@@ -57,7 +51,7 @@ void GUIOverlayManager::ReleaseCardTexture() {
 }
 
 void GUIOverlayManager::SetCardViewerTexture() {
-    Fill(m_AtlasCardVIewer, AssetBundleId::CARD_VIEWER, "CardViewer");
+    AtlasManager::Fill(m_AtlasCardVIewer, AssetBundleId::CARD_VIEWER, "CardViewer");
     SetCardTexture();
 }
 

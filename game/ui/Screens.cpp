@@ -1,10 +1,35 @@
 #include "game/ui/Screens.h"
 
 #include "game/app/SceneManager.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "toolkit/Picker.h"
 #include "toolkit/Widget.h"
 
 namespace game {
+
+bool YesOrNo::await_resume() const {
+    return Answer<int>::await_resume() == UtilUIDialogBase::YES;
+}
+
+YesOrNo AskYesNo(const std::string& title, const std::string& text) {
+    const YesOrNo answer;
+    Dialog<YesNoDialog2016>()->Show(title, text, answer, true);
+    return answer;
+}
+
+Answer<> Tell(const std::string& title, const std::string& text) {
+    const Answer<> read;
+    Dialog<InfomationDialog>()->Show(title, text, read, true);
+    return read;
+}
+
+Answer<> ShowGain(const std::string& title, const std::string& text,
+                  const std::vector<std::string>& pictures) {
+    const Answer<> read;
+    Dialog<ItemGetDialogUI>()->Show(title, text, pictures, read, true);
+    return read;
+}
 
 void OpenScene(SceneType type) {
     SceneManager::I()->changeSceneToGame(type, false, ScreenAnimation::Type::BLACK_FADE);

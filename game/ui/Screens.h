@@ -15,6 +15,21 @@ Ref<T> Dialog() {
     return GUIOverlayManager::I()->GetDialog<T>();
 }
 
+/// A question with yes and no. A routine waits for it, and gets true for yes:
+///
+///     if (!co_await AskYesNo("リタイア", "プレイを中断しますか？")) co_return;
+class YesOrNo : public Answer<int> {
+public:
+    bool await_resume() const;
+};
+YesOrNo AskYesNo(const std::string& title, const std::string& text);
+
+/// A notice. A routine may wait until the player has read it.
+Answer<> Tell(const std::string& title, const std::string& text);
+/// The same for what he has got, with pictures of the image server.
+Answer<> ShowGain(const std::string& title, const std::string& text,
+                  const std::vector<std::string>& pictures);
+
 /// Leaves for another scene under the black fade. While a change runs already, nothing happens.
 void OpenScene(SceneType type);
 

@@ -45,6 +45,18 @@ TEST_F(HostScreenTest, TapChoosesABootDocument) {
               "url: /menu\ndata: {\"id\":3}");
 }
 
+TEST_F(HostScreenTest, VariantsLieBelowTheirScreenOnceTheyAreAskedFor) {
+    screen->ShowLauncher({{"Dugout", "dugout"}, {"Dugout_new", "dugout", "Dugout"}, {"Pennant"}});
+    Frames(1);
+    EXPECT_TRUE(Sight::Find("Launcher/Dugout_new").empty());
+    Tap("Launcher/Dugout/More");
+    EXPECT_EQ(chosen, "");
+    Tap("Launcher/Dugout_new");
+    EXPECT_EQ(chosen, "Dugout_new");
+    Tap("Launcher/Dugout/More");
+    EXPECT_TRUE(Sight::Find("Launcher/Dugout_new").empty());
+}
+
 TEST_F(HostScreenTest, PageHidesWhatLiesUnderIt) {
     const Ref<Node> under = Sight::Find("Pennant").at(0);
     screen->ShowPage(R"({"url":"/news"})");

@@ -83,3 +83,14 @@ TEST_F(TextInputTest, ReturnSubmitsOrBreaksTheLine) {
     Type("b");
     EXPECT_EQ(input.Value(), "a\nb");
 }
+
+TEST_F(TextInputTest, TypingGoesOnBehindCharactersThatWereReplaced) {
+    input.onChange.Add(&input, [this] { input.SetValue(Replace(input.Value(), "!", "！")); });
+    Tap({0, 0});
+    Type("高!!");
+    Type("次");
+    EXPECT_EQ(input.Value(), "高！！次");
+    Use(Key::Home);
+    Type("!a");
+    EXPECT_EQ(input.Value(), "！a高！！次");
+}

@@ -61,6 +61,11 @@ void CardAnimation::Collect() {
     }
 }
 
+/// The ClipPlayer before it has just begun anew.
+void CardAnimation::OnEnable() {
+    if (!m_IsPlayingAnimation) Pause();
+}
+
 void CardAnimation::OnFrame() {
     for (const auto& particle : m_Particles) particle.Scale(ParticleScale);
 }
@@ -108,6 +113,9 @@ void CardAnimation::Pause() {
     }
     for (const auto& loop : m_LoopEffects) loop->SetActive(false);
     EnableUIPanelSoftClip();
+    // The events that bring these in are left out.
+    OnAnimationEvent_ShowCardForegroundImages();
+    OnAnimationEvent_ShowCardStatus();
 }
 
 void CardAnimation::AddSortingOrder(int num) {

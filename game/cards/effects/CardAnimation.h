@@ -34,6 +34,7 @@ public:
         float shakeTime = 0;
     };
 
+    void OnEnable() override;
     void OnFrame() override;
     void OnLate() override;
 

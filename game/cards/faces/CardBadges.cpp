@@ -9,12 +9,6 @@ namespace game {
 
 namespace {
 
-constexpr int SpecialLevels = 3;  // of a limit break; those above are awakenings
-
-void PlayPop() {
-    if (const auto& sound = App::Sound()) sound->PlaySE("5");
-}
-
 void Call(const std::function<void()>& callback) {
     if (callback) callback();
 }
@@ -25,13 +19,17 @@ int GradeOf(const Dugout::CharaData& card, int parameter) {  // 1 to 3
 
 }  // namespace
 
+void PlayPop() {
+    if (const auto& sound = App::Sound()) sound->PlaySE("5");
+}
+
 std::string Card_Kakusei::GetKakuseiIconName(int season, int level) {
     return fmt::format("freakout{}{}", level, season > 1900 ? "_19" : season > 1700 ? "_17" : "");
 }
 
 void Card_Kakusei::Show(const Dugout::CharaData& charaData) const {
     if (!m_KakuseiIcon) return;
-    const int level = charaData.limitBreak ? charaData.limitBreak->lv - SpecialLevels : 0;
+    const int level = charaData.limitBreak ? charaData.limitBreak->Awakenings() : 0;
     m_KakuseiIcon->Owner().SetActive(level > 0);
     if (level > 0) m_KakuseiIcon->SetSprite(GetKakuseiIconName(charaData.season, level));
 }

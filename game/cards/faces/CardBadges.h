@@ -14,6 +14,9 @@
 /// shows nothing.
 namespace game {
 
+/// The sound of a badge that pops up.
+void PlayPop();
+
 /// The awakening: a badge for each level of the limit break above the third.
 struct Card_Kakusei {
     FIELDS(m_KakuseiIcon)

@@ -216,6 +216,9 @@ void Card_BackSide::InitSpecial(const Dugout::CharaData& charaData) {
         }
     }
     m_Special->SetActive(true);
+    if (m_SpecialSheet) {
+        m_SpecialSheet->SetActive(GetBackViewType(charaData) == VIEW_TYPE::BATTER);
+    }
     const Vec3 place = m_Special->LocalPosition();
     m_Special->SetLocalPosition({place.x, height, place.z});
     m_SpecialText->SetFontSize(fontSize);
@@ -317,11 +320,21 @@ void Card_BackSide::InitPositionMap(const Dugout::CharaData& charaData) {
     if (!hasMap) return;
     constexpr std::string_view Beginning = "position";
     for (const auto& icon : m_Positions) {
-        const auto grade = charaData.Positions.Get(icon.position, Dugout::DUGOUT_GRADE::NONE);
+        const auto grade = GradeOnMap(charaData, icon.position);
         const std::string ending = icon.sprite->Sprite().substr(Beginning.size() + 1);
         icon.sprite->SetSprite(fmt::format("{}{}{}", Beginning, int(grade), ending));
         icon.sprite->Owner().SetActive(true);
     }
+}
+
+/// All kinds of pitchers share the mound.
+Dugout::DUGOUT_GRADE Card_BackSide::GradeOnMap(const Dugout::CharaData& charaData,
+                                               Dugout::DUGOUT_POSITION position) {
+    using enum Dugout::DUGOUT_POSITION;
+    const auto grade = [&](Dugout::DUGOUT_POSITION at) {
+        return charaData.Positions.Get(at, Dugout::DUGOUT_GRADE::NONE);
+    };
+    return position == P_P1 ? std::max({grade(P_P1), grade(P_P2), grade(P_P3)}) : grade(position);
 }
 
 void Card_BackSide::LearnSubAbility(const Dugout::Chara& befour, const Dugout::Chara& after,

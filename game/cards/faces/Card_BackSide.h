@@ -42,7 +42,7 @@ public:
            m_Profile_Spec, m_Profile_Place, m_Profile_ThrowHand, m_Profile_BattingHand,
            m_UnifurmNum1_1, m_UnifurmNum10_1, m_UnifurmNum10_10, m_UnifurmBackColor, m_RecordSeason,
            m_RecordGame, m_RecordAverage, m_PlayerRecord, m_PositionRanks, m_Lineup, m_Breaking,
-           m_BreakingTypes, m_Special, m_SpecialText, m_Lineups, m_SubAbilities,
+           m_BreakingTypes, m_Special, m_SpecialText, m_SpecialSheet, m_Lineups, m_SubAbilities,
            m_SubAbilitiesColliders, m_MascotSubAbility, m_MascotSubAbilityCollider, m_SubAbiLine,
            m_MascotSubAbiLine, m_PositionMap, m_Positions)
 
@@ -70,6 +70,8 @@ private:
     void InitSubAbility(const Dugout::CharaData& charaData);
     void InitRecord(const Dugout::CharaData& charaData);
     void InitPositionMap(const Dugout::CharaData& charaData);
+    static Dugout::DUGOUT_GRADE GradeOnMap(const Dugout::CharaData& charaData,
+                                           Dugout::DUGOUT_POSITION position);
     static Vec3 GetLabelColliderSize(const TouchBox& collider, float labelSizeX);
     static Vec3 GetLabelColliderCenter(const TouchBox& collider);
     /// The one for the sub ability of that index; none without.
@@ -88,6 +90,7 @@ private:
     std::vector<Ref<SpriteView>> m_BreakingTypes;  // by PitchType
     Need<Node> m_Special;
     Need<Label> m_SpecialText;
+    Ref<Node> m_SpecialSheet;  // covers headings that a collaboration card has no use for
     std::vector<Ref<SpriteView>> m_Lineups;  // places of the batting order
     std::vector<Ref<Label>> m_SubAbilities;
     std::vector<Ref<TouchBox>> m_SubAbilitiesColliders;

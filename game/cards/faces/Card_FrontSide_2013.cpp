@@ -1,13 +1,14 @@
-#include "game/cards/faces/Card_FrontSide_Base.h"
+#include "game/cards/faces/Card_FrontSide_Graded.h"
 
 namespace game {
 
-class Card_FrontSide_2013 : public Card_FrontSide_Base {
+class Card_FrontSide_2013 : public Card_FrontSide_Graded {
 public:
-    FIELDS_OF(Card_FrontSide_Base, paramTitle, GaugePer, GaugeText, Season, m_Kakusei)
+    FIELDS_OF(Card_FrontSide_Graded, paramTitle, GaugePer, GaugeText, Season)
 
 protected:
     void OnInitialize(const Dugout::CharaData& charaData) override {
+        Card_FrontSide_Graded::OnInitialize(charaData);
         Season->SetText(
             fmt::format("20{}\nSeason{}", charaData.season / 100, charaData.season % 100));
         if (!m_seasonPlace) m_seasonPlace = Season->Owner().LocalPosition();
@@ -17,7 +18,6 @@ protected:
 
         const auto& limitBreak = charaData.limitBreak;
         const int level = limitBreak ? limitBreak->lv : 0;
-        m_Kakusei.Show(charaData);
         Gauge->SetActive(level <= 3);
         GaugeText->SetText(level > 0 ? "スペシャル強化" : "成長度");
         GaugePer->SetText(level > 0 ? fmt::format("{}/{}", limitBreak->exp, limitBreak->maxExp)
@@ -32,7 +32,7 @@ protected:
 
     void OnKakuseiLevelUp() override {
         Gauge->SetActive(false);
-        m_Kakusei.LevelUp(*targetChara, Bind(this, [this] { GradeLevelUp(); }));
+        Card_FrontSide_Graded::OnKakuseiLevelUp();
     }
 
 private:
@@ -40,7 +40,6 @@ private:
     Need<Label> GaugePer;
     Need<Label> GaugeText;
     Need<Label> Season;
-    Card_Kakusei m_Kakusei;
     std::optional<Vec3> m_seasonPlace;  // as the template has it
 };
 COMPONENT(Card_FrontSide_2013)

@@ -1,16 +1,15 @@
-#include "game/cards/faces/Card_FrontSide_Base.h"
+#include "game/cards/faces/Card_FrontSide_Graded.h"
 
 namespace game {
 
 /// Its gauge fills upwards.
-class Card_FrontSide_2014 : public Card_FrontSide_Base {
+class Card_FrontSide_2014 : public Card_FrontSide_Graded {
 public:
-    FIELDS_OF(Card_FrontSide_Base, GaugePer, AwardIcon, m_Kakusei, m_Award)
+    FIELDS_OF(Card_FrontSide_Graded, GaugePer, AwardIcon)
 
 protected:
     void OnInitialize(const Dugout::CharaData& charaData) override {
-        m_Kakusei.Show(charaData);
-        m_Award.Setup(charaData.serial);
+        Card_FrontSide_Graded::OnInitialize(charaData);
         AwardIcon->Owner().SetActive(Card_Award::IsNumbered(charaData.serial));
         if (const auto& limitBreak = charaData.limitBreak) {
             GaugePer->SetText(fmt::format("{}/{}", limitBreak->exp, limitBreak->maxExp));
@@ -27,15 +26,9 @@ protected:
 
     void SetName(const std::string& name) override { Card_FrontSide_Base::SetName(" " + name); }
 
-    void OnKakuseiLevelUp() override {
-        m_Kakusei.LevelUp(*targetChara, Bind(this, [this] { GradeLevelUp(); }));
-    }
-
 private:
     Need<Label> GaugePer;
     Need<SpriteView> AwardIcon;
-    Card_Kakusei m_Kakusei;
-    Card_Award m_Award;
 };
 COMPONENT(Card_FrontSide_2014)
 

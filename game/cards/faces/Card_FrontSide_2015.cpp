@@ -1,20 +1,19 @@
 #include "game/app/App.h"
 #include "game/app/UtilSystem.h"
-#include "game/cards/faces/Card_FrontSide_Base.h"
+#include "game/cards/faces/Card_FrontSide_Graded.h"
 #include "game/resources/TextureManager.h"
 
 namespace game {
 
-class Card_FrontSide_2015 : public Card_FrontSide_Base {
+class Card_FrontSide_2015 : public Card_FrontSide_Graded {
 public:
-    FIELDS_OF(Card_FrontSide_Base, GaugePer, m_Kakusei, m_Award, m_MVP)
+    FIELDS_OF(Card_FrontSide_Graded, GaugePer, m_MVP)
 
 protected:
     void ReseaseTexture() override { UtilSystem::ReleaseTexture(m_MVP, false); }
 
     void OnInitialize(const Dugout::CharaData& charaData) override {
-        m_Kakusei.Show(charaData);
-        m_Award.Setup(charaData.serial);
+        Card_FrontSide_Graded::OnInitialize(charaData);
         const bool isMvp = !charaData.mvpImageUrl.empty();
         m_MVP->Owner().SetActive(isMvp);
         const auto& textures = App::Texture();
@@ -28,14 +27,8 @@ protected:
         GaugePer->SetText(fmt::format("{}%", nExp));
     }
 
-    void OnKakuseiLevelUp() override {
-        m_Kakusei.LevelUp(*targetChara, Bind(this, [this] { GradeLevelUp(); }));
-    }
-
 private:
     Need<Label> GaugePer;
-    Card_Kakusei m_Kakusei;
-    Card_Award m_Award;
     Need<PictureView> m_MVP;
 };
 COMPONENT(Card_FrontSide_2015)

@@ -6,14 +6,6 @@ namespace game {
 /// other seasons use them, too.
 class Card_FrontSide_2019 : public Card_FrontSide_Layered {
 protected:
-    const Year& GetYear() const override {
-        static const Year year{AssetBundleId::CARD_2019,
-                               {{MemberParam::RARITY_RANK_DIA, "_dia"},
-                                {MemberParam::RARITY_RANK_XTR, "_xtr"},
-                                {MemberParam::RARITY_RANK_GLR, "_glr"},
-                                {MemberParam::RARITY_RANK_VNG, "_vng"}}};
-        return year;
-    }
     bool IsEnableSeasonIcon(const Dugout::CharaData& charaData) const override {
         if (charaData.season < 1903) return true;
         return !animationDisable &&

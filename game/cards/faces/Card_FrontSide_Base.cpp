@@ -5,7 +5,6 @@
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
 #include "game/app/UtilSystem.h"
-#include "game/resources/SoundManager.h"
 #include "game/resources/TextureManager.h"
 
 namespace game {
@@ -13,22 +12,14 @@ namespace game {
 namespace {
 
 constexpr int FullGauge = 100;
-constexpr int SpecialLevels = 3;  // of a limit break; those above are awakenings
+constexpr int SpecialLevels = Dugout::CharaLimitBreak::SPECIAL_LEVELS;
 constexpr Colour Yellow{1, 0.92156863f, 0.015686275f, 1};
 constexpr Colour Red{1, 0, 0, 1};
 constexpr const char* WaitName = "WaitForSecond";
 
-void PlayPop() {
-    if (const auto& sound = App::Sound()) sound->PlaySE("5");
-}
-
-/// The parameter, from 0, that a level of the limit break raised; -1: none.
-int RaisedParameter(const Dugout::CharaLimitBreak& limitBreak, int level) {
-    return (level == 0 ? limitBreak.slot1 : level == 1 ? limitBreak.slot2 : limitBreak.slot3) - 1;
-}
-
+/// Of the special level after so many others.
 std::string RaisedIcon(const Dugout::CharaData& card, int level) {
-    return Card_FrontSide_Base::GetSPIconName(card.season, RaisedParameter(*card.limitBreak, level),
+    return Card_FrontSide_Base::GetSPIconName(card.season, card.limitBreak->RaisedAt(level + 1) - 1,
                                               card.IsPitcher(), card.IsMascot() || card.IsGrzSP());
 }
 

@@ -4,7 +4,8 @@
 
 namespace game {
 
-/// What all faces since 2016 have: badges for awakening and grades, and the serial number.
+/// What all faces since 2013 have: badges for awakening and grades, and the serial number. Those of
+/// the first years lack some of them.
 class Card_FrontSide_Graded : public Card_FrontSide_Base {
 public:
     FIELDS_OF(Card_FrontSide_Base, m_Kakusei, m_Grade, m_Award)

@@ -1,5 +1,7 @@
 #include "game/cards/faces/Card_FrontSide_Layered.h"
 
+#include <map>
+
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
 #include "game/app/Debug.h"
@@ -9,21 +11,42 @@
 
 namespace game {
 
+COMPONENT(Card_FrontSide_Layered)
+
 namespace {
 
-/// All pictures of the server that an assembled card shows, in no order that matters.
-std::vector<std::string> PictureUrls(const Dugout::CharaData& card, bool withCopyright) {
-    std::vector urls = {UtilSystem::GetCardRawImgURL(card)};
-    const game::CardParts parts = card;
-    if (card.parts) {
-        urls.push_back(UtilSystem::GetCardBackImgURL(parts));
-        if (!parts.logo.empty()) urls.push_back(UtilSystem::GetCardLogoImgURL(parts));
-        if (withCopyright && !parts.copyright.empty()) {
-            urls.push_back(UtilSystem::GetCardCopyrightImgURL(parts));
-        }
-    }
-    std::ranges::copy(UtilSystem::GetCardUniformNumberImgURL(parts), std::back_inserter(urls));
-    return urls;
+using Layered = Card_FrontSide_Layered;
+
+/// What differs from year to year: the bundle, and the ranks with a frame of their own.
+const Layered::Year& YearOf(int season) {
+    using enum MemberParam::RarityRank;
+    using Id = AssetBundleId;
+    static const std::map<int, Layered::Year> Years = {
+        {19,
+         {Id::CARD_2019,
+          {{RARITY_RANK_DIA, "_dia"},
+           {RARITY_RANK_XTR, "_xtr"},
+           {RARITY_RANK_GLR, "_glr"},
+           {RARITY_RANK_VNG, "_vng"}}}},
+        {20,
+         {Id::CARD_2020,
+          {{RARITY_RANK_GLR, "_glr"}, {RARITY_RANK_VNG, "_vng"}, {RARITY_RANK_SKW, "_skw"}}}},
+        {21,
+         {Id::CARD_2021,
+          {{RARITY_RANK_VNG, "_vng"}, {RARITY_RANK_SKW, "_skw"}, {RARITY_RANK_PRM, "_prm"}}}},
+        {22,
+         {Id::CARD_2022,
+          {{RARITY_RANK_SKW, "_skw"}, {RARITY_RANK_PRM, "_prm"}, {RARITY_RANK_MJS, "_mjs"}}}},
+        {23,
+         {Id::CARD_2023,
+          {{RARITY_RANK_PRM, "_prm"}, {RARITY_RANK_MJS, "_mjs"}, {RARITY_RANK_HRC, "_hrc"}}}},
+        {24,
+         {Id::CARD_2024,
+          {{RARITY_RANK_MJS, "_mjs"}, {RARITY_RANK_HRC, "_hrc"}, {RARITY_RANK_FAL, "_fal"}}}},
+        {25,
+         {Id::CARD_2025,
+          {{RARITY_RANK_HRC, "_hrc"}, {RARITY_RANK_FAL, "_fal"}, {RARITY_RANK_TRI, "_tri"}}}}};
+    return Years.at(std::clamp(season / 100, Years.begin()->first, Years.rbegin()->first));
 }
 
 void Empty(const Ref<PictureView>& widget) {
@@ -66,60 +89,67 @@ void Card_FrontSide_Layered::DropEffects(const Dugout::CharaData& charaData) {
     m_season = charaData.season;
 }
 
-void Card_FrontSide_Layered::ShowLayers(const Dugout::CharaData& charaData) {
+/// All pictures of the server that an assembled card shows.
+std::vector<Card_FrontSide_Layered::Layer> Card_FrontSide_Layered::Layers(
+    const Dugout::CharaData& charaData) {
     const game::CardParts parts = charaData;
-    m_LoadList.clear();
-    AddLoadStep(UtilSystem::GetCardRawImgURL(charaData),
-                [this](const Ref<Texture>& texture) { CardRawImage->SetTexture(texture); });
+    const auto into = [](const Need<PictureView>& widget) {
+        return [widget = Ref(widget)](const Ref<Texture>& texture) {
+            widget->SetTexture(texture);
+            widget->SizeToTexture();
+        };
+    };
+    std::vector<Layer> layers = {
+        {UtilSystem::GetCardRawImgURL(charaData),
+         [this](const Ref<Texture>& texture) { CardRawImage->SetTexture(texture); }}};
     if (charaData.parts) {
-        AddLoadStep(UtilSystem::GetCardBackImgURL(parts), [this](const Ref<Texture>& texture) {
-            Back->SetTexture(texture);
-            Back->SizeToTexture();
-            LoadEffects();
-        });
+        layers.push_back({UtilSystem::GetCardBackImgURL(parts),
+                          [this, show = into(Back)](const Ref<Texture>& texture) {
+                              show(texture);
+                              LoadEffects();
+                          }});
         if (!parts.logo.empty()) {
-            AddLoadStep(UtilSystem::GetCardLogoImgURL(parts), [this](const Ref<Texture>& texture) {
-                Logo->SetTexture(texture);
-                Logo->SizeToTexture();
-            });
+            layers.push_back({UtilSystem::GetCardLogoImgURL(parts), into(Logo)});
         }
         if (HasCopyright() && !parts.copyright.empty()) {
-            AddLoadStep(UtilSystem::GetCardCopyrightImgURL(parts),
-                        [this](const Ref<Texture>& texture) { m_Copyright = texture; });
+            layers.push_back({UtilSystem::GetCardCopyrightImgURL(parts),
+                              [this](const Ref<Texture>& texture) { m_Copyright = texture; }});
         }
     }
     const auto numbers = UtilSystem::GetCardUniformNumberImgURL(parts);
     for (size_t i = 0; i < std::min(numbers.size(), UniformNumber.size()); ++i) {
-        AddLoadStep(numbers[i], [this, i](const Ref<Texture>& texture) {
-            UniformNumber[i]->SetTexture(texture);
-            UniformNumber[i]->SizeToTexture();
-            UniformNumber[i]->Owner().SetActive(true);
-            PlaceNumber();
-        });
+        layers.push_back({numbers[i], [this, i](const Ref<Texture>& texture) {
+                              UniformNumber[i]->SetTexture(texture);
+                              UniformNumber[i]->SizeToTexture();
+                              UniformNumber[i]->Owner().SetActive(true);
+                              PlaceNumber();
+                          }});
     }
-    ShowBundleImages(charaData);
-
-    // The last one ends the fill, within this call when all are cached.
-    m_LoadCount = static_cast<int>(m_LoadList.size());
-    for (const auto& step : std::exchange(m_LoadList, {})) step();
+    return layers;
 }
 
-void Card_FrontSide_Layered::AddLoadStep(const std::string& url, TextureCallback use) {
-    m_LoadList.push_back([=, this, fill = Fill()] {
-        const auto done = [=, face = Ref(this)](const Ref<Texture>& texture) {
-            if (!face || face->Fill() != fill) return Card_Util::DestroyServerTexture(texture);
-            use(texture);
-            face->OnLoadComplete();
-        };
-        const auto& textures = App::Texture();
-        if (!textures) return done(nullptr);
-        textures->loadSimple(url, done, [done] { done(nullptr); });
-    });
+void Card_FrontSide_Layered::ShowLayers(const Dugout::CharaData& charaData) {
+    ShowBundleImages(charaData);
+    const auto layers = Layers(charaData);
+    // The last one ends the fill, within this call when all are cached.
+    m_LoadCount = static_cast<int>(layers.size());
+    for (const Layer& layer : layers) Load(layer);
+}
+
+void Card_FrontSide_Layered::Load(const Layer& layer) {
+    const auto done = [layer, fill = Fill(), face = Ref(this)](const Ref<Texture>& texture) {
+        if (!face || face->Fill() != fill) return Card_Util::DestroyServerTexture(texture);
+        layer.use(texture);
+        face->OnLoadComplete();
+    };
+    const auto& textures = App::Texture();
+    if (!textures) return done(nullptr);
+    textures->loadSimple(layer.url, done, [done] { done(nullptr); });
 }
 
 void Card_FrontSide_Layered::OnLoadComplete() {
     if (--m_LoadCount > 0) return;
-    if (m_Chara->animationType > 0) SetupAnimation(m_Chara->animationType);
+    if (m_Chara->animationType > 0) SetupAnimation();
     PicturesLoaded(Fill());
 }
 
@@ -137,7 +167,7 @@ void Card_FrontSide_Layered::ShowBundleImages(const Dugout::CharaData& charaData
     const auto& bundles = AssetBundleManager::order();
     if (!bundles) return;
     const auto show = [&](const Ref<PictureView>& widget, const std::string& name) {
-        widget->SetTexture(bundles->Load<Texture>(GetYear().bundle, name));
+        widget->SetTexture(bundles->Load<Texture>(YearOf(charaData.season).bundle, name));
     };
     const bool hasSeason = IsEnableSeasonIcon(charaData);
     Season->Owner().SetActive(hasSeason);
@@ -156,7 +186,7 @@ std::string Card_FrontSide_Layered::GetFrameName(const Dugout::CharaData& charaD
     else if (!charaData.IsBatter())
         Debug::LogError("unsuported charaData");
     if (charaData.prize) return name + "_pz";
-    for (const auto& frame : GetYear().frames) {
+    for (const auto& frame : YearOf(charaData.season).frames) {
         if (frame.rarityRank == charaData.rarityRank) return name + frame.suffix;
     }
     return name;
@@ -189,12 +219,16 @@ void Card_FrontSide_Layered::PutOnCard(const Ref<Component>& loaded) {
     }
 }
 
-void Card_FrontSide_Layered::SetupAnimation(int animationType) {
+void Card_FrontSide_Layered::SetupAnimation() {
     if (!m_Animation) return;
     m_Animation->SetTexture(Back->GetTexture(), CardRawImage->GetTexture(), Logo->GetTexture(),
                             m_Copyright);
     for (const auto& layer : {Back, CardRawImage, Logo}) layer->Owner().SetActive(false);
-    if (!StartsBare(animationType)) return;
+    HideWhatAnimationBrings();
+}
+
+void Card_FrontSide_Layered::HideWhatAnimationBrings() {
+    if (!m_Animation || !m_IsPlayingEffectOrAnimation || !StartsBare(m_animationType)) return;
     HideStatus();
     HideForegroundImages();
 }
@@ -205,7 +239,9 @@ void Card_FrontSide_Layered::SetupSpecialEffect(const Dugout::CharaData& charaDa
     for (const auto& part : Owner().GetAllBelow<PictureView>(Include::Inactive)) {
         for (const auto& param : info->ObjectParams) {
             if (part->Owner().Name().find(param.objectName) == std::string::npos) continue;
-            part->SetTexture(param.GetTexture(charaData));
+            const Ref<Texture> texture = param.GetTexture(charaData);
+            if (!texture) continue;  // the part stays as the year has it
+            part->SetTexture(texture);
             m_lstSpecialEffectTextures.push_back(part);
         }
     }
@@ -218,6 +254,7 @@ void Card_FrontSide_Layered::OnEnable() {
 void Card_FrontSide_Layered::PlayEffectOrAnimation() {
     m_IsPlayingEffectOrAnimation = true;
     if (m_Effect) m_Effect->PlayEffect();
+    HideWhatAnimationBrings();
     if (m_Animation) m_Animation->Play();
 }
 
@@ -253,11 +290,11 @@ void Card_FrontSide_Layered::CacheTexture(const Dugout::Chara& charaData, Callba
     if (!IsAssembled(*charaData)) {
         return Card_FrontSide_Graded::CacheTexture(charaData, cachedCallback, onError);
     }
-    const auto urls = PictureUrls(*charaData, HasCopyright());
-    const auto missing = std::make_shared<size_t>(urls.size());
-    for (const auto& url : urls) {
+    const auto layers = Layers(*charaData);
+    const auto missing = std::make_shared<size_t>(layers.size());
+    for (const Layer& layer : layers) {
         Cache(
-            url,
+            layer.url,
             [missing, cachedCallback] {
                 if (--*missing == 0 && cachedCallback) cachedCallback();
             },

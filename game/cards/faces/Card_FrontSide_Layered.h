@@ -16,7 +16,6 @@ namespace game {
 /// the year's bundle (frame, rank, season), so that they can move.
 class Card_FrontSide_Layered : public Card_FrontSide_Graded {
 public:
-    /// What differs from year to year.
     struct Year {
         struct Frame {
             int rarityRank;
@@ -54,7 +53,6 @@ public:
               m_EffectOrAnimationLoader)
 
 protected:
-    virtual const Year& GetYear() const = 0;
     virtual bool IsEnableSeasonIcon(const Dugout::CharaData&) const { return true; }
     virtual bool HasCopyright() const { return true; }
     /// Whether that animation brings in frame and texts itself.
@@ -68,20 +66,24 @@ protected:
     }
 
 private:
-    using TextureCallback = std::function<void(const Ref<Texture>&)>;  // none: it failed
+    struct Layer {
+        std::string url;
+        std::function<void(const Ref<Texture>&)> use;  // none: it failed
+    };
 
     Node& Foreground() const { return FrontOfCharaImageAnimatedAlpha->Owner(); }
     static void FadeIn(const Ref<GroupAlpha>& group);
     void DropEffects(const Dugout::CharaData& charaData);
-    void ShowPlain();
+    std::vector<Layer> Layers(const Dugout::CharaData& charaData);
     void ShowLayers(const Dugout::CharaData& charaData);
+    void Load(const Layer& layer);
     void ShowBundleImages(const Dugout::CharaData& charaData);
     void LoadEffects();
     void PutOnCard(const Ref<Component>& loaded);
     void PlaceNumber();
-    void AddLoadStep(const std::string& url, TextureCallback use);
     void OnLoadComplete();
-    void SetupAnimation(int animationType);
+    void SetupAnimation();
+    void HideWhatAnimationBrings();
     void SetupSpecialEffect(const Dugout::CharaData& charaData);
     void ReleasePictures();
 
@@ -104,9 +106,8 @@ private:
     bool m_IsPlayingEffectOrAnimation = true;
     int m_sortingOrder = 0;  // what has been added
     std::vector<Ref<PictureView>> m_lstSpecialEffectTextures;
-    std::vector<Callback> m_LoadList;  // steps of this fill
-    int m_LoadCount = 0;               // … that haven't ended
-    Ref<Texture> m_Copyright;          // for the animation
+    int m_LoadCount = 0;       // layers that haven't come
+    Ref<Texture> m_Copyright;  // for the animation
 };
 
 }  // namespace game

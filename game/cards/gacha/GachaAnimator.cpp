@@ -103,6 +103,7 @@ Routine GachaAnimator::PlayBatting() {
     m_GachaCamera->Switch(CameraType::Impact);
     m_DeformedBall->SetActive(true);
     m_GachaCamera->Switch(CameraType::ImpactRotation);
+    PlaySE("33");
     const Answer<> seen;
     m_GachaCamera->CloseUp(m_DeformedBall, seen);
     co_await seen;
@@ -165,6 +166,7 @@ void GachaAnimator::PlayBackScreenAnimation() {
         m_Scene->UnsetTeamLogo();
     }
     if (GachaData::IsSkipping()) {
+        m_FadeAnimation->HideWhite();
         ShowCardAnimationUI();
         ShowCardUI();
     } else {

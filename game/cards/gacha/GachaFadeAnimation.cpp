@@ -29,8 +29,12 @@ void GachaFadeAnimation::PlayWhiteFadeOut(std::function<void()> onFinished) {
     Play(*m_WhiteFadeOut, std::move(onFinished));
 }
 
-void GachaFadeAnimation::PlayWhiteFadeIn() {
+void GachaFadeAnimation::HideWhite() {
     m_WhiteFadeOut->Owner().SetActive(false);
+}
+
+void GachaFadeAnimation::PlayWhiteFadeIn() {
+    HideWhite();
     PlayAndHide(*m_WhiteFadeIn);
 }
 

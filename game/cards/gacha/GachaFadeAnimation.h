@@ -16,6 +16,7 @@ public:
     void PlayBlackFadeIn();
     void PlayWhiteFadeOut(std::function<void()> onFinished);
     void PlayWhiteFadeIn();
+    void HideWhite();  // for who goes on without a fade-in
 
     FIELDS(m_BlackFadeIn, m_WhiteFadeOut, m_WhiteFadeIn)
 

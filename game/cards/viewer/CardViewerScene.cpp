@@ -14,7 +14,7 @@ class CardViewerScene : public SceneBase {
 public:
     void onEnterScene() override {
         const auto& overlay = GUIOverlayManager::I();
-        overlay->SetCardTexture();
+        overlay->SetCardViewerTexture();
         overlay->GetHeaderUI()->Show();
         overlay->GetFooterUI()->Hide();
         if (const auto& sound = App::Sound()) sound->PlayBGMById("community");
@@ -24,6 +24,7 @@ public:
     }
     void onLeaveScene() override {
         const auto& overlay = GUIOverlayManager::I();
+        overlay->ReleaseCardViewerTexture();
         overlay->GetHeaderUI()->Hide();
         overlay->GetFooterUI()->Hide();
     }

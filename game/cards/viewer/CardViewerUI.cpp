@@ -226,8 +226,10 @@ void CardViewerUI::Turn(bool toNext) {
     m_CurrentCardNum = current;
     m_PrevCardNum = Beside(current, -1);
     m_NextCardNum = Beside(current, 1);
-    Tween::Wait(*this,
-                {.seconds = TurnSeconds, .name = TurnName, .onComplete = [this] { ShowCard(); }});
+    Tween::Wait(*this, {.seconds = TurnSeconds, .name = TurnName, .onComplete = [this] {
+                            ShowCard();
+                            Resources::DestroyUnused();  // what the removed card alone showed
+                        }});
 }
 
 void CardViewerUI::Glide(const Ref<CardUI>& card, const Ref<Node>& anchor, Vec3 scale) {

@@ -3,6 +3,7 @@
 #include "engine/data/Date.h"
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
+#include "game/app/UtilSystem.h"
 #include "game/cups/championship/TournamentController.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -20,12 +21,11 @@ COMPONENT(TournamentExpect_UI)
 
 void ExpectUserStatus::SetParam(const VoteTeam& team) const {
     App::Texture()->load(m_Thumbnail, team.LeaderCardTexUrl);
-    m_TeamLogo->SetSprite(fmt::format("icon{:02}", int(team.TeamId)));
+    UtilSystem::SetMiniTeamIcom(m_TeamLogo, int(team.TeamId));
     m_TeamName->SetText(team.Name);
     m_TeamLevel->SetText(fmt::format("Lv.{}", team.TeamLevel));
     m_Class->SetText(fmt::format("ペナントClass{}", team.PennantClass));
-    m_WinLose->SetText(
-        fmt::format("[ff0000]{}[-]勝[00adf5]{}[-]敗", team.WinNum, team.LoseNum));
+    m_WinLose->SetText(fmt::format("[ff0000]{}[-]勝[00adf5]{}[-]敗", team.WinNum, team.LoseNum));
     m_VotePlayer->SetText(team.VoteNumber);
 }
 

@@ -110,8 +110,8 @@ void DugoutSOCMainScene::ShowTeam(const Chara& cData) {
     }
     m_ButtonsUI->Show();
     GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::DUGOUT, true);
-    Dugout2016SceneRoot::I()->BackGroundChanger()->ChangeBackground(
-        isField ? BackgroundID::FieldSOC : BackgroundID::BullpenSOC);
+    Dugout2016SceneRoot::ChangeBackground(isField ? BackgroundID::FieldSOC
+                                                  : BackgroundID::BullpenSOC);
     m_SubmemberList->Show(cData, std::exchange(m_isBenchOld, false));
     if (m_bChanging) {
         UpdateHeader();
@@ -128,20 +128,13 @@ void DugoutSOCMainScene::UpdateHeader() {
 }
 
 void DugoutSOCMainScene::SelectOrder() {
-    const Hold dim = GUIOverlayManager::I()->HoldBackScreen();
-    const auto undim = [dim] { dim.LetGo(); };
-    const auto arranged = Bind(this, [this, undim] {
-        undim();
-        ResetTeam();
-        ChangeScene(m_FieldOrBullpen, nullptr, true);
-    });
-    const Ref<DugoutAutoOrderDialog> dialog = Dialog<DugoutAutoOrderDialog>();
-    // The server arranges no order for this team.
-    for (const char* order : {"Choices/AbilityButton", "Choices/TeamButton"}) {
-        dialog->Owner().Find(order)->SetActive(false);
-    }
-    dialog->Show([=](int choice) { DugoutAutoOrderDialog::Request(choice, arranged, undim); },
-                 false);
+    constexpr bool ONLY_SERVANTS = true;
+    DugoutAutoOrderDialog::Offer(Bind(this,
+                                      [this] {
+                                          ResetTeam();
+                                          ChangeScene(m_FieldOrBullpen, nullptr, true);
+                                      }),
+                                 ONLY_SERVANTS);
 }
 
 void DugoutSOCMainScene::DBRequestActiveSubAbility() {

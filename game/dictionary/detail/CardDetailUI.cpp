@@ -30,10 +30,21 @@ void CardDetailUI::Show(const Dugout::Chara& card, int state, bool isTrade) {
 
     const Ref<CardUI> shown = m_Card.Create(
         card, m_CardParent, isHeld ? ViewType::NO_STATUS : ViewType::NO_STATUS_AND_ANIMATION);
-    m_Rotate->SetActive(isHeld && shown);
+    m_Rotate->SetActive(false);
     if (!shown) return m_Buttons->SetActive(true);
     m_Blind->SetParent(&shown->Owner(), Keep::LocalPlace);
-    shown->ShowByNoSilhouette(card, Bind(this, [this] { m_Buttons->SetActive(true); }), true);
+    StartRoutine(OfferWayOut());
+    const auto onShown = [this, isHeld] {
+        m_Rotate->SetActive(isHeld);
+        m_Buttons->SetActive(true);
+    };
+    shown->ShowByNoSilhouette(card, Bind(this, onShown), true);
+}
+
+/// The picture may take long, or never come.
+Routine CardDetailUI::OfferWayOut() {
+    co_await Seconds(3);
+    m_Buttons->SetActive(true);
 }
 
 void CardDetailUI::TakeCardAway() {
@@ -44,6 +55,7 @@ void CardDetailUI::TakeCardAway() {
 }
 
 void CardDetailUI::Hide() {
+    StopRoutines();
     m_Buttons->SetActive(false);
     StartRoutine(Leave());
 }

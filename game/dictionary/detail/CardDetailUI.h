@@ -21,6 +21,7 @@ public:
     FIELDS_OF(UtilUIDialogBase, m_Buttons, m_Rotate, m_Blind, m_Trade, m_CardParent)
 
 private:
+    Routine OfferWayOut();
     Routine Leave();
     void TakeCardAway();
 

@@ -6,6 +6,7 @@
 #include "game/dictionary/PlayersDictionaryUtil.h"
 #include "game/dictionary/data/TopData.h"
 #include "game/dictionary/detail/CommentListUI.h"
+#include "game/ui/Screens.h"
 #include "game/ui/widgets/RowScroll.h"
 
 namespace game::PlayersDictionary {
@@ -25,8 +26,7 @@ void CommentListItem::Setup(const Comment& comment) {
     const bool isOwn = reaction == Reaction::OWN_COMMENT;
     m_Id = comment.id;
     ShowRowPicture(m_Thumbnail, comment.user.GetThumbnailUrl());
-    ShowRowPicture(m_Prize,
-                   comment.user.GetPrizeUrl(PlayersDictionaryData::Top().board.achvPath));
+    ShowRowPicture(m_Prize, comment.user.GetPrizeUrl(PlayersDictionaryData::Top().board.achvPath));
     UtilSystem::SetMiniTeamIcom(m_TeamIcon, comment.user.teamId);
     m_UserName->SetText(comment.user.name);
     m_UserName->SetColour(isOwn ? Colour(1, 0.9412f, 0) : Colour::White);
@@ -36,8 +36,10 @@ void CommentListItem::Setup(const Comment& comment) {
     m_BadCount->SetText(NumberText::Grouped(comment.bad));
     m_GoodIcon->SetSprite(reaction == Reaction::GOOD ? "icon_good_on" : "icon_good");
     m_BadIcon->SetSprite(reaction == Reaction::BAD ? "icon_bad_on" : "icon_bad");
-    m_GoodButton->SetEnabled(!isOwn);
-    m_BadButton->SetEnabled(!isOwn);
+    for (const auto& button : {m_GoodButton, m_BadButton}) {
+        button->SetEnabled(!isOwn);
+        ShowEnabled(button->Owner(), !isOwn);
+    }
     m_RemoveButton->SetActive(isOwn);
 }
 

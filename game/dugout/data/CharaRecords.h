@@ -49,12 +49,20 @@ struct CharaSerial {
 struct CharaLimitBreak {
     FIELDS(lv, exp, maxExp, slot1, slot2, slot3, p1, p2, p3)
 
+    static constexpr int SPECIAL_LEVELS = 3;  // those above are awakenings
+
+    /// The parameter that special level raised, 1 to 3, or none, 0. Levels count from 1.
+    int RaisedAt(int level) const {
+        return level == 1 ? slot1 : level == 2 ? slot2 : level == 3 ? slot3 : 0;
+    }
+    int Awakenings() const { return lv > SPECIAL_LEVELS ? lv - SPECIAL_LEVELS : 0; }
+
     int GetParam(int index) const {  // 1 to 3, else 0
         return index == 1 ? p1 : index == 2 ? p2 : index == 3 ? p3 : 0;
     }
 
     int lv = 0, exp = 0, maxExp = 0;
-    int slot1 = 0, slot2 = 0, slot3 = 0;  // the parameter raised at that level, 1 to 3; 0 is none
+    int slot1 = 0, slot2 = 0, slot3 = 0;  // see RaisedAt
     int p1 = 0, p2 = 0, p3 = 0;
 };
 

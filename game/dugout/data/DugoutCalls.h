@@ -92,8 +92,7 @@ struct DugoutCalls {
 
     // The dugout's main screen
 
-    /// Opens what the player chose in the details of a card.
-    static inline void (*CharaDataDetailCloaseCallback)(int nSelect) = [](int) {};
+    /// Leads there from whatever the player does with that card.
     static inline void (*ForceBackFromSubScene)(const Chara& card) = [](const Chara&) {};
 
     // The cup's rules and reinforcements. They are kept where they are read.

@@ -330,8 +330,13 @@ void UtilDugout::DBRequestMultipleGradeUpRecommend(const Chara& baseChara, Reply
 
 void UtilDugout::DBRequestGetMaxMainAbilityLevel(const Chara& baseChara, ReplyAction success,
                                                  Action failure) {
-    Exchange{.success = success, .failure = failure}.Send<DBRequestDugout2016GetMaxAbilityLevel>(
-        baseChara);
+    const auto read = [baseChara](const JSONElement& reply) {
+        if (!reply.ContainsKey("maxAbiLv") || !DugoutData::topData) return;
+        DugoutData::topData->isMaxMainAblilityLevel =
+            baseChara->abLv >= reply.getValueInt("maxAbiLv");
+    };
+    Exchange{.read = read, .success = success, .failure = failure}
+        .Send<DBRequestDugout2016GetMaxAbilityLevel>(baseChara);
 }
 
 void UtilDugout::DBRequestMainAbiRecommend(const Chara& baseChara, ReplyAction success,

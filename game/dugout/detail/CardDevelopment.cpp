@@ -3,6 +3,8 @@
 namespace game {
 
 using Rank = MemberParam::RarityRank;
+using Dugout::TrainingSelectMode;
+using enum TrainingSelectMode;
 
 namespace {
 
@@ -58,6 +60,28 @@ bool CardDevelopment::IsCompleteAwakeningButton() const {
     if (rank >= Rank::RARITY_RANK_HRC && season >= 2303) return level > 10;
     if (rank >= Rank::RARITY_RANK_MJS && season >= 2304) return level > 10;
     return level > (rank >= Rank::RARITY_RANK_PRM ? 9 : isSkw ? 8 : 7);
+}
+
+TrainingSelectMode CardDevelopment::AwakeningByGlorious() const {
+    const bool takesTwo =
+        CanAwaken(Rank::RARITY_RANK_MJS, 10) || CanAwaken(Rank::RARITY_RANK_HRC, 11);
+    return takesTwo ? KAKUSEI_GLORIOUS_HEADCOACH_2 : KAKUSEI_HEADCOACH;
+}
+
+TrainingSelectMode CardDevelopment::AwakeningByExtreme() const {
+    if (AwakeningByGlorious() != KAKUSEI_HEADCOACH) return KAKUSEI_EXTREME_HEADCOACH_4;
+    return CanAwaken(Rank::RARITY_RANK_PRM, 9) ? KAKUSEI_EXTREME_HEADCOACH_3 : KAKUSEI_HEADCOACH;
+}
+
+TrainingSelectMode CardDevelopment::AwakeningByDiamond() const {
+    if (CanAwaken(Rank::RARITY_RANK_MJS, 10)) return KAKUSEI_DIAMOND_HEADCOACH_8;
+    if (CanAwaken(Rank::RARITY_RANK_PRM, 9)) return KAKUSEI_DIAMOND_HEADCOACH_5;
+    return CanAwaken(Rank::RARITY_RANK_SKW, 8) ? KAKUSEI_DIAMOND_HEADCOACH_2 : KAKUSEI_HEADCOACH;
+}
+
+TrainingSelectMode CardDevelopment::AwakeningByUltimate() const {
+    return CanAwaken(Rank::RARITY_RANK_SKW, 8) ? KAKUSEI_ULTIMATE_HEADCOACH_10
+                                               : KAKUSEI_ULTIMATE_HEADCOACH_5;
 }
 
 bool CardDevelopment::IsActiveNGTradeUnlockButton() const {

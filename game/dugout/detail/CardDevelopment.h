@@ -1,13 +1,15 @@
 #pragma once
 
 #include "game/dugout/data/CharaData.h"
+#include "game/dugout/data/TrainingSelectMode.h"
 
 namespace game {
 
 /// What may be done to develop a card, by its season, rank, level and limit break.
 class CardDevelopment {
 public:
-    static constexpr int STRENGTHEN_SP_MAX = 3;  // special trainings; awakenings follow
+    /// Special trainings; awakenings follow.
+    static constexpr int STRENGTHEN_SP_MAX = Dugout::CharaLimitBreak::SPECIAL_LEVELS;
 
     /// `maxFreakOutLevel`: the limit break that no card exceeds yet.
     CardDevelopment(const Dugout::CharaData& card, int maxFreakOutLevel)
@@ -36,10 +38,20 @@ public:
     bool CheckAwakableLevel(int lbLevel) const { return Level() < m_most && Level() == lbLevel; }
     bool IsTargetRarity(int rank) const { return m_card.rarityRank >= rank; }
 
+    // How head coaches of that rank awaken it. At some levels it takes several of them.
+
+    Dugout::TrainingSelectMode AwakeningByGlorious() const;
+    Dugout::TrainingSelectMode AwakeningByExtreme() const;
+    Dugout::TrainingSelectMode AwakeningByDiamond() const;
+    Dugout::TrainingSelectMode AwakeningByUltimate() const;
+
     bool IsActiveNGTradeUnlockButton() const;
     bool IsActiveEvolutionButton() const;
 
 private:
+    bool CanAwaken(int rank, int lbLevel) const {
+        return IsTargetRarity(rank) && CheckAwakableLevel(lbLevel);
+    }
     bool IsRAOf(int firstSeason, int lastSeason) const {
         return m_card.RA && m_card.season >= firstSeason && m_card.season <= lastSeason;
     }

@@ -61,6 +61,11 @@ const std::map<int, TrainingSelectMode> Trainings = {
      TrainingSelectMode::KAKUSEI_GLORIOUS_HEADCOACH_4},
 };
 
+int CodeOf(TrainingSelectMode mode) {
+    return std::ranges::find(Trainings, mode, &std::pair<const int, TrainingSelectMode>::second)
+        ->first;
+}
+
 const std::map<int, Menus> SubMenus = {
     {Detail::SELECT_SERVANT, Menus::SelectNormalServantListUI},
     {Detail::SELECT_SERVANT_RA, Menus::SelectRAServantListUI},
@@ -115,6 +120,7 @@ void DugoutCharaDataDetailUI::Show(const Chara& cData, CloseCallback closeCallba
     }
     if (bResetButtons) ResetTrainingMenu();
     SetupInfomation();
+    m_isCardPaused = false;
     if (const Ref<CardUI> card = m_stage.Create(cData, m_CardPivot, Card_Util::ViewType::ALL)) {
         if (m_bEnableForgotSubAbility) m_stage.LetForget(cData);
         card->Show(cData, nullptr, true);
@@ -123,14 +129,7 @@ void DugoutCharaDataDetailUI::Show(const Chara& cData, CloseCallback closeCallba
     PlayInAnimation([] {});
     App::Sound()->PlaySE("OpenCard");
     StartTutorials();
-    UtilDugout::DBRequestGetMaxMainAbilityLevel(
-        cData,
-        [cData](const JSONElement& reply) {
-            if (!reply.ContainsKey("maxAbiLv") || !DugoutData::topData) return;
-            DugoutData::topData->isMaxMainAblilityLevel =
-                cData->abLv >= reply.getValueInt("maxAbiLv");
-        },
-        nullptr);
+    UtilDugout::DBRequestGetMaxMainAbilityLevel(cData, nullptr, nullptr);
 }
 
 void DugoutCharaDataDetailUI::StartTutorials() const {
@@ -152,6 +151,7 @@ void DugoutCharaDataDetailUI::SetupInfomation() {
     const CharaData& card = *m_CacheData;
     m_Info->Setup(m_CacheData);
     m_Info->SetMiddleViewType(DugoutCharaDataListUI::MiddleView::Main);
+    m_Info->ShowDetails();
     const bool isGrowing = card.lv != card.maxLv && Rules().Level() == 0;
     m_LvMeter->Owner().Parent()->SetActive(isGrowing);
     m_LvMeter->SetFill(float(card.exp) / EXP_OF_A_LEVEL);
@@ -161,6 +161,7 @@ void DugoutCharaDataDetailUI::SetupInfomation() {
     }
     constexpr std::array SLOTS = {Dugout::ServantType::RA, Dugout::ServantType::PLAYER,
                                   Dugout::ServantType::PRIZE, Dugout::ServantType::COACHING};
+    m_SupportTitle->SetActive(!card.Servants.empty());
     for (size_t i = 0; i < SLOTS.size(); ++i) {
         m_SupportSlots[i]->SetActive(card.Servants.size() > i);
         App::Texture()->load(m_SupportPictures[i], card.GetServantThumbnailUrl(SLOTS[i]));
@@ -257,6 +258,7 @@ void DugoutCharaDataDetailUI::ShowCardView(bool whole) {
         for (const Ref<Node>& part : *parts) part->SetActive((parts == &m_CardParts) == whole);
     }
     m_CardPause->SetActive(whole && m_CacheData->HasEffectOrAnimation());
+    if (!whole && m_isCardPaused) PauseCard(false);
     Tween::Value(*this, m_whole, whole ? 1.0f : 0.0f, [this](float now) { PlaceCard(now); },
                  {.seconds = ZOOM_SECONDS, .easing = Easing::CubicOut, .name = "zoom"});
 }
@@ -268,7 +270,13 @@ void DugoutCharaDataDetailUI::PlaceCard(float whole) {
     const float scale = glm::mix(SMALL, 1.0f, whole);
     m_CardPivot->SetLocalScale({scale, scale, 1});
     m_CardPivot->SetLocalPosition(glm::mix(SMALL_PLACE, WHOLE_PLACE, whole));
-    if (const auto& card = m_stage.Card()) card->SetEffectScale(scale);
+}
+
+void DugoutCharaDataDetailUI::PauseCard(bool pause) {
+    m_isCardPaused = pause;
+    const auto& card = m_stage.Card();
+    if (!card) return;
+    pause ? card->PauseEffectOrAnimation() : card->PlayEffectOrAnimation();
 }
 
 // Menus
@@ -322,20 +330,21 @@ void DugoutCharaDataDetailUI::OnClickBack(const Ref<Node>&) {
 
 void DugoutCharaDataDetailUI::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
-    const auto& card = m_stage.Card();
     if (name == "CardInformationButton" || name == "MinCardButton") {
         GuiSoundHelper::PlayOKSound();
         return ShowCardView(name == "CardInformationButton");
     }
     if (name == "RotateCardButton" || name == "PauseCardEffectButton") {
         GuiSoundHelper::PlayOKSound();
-        if (!card) return;
-        if (name == "RotateCardButton") return card->Rotate();
-        return card->IsAnimationPlaying() ? card->PauseEffectOrAnimation()
-                                          : card->PlayEffectOrAnimation();
+        if (name == "PauseCardEffectButton") return PauseCard(!m_isCardPaused);
+        if (const auto& card = m_stage.Card()) card->Rotate();
+        return;
     }
 
     using Self = DugoutCharaDataDetailUI;
+    const auto choose = [](TrainingSelectMode (CardDevelopment::*mode)() const) {
+        return [mode](Self& ui) { ui.Choose(CodeOf((ui.Rules().*mode)())); };
+    };
     static const std::map<std::string, std::function<void(Self&)>> Presses = {
         {"SetSupportCardButton", [](Self& ui) { ui.Choose(SELECT_SERVANT); }},
         {"SetRACardButton", [](Self& ui) { ui.Choose(SELECT_SERVANT_RA); }},
@@ -369,10 +378,10 @@ void DugoutCharaDataDetailUI::OnClickMisc(const Ref<Node>& obj) {
         {"AwakeningByPlayerButton", [](Self& ui) { ui.Choose(SELECT_TRAINING_AWAKENING); }},
         {"AwakeningByHeadCoachButton",
          [](Self& ui) { ui.Choose(SELECT_TRAINING_AWAKENING_HEADCOACH); }},
-        {"AwakeningByHeadCoachGloriousButton", [](Self& ui) { ui.Choose(ui.GloriousCode()); }},
-        {"AwakeningByHeadCoachExtremeButton", [](Self& ui) { ui.Choose(ui.ExtremeCode()); }},
-        {"AwakeningByHeadCoachDiamondButton", [](Self& ui) { ui.Choose(ui.DiamondCode()); }},
-        {"AwakeningByHeadCoachUltimateButton", [](Self& ui) { ui.Choose(ui.UltimateCode()); }},
+        {"AwakeningByHeadCoachGloriousButton", choose(&CardDevelopment::AwakeningByGlorious)},
+        {"AwakeningByHeadCoachExtremeButton", choose(&CardDevelopment::AwakeningByExtreme)},
+        {"AwakeningByHeadCoachDiamondButton", choose(&CardDevelopment::AwakeningByDiamond)},
+        {"AwakeningByHeadCoachUltimateButton", choose(&CardDevelopment::AwakeningByUltimate)},
     };
     const auto press = Presses.find(name);
     if (press == Presses.end()) return;  // the row's own buttons
@@ -424,6 +433,7 @@ void DugoutCharaDataDetailUI::PressOrder() {
 }
 
 void DugoutCharaDataDetailUI::PressCaptain() {
+    if (!m_CacheData->CanCaptain()) return;
     GuiSoundHelper::PlayOKSound();
     const Chara card = m_CacheData;
     const auto appointed = Bind(this, [this] {
@@ -472,42 +482,6 @@ void DugoutCharaDataDetailUI::RequestReleaseNGTrade() {
                                       true);
     };
     UtilDugout::DBRequestReleaseNGTrade(m_CacheData, Bind(this, released), nullptr);
-}
-
-int DugoutCharaDataDetailUI::GloriousCode() const {
-    const CardDevelopment rules = Rules();
-    const bool can =
-        (rules.IsTargetRarity(MemberParam::RARITY_RANK_MJS) && rules.CheckAwakableLevel(10)) ||
-        (rules.IsTargetRarity(MemberParam::RARITY_RANK_HRC) && rules.CheckAwakableLevel(11));
-    return can ? SELECT_AWAKENING_GLORIOUS_HEADCOACH_2 : SELECT_TRAINING_AWAKENING_HEADCOACH;
-}
-
-int DugoutCharaDataDetailUI::ExtremeCode() const {
-    const CardDevelopment rules = Rules();
-    if (GloriousCode() != SELECT_TRAINING_AWAKENING_HEADCOACH) {
-        return SELECT_AWAKENING_EXTREME_HEADCOACH_4;
-    }
-    const bool can =
-        rules.IsTargetRarity(MemberParam::RARITY_RANK_PRM) && rules.CheckAwakableLevel(9);
-    return can ? SELECT_AWAKENING_EXTREME_HEADCOACH_3 : SELECT_TRAINING_AWAKENING_HEADCOACH;
-}
-
-int DugoutCharaDataDetailUI::DiamondCode() const {
-    const CardDevelopment rules = Rules();
-    const auto can = [&rules](int rank, int level) {
-        return rules.IsTargetRarity(rank) && rules.CheckAwakableLevel(level);
-    };
-    if (can(MemberParam::RARITY_RANK_MJS, 10)) return SELECT_AWAKENING_DIAMOND_HEADCOACH_8;
-    if (can(MemberParam::RARITY_RANK_PRM, 9)) return SELECT_AWAKENING_DIAMOND_HEADCOACH_5;
-    if (can(MemberParam::RARITY_RANK_SKW, 8)) return SELECT_AWAKENING_DIAMOND_HEADCOACH_2;
-    return SELECT_TRAINING_AWAKENING_HEADCOACH;
-}
-
-int DugoutCharaDataDetailUI::UltimateCode() const {
-    const CardDevelopment rules = Rules();
-    const bool can =
-        rules.IsTargetRarity(MemberParam::RARITY_RANK_SKW) && rules.CheckAwakableLevel(8);
-    return can ? SELECT_AWAKENING_ULTIMATE_HEADCOACH_10 : SELECT_TRAINING_AWAKENING_HEADCOACH_5;
 }
 
 // Closing

@@ -69,8 +69,8 @@ public:
     };
 
     FIELDS_OF(UtilUIDialogBase, m_BG, m_Info, m_InfoParts, m_CardParts, m_CardPivot, m_CardPause,
-              m_LvMeter, m_Rule, m_SupportSlots, m_SupportPictures, m_Strengthen, m_SP, m_Grade,
-              m_Awakening, m_Evolution, m_ChangeOrder, m_SetCaptain, m_SetSOCCaptain,
+              m_LvMeter, m_Rule, m_SupportTitle, m_SupportSlots, m_SupportPictures, m_Strengthen,
+              m_SP, m_Grade, m_Awakening, m_Evolution, m_ChangeOrder, m_SetCaptain, m_SetSOCCaptain,
               m_ReleaseNGTrade, m_StrengthenButtonsPanel, m_StrengthenButtons, m_AwakeningButtons,
               m_AwakeningButtons_OverGrade5, m_StrengthenChoices, m_Counts, m_OverGradeSprites)
 
@@ -86,6 +86,7 @@ private:
     // The small card among the words, or the whole of it
     void ShowCardView(bool whole);
     void PlaceCard(float whole);  // 0 to 1
+    void PauseCard(bool pause);
 
     void OpenMenu(Menu menu);
     void ResetButtonObjActive();
@@ -100,10 +101,6 @@ private:
     void PressCaptain();
     void PressTradeRelease();
     void RequestReleaseNGTrade();
-    int GloriousCode() const;
-    int ExtremeCode() const;
-    int DiamondCode() const;
-    int UltimateCode() const;
 
     Routine Leave();
     void Close2018();
@@ -115,7 +112,8 @@ private:
     Need<Node> m_CardPivot;
     Need<Node> m_CardPause;
     Need<SpriteView> m_LvMeter;
-    std::vector<Ref<Label>> m_Rule;         // what the cup's rules add to the three parameters
+    std::vector<Ref<Label>> m_Rule;  // what the cup's rules add to the three parameters
+    Need<Node> m_SupportTitle;
     std::vector<Ref<Node>> m_SupportSlots;  // for trainable, all, prize, coaching cards
     std::vector<Ref<PictureView>> m_SupportPictures;
     Development m_Strengthen, m_SP, m_Grade, m_Awakening, m_Evolution, m_ChangeOrder, m_SetCaptain,
@@ -132,6 +130,7 @@ private:
     bool m_bChangeMode = false;
     bool m_bEnableForgotSubAbility = false;
     float m_whole = 0;
+    bool m_isCardPaused = false;  // by the player
 };
 
 }  // namespace game

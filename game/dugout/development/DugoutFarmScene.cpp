@@ -23,7 +23,7 @@ void DugoutFarmScene::OnWake() {
 void DugoutFarmScene::Show() {
     DugoutSubSceneBase::Show();
     using Background = DugoutBackgroundChanger::BackgroundID;
-    Dugout2016SceneRoot::I()->BackGroundChanger()->ChangeBackground(Background::Farm);
+    Dugout2016SceneRoot::ChangeBackground(Background::Farm);
     m_SelectUI->Hide();
     m_CharaList->Hide();
     m_IsSelectMode = false;

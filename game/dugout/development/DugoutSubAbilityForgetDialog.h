@@ -9,6 +9,7 @@ namespace game {
 class DugoutSubAbilityForgetDialog : public PickOneDialog {
 public:
     void Show(const std::vector<Dugout::SubAbility>& subAbs, CloseCallback closeCallback);
+    bool IsQuestion() const override { return true; }
 };
 
 }  // namespace game

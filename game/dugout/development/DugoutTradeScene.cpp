@@ -41,7 +41,7 @@ void DugoutTradeScene::OnWake() {
 void DugoutTradeScene::Show() {
     DugoutSubSceneBase::Show();
     using Background = DugoutBackgroundChanger::BackgroundID;
-    Dugout2016SceneRoot::I()->BackGroundChanger()->ChangeBackground(Background::Farm);
+    Dugout2016SceneRoot::ChangeBackground(Background::Farm);
     GUIOverlayManager::I()->GetFooterUI()->Hide();
     LetForget(false);
     const auto show = [this] {

@@ -28,7 +28,7 @@ COMPONENT(DugoutTrainingListUI)
 
 namespace {
 
-void Tell(const std::string& title, const std::string& text) {
+void Refuse(const std::string& title, const std::string& text) {
     OverlayCalls::ShowInformation(title, text, nullptr, true);
 }
 
@@ -197,13 +197,13 @@ bool DugoutTrainingListUI::MayAdd(const CharaData& card) const {
     if (!Marked().empty() && Rules().CheckSingleUseHeadcoach() &&
         (TrainingRules::IsHeadCoachSSOrOver(card) || std::ranges::any_of(Marked(), mustBeAlone))) {
         GuiSoundHelper::PlayOKSound();
-        Tell("強化補助選手選択",
+        Refuse("強化補助選手選択",
              "SSレア以上の監督を強化補助選手に指定する場合は1枚ずつしか指定することができません");
         return false;
     }
     if (Money() < Rules().CalcExpense(int(Marked().size()) + 1)) {
         GuiSoundHelper::PlayOKSound();
-        Tell("強化費用", "マネーが足りません");
+        Refuse("強化費用", "マネーが足りません");
         return false;
     }
     return true;
@@ -234,7 +234,7 @@ void DugoutTrainingListUI::OnClickOK(const Ref<Node>&) {
         Forget();
         return ChangeToSlaveUI();
     }
-    if (m_SelectedItemList.empty()) return Tell("実行出来ません", "選手が選択されていません");
+    if (m_SelectedItemList.empty()) return Refuse("実行出来ません", "選手が選択されていません");
     DugoutCheckCompoDialogController::ShowDialog(
         m_StrengthenCheckData->checkCompoConfirms,
         Bind(this, &DugoutTrainingListUI::ShowSelectSPSlot));
@@ -252,7 +252,7 @@ void DugoutTrainingListUI::RequestCheckCompo() {
 
 void DugoutTrainingListUI::OnChecked(const CharaList& materials, const JSONElement& reply) {
     if (const JSONElement warning = reply.getElement("warning")) {
-        return Tell(warning.getValueString("title"), warning.getValueString("text"));
+        return Refuse(warning.getValueString("title"), warning.getValueString("text"));
     }
     m_StrengthenCheckData = Dugout::StrengthenCheckData::Deserializer(reply);
     m_SelectedItemList = materials;

@@ -86,7 +86,7 @@ void DugoutTrainingScene::HideScenes() {
 }
 
 void DugoutTrainingScene::ShowScene(Scene scene) {
-    Dugout2016SceneRoot::I()->BackGroundChanger()->ChangeBackground(BackgroundOf(m_Mode));
+    Dugout2016SceneRoot::ChangeBackground(BackgroundOf(m_Mode));
     ShowFooter();
     switch (scene) {
         case Scene::Training:

@@ -62,6 +62,7 @@ void BulkPage::ShowSelection(bool selecting) {
     m_SelectButtons->SetActive(selecting);
     m_SellHighRarityButton->SetActive(selecting && mode == COMMAND_SELL);
     m_Money->SetActive(selecting && (mode == COMMAND_SELL || mode == RareSale()));
+    OnSelecting(selecting);
 }
 
 void BulkPage::StartSelection(const std::string& title, Marking marking, const CharaList& cards) {

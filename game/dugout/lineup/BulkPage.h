@@ -33,6 +33,7 @@ protected:
     virtual void EnterMode(int mode) = 0;
     virtual void Decide(int mode, const CharaList& cards) = 0;
     virtual void Leave() = 0;  // the player goes back
+    virtual void OnSelecting(bool /*selecting*/) {}
     virtual void OnGone(const CharaList& /*cards*/) {}
     virtual void OnExchanged(const CharaList& /*coaches*/) {}
     virtual std::string AllCount() const = 0;  // "58"

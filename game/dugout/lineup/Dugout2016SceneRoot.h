@@ -26,6 +26,9 @@ public:
     void onLeaveScene() override;
 
     const Need<DugoutBackgroundChanger>& BackGroundChanger() const { return m_BackgroundChanger; }
+    static void ChangeBackground(DugoutBackgroundChanger::BackgroundID id) {
+        I()->BackGroundChanger()->ChangeBackground(id);
+    }
     SUBSCENE GetPrevScene() const { return PrevScene(); }
 
     // The flags say from where the player comes, so that the way back leads there.

@@ -4,8 +4,6 @@
 #include <tuple>
 
 #include "game/dugout/data/DugoutData.h"
-#include "game/dugout/lineup/DugoutPanelOwner.h"
-#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -62,47 +60,19 @@ void DugoutActiveSubAbilityListItem::SetUp(const ActiveSubAbilityData& data) {
 
 void DugoutActiveSubAbilityUI::Show() {
     Owner().SetActive(true);
-    SwitchView(true);
+    ShowList();
     sortedSubAbilityData = CreateSortedSubAbilityData();
     m_List->Show(sortedSubAbilityData, &DugoutActiveSubAbilityListItem::SetUp);
+    constexpr size_t MOST_AT_ONCE = 12;
+    m_List->view->SetEnabled(sortedSubAbilityData.size() > MOST_AT_ONCE);
 }
 
-void DugoutActiveSubAbilityUI::SwitchView(bool isList) {
-    m_ListView->SetActive(isList);
-    m_DetailView->SetActive(!isList);
-}
-
-void DugoutActiveSubAbilityUI::SetupDetailView(int number) {
-    const int last = int(sortedSubAbilityData.size()) - 1;
-    if (last < 0) return;
-    m_ShowDetailIndex = std::clamp(number, 0, last);
-    const ActiveSubAbilityData& data = sortedSubAbilityData[size_t(m_ShowDetailIndex)];
-    SwitchView(false);
+void DugoutActiveSubAbilityUI::FillDetail(size_t number) {
+    const ActiveSubAbilityData& data = sortedSubAbilityData[number];
     m_DetailTargetItem->SetUp(data);
     m_EffectDesc->SetText(data.description);
     m_Rarity->SetText(fmt::format("★{}", data.star));
     m_ActiveTrigger->SetText(data.trigger);
-    m_PrevBtn->SetActive(m_ShowDetailIndex > 0);
-    m_NextBtn->SetActive(m_ShowDetailIndex < last);
-}
-
-void DugoutActiveSubAbilityUI::OnClickSelect(const Ref<Node>&, int nNum) {
-    GuiSoundHelper::PlayOKSound();
-    SetupDetailView(nNum);
-}
-
-void DugoutActiveSubAbilityUI::OnClickMisc(const Ref<Node>& obj) {
-    GuiSoundHelper::PlayOKSound();
-    if (!m_DetailView->Active()) return;
-    SetupDetailView(m_ShowDetailIndex + (obj->Name() == "ArrowL"   ? -1
-                                         : obj->Name() == "ArrowR" ? 1
-                                                                   : 0));
-}
-
-void DugoutActiveSubAbilityUI::OnClickBack(const Ref<Node>&) {
-    GuiSoundHelper::PlayNoSound();
-    if (m_DetailView->Active()) return SwitchView(true);
-    m_owner->ChangeScene(m_owner->GetFieldOrBullpen(), nullptr, true);
 }
 
 }  // namespace game

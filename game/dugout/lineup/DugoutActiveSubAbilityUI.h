@@ -3,13 +3,10 @@
 #include <vector>
 
 #include "game/dugout/data/TeamAbility.h"
-#include "game/ui/UtilUIBase.h"
+#include "game/dugout/lineup/AbilityPanel.h"
 #include "toolkit/Label.h"
-#include "toolkit/RowList.h"
 
 namespace game {
-
-class DugoutPanelOwner;
 
 /// The name of a sub ability, and how many cards of the team have it.
 class DugoutActiveSubAbilityListItem : public Component {
@@ -23,32 +20,20 @@ private:
 };
 
 /// The sub abilities that are in effect, also with changes that aren't saved yet.
-class DugoutActiveSubAbilityUI : public UtilUIBase {
+class DugoutActiveSubAbilityUI : public AbilityPanel {
 public:
-    void Setup(DugoutPanelOwner& owner) { m_owner = &owner; }
     void Show();
-    void Hide() { Owner().SetActive(false); }
 
-    void OnClickSelect(const Ref<Node>& obj, int nNum) override;
-    void OnClickBack(const Ref<Node>& obj) override;
-    void OnClickMisc(const Ref<Node>& obj) override;
-
-    FIELDS(m_ListView, m_DetailView, m_List, m_DetailTargetItem, m_EffectDesc, m_Rarity,
-           m_ActiveTrigger, m_PrevBtn, m_NextBtn)
+    FIELDS_OF(AbilityPanel, m_DetailTargetItem, m_EffectDesc, m_Rarity, m_ActiveTrigger)
 
 private:
-    void SwitchView(bool isList);
-    void SetupDetailView(int number);  // stays where it is past the ends
+    size_t Count() const override { return sortedSubAbilityData.size(); }
+    void FillDetail(size_t number) override;
 
-    Need<Node> m_ListView, m_DetailView;
-    Need<RowList> m_List;
     Need<DugoutActiveSubAbilityListItem> m_DetailTargetItem;
     Need<Label> m_EffectDesc, m_Rarity, m_ActiveTrigger;
-    Need<Node> m_PrevBtn, m_NextBtn;
 
     std::vector<Dugout::ActiveSubAbilityData> sortedSubAbilityData;
-    int m_ShowDetailIndex = 0;
-    DugoutPanelOwner* m_owner = nullptr;  // holds this panel
 };
 
 }  // namespace game

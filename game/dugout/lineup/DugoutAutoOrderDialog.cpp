@@ -1,6 +1,7 @@
 #include "game/dugout/lineup/DugoutAutoOrderDialog.h"
 
 #include "game/dugout/data/UtilDugout.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -9,6 +10,20 @@ COMPONENT(DugoutAutoOrderDialog)
 void DugoutAutoOrderDialog::Show(CloseCallback closeCallback, bool bAutoFade) {
     m_bAutoScreenFade = bAutoFade;
     ChoiceDialog::Show(std::move(closeCallback));
+}
+
+void DugoutAutoOrderDialog::Offer(Action onArranged, bool onlyServants) {
+    const Hold dim = GUIOverlayManager::I()->HoldBackScreen();
+    const auto undim = [dim] { dim.LetGo(); };
+    const auto arranged = [undim, onArranged] {
+        undim();
+        onArranged();
+    };
+    const Ref<DugoutAutoOrderDialog> dialog = Dialog<DugoutAutoOrderDialog>();
+    for (const char* order : {"Choices/AbilityButton", "Choices/TeamButton"}) {
+        dialog->Owner().Find(order)->SetActive(!onlyServants);
+    }
+    dialog->Show([=](int choice) { Request(choice, arranged, undim); }, false);
 }
 
 void DugoutAutoOrderDialog::Request(int choice, Action onArranged, Action onEnd) {

@@ -3,6 +3,7 @@
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lineup/DugoutSubMenuScene.h"
+#include "game/dugout/lineup/DugoutTeamAbilityUI.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/dugout/lists/PlaceRow.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -20,12 +21,6 @@ void Compare(Label& before, Label& after, int64_t now, int64_t then) {
     before.SetText(std::to_string(now));
     after.SetText(fmt::format("{}{}", then, then > now ? " ▲" : then < now ? " ▼" : ""));
     after.SetColour(then > now ? MORE : then < now ? LESS : Colour::White);
-}
-
-std::string Names(const std::vector<TeamAbility>& abilities) {
-    std::string names;
-    for (const TeamAbility& ability : abilities) names += ability.name + "\n";
-    return names;
 }
 
 }  // namespace
@@ -89,8 +84,8 @@ void DugoutChangeOrderUI::InitializeChangeConfirmUI(const OrderChangeData& chang
     Compare(*m_CostBefore, *m_CostAfter, cost, cost + m_comer->cost - m_leaver->cost);
     Compare(*m_TotalCapaBefore, *m_TotalCapaAfter, DugoutData::topData->totalCapa,
             change.totalCapa);
-    m_PlusAbilityList->SetText(Names(change.upAbilities));
-    m_MinusAbilityList->SetText(Names(change.downAbilities));
+    m_PlusAbilityList->SetText(DugoutTeamAbilityUI::Names(change.upAbilities));
+    m_MinusAbilityList->SetText(DugoutTeamAbilityUI::Names(change.downAbilities));
 }
 
 void DugoutChangeOrderUI::OnClickButton(const std::string& name) {

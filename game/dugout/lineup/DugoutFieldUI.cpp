@@ -22,10 +22,10 @@ void DugoutFieldUI::Setup(DugoutMainScene& scene) {
 }
 
 void DugoutFieldUI::Show() {
-    m_BenchMemberViewPage = 0;
+    if (!m_MainScene->IsChangeMode()) m_BenchMemberViewPage = 0;
     isMoving = false;
     ShowBenchPage();
-    TweenRotation::Start(*m_SwitchRotateObject, 0, {0, 0, 0});
+    TweenRotation::Start(*m_SwitchRotateObject, 0, {0, 0, -180.0f * m_BenchMemberViewPage});
     SlotPanel::Show();
 }
 
@@ -68,6 +68,7 @@ void DugoutFieldUI::BenchMemberMove() {
         TweenAlpha::Start(bench, BENCH_TWEEN_DURATION, comes ? 1 : 0).onFinish.Add(this, [this] {
             isMoving = false;
             ShowBenchPage();
+            RefreshRarityEffect();
         });
     }
     const Vec3 turned = m_SwitchRotateObject->LocalEuler() - Vec3(0, 0, 180);

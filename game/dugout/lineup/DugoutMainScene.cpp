@@ -32,11 +32,12 @@ COMPONENT(DugoutMainScene)
 
 namespace {
 
-void ChangeBackground(BackgroundID id) {
-    Dugout2016SceneRoot::I()->BackGroundChanger()->ChangeBackground(id);
-}
-
 FILL_CALLS(
+    DugoutCalls::ForceBackFromSubScene =
+        [](const Chara&) {
+            const auto& root = Dugout2016SceneRoot::I();
+            if (root) root->BackToMainDugout(DugoutPanelOwner::Scene::Field);
+        },
     DugoutCalls::GetLineup = []() -> const LineupMap* {
         DugoutPanelOwner* main = Dugout2016SceneRoot::MainScreen();
         return main ? &main->Team().GetLineup() : nullptr;
@@ -54,6 +55,7 @@ void DugoutMainScene::Initialize() {
     m_BattingOrder->Setup(*this);
     m_ButtonsUI->Setup(*this);
     m_SubmemberList->Setup(*this);
+    m_TeamAbilityUI->Setup(*this);
     m_ActiveSubAbilityUI->Setup(*this);
 }
 
@@ -68,11 +70,11 @@ void DugoutMainScene::Show() {
         if (!m_bChangeMode) m_team.Reset();
         ChangeScene(m_curScene, nullptr, true);
     }
+    if (std::exchange(DugoutData::bForceMemberList, false)) {
+        return ChangeSubScene(SubScene::MemberList, nullptr);
+    }
     UtilTutorial::ShowTutorialQueue(
         {TutorialIds::DUGOUT2016_TOP_AFTER_SC, TutorialIds::DUGOUT_SUB_CATCHER});
-    if (std::exchange(DugoutData::bForceMemberList, false)) {
-        ChangeSubScene(SubScene::MemberList, nullptr);
-    }
 }
 
 void DugoutMainScene::Hide() {
@@ -107,7 +109,7 @@ void DugoutMainScene::ChangeScene(Scene eType, const Chara& cData, bool bHide) {
     if (bHide) HideScene(m_curScene);
     m_curScene = eType;
     if (eType != Scene::Field && eType != Scene::Bullpen) {
-        ChangeBackground(BackgroundID::Field);
+        Dugout2016SceneRoot::ChangeBackground(BackgroundID::Field);
         m_ButtonsUI->Hide();
         m_SubmemberList->Hide();
         if (eType == Scene::BattingOrder) {
@@ -115,7 +117,7 @@ void DugoutMainScene::ChangeScene(Scene eType, const Chara& cData, bool bHide) {
             GUIOverlayManager::I()->GetFooterUI()->Hide();
             m_BattingOrder->Show();
         } else if (eType == Scene::TeamAbility) {
-            m_TeamAbilityUI->Show(DugoutData::abilities, *this);
+            m_TeamAbilityUI->Show(DugoutData::abilities);
         } else if (eType == Scene::ActiveSubAbility) {
             m_ActiveSubAbilityUI->Show();
         }
@@ -129,11 +131,12 @@ void DugoutMainScene::ChangeScene(Scene eType, const Chara& cData, bool bHide) {
     }
     m_ButtonsUI->Show();
     if (m_bChangeMode) {  // the header tells what the changed team has
-        ChangeBackground(BackgroundID::MemberChange);
+        Dugout2016SceneRoot::ChangeBackground(BackgroundID::MemberChange);
         GUIOverlayManager::I()->GetFooterUI()->Hide();
         m_SubmemberList->Show(cData, false);
     } else {
-        ChangeBackground(eType == Scene::Field ? BackgroundID::Field : BackgroundID::Bullpen);
+        Dugout2016SceneRoot::ChangeBackground(eType == Scene::Field ? BackgroundID::Field
+                                                                    : BackgroundID::Bullpen);
         m_HeaderUI->Show(HeaderType::SLIM, false);
         ShowFooter();
     }
@@ -165,7 +168,6 @@ void DugoutMainScene::ChangeSubScene(SubScene subScene, const Chara& cData) {
         case SubScene::SelectSubCatcher2UI:
             return open(Menu::SelectSubCatcher2UI);
         case SubScene::MemberList:
-            UtilTutorial::ShowTutorial(TutorialIds::DUGOUT2016_MEMBER_LIST);
             return open(Menu::MemberList);
     }
 }
@@ -173,15 +175,10 @@ void DugoutMainScene::ChangeSubScene(SubScene subScene, const Chara& cData) {
 // What the server arranges
 
 void DugoutMainScene::SelectOrder(Scene backScene) {
-    const Hold dim = GUIOverlayManager::I()->HoldBackScreen();
-    const auto undim = [dim] { dim.LetGo(); };
-    const auto arranged = Bind(this, [this, undim, backScene] {
-        undim();
+    DugoutAutoOrderDialog::Offer(Bind(this, [this, backScene] {
         m_team.Reset();
         ChangeScene(backScene, nullptr, true);
-    });
-    Dialog<DugoutAutoOrderDialog>()->Show(
-        [=](int choice) { DugoutAutoOrderDialog::Request(choice, arranged, undim); }, false);
+    }));
 }
 
 void DugoutMainScene::DBRequestTeamAbility() {

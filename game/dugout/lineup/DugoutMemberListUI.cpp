@@ -15,6 +15,8 @@
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
+#include "toolkit/Panel.h"
+#include "toolkit/ScrollBar.h"
 
 namespace game {
 
@@ -77,15 +79,7 @@ void DugoutMemberListUI::OpenTraining(const Chara& card) {
                                                       nullptr, true, false);
     };
     UtilDugout::DBRequestGetMaxMainAbilityLevel(
-        card,
-        [card, open](const JSONElement& reply) {
-            if (reply.ContainsKey("maxAbiLv")) {
-                DugoutData::topData->isMaxMainAblilityLevel =
-                    card->abLv >= reply.getValueInt("maxAbiLv");
-            }
-            open();
-        },
-        open);
+        card, [open](const JSONElement&) { open(); }, open);
 }
 
 void DugoutMemberListUI::OnClickSupportThumbnail(const Ref<Node>& thumbnail, const Row& row) {
@@ -122,6 +116,26 @@ void DugoutMemberListUI::Leave() {
 }
 
 // Selections
+
+/// The header tells what the team costs, and takes room from the list.
+void DugoutMemberListUI::OnSelecting(bool selecting) {
+    m_MainScene->ShowHeader(selecting);
+    if (std::exchange(m_isBelowHeader, selecting) == selecting) return;
+    constexpr int HEADER = 42;
+    const int up = selecting ? -HEADER : HEADER;
+    const auto lift = [](const Ref<Node>& node, float way) {
+        if (node) node->SetLocalPosition(node->LocalPosition() + Vec3(0, way, 0));
+    };
+    Panel& window = m_Scroll->GetPanel();
+    window.size.y += up;
+    window.centre.y += up / 2.0f;
+    const auto bar = m_Scroll->verticalBar->Get<Widget>();
+    bar->SetHeight(bar->Height() + up);
+    lift(&bar->Owner(), up / 2.0f);
+    lift(m_Scroll->Owner().Parent()->Find("Up"), up);
+    lift(&m_TitleLabel->Owner(), up);
+    lift(&m_ListCount->Owner(), up);
+}
 
 int DugoutMemberListUI::RareSale() const {
     return Command::COMMAND_SELL_HIGH_RARE;

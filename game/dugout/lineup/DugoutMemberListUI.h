@@ -27,6 +27,7 @@ protected:
     void EnterMode(int mode) override;
     void Decide(int mode, const CharaList& cards) override;
     void Leave() override;
+    void OnSelecting(bool selecting) override;
     std::string AllCount() const override;
     void OnClickButton(const std::string& name) override;
 
@@ -36,6 +37,7 @@ private:
 
     Ref<DugoutSubMenuScene> m_MainScene;
     int m_SelectFarmNumber = -1;  // where marked cards go
+    bool m_isBelowHeader = false;
 };
 
 }  // namespace game

@@ -10,6 +10,7 @@
 #include "game/dugout/lists/DugoutHeaderUI.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
+#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
@@ -17,14 +18,6 @@ using BackgroundID = DugoutBackgroundChanger::BackgroundID;
 using HeaderType = DugoutHeaderUI::HeaderType;
 
 COMPONENT(DugoutSubMenuScene)
-
-namespace {
-
-void ChangeBackground(BackgroundID id) {
-    Dugout2016SceneRoot::I()->BackGroundChanger()->ChangeBackground(id);
-}
-
-}  // namespace
 
 void DugoutSubMenuScene::OnWake() {
     m_MemberList->Setup(this);
@@ -65,11 +58,11 @@ void DugoutSubMenuScene::ShowHeader(bool shown) {
 
 void DugoutSubMenuScene::ShowPage(Scene scene) {
     const auto servant = [this](Dugout::ServantType type) {
-        ChangeBackground(BackgroundID::RASet);
+        Dugout2016SceneRoot::ChangeBackground(BackgroundID::RASet);
         m_SelectServantListUI->Show(m_charaData, type);
     };
     const auto onField = [](auto& page, auto type) {
-        ChangeBackground(BackgroundID::Field);
+        Dugout2016SceneRoot::ChangeBackground(BackgroundID::Field);
         page->Show(type);
     };
     m_curScene = scene;
@@ -98,24 +91,21 @@ void DugoutSubMenuScene::ShowPage(Scene scene) {
                                                         }));
             return onField(m_ChangeOrderUI, m_charaData);
         case Scene::MemberList:
-            ChangeBackground(BackgroundID::MemberList);
-            return m_MemberList->Show(m_charaData);
+            Dugout2016SceneRoot::ChangeBackground(BackgroundID::MemberList);
+            m_MemberList->Show(m_charaData);
+            UtilTutorial::ShowTutorial(TutorialIds::DUGOUT2016_MEMBER_LIST);
+            return;
         default:
             break;
     }
 }
 
 void DugoutSubMenuScene::SelectOrder(Scene backScene) {
-    const Hold dim = GUIOverlayManager::I()->HoldBackScreen();
-    const auto undim = [dim] { dim.LetGo(); };
-    const auto arranged = Bind(this, [this, undim, backScene] {
-        undim();
+    DugoutAutoOrderDialog::Offer(Bind(this, [this, backScene] {
         m_team.Reset();
         HidePage();
         ShowPage(backScene);
-    });
-    Dialog<DugoutAutoOrderDialog>()->Show(
-        [=](int choice) { DugoutAutoOrderDialog::Request(choice, arranged, undim); }, false);
+    }));
 }
 
 }  // namespace game

@@ -4,7 +4,6 @@
 
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/lineup/DugoutPanelOwner.h"
-#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -33,12 +32,6 @@ std::vector<TeamAbility> Merge(const std::vector<TeamAbility>& abilities) {
     return merged;
 }
 
-std::string Names(const std::vector<TeamAbility>& abilities) {
-    std::string names;
-    for (const TeamAbility& ability : abilities) names += ability.name + "\n";
-    return names;
-}
-
 }  // namespace
 
 void DugoutTeamAbilityListItem::Setup(const TeamAbility& ability) {
@@ -52,11 +45,11 @@ void DugoutTeamAbilityUI::OnEnable() {
     World::Get<SceneGestures>().onSwipeEnd.Add(this, [this](const Swipe& swipe) {
         constexpr float SHORTEST = 10;
         const Vec2 way = swipe.Direction();
-        if (!m_DetailGroup->ActiveInTree() || glm::length(way) <= SHORTEST ||
+        if (!m_DetailView->ActiveInTree() || glm::length(way) <= SHORTEST ||
             std::abs(way.y) >= std::abs(way.x)) {
             return;
         }
-        ShowDetail(m_DetailAbilityNum + (way.x > 0 ? -1 : 1));
+        ShowDetail(Detail() + (way.x > 0 ? -1 : 1));
     });
 }
 
@@ -64,13 +57,18 @@ void DugoutTeamAbilityUI::OnDisable() {
     World::Get<SceneGestures>().onSwipeEnd.Remove(this);
 }
 
-void DugoutTeamAbilityUI::Show(const Abilities& teamAbilities, DugoutPanelOwner& owner) {
-    m_owner = &owner;
+std::string DugoutTeamAbilityUI::Names(const Abilities& abilities) {
+    std::string names;
+    for (const TeamAbility& ability : abilities) names += ability.name + "\n";
+    return names;
+}
+
+void DugoutTeamAbilityUI::Show(const Abilities& teamAbilities) {
     Owner().SetActive(true);
-    m_DiffGroup->SetActive(owner.IsChangeMode());
+    m_DiffGroup->SetActive(m_owner->IsChangeMode());
     m_PlusAbilities->SetText(Names(DugoutData::upAbilities));
     m_MinusAbilities->SetText(Names(DugoutData::downAbilities));
-    ShowList(true);
+    ShowList();
     m_CachedTeamAbilitiesData = Merge(teamAbilities);
     m_List->Show(m_CachedTeamAbilitiesData, &DugoutTeamAbilityListItem::Setup);
     m_ActiveCount->SetText(std::to_string(DugoutData::topData->teamAbCnt +
@@ -78,44 +76,14 @@ void DugoutTeamAbilityUI::Show(const Abilities& teamAbilities, DugoutPanelOwner&
                                           int(DugoutData::downAbilities.size())));
 }
 
-void DugoutTeamAbilityUI::ShowList(bool isList) {
-    m_ListGroup->SetActive(isList);
-    m_DetailGroup->SetActive(!isList);
-}
-
-void DugoutTeamAbilityUI::ShowDetail(int number) {
-    const int last = int(m_CachedTeamAbilitiesData.size()) - 1;
-    if (last < 0) return;
-    m_DetailAbilityNum = std::clamp(number, 0, last);
-    const TeamAbility& ability = m_CachedTeamAbilitiesData[size_t(m_DetailAbilityNum)];
-    m_PrevArrow->SetActive(m_DetailAbilityNum != last);
-    m_NextArrow->SetActive(m_DetailAbilityNum != 0);
+void DugoutTeamAbilityUI::FillDetail(size_t number) {
+    const TeamAbility& ability = m_CachedTeamAbilitiesData[number];
+    m_DetailAbilityItem->Setup(ability);
     m_DetailEffectText->SetText(ability.effectText);
     m_DetailDescription->SetText(ability.description);
     for (int i = 0; i < int(m_ProbabilityStarIcon.size()); ++i) {
         m_ProbabilityStarIcon[size_t(i)]->SetActive(i < ability.GetStarCount());
     }
-    ShowList(false);
-    m_DetailAbilityItem->Setup(ability);
-}
-
-void DugoutTeamAbilityUI::OnClickSelect(const Ref<Node>&, int nNum) {
-    GuiSoundHelper::PlayOKSound();
-    ShowDetail(nNum);
-}
-
-void DugoutTeamAbilityUI::OnClickMisc(const Ref<Node>& obj) {
-    GuiSoundHelper::PlayOKSound();
-    if (!m_DetailGroup->Active()) return;
-    ShowDetail(m_DetailAbilityNum + (obj->Name() == "ArrowL"   ? -1
-                                     : obj->Name() == "ArrowR" ? 1
-                                                               : 0));
-}
-
-void DugoutTeamAbilityUI::OnClickBack(const Ref<Node>&) {
-    GuiSoundHelper::PlayNoSound();
-    if (m_DetailGroup->Active()) return ShowList(true);
-    m_owner->ChangeScene(m_owner->GetFieldOrBullpen(), nullptr, true);
 }
 
 }  // namespace game

@@ -76,6 +76,8 @@ public:
     /// with the marks of the cup's rules.
     void ChangeView(const Ref<DugoutCharaDataListUI>& to, const Ref<Node>& parentObject,
                     bool bTeamSolo);
+    /// What only the card's own page tells: the whole main ability, and support in the cup.
+    void ShowDetails();
     void SetSmallViewType(SmallView e);
     void SetMiddleViewType(MiddleView e);
     void ToggleCostLabel(CostLabelDisplay display);

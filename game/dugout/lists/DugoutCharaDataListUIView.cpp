@@ -99,6 +99,12 @@ void DugoutCharaDataListUI::LayOutLike(const DugoutCharaDataListUI& to) {
     m_SetPosition->Owner().SetLocalPosition(to.m_SetPosition->Owner().LocalPosition());
 }
 
+void DugoutCharaDataListUI::ShowDetails() {
+    if (!m_CacheData) return;
+    m_Ab->SetText(m_CacheData->Skill());
+    if (m_CacheData->subdugoutservant) m_MemberType->SetEnabled(true);
+}
+
 void DugoutCharaDataListUI::SetSmallViewType(SmallView e) {
     if (m_eViewType != VIEW::SML || !m_CacheData) return;
     SetShown(m_CharaName, e == SmallView::Name);

@@ -162,9 +162,8 @@ void UtilDugout::OnClickCharaDataList(const Ref<DugoutCharaDataListUI>& charaDat
 void UtilDugout::ShowCharaDataDetailUI(const Chara& cData, bool bResetButtons,
                                        bool isBackMemberList) {
     GUIOverlayManager::I()->GetFooterUI()->Hide();
-    DugoutCalls::ShowCharaDataDetail(
-        cData, [](int nSelect) { DugoutCalls::CharaDataDetailCloaseCallback(nSelect); },
-        DugoutData::bSOC, bResetButtons, isBackMemberList);
+    DugoutCalls::ShowCharaDataDetail(cData, nullptr, DugoutData::bSOC, bResetButtons,
+                                     isBackMemberList);
 }
 
 void UtilDugout::ShowCardUI(const Chara& charaData, Action callback) {
@@ -202,8 +201,8 @@ ChangeType UtilDugout::GetChangeType(const LineupMap& curLineupOrder,
 
     const bool isWithinTeam = !putIsBench && !catchIsBench;
     const Chara &comer = putIsBench ? put : caught, &leaver = putIsBench ? caught : put;
-    if (!DugoutData::bSOC && !isWithinTeam && DugoutData::topData) {
-        int64_t cost = comer->cost - leaver->cost;
+    if (!DugoutData::bSOC && DugoutData::topData) {
+        int64_t cost = isWithinTeam ? 0 : comer->cost - leaver->cost;
         for (const Chara& card : curLineupOrder.Cards()) cost += card->cost;
         if (cost > DugoutData::topData->myData.maxAtk) return CostOver;
     }

@@ -1,5 +1,6 @@
 #include "game/pennant/ranking/Pennant_RankingPlayer.h"
 
+#include "game/app/UtilSystem.h"
 #include "game/ui/rankings/RankMark.h"
 #include "game/ui/widgets/RowScroll.h"
 
@@ -22,7 +23,7 @@ void Pennant_RankingPlayer::SetParam(int nTeamId, const std::string& strTeamName
     m_imageUrl = strImgUrl;
     m_bPlayer = bPlayer;
     ShowRowPicture(m_Thumbnail, textureDelay ? "" : m_imageUrl);
-    m_TeamLogo->SetSprite(fmt::format("icon{:02}", nTeamId));
+    UtilSystem::SetMiniTeamIcom(m_TeamLogo, nTeamId);
     m_TeamName->SetText(strTeamName);
     m_Level->SetText(fmt::format("Lv.{}", nLv));
     m_WinLoseLabel->SetText(fmt::format("{}勝 {}敗", nWin, nLose));

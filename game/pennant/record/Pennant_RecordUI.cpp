@@ -1,5 +1,6 @@
 #include "game/pennant/record/Pennant_RecordUI.h"
 
+#include "game/app/UtilSystem.h"
 #include "game/pennant/PennantColor.h"
 #include "game/pennant/PennantRoot.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -15,7 +16,7 @@ void PennantRecordItem::InitInfo(const PennantRecord::RecordParts& parts) {
     const bool isWon = parts.result != 0;
     m_BattleStatusId = parts.battleStatusId;
     ShowRowPicture(m_CharaImage, parts.targetLeaderThumbPath);
-    m_TeamImage->SetSprite(fmt::format("icon{:02}", parts.targetUserSummary.team));
+    UtilSystem::SetMiniTeamIcom(m_TeamImage, parts.targetUserSummary.team);
     m_NameLevelLabel->SetText(
         fmt::format("{} Lv.{}", parts.targetUserSummary.name, parts.targetUserSummary.lv));
     m_ResultMark->SetSprite(isWon ? "victory" : "defeat");

@@ -8,7 +8,7 @@
 namespace game::Baseball::Pennant {
 
 std::string GetTeamLogo(int nTeamId) {
-    return fmt::format("icon{:02}", nTeamId);
+    return nTeamId > 0 ? fmt::format("icon{:02}", nTeamId) : "";
 }
 
 // A team

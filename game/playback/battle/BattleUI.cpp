@@ -5,6 +5,7 @@
 #include "engine/core/Time.h"
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
+#include "game/app/UtilSystem.h"
 #include "game/playback/battle/BattleManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -57,8 +58,8 @@ void BattleUI::Init(BattleManager& owner, const MatchResult& match) {
     GUIOverlayManager::I()->GetFooterUI()->Hide();
     const TeamData& player = match.TeamDataList[match.MyOffenceOrder];
     const TeamData& opponent = match.TeamDataList[match.OpponentOffenceOrder()];
-    m_teamLogoLeft->SetSprite(fmt::format("TeamLogo{:02}", player.Id));
-    m_teamLogoRight->SetSprite(fmt::format("TeamLogo{:02}", opponent.Id));
+    UtilSystem::SetTeamMascotIcom(m_teamLogoLeft, player.Id);
+    UtilSystem::SetTeamMascotIcom(m_teamLogoRight, opponent.Id);
     m_leftOrderCon->Init(match);
     m_rightOrderCon->Init(match);
     m_scoreBoardCon->Init(match, owner);

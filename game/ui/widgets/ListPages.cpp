@@ -16,7 +16,9 @@ void ListPages::Turn(Component& owner, const toolkit::ScrollView& view,
                      const std::function<void(int, Action, Action)>& request,
                      const std::function<void(size_t)>& show) {
     constexpr float nearEnd = 0.99f;
-    if (m_isAsking || m_isAll || view.Position().y <= nearEnd) return;
+    // A list that fits its window has no end to be dragged to.
+    const bool isShort = view.ContentBounds().Size().y <= view.GetPanel().size.y;
+    if (m_isAsking || m_isAll || (!isShort && view.Position().y <= nearEnd)) return;
     m_isAsking = true;
     const auto onPage = [this, before = count(), count, show] {
         m_isAsking = false;

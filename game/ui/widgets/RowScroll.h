@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/ui/UtilUIBase.h"
+#include "toolkit/AddChild.h"
 #include "toolkit/Label.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/ScrollView.h"
@@ -46,5 +47,19 @@ void ShowRowPicture(const Ref<PictureView>& view, const std::string& path);
 
 /// The copy of that number, made when there is none yet, named "00", "01" and so on.
 Node& TakeCopy(std::vector<Ref<Node>>& copies, size_t index, const Node& original, Node& parent);
+
+/// Until there are as many rows: copies of the template's first ones, in turn.
+template <class Row>
+void AddRows(std::vector<Ref<Row>>& rows, size_t count, size_t originals = 1) {
+    while (rows.size() < count) {
+        const Ref<Row>& original = rows[rows.size() % originals];
+        if constexpr (std::is_same_v<Row, Node>) {
+            rows.push_back(&AddChild(*original->Parent(), *original));
+        } else {
+            Node& node = original->Owner();
+            rows.push_back(AddChild(*node.Parent(), node).template Get<Row>());
+        }
+    }
+}
 
 }  // namespace game

@@ -81,7 +81,7 @@ local function train(card, camp)
     elseif camp.type == 5 then
         card.grade.lv = card.grade.lv + 1
         for _, n in ipairs(slots) do
-            card["p" .. n], card.grade["param" .. n] = card["p" .. n] + 30, card.grade["param" .. n] + 30
+            card["p" .. n], card.grade["param" .. n] = card["p" .. n] + 30, card.grade["param" .. n] + 1
         end
     end
     return card

@@ -30,6 +30,7 @@ local seasons = {1201, 1301, 1401, 1501, 1502, 1601, 1602, 1701, 1702, 1801, 190
 
 local trainable = {[305] = true, [331] = true}
 local evolving = {[338] = true, [339] = true, [340] = true}  -- trainable ones of old, which become rarer
+local moving = {[501] = 5, [302] = 4}  -- with sparks and an animation
 local abilities = {batter = {2205, "巧打"}, pitcher = {2503, "快速球"}, mascot = {2601, "応援"}}
 local pitches = {[0] = {0, 2, 3, 4}, {0, 3, 4}, {0, 1, 7}, {0, 5, 6}}
 
@@ -100,10 +101,10 @@ local function make(id, ownedId)
             uniform = ("%02d"):format(id % 100), special_uniform_url = "", mainPos = position,
             cost = id == 337 and 16 or 4, price = 100 * (rank + 1), stop = 0, role = roleOf(position),
             ab = ability[1], abn = ability[2], teamBonusList = {}, servantsBonusBuff = 0,
-            mvpImageUrl = "", effectType = id == 501 and 5 or 0, animationType = id == 501 and 5 or 0, specialEffect = "",
+            mvpImageUrl = "", effectType = moving[id] or 0, animationType = moving[id] or 0, specialEffect = "",
             positions = object {[position] = 3, [id == 332 and 11 or position] = 3},
             lineups = object {[order or 1] = isPlayer and order and 3 or nil},
-            parts = id == 501 and object {back = ("%d_%d"):format(rank, id % 12 + 1), logo = tostring(id % 12 + 1), copyright = "sample"}
+            parts = moving[id] and object {back = ("%d_%d"):format(rank, id % 12 + 1), logo = tostring(id % 12 + 1), copyright = "sample"}
                     or object {back = "", logo = "", copyright = ""}},
     }
     for n = 1, 5 do
@@ -209,6 +210,13 @@ function drawn(id, screen, dummy)
     entry.gachaEffect = object {screen = screen or 1, dummyEffectGroup = dummy and 1 or 0,
                                 dummyChara = dummy and card(dummy)}
     return entry
+end
+
+-- The first so many of the bench, as a large draw gives them.
+function drawnMany(count)
+    local entries = {}
+    for i = 1, count do entries[i] = drawn(700 + i) end
+    return entries
 end
 
 function drawnItem(what, count, screen)

@@ -76,16 +76,18 @@ local function figures(game, side)
     return rows
 end
 
+local function isOn(info) return info.status == 2 or info.status == 21 end
+
 -- The game as it stands: everything that any reply tells of it.
 local function state(game)
-    local seconds = now() - started - game.from
+    local seconds = math.min(now() - started - game.from, game.suspended or math.huge)
     local live = {game = game, runs = {0, 0}, hits = {0, 0}, errors = {0, 0}, cells = {{}, {}}, plays = {}, rows = {figures(game, 1), figures(game, 2)}, news = {}}
     local info = object {startAt = started + game.from, endAt = 0, stadium = game.stadium, type = 1, status = game.cancelled and 10 or seconds < -60 and 0 or 1,
                          inning = 0, top = true, balls = 0, strikes = 0, outs = 0, batter = 0, base1 = 0, base2 = 0, base3 = 0}
     live.info = info
     if game.cancelled or seconds < 0 then return live end
     local list = atBats(game)
-    info.status = seconds < list.seconds and 2 or 3
+    info.status = seconds >= list.seconds and 3 or seconds == game.suspended and 21 or 2
     for place, each in ipairs(list) do
         if each.at > seconds then break end
         local side, thrown = each.side, math.min(#each.pitches, (seconds - each.at) // pitchSeconds + 1)
@@ -139,7 +141,7 @@ local function topTeam(live, side)
     local function add(type, id)
         players[#players + 1] = object {type = type, name = memberName(id), era = "2.45", wins = id % 9, losses = id % 5, saves = type == 12 and 7 or 0, avg = (".%03d"):format(230 + id * 13 % 100)}
     end
-    if info.status == 2 then
+    if isOn(info) then
         local isBatting = info.top == (side == 1)
         add(isBatting and 1 or 2, isBatting and info.batter or live.pitcher)
     elseif info.status == 3 then
@@ -156,7 +158,7 @@ function liveDay()
     local games = {}
     for place, game in ipairs(player.live.games) do
         local live, messages = state(game), {}
-        for seq, pitch in ipairs(live.info.status == 2 and live.pitches or {}) do
+        for seq, pitch in ipairs(isOn(live.info) and live.pitches or {}) do
             local isLast = live.result and seq == #live.pitches
             messages[#messages + 1] = object {type = 1, seq = seq, breaking = pitch.breaking, speed = pitch.speed, result = pitch.result,
                                               battingResult = isLast and live.result.result or 0, battingPosition = isLast and live.result.position or 0}
@@ -178,10 +180,9 @@ local function side(live, number)
     end
     if live.info.status == 3 and number == 2 and not live.cells[2][9] then scores[9] = object {inning = 9, type = 2, score = 0} end
     for _, row in pairs(live.rows[number]) do
-        if row.type == 1 or row.isUsed then
-            if row.outs then row.innings = ("%d%s"):format(row.outs // 3, ({"", " 1/3", " 2/3"})[row.outs % 3 + 1]) end
-            players[#players + 1] = row
-        end
+        if row.outs then row.innings = ("%d%s"):format(row.outs // 3, ({"", " 1/3", " 2/3"})[row.outs % 3 + 1]) end
+        if row.type == 0 and not row.isUsed then row.pitchingIndex = 0 end  -- he waits in the bullpen
+        players[#players + 1] = row
     end
     return object {teamId = number == 1 and live.game.visit or live.game.home, scores = scores, runs = live.runs[number], hits = live.hits[number], errors = 0, players = players}
 end
@@ -220,7 +221,7 @@ function liveGame(id)
     for _, own in ipairs(player.live.chat) do if own.gameId == game.id then chat[#chat + 1] = own end end
     local time = now()
     return object {
-        interval = info.status < 3 and 4 or 0, updateInfo = true, updatePlay = true, updateDetail = true, updateInning = true, updateChat = info.status == 2,
+        interval = (info.status < 3 or isOn(info)) and 4 or 0, updateInfo = true, updatePlay = true, updateDetail = true, updateInning = true, updateChat = info.status == 2,
         timeInfo = time, timePlay = time, timeDetail = time, timeChat = time, timeInning = time, info = info,
         detail = object {team1 = side(live, 1), team2 = side(live, 2)}, play = play, inning = live.plays, intervalChat = 5, chat = chat}
 end
@@ -242,7 +243,7 @@ function liveNotices(since)
             end
             add(setting.noticeStarting and live.info.status == 1, game.from - 60, 1, {}, live.runs)
             for _, each in ipairs(live.news) do add(setting.noticeAdditional, each.at, 10, {each.text}, each.runs) end
-            add(setting.noticeEnd and live.info.status == 3, game.from + atBats(game).seconds, 20, {}, live.runs)
+            if live.info.status == 3 then add(setting.noticeEnd, game.from + atBats(game).seconds, 20, {}, live.runs) end
         end
     end
     return object {time = now(), interval = 20, update = #notices > 0, notice = notices}
@@ -251,16 +252,17 @@ end
 local function standings(teams, magic)
     local rows = {}
     for rank, team in ipairs(teams) do
-        local wins, targets = 84 - 7 * rank, {}
+        local wins, targets = 84 - 42 // #teams * rank, {}
         for place, other in ipairs(teams) do
             if other ~= team then targets[#targets + 1] = object {teamId = other, wins = 12 + place - rank, losses = 12 - place + rank, ties = (place + rank) % 4 == 0 and 1 or 0} end
         end
         rows[rank] = object {rank = rank, teamId = team, games = 140, wins = wins, losses = 137 - wins, ties = 3, pct = (".%03d"):format(1000 * wins // 137),
-                             gb = rank == 1 and "-" or ("%d.0"):format(7 * (rank - 1)), magic = rank == 1 and magic or 0, champion = false, targets = targets}
+                             gb = rank == 1 and "-" or ("%d.0"):format(42 // #teams * (rank - 1)), magic = rank == 1 and magic or 0, champion = false, targets = targets}
     end
     return rows
 end
 
 function liveStandings()
-    return object {time = now() - 86400, central = standings({5, 7, 10, 6, 8, 11}, 12), pacific = standings({12, 3, 2, 9, 1, 4}, 0), inter = {}}
+    return object {time = now() - 86400, central = standings({5, 7, 10, 6, 8, 11}, 12), pacific = standings({12, 3, 2, 9, 1, 4}, 0),
+                   inter = player.live.inter and standings({12, 5, 7, 3, 2, 10, 9, 6, 1, 8, 11, 4}, 0) or {}}
 end

@@ -3,9 +3,9 @@
 -- Texts with a count, and pictures.
 local rewards = object {
     money = {"マネー%d", "money"}, mate = {"メイト%d人", "mate"}, spirits = {"気合魂%d個", "spirits"},
-    bc = {"BRIXA ball%d個", "ball"}, ticket = {"チケット%d枚", "ticket"}, exp = {"経験値%d", "book"},
+    bc = {"BRIXAボール%d個", "ball"}, ticket = {"チケット%d枚", "ticket"}, exp = {"経験値%d", "book"},
     act = {"スタミナ%d", "drink"}, atk = {"コスト%d", "drink"}, medal = {"メダル%d枚", "medal"},
-    agent = {"代理人%d人", "mate"}, league = {"リーグ支援%d個", "horn"},
+    agent = {"エージェントカード%d枚", "agent"}, league = {"リーグ支援%d個", "horn"},
     [1] = {"回復缶%d個", "large1"}, [3] = {"回復缶Light%d個", "large3"},
     [13] = {"エース缶%d個", "drink"}, [125] = {"おみくじ券%d枚", "ticket"},
 }

@@ -159,7 +159,7 @@ function raidTop()
         ver = "1", eventTopState = state, eventHeader = "4月1日〜12月31日 強敵襲来！", user = names.user(), userEventRaid = raidPlayer(),
         items = names.items(), ranking = rankOf(raid.point), guildRanking = player.league and 4 or 0, inviteCount = #raid.invites,
         reporterMessage = "レイドは終了しました。\n次回の開催を\nお楽しみに！", et = raid.isOpen and 0 or 23, stageId = 0,
-        achieves = object {title = "みんなで強敵を\n1000体倒そう！", rewards = "BRIXA ball3個", rewardpath = reward("bc", 3).imgPath,
+        achieves = object {title = "みんなで強敵を\n1000体倒そう！", rewards = "BRIXAボール3個", rewardpath = reward("bc", 3).imgPath,
                            achieve = "全体の勝利数 812体", userWinCnt = ("あなたの勝利数 %d体"):format(#raid.history - 1), userGoalTxt = "1体以上の勝利で獲得"},
         isGloriousZone = raid.rush and raid.rush.glorious, isFirstGloriousZone = isRush and not raid.rush.isSeen or false,
         starRush = isRush and rush() or nil, nextStarRush = raid.rush and not isRush and rush() or nil,

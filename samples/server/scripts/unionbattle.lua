@@ -46,7 +46,7 @@ function unionTop(more)
         myTeamId = user.team, needLeagueSelect = battle.league == 0, isAggregate = false, isOpen = true,
         isFirst = battle.league ~= 0 and battle.visits == 0, isEventEnd = false,
         isAreaOpen = battle.opened ~= nil, areaNumber = battle.opened or 0,
-        endDate = date("M月d日H時mm分", 6 * 86400), displayDate = date("M月d日"), vsCount = 3, fanUpdateDate = date("HH:00"),
+        endDate = date("M月d日H:mm", 6 * 86400), displayDate = date("M月d日"), vsCount = 3, fanUpdateDate = date("HH:00"),
         restSeconds = 3 * 3600 + 723, comments = {"北海道が熱い！あと一歩で制圧です。", "今日も一日、がんばれ！", "九州(2)はパ連合が制圧しました。"},
         nextBattleDate = date("M月d日", 86400), nextBattleVsCount = 4, nextBattleStartTime = "18:00",
         et = 24, stageId = 0, defaultAreaId = 1, isAllAreaExcited = false,

@@ -5,6 +5,7 @@
 #include <memory>
 
 #include "game/data/JSONDeserializer.h"
+#include "tests/game/data/HeardLog.h"
 
 using namespace game;
 
@@ -105,6 +106,9 @@ TEST(UtilJSONTest, NamedTypesAreReadInsideTheRecord) {
     ASSERT_EQ(flat.cards.size(), 2u);
     EXPECT_EQ(flat.cards[0].id, 6);
     EXPECT_EQ(flat.cards[0].skill.id, -1);
+    HeardLog log;
+    UtilJSON::Deserialize<Deck, Card>(deck);
+    EXPECT_NE(log.Take().find("skill: "), std::string::npos) << "it says what it leaves out";
     EXPECT_EQ(flat.pair[1].id, 2) << "an array keeps its size";
     const auto deep = UtilJSON::DeserializeHierarchy<BigDeck, Card, Skill>(deck);
     EXPECT_EQ(deep.owner, "me");

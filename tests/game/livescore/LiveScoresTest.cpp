@@ -237,3 +237,41 @@ TEST_F(LiveScoresTest, TheBannerShowsEachNoticeWhereTheSceneAllowsIt) {
     EXPECT_FALSE(asked(35));
     PublicViewingSettingDialog::SetNoticeEnabled(false);
 }
+
+TEST_F(LiveScoresTest, TheBannerGoesWhenAllNewsAreOfTheGameOnShow) {
+    Open("PUBLICVIEWING_TOP");
+    const auto banner = PanelOf<PublicViewingNoticeUI>();
+    const auto show = [&banner](const char* notices) {
+        DataManager::DeserializeNotification(R"({"update":true,"notice":[)" + std::string(notices) +
+                                             "]}");
+        banner->ShowFetched(0);
+    };
+    show(R"({"type":10,"gameId":2},{"type":10,"gameId":2},{"type":10,"gameId":2})");
+    Seconds(6);
+    EXPECT_TRUE(IsOpen(*banner));
+    replies["publicviewing/detail"] = Game("open", 0);
+    GUIOverlayManager::I()->ShowPublicViewingGame(901);
+    Seconds(1);
+    show(R"({"type":10,"gameId":901})");
+    Seconds(1);
+    EXPECT_FALSE(IsOpen(*banner));
+}
+
+TEST_F(LiveScoresTest, NoticesThatFailAreNotAskedForAgainInTheSameScene) {
+    PublicViewingSettingDialog::SetNoticeEnabled(true);
+    Open("PUBLICVIEWING_TOP");
+    const auto asked = [this](float seconds) {
+        TakeRequests();
+        Seconds(seconds);
+        return TakeRequests().find("publicviewing/notice") != std::string::npos;
+    };
+    replies["publicviewing/notice"] = R"({"error":"down"})";
+    GUIOverlayManager::SetPPVNoticeEnabled(true);
+    EXPECT_TRUE(asked(3));
+    GUIOverlayManager::DialogForceClose();
+    EXPECT_FALSE(asked(130));
+    GUIOverlayManager::SetPPVNoticeEnabled(true);  // as the next scene does
+    EXPECT_TRUE(asked(3));
+    GUIOverlayManager::DialogForceClose();
+    PublicViewingSettingDialog::SetNoticeEnabled(false);
+}

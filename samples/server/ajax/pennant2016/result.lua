@@ -20,7 +20,7 @@ return object {
     battle = matchResult(played.id),
     incentive = known.rewards or {reward("money", 500)}, bonusIncentive = known.bonus, learn = known.learn,
     ability = abilities(),
-    mascot = season.mascot and object {chara = card(season.mascot).chara, prof = object {appear = "応援に駆けつけました！"}},
+    mascot = season.mascot and object {chara = card(season.mascot).chara, prof = object {appear = "「勝利の舞」で打線に火がついた！"}},
     medalIncentives = season.medals and {object {medal = season.medals, incentives = {reward("spirits", 10), reward("ticket")}}},
     challengeWorld = season.key and object {getKey = season.key, keyData = player.quest.keys},
 }

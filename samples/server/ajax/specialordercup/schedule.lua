@@ -13,7 +13,7 @@ for number, title in ipairs(titles) do
         days[weekday + 1] = object {
             date = date("yyyy/MM/dd", 86400 * from), id = number * 10 + weekday, rank = rank, subRules = socRule(from).subRule}
     end
-    weeks[number] = object {title = title, mainRules = {"本塁打を打つと総合力が上がる。三振を取っても上がる。盗塁では上がらない", ""}, days = days}
+    weeks[number] = object {title = title, mainRules = {"本塁打を打つと総戦力が上がる。三振を取っても上がる。盗塁では上がらない", ""}, days = days}
 end
 reply.data = object {weeks = weeks}
 return reply

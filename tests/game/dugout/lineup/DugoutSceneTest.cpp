@@ -1,12 +1,17 @@
 #include "engine/graphics/Screen.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/detail/CardDevelopment.h"
+#include "game/dugout/detail/DugoutCharaDataDetailUI.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
+#include "game/dugout/lineup/DugoutFieldEffect.h"
+#include "game/dugout/lineup/DugoutFieldUI.h"
 #include "game/dugout/lineup/DugoutMainScene.h"
 #include "game/dugout/lineup/Lineup.h"
 #include "game/dugout/lists/DugoutListManager.h"
+#include "game/dugout/lists/PlaceRow.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/TextDialog.h"
 #include "tests/game/SceneTest.h"
 
 using namespace game;
@@ -133,6 +138,59 @@ TEST_F(DugoutSceneTest, WhoReplacesTheCaptainBecomesCaptain) {
     EXPECT_EQ(team.GetLineup().Cards(), DugoutData::topData->memberData.LineupOrder.Cards());
 }
 
+TEST_F(DugoutSceneTest, RareCardsShineWhenTheirPageOfTheBenchComesBack) {
+    ASSERT_TRUE(Open<Dugout2016SceneRoot>("DUGOUT_2016"));
+    Seconds(1);
+    const auto field = DugoutMainScene::I()->Owner().Find("Field");
+    const auto shining = [&] { return field->GetAllBelow<DugoutFieldEffect>().size(); };
+    const size_t atFirst = shining();
+    std::vector<size_t> pages;
+    for (int turn = 0; turn < 2; ++turn) {
+        field->Get<DugoutFieldUI>()->OnClickMisc(field->Find("BenchSwitchButton"));
+        Seconds(1);
+        pages.push_back(shining());
+    }
+    EXPECT_LT(pages[0], atFirst) << "the second page has fewer";
+    EXPECT_EQ(pages[1], atFirst);
+}
+
+TEST_F(DugoutSceneTest, APlaceHoldsTheRowOfOneCard) {
+    OpenChangeMode();
+    const Chara first = At(SECOND)->GetCharaData(), second = Spare(SECOND)->GetCharaData();
+    auto& place = DugoutMainScene::I()->Owner().AddChild("Place");
+    PlaceRow(first, &place);
+    const auto row = PlaceRow(second, &place);
+    EXPECT_EQ(place.Children(), std::vector<Ref<Node>>{&row->Owner()});
+}
+
+TEST_F(DugoutSceneTest, OnlyPlayersOfTheTeamBecomeCaptain) {
+    OpenChangeMode();
+    const auto detail = Dialog<DugoutCharaDataDetailUI>();
+    const auto press = [&](const Chara& card) {
+        detail->Show(card, nullptr, false, true, false);
+        Seconds(1);
+        detail->SetChangeMode(false);
+        detail->OnClickMisc(detail->Owner().Find("Info/CaptainButton"));
+        return Dialog<YesDialog>()->bAcicve();
+    };
+    EXPECT_FALSE(press(Spare(SECOND)->GetCharaData()));
+    EXPECT_FALSE(press(DugoutData::topData->memberData.Leader)) << "he is";
+    EXPECT_TRUE(press(At(SECOND)->GetCharaData()));
+}
+
+TEST_F(DugoutSceneTest, TheDetailsSayWhenACardSupportsTheCupsTeam) {
+    OpenChangeMode();
+    const Chara card = Spare(SECOND)->GetCharaData();
+    const auto detail = Dialog<DugoutCharaDataDetailUI>();
+    const auto mark = detail->Owner().Find("Info/Row/MemberType")->Get<SpriteView>();
+    for (const bool supports : {false, true}) {
+        card->subdugoutservant = supports;
+        detail->Show(card, nullptr, false, true, false);
+        EXPECT_EQ(mark->Enabled(), supports);
+    }
+    EXPECT_EQ(mark->Sprite(), "support_member");
+}
+
 TEST_F(DugoutSceneTest, WithoutTheTeamThePlayerComesToTheNews) {
     Open("DUGOUT_2016", R"({"error": "メンテナンス中です"})");
     Seconds(1);
@@ -159,4 +217,37 @@ TEST(CardDevelopmentTest, YearAndRankSayHowFarACardGoes) {
     EXPECT_EQ(last(2401, MemberParam::RARITY_RANK_PRM), 10);
     EXPECT_EQ(last(2401, MemberParam::RARITY_RANK_HRC), 11);
     EXPECT_EQ(last(2403, MemberParam::RARITY_RANK_HRC), 12);
+}
+
+TEST(CardDevelopmentTest, TheRarerTheHeadCoachTheFewerItTakes) {
+    using enum TrainingSelectMode;
+    struct Case {
+        int rank, level;
+        std::array<TrainingSelectMode, 4> modes;  // glorious, extreme, diamond, ultimate ones
+    };
+    const Case cases[] = {
+        {MemberParam::RARITY_RANK_MJS,
+         10,
+         {KAKUSEI_GLORIOUS_HEADCOACH_2, KAKUSEI_EXTREME_HEADCOACH_4, KAKUSEI_DIAMOND_HEADCOACH_8,
+          KAKUSEI_ULTIMATE_HEADCOACH_5}},
+        {MemberParam::RARITY_RANK_PRM,
+         9,
+         {KAKUSEI_HEADCOACH, KAKUSEI_EXTREME_HEADCOACH_3, KAKUSEI_DIAMOND_HEADCOACH_5,
+          KAKUSEI_ULTIMATE_HEADCOACH_5}},
+        {MemberParam::RARITY_RANK_SKW,
+         8,
+         {KAKUSEI_HEADCOACH, KAKUSEI_HEADCOACH, KAKUSEI_DIAMOND_HEADCOACH_2,
+          KAKUSEI_ULTIMATE_HEADCOACH_10}},
+        {MemberParam::RARITY_RANK_SKW,
+         7,
+         {KAKUSEI_HEADCOACH, KAKUSEI_HEADCOACH, KAKUSEI_HEADCOACH, KAKUSEI_ULTIMATE_HEADCOACH_5}}};
+    for (const auto& [rank, level, modes] : cases) {
+        CharaData card;
+        card.rarityRank = rank;
+        card.limitBreak = CharaLimitBreak{.lv = level};
+        const CardDevelopment rules(card, 12);
+        EXPECT_EQ(modes, (std::array{rules.AwakeningByGlorious(), rules.AwakeningByExtreme(),
+                                     rules.AwakeningByDiamond(), rules.AwakeningByUltimate()}))
+            << rank << ", level " << level;
+    }
 }

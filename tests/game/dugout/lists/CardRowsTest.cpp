@@ -117,6 +117,9 @@ TEST_F(CardRowsTest, TwoCardsChangePlacesOnlyWhereBothMayStand) {
     EXPECT_EQ(change(row("1"), row("10")), Enable) << "just as much as the team may cost";
     Members().GetCharaData("10")->cost = 16;
     EXPECT_EQ(change(row("1"), row("10")), CostOver);
+    Members().GetCharaData("3")->cost += 100;
+    EXPECT_EQ(change(row("1"), row("2")), CostOver) << "the team costs too much as it is";
+    Members().GetCharaData("3")->cost -= 100;
     Members().GetCharaData("11")->prof->id = "2";
     EXPECT_EQ(change(row("11"), row("1")), SameChara);
     EXPECT_EQ(change(row("11"), row("2")), Enable) << "for his own other card";

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <utility>
+
+#include "game/app/Hold.h"
+#include "game/data/JSONElement.h"
+#include "game/net/NetworkManager.h"
+
+namespace game {
+
+/// What the game server will say. A routine waits for it; see Ask.
+class ServerAnswer {
+public:
+    ServerAnswer();
+
+    /// What is to be undone, or where to go, after an error: the player has read of it. Without,
+    /// a screen that is still covered makes way for the news, and one that can be seen stays.
+    ServerAnswer& OrElse(std::function<void()> wayOut);
+
+    bool await_ready() const { return m_answer.await_ready(); }
+    template <class Promise>
+    void await_suspend(std::coroutine_handle<Promise> routine) const {
+        m_answer.await_suspend(routine);
+    }
+    JSONElement await_resume() const { return m_answer.await_resume(); }
+
+    // For Ask
+
+    /// Takes the reply as a text, or read.
+    struct Hearer {
+        void operator()(const JSONElement& reply) const { answer(reply); }
+        void operator()(const std::string& reply) const { answer(JSONElement(reply)); }
+
+        Answer<JSONElement> answer;
+    };
+    Hearer OnReply() const { return {m_answer}; }
+    DBRequest::ErrorCallback OnError() const;
+
+private:
+    struct Wait {
+        Hold touches;
+        std::function<void()> wayOut;
+    };
+
+    Answer<JSONElement> m_answer;
+    std::shared_ptr<Wait> m_wait;  // goes with the routine
+};
+
+/// Asks the game server. While a routine waits for the answer, nothing can be touched:
+///
+///     const JSONElement reply = co_await Ask<DBRequestNewContract>(id, rate);
+///
+/// The arguments are those of the request's run, without the callbacks. When there is no such
+/// answer, since the request failed or was refused, the player reads why, and the routine ends
+/// here. It ends, too, with its component and with the visit; the request is sent all the same.
+template <class Request, class... Args>
+ServerAnswer Ask(Args&&... args) {
+    const ServerAnswer answer;
+    NetworkManager::order().request<Request>().run(std::forward<Args>(args)..., answer.OnReply(),
+                                                   answer.OnError());
+    return answer;
+}
+
+}  // namespace game

@@ -1,0 +1,123 @@
+#include "game/ui/Ask.h"
+
+#include "game/app/SceneManager.h"
+#include "game/net/RequestTo.h"
+#include "game/ui/CheckedRequest.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
+#include "tests/game/HostTest.h"
+
+using namespace game;
+
+namespace {
+
+ENUM(Kind, First = 1, Second)
+
+struct AreaRequest : CheckedRequest {
+    AreaRequest() : CheckedRequest(7) {}
+};
+using DBRequestList = RequestTo<AreaRequest, "/ajax/test/list", Arg<int, "pg">, Arg<Kind, "kind">>;
+
+struct TextRequest : DBRequest {
+    TextRequest() : DBRequest(7) {}
+};
+using DBRequestText = RequestTo<TextRequest, "/ajax/test/text">;
+
+class Asker : public Component {
+public:
+    Routine ShowList() {
+        const JSONElement reply = co_await Ask<DBRequestList>(3, Kind::Second);
+        told += fmt::format("list {}", reply.getValueInt("a"));
+    }
+    Routine ShowText() {
+        const std::function<void()> back = [this] { told += "back"; };
+        const JSONElement reply = co_await Ask<DBRequestText>().OrElse(back);
+        told += fmt::format("text {}", reply.getValueInt("a"));
+    }
+    Routine Question() {
+        const bool isAgreed = co_await AskYesNo("リタイア", "中断しますか？");
+        co_await Tell("", "");
+        told += isAgreed ? "yes " : "no ";
+    }
+
+    static inline std::string told;
+};
+COMPONENT(Asker)
+
+class AskTest : public HostTest {
+protected:
+    AskTest() {
+        SceneManager::LoadRootScene();
+        Frames(4);
+        TakeCalls();
+        asker = &World::Create("Asker").Add<Asker>();
+        Asker::told.clear();
+    }
+
+    void Reply(const std::string& members) {
+        HostBridge::Send("SceneManager", "ReceiveJsonDataFromServer",
+                         fmt::format(R"({{"_type":7,{}}})", members));
+        Frames(2);
+    }
+    void ReadNotice() {
+        Seconds(1);
+        GUIOverlayManager::I()->GetDialog<InfomationDialog>()->OnClickClose(nullptr);
+        Seconds(1);
+    }
+    static bool IsBlocked() { return GUIOverlayManager::I()->IsActiveBlockTouch(); }
+
+    Ref<Asker> asker;
+};
+
+}  // namespace
+
+TEST_F(AskTest, TheRoutineGoesOnWithTheReplyAndTouchesAreFree) {
+    asker->StartRoutine(asker->ShowList());
+    Frames(1);
+    EXPECT_TRUE(IsBlocked());
+    const std::string sent = TakeCalls();
+    EXPECT_NE(sent.find(R"("kind":2)"), std::string::npos) << sent;
+    EXPECT_NE(sent.find(R"("pg":3)"), std::string::npos) << sent;
+    Reply(R"("a":5)");
+    EXPECT_EQ(Asker::told, "list 5");
+    EXPECT_FALSE(IsBlocked());
+}
+
+TEST_F(AskTest, ARefusalEndsTheRoutineAndTakesTheWayOut) {
+    asker->StartRoutine(asker->ShowList());
+    Frames(1);
+    Reply(R"("errorMsg":"だめ")");
+    ReadNotice();
+    EXPECT_EQ(Asker::told, "");
+    EXPECT_FALSE(IsBlocked());
+
+    asker->StartRoutine(asker->ShowText());
+    Frames(1);
+    Reply(R"("error":"だめ")");
+    ReadNotice();
+    EXPECT_EQ(Asker::told, "back");
+    EXPECT_FALSE(IsBlocked());
+}
+
+TEST_F(AskTest, NobodyIsKeptWaitingForAnAskerWhoIsGone) {
+    asker->StartRoutine(asker->ShowText());
+    Frames(1);
+    World::Destroy(&asker->Owner());
+    Frames(2);
+    EXPECT_FALSE(IsBlocked());
+    EXPECT_NE(TakeCalls().find("/ajax/test/text"), std::string::npos);
+    Reply(R"("error":"だめ")");
+    ReadNotice();
+    EXPECT_EQ(Asker::told, "");
+}
+
+TEST_F(AskTest, AQuestionIsAnsweredInTheRoutineThatAsks) {
+    for (const int choice : {0, 1}) {
+        asker->StartRoutine(asker->Question());
+        Seconds(1);
+        Dialog<YesNoDialog2016>()->OnClickSelect(nullptr, choice);
+        Seconds(1);
+        ReadNotice();
+    }
+    EXPECT_EQ(Asker::told, "yes no ");
+}
