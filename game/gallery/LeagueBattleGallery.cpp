@@ -56,7 +56,8 @@ private:
                 id, id == 1 ? holder : id % 4, id == 1 ? 9 : id % 9, id * 4 % 9));
         }
         auto data = std::make_shared<BrixaSeries::SelectData>();
-        BrixaSeries::SelectData::Deserialize(*data, JSONElement(fmt::format(R"({{
+        BrixaSeries::SelectData::Deserialize(
+            *data, JSONElement(fmt::format(R"({{
             "vsCount":3,"nextBattleDate":"4月17日","nextBattleStartTime":"18:00",
             "myData":{{"league":2,"energyCount":4,"energyRefreshSeconds":90,"totalFan":1234,"totalFanRank":27,
                 "previousFan":120,"previousFanRank":31,"maxGetPt":80,"teamName":"あおぞら監督","lv":12,"achievement":5,"teamId":9}},
@@ -66,7 +67,7 @@ private:
             "termResultData":[{{"sequenceId":1,"redHitCount":3,"goldHitCount":1,"point":120,"bonusPoint":30,"totalPoint":150}},
                 {{"sequenceId":2,"redHitCount":12,"goldHitCount":4,"point":1120,"bonusPoint":230,"totalPoint":1350}},
                 {{"sequenceId":3,"totalPoint":0}},{{"sequenceId":4,"point":80,"totalPoint":80}}]}})",
-                                                                            holder, fmt::join(areas, ","))));
+                                           holder, fmt::join(areas, ","))));
         return data;
     }
 
