@@ -4,6 +4,8 @@
 import pathlib
 import subprocess
 
+from make_questmap import COASTS, to_units
+
 BUNDLE = pathlib.Path(__file__).parent.parent / 'content/bundles/brixaseries'
 CENTRAL, PACIFIC, NAVY, GOLD = '#2E8B3D', '#1E6FC0', '#17375E', '#E8B33A'
 
@@ -47,6 +49,15 @@ def stands(name):
         <path d="M0 0L320 620L140 0ZM640 0L320 620L500 0Z" fill="#FFFFFF" fill-opacity="0.08"/>{people}''')
 
 
+def country(name):
+    """The whole map, for the end."""
+    rings = ''
+    for coast in COASTS:
+        points = (to_units(*place) for place in coast)
+        rings += 'M' + 'L'.join(f'{300 + 50 * x:.0f} {310 - 50 * y:.0f}' for x, y in points) + 'Z'
+    draw(name, 600, 620, f'<path d="{rings}" fill="#2C5A86" stroke="#6FA3D2" stroke-width="4" stroke-linejoin="round"/>')
+
+
 BUNDLE.mkdir(exist_ok=True)
 lettering('ZOK_open_moji01', '連合対戦', '#FFF3B0', GOLD)
 lettering('ZOK_open_moji02', '開幕！', '#FFD08A', '#D9580F')
@@ -55,3 +66,4 @@ lettering('ZOK_close_moji02', '結果発表', '#FFF3B0', GOLD)
 target('Target_red_01', '#C8372D', '#7E1E17')
 target('Target_gold_01', '#F2BE3C', '#B97A0A')
 stands('ZOK_oped_BG')
+country('ZOK_finish_map')

@@ -18,6 +18,29 @@ bool MayBreakBetween(const Shape& before, const Shape& after) {
     return before.Is(Shape::Wide) || after.Is(Shape::Wide);
 }
 
+bool IsHiragana(char32_t code) {
+    return code >= U'\u3041' && code <= U'\u309F';
+}
+
+/// Where to end a line that would end at `end`, so that no single letter is left for the last one:
+/// the last phrase goes along. Phrases mostly begin behind small words, which are in hiragana.
+int KeepCompany(const std::vector<TextLayout::Character>& characters, int first, int end) {
+    int letters = 0;
+    for (size_t i = static_cast<size_t>(end); i < characters.size(); ++i) {
+        const Shape& shape = characters[i].shape;
+        if (shape.Is(Shape::Feed)) break;
+        if (!shape.Is(Shape::Space) && !shape.Is(Shape::NoStart) && ++letters > 1) return end;
+    }
+    for (int i = end - 1; i > first + (end - first) / 3; --i) {
+        const auto &before = characters[i - 1], &after = characters[i];
+        if (MayBreakBetween(before.shape, after.shape) && !IsHiragana(after.code) &&
+            (before.shape.Is(Shape::Space) || IsHiragana(before.code))) {
+            return i;
+        }
+    }
+    return end;
+}
+
 Colour Mix(Colour from, Colour to, float share) {
     auto mix = [&](float a, float b) { return a + (b - a) * share; };
     return {mix(from.r, to.r), mix(from.g, to.g), mix(from.b, to.b), mix(from.a, to.a)};
@@ -106,7 +129,9 @@ void TextLayout::BreakLines() {
         if (i > first && MayBreakBetween(m_characters[i - 1].shape, shape)) mayBreakAt = i;
         while (pen + character.width > wrap && i > first && !shape.Is(Shape::Space)) {
             // A word that is longer than a line breaks where the line ends.
-            const int end = mayBreakAt > first ? mayBreakAt : i;
+            int end = mayBreakAt > first ? mayBreakAt : i;
+            // Others stay as they are: while one is typed, its phrases would jump to and fro.
+            if (m_format.align == TextAlign::Centre) end = KeepCompany(m_characters, first, end);
             EndLine(end, true);
             const float moved = end < i ? m_characters[end].x : pen;
             for (int j = end; j < i; ++j) m_characters[j].x -= moved;

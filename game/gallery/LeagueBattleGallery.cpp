@@ -1,9 +1,11 @@
 #include "game/events/leaguebattle/BrixaSeries_BackFromBatting.h"
 #include "game/events/leaguebattle/BrixaSeries_BattleResultDialog.h"
+#include "game/events/leaguebattle/BrixaSeries_ED.h"
 #include "game/events/leaguebattle/BrixaSeries_GameInfoUI.h"
 #include "game/events/leaguebattle/BrixaSeries_MainUI.h"
-#include "game/events/leaguebattle/BrixaSeries_Story.h"
+#include "game/events/leaguebattle/BrixaSeries_OP.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -31,7 +33,7 @@ public:
         if (nNum == 2) m_info->ShowResult(*data, nullptr);
         if (nNum == 3) m_info->ShowEnd(*data, nullptr);
         if (nNum == 4) m_info->ShowEndAfter(*Data(1));
-        if (nNum == 6) m_results->Show(*data);
+        if (nNum == 6) Dialog<BrixaSeries_BattleResultDialog>()->Show(*data);
         if (nNum == 7) {
             m_opening->Show(data->CentralLeagueData(), data->PacificLeagueData(), nullptr);
         }
@@ -40,7 +42,7 @@ public:
         if (nNum == 10) m_changes->Show(before, data, 1, nullptr);
     }
 
-    FIELDS(m_info, m_results, m_opening, m_ending, m_area, m_changes, m_atlas)
+    FIELDS(m_info, m_opening, m_ending, m_area, m_changes, m_atlas)
 
 private:
     /// The first area is held by that league.
@@ -63,7 +65,6 @@ private:
     }
 
     Need<BrixaSeries_GameInfoUI> m_info;
-    Need<BrixaSeries_BattleResultDialog> m_results;
     Need<BrixaSeries_OP> m_opening;
     Need<BrixaSeries_ED> m_ending;
     Need<BrixaSeries_MainUI> m_area;

@@ -2,23 +2,9 @@
 
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
-#include "game/ui/CheckedRequest.h"
 #include "game/ui/GUIOverlayManager.h"
 
 namespace game {
-
-void SubSceneRootBase::onEnterScene() {
-    m_Atlases.LoadAtlas();
-    StartRoutine(AwaitPreload(Bind(this, &SubSceneRootBase::OnFirstReply)));
-}
-
-void SubSceneRootBase::OnFirstReply(const std::string& json) {
-    const JSONElement reply(json);
-    const auto refusal = CheckedRequest::RefusalOf(reply);
-    // A notice beside the player's records is no refusal: the screens have all they need.
-    if (!refusal || reply.ContainsKey("userInfo")) return GameStart(reply);
-    CheckedRequest::ShowRefusal(*refusal, [] { SceneManager::I()->ForceChangeSceneToNews(); });
-}
 
 void SubSceneRootBase::onLeaveScene() {
     // Its clocks would ask for records that the scene now lets go.

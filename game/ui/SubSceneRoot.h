@@ -7,32 +7,22 @@
 #include <string_view>
 #include <vector>
 
-#include "game/app/SceneBase.h"
 #include "game/app/SingletonComponent.h"
 #include "game/net/CommonData.h"
-#include "game/resources/AtlasManager.h"
+#include "game/ui/PreloadedScene.h"
 #include "game/ui/SubScene.h"
 
 namespace game {
 
-/// What SubSceneRoot does for all of its scenes.
-class SubSceneRootBase : public SceneBase {
+/// What SubSceneRoot does for all of its scenes. Their GameStart ends in ChangeSubScene.
+class SubSceneRootBase : public PreloadedScene {
 public:
     using Action = std::function<void()>;
 
-    void onEnterScene() override;
     void onLeaveScene() override;
     bool CanBeEnteredAgain() const override { return false; }
 
-    FIELDS(m_Atlases)
-
 protected:
-    /// Has the request travel while the scene loads; its run takes only the two callbacks.
-    template <class Request>
-    static void PreloadBy();
-
-    /// The first reply is here, and it is no refusal. Ends in ChangeSubScene.
-    virtual void GameStart(const JSONElement& reply) = 0;
     /// Whether the screen goes black between two sub-scenes. `from` is NONE the first time.
     virtual bool IsFade(int /*from*/, int /*to*/) const { return true; }
     /// Just before its Show: tells the sub-scene what to open with.
@@ -53,10 +43,8 @@ private:
         Action callback;
     };
 
-    void OnFirstReply(const std::string& json);
     Routine Change();
 
-    Baseball::AtlasManager m_Atlases;
     std::map<std::string_view, Ref<SubScene>> m_loaded;  // by file
     Ref<SubScene> m_shown;
     std::optional<Target> m_next;  // where to go, until it goes there
@@ -106,12 +94,3 @@ protected:
 };
 
 }  // namespace game
-
-#include "game/net/NetworkManager.h"
-
-template <class Request>
-void game::SubSceneRootBase::PreloadBy() {
-    Preload([](const ReplyCallback& onReply, const ErrorCallback& onError) {
-        NetworkManager::order().request<Request>().run(onReply, onError);
-    });
-}

@@ -5,9 +5,9 @@
 #include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/cups/championship/TournamentController.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -69,13 +69,7 @@ void TournamentExpect_UI::ShowUserList() {
 
 /// A failed fetch leaves what is there.
 Routine TournamentExpect_UI::RefleshExpectScene() {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto free = [touches](int, const std::string&) { touches.LetGo(); };
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestTournamentExpectBoot>().run(reply, free);
-    const std::string text = co_await reply;
-    touches.LetGo();
-    const JSONElement json(text);
+    const JSONElement json = co_await Ask<DBRequestTournamentExpectBoot>();
     ExpectModel = TournamentExpectModelDeserializer::GetInstance().GetModelFromJson(
         json.getElement("tournament"));
     NotifyCount = json.ContainsKey("notificationCount") ? json.getValueInt("notificationCount") : 0;
@@ -104,13 +98,7 @@ Routine TournamentExpect_UI::Vote(VoteTeam team) {
     Dialog<UI_VoteDialog>()->Show(team, choice);
     if (co_await choice != UtilUIDialogBase::YES) co_return;
 
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto free = [touches](int, const std::string&) { touches.LetGo(); };
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestSendTournamentExpectResult>().run(team.UserId, reply,
-                                                                               free);
-    co_await reply;
-    touches.LetGo();
+    co_await Ask<DBRequestSendTournamentExpectResult>(team.UserId);
     // No second vote, even should the list not come again.
     ExpectModel->IsFixedVote = true;
     ExpectModel->VoteUserId = team.UserId;

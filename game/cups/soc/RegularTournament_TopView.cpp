@@ -12,7 +12,6 @@
 #include "game/data/TextUtil.h"
 #include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -94,10 +93,7 @@ Routine RegularTournament_TopView::Start() {
     }
 
     if (element.ContainsKey("failedMsg")) {
-        const Answer<int> closed;
-        const std::string message = TextUtil::convTag(element.getValueString("failedMsg"));
-        Dialog<InfomationDialog>()->Show("Error!", message, closed, true);
-        co_await closed;
+        co_await Tell("Error!", TextUtil::convTag(element.getValueString("failedMsg")));
         OpenScene(SceneType::Dugout);
         co_return;
     }
@@ -128,10 +124,9 @@ Routine RegularTournament_TopView::OfferReplay() {
     const int id = cTopData.m_RankingResult ? cTopData.m_RankingResult->replayId : 0;
     const SOCTop_Data::Battle* battle = id != 0 ? cTopData.GetBattleData_fromId(id) : nullptr;
     if (!battle) co_return;
-    const Answer<int> answer;
-    Dialog<YesNoDialog2016>()->Show("未確認の試合結果があります",
-                                    "白熱した試合の結果を\n確認しましょう！", answer, true);
-    if (co_await answer != 0) co_return;
+    const bool isWanted = co_await AskYesNo("未確認の試合結果があります",
+                                            "白熱した試合の結果を\n確認しましょう！");
+    if (!isWanted) co_return;
     const Answer<> ended;
     RegularTournament_ReplayRoot::Match match{.battleId = id, .battle = *battle};
     match.onFinished = ended;

@@ -8,7 +8,7 @@ namespace game::BattingCenter {
 
 void BattingCenterMyData::Deserialize(const JSONElement& element) {
     UtilJSON::Deserialize(*this, element);
-    if (element.ContainsKey("energyRefreshSeconds")) realtimeAtDeserialize = EnergyClock::Clock();
+    if (element.ContainsKey("energyRefreshSeconds")) realtimeAtDeserialize = Date::Now();
 }
 
 BattingMachineData::BattingMachineData(const JSONElement& element) {
@@ -37,7 +37,7 @@ BattingCenterSelectData::LimitMission ReadLimitMission(const JSONElement& elemen
     auto mission = UtilJSON::Deserialize<BattingCenterSelectData::LimitMission>(element);
     // Alone, the start is that of the next one.
     mission.isRunning = element.getCount() != 1;
-    mission.readAt = EnergyClock::Clock();
+    mission.readAt = Date::Now();
     return mission;
 }
 

@@ -38,7 +38,7 @@ struct BattingCenterMyData {
     int brixaBallCount = 0;
     int potionCount = 0, potionLightCount = 0;
     int energyRefreshSeconds = 0;  // from the reply to the next point
-    int realtimeAtDeserialize = 0;
+    int64_t realtimeAtDeserialize = Date::Now();
     std::string clearRate;             // of all missions, in percent
     bool showRaGetDialogFlag = false;  // the player has just got the card
     PlayerName userName;
@@ -122,14 +122,14 @@ struct BattingCenterSelectData {
         bool Is(int machine, DIFFICULTY level) const {
             return machine == machineLevel && static_cast<int>(level) == difficulty;
         }
-        int RestNow() const { return restSeconds - (EnergyClock::Clock() - readAt); }
+        int RestNow() const { return restSeconds - static_cast<int>(Date::Now() - readAt); }
 
         bool isRunning = false;
         std::string startTime;  // of this one or the next; empty: there is none
         std::string endTime;
         int restSeconds = -1;
         int machineLevel = -1, difficulty = -1;
-        int readAt = 0;
+        int64_t readAt = Date::Now();
     };
     /// A play that was interrupted.
     struct RetryInfo {

@@ -35,12 +35,13 @@ void BrixaSeries_BattingUI::Paint(const Ref<SpriteView>& sprite, const Colours& 
 }
 
 void BrixaSeries_BattingUI::SetupGauge(int nGauge, int nGaugeMax) {
-    m_nGaugeMax = std::max(nGaugeMax, 1);
+    m_nGaugeMax = nGaugeMax;
     SetGauge(nGauge);
 }
 
 void BrixaSeries_BattingUI::SetGauge(int nGauge) {
-    m_Gauge->SetFill(static_cast<float>(nGauge) / static_cast<float>(m_nGaugeMax));
+    m_Gauge->SetFill(m_nGaugeMax > 0 ? static_cast<float>(nGauge) / static_cast<float>(m_nGaugeMax)
+                                     : 0);
 }
 
 void BrixaSeries_BattingUI::SetBallNum(int nNum) {

@@ -1,7 +1,7 @@
 #include "game/events/leaguebattle/BrixaSeries_BattleResultDialog.h"
 
 #include "game/resources/GuiSoundHelper.h"
-#include "toolkit/AddChild.h"
+#include "game/ui/widgets/RowScroll.h"
 
 namespace game {
 
@@ -22,19 +22,21 @@ void BrixaSeries_BattleResult::Setup(int stage, int redCount, int goldCount, int
 }
 
 void BrixaSeries_BattleResultDialog::Show(BrixaSeries::SelectData& cData) {
-    constexpr int rowsThatFit = 3;
+    constexpr size_t rowsThatFit = 3;
     if (!std::exchange(cData.isShowResult, false)) return;
     m_DialogTitle->SetText(fmt::format("第{}戦目 リザルト", cData.vsCount));
+    for (const Ref<Node>& row : m_rows) row->SetActive(false);
     int sum = 0;
+    size_t count = 0;
     for (const BrixaSeries::ResultData& result : cData.resultData) {
-        Node& row = AddChild(m_grid->Owner(), m_ListBattleResult->Owner());
+        Node& row = TakeCopy(m_rows, count++, m_ListBattleResult->Owner(), m_grid->Owner());
         row.Get<BrixaSeries_BattleResult>()->Setup(result.sequenceId, result.redHitCount,
                                                    result.goldHitCount, result.point,
                                                    result.bonusPoint, result.totalPoint);
         row.SetActive(true);
         sum += result.totalPoint;
     }
-    m_ScrollView->SetEnabled(m_grid->Owner().ChildCount() > rowsThatFit);
+    m_ScrollView->SetEnabled(count > rowsThatFit);
     m_TotalScore->SetText(fmt::format("{}pt", sum));
     PlayInAnimation(nullptr);
     m_grid->Layout();

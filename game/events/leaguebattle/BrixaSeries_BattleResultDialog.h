@@ -40,6 +40,7 @@ private:
     Need<Grid> m_grid;
     Need<Label> m_TotalScore;
     Need<BrixaSeries_BattleResult> m_ListBattleResult;  // to copy
+    std::vector<Ref<Node>> m_rows;
 };
 
 }  // namespace game

@@ -19,6 +19,14 @@ bool BrixaSeries_EnergyView::Show(const BrixaSeries::MyData& my,
     return true;
 }
 
+void BrixaSeries_EnergyView::Show(const BrixaSeries::MyData& my,
+                                  const std::vector<Ref<SpriteView>>& icons, Node& recovery,
+                                  Label& time) {
+    Show(my, icons);
+    recovery.SetActive(!IsFull());
+    if (!IsFull()) time.SetText(TimeToNext(my));
+}
+
 std::string BrixaSeries_EnergyView::TimeToNext(const BrixaSeries::MyData& my) {
     const int seconds = my.GetNextEnergyRedreshSeconds();
     return fmt::format(fmt::runtime(TIME_FORAMT), seconds / 60, seconds % 60);

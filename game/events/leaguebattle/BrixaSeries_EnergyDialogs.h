@@ -19,6 +19,10 @@ public:
 
     /// True when the count has changed since the last time.
     bool Show(const BrixaSeries::MyData& my, const std::vector<Ref<SpriteView>>& icons);
+    /// The same with the time to the next point: `recovery`, around `time`, hides when all is
+    /// there.
+    void Show(const BrixaSeries::MyData& my, const std::vector<Ref<SpriteView>>& icons,
+              Node& recovery, Label& time);
     static std::string TimeToNext(const BrixaSeries::MyData& my);
     int Count() const { return m_EnegyCount; }
     bool IsFull() const { return m_EnegyCount >= BrixaSeries::MyData::ENEYGYMAX; }

@@ -64,7 +64,7 @@ void BrixaSeries_HeaderFooter::OnFrame() {
 
 void BrixaSeries_HeaderFooter::ShowRestTime() {
     if (!m_RestTimeLabel->Owner().ActiveInTree()) return;
-    const int elapsed = EnergyClock::Clock() - m_nRealtimeAtDeserialize;
+    const int elapsed = static_cast<int>(Date::Now() - m_nRealtimeAtDeserialize);
     const int rest = std::max(0, m_nRestSeconds - elapsed);
     if (rest == std::exchange(m_nPrevRemainingTime, rest)) return;
     m_RestTimeLabel->SetText(RestTimeText(rest));

@@ -59,7 +59,7 @@ private:
 
     int m_et = 0;  // of the opinion box
     int m_nRestSeconds = 0;
-    int m_nRealtimeAtDeserialize = 0;
+    int64_t m_nRealtimeAtDeserialize = 0;
     int m_nPrevRemainingTime = INT_MAX;
     Action m_CommentCallback;
     Ref<BrixaSeries_TopScene> m_cTopScene;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/events/leaguebattle/BrixaSeries_TopScene.h"
+#include "game/events/leaguebattle/Util.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -11,6 +12,7 @@ COMPONENT(BrixaSeries_MainUI)
 
 using BrixaSeries::AreaData;
 using BrixaSeries::LEAGUE;
+using BrixaSeries::Util;
 
 namespace {
 
@@ -137,23 +139,15 @@ void BrixaSeries_MainUI::ShowAssaultBonus(int assaultBonus) {
 }
 
 void BrixaSeries_MainUI::OnFrame() {
-    constexpr float wait = 0.5f, seconds = 0.5f;  // then a whole bar takes so long
+    constexpr float wait = 0.5f;
     if (m_fWaitFillTime < wait) {
         m_fWaitFillTime += Time::Delta();
     } else {
-        const auto grow = [](SpriteView& gauge, float target) {
-            if (gauge.Fill() >= target) return;
-            gauge.SetFill(std::min(gauge.Fill() + Time::Delta() / seconds, target));
-        };
-        grow(*m_ourLeagueGauge, m_toOurFillAmount);
-        grow(*m_otherLeagueGauge, m_toOtherFillAmount);
+        Util::Grow(*m_ourLeagueGauge, m_toOurFillAmount);
+        Util::Grow(*m_otherLeagueGauge, m_toOtherFillAmount);
     }
     if (!m_Data) return;
-    m_EnergyView.Show(m_Data->myData, m_Energy);
-    m_EnergyRecovery->SetActive(!m_EnergyView.IsFull());
-    if (!m_EnergyView.IsFull()) {
-        m_RecoveryTime->SetText(BrixaSeries_EnergyView::TimeToNext(m_Data->myData));
-    }
+    m_EnergyView.Show(m_Data->myData, m_Energy, *m_EnergyRecovery, *m_RecoveryTime);
 }
 
 void BrixaSeries_MainUI::OnClickOK(const Ref<Node>&) {

@@ -3,7 +3,6 @@
 #include <string>
 #include <vector>
 
-#include "game/events/leaguebattle/SelectData.h"
 #include "game/ui/effects/TextPages.h"
 #include "toolkit/Atlas.h"
 #include "toolkit/PictureView.h"
@@ -31,23 +30,6 @@ protected:
 private:
     Need<PictureView> m_BG;
     Lines m_PageText0, m_PageText1, m_PageText2, m_PageText3, m_PageText4, m_PageText5, m_PageText6;
-};
-
-/// Names the two sides.
-class BrixaSeries_OP : public BrixaSeries_Story {
-public:
-    void Show(const BrixaSeries::LeagueData& our, const BrixaSeries::LeagueData& other,
-              Action callback);
-
-    FIELDS_OF(BrixaSeries_Story, m_Atlas)
-};
-
-/// Names the winner, and the best fans of both leagues.
-class BrixaSeries_ED : public BrixaSeries_Story {
-public:
-    void Show(const BrixaSeries::SelectData& cData, Action callback);
-
-    FIELDS_OF(BrixaSeries_Story, m_Atlas)
 };
 
 }  // namespace game

@@ -5,6 +5,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/leaguebattle/BrixaSeries_AreaEffect.h"
+#include "game/events/leaguebattle/BrixaSeries_BattleResultDialog.h"
 #include "game/events/leaguebattle/BrixaSeries_EnergyDialogs.h"
 #include "game/events/leaguebattle/BrixaSeries_SelectLeagueDialog.h"
 #include "game/events/leaguebattle/DBRequestBrixaSeries.h"
@@ -235,7 +236,7 @@ void BrixaSeries_TopScene::ShowBetweenBattles() {
     HidePanels();
     const auto showResults = [this] {
         ShowFooterButton(false);
-        m_ResultDialog->Show(*m_SelectData);
+        Dialog<BrixaSeries_BattleResultDialog>()->Show(*m_SelectData);
     };
     if (!m_SelectData->isEventEnd) {
         m_GameInfoUI->ShowResult(*m_SelectData, showResults);
@@ -287,13 +288,7 @@ Routine BrixaSeries_TopScene::SelectLeague() {
         LeaveFor(UrlListEnum::NEWS);
         co_return;
     }
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestBrixaSeriesLeague>().run(
-        league, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
-    const std::string json = co_await reply;
-    ReadReply(json);
-    touches.LetGo();
+    co_await Join(league);
     const Answer<> seen;
     dialog->ShowDone(*m_SelectData, seen);
     co_await seen;
@@ -302,13 +297,7 @@ Routine BrixaSeries_TopScene::SelectLeague() {
 
 /// The player's club gives its name to one of the sides: there he belongs.
 Routine BrixaSeries_TopScene::ShowAdvancedSelect() {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestBrixaSeriesLeague>().run(
-        LEAGUE::CENTRAL, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
-    const std::string json = co_await reply;
-    SelectData::Deserialize(*m_SelectData, JSONElement(json));
-    touches.LetGo();
+    co_await Join(LEAGUE::CENTRAL);
     const SelectData& data = *m_SelectData;
     const bool isCentral = data.myTeamId == data.CentralLeagueData().teamId;
     const BrixaSeries::LeagueData side =
@@ -317,6 +306,15 @@ Routine BrixaSeries_TopScene::ShowAdvancedSelect() {
     Dialog<BrixaSeries_SelectLeagueDialog>()->ShowAdvancedTeam(side, seen);
     co_await seen;
     RunAfterJsonLoad(true);
+}
+
+Routine BrixaSeries_TopScene::Join(int league) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const Answer<std::string> reply;
+    NetworkManager::order().request<DBRequestBrixaSeriesLeague>().run(
+        league, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
+    const std::string json = co_await reply;
+    ReadReply(json);
 }
 
 // Energy
@@ -398,7 +396,8 @@ Routine BrixaSeries_TopScene::OpenRanking() {
     m_Ranking_new->Show(m_RankingData_new, *this);
     UncoverFetched();
     m_TopUI->Hide();
-    m_GameInfoUI->Owner().SetActive(false);
+    // A battle that is just being announced goes on behind the rankings: its end brings the news.
+    if (!m_SelectData->isOpen) m_GameInfoUI->Owner().SetActive(false);
     m_HeaderFooter->Owner().SetActive(false);
 }
 
@@ -412,6 +411,7 @@ void BrixaSeries_TopScene::BackFromRanking() {
             m_GameInfoUI->Owner().SetActive(true);
         }
         m_HeaderFooter->Owner().SetActive(true);
+        ShowComment();
     };
     GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
                                               Bind(this, onCovered));

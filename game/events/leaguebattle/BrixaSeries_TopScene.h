@@ -7,12 +7,11 @@
 #include "game/app/SceneBase.h"
 #include "game/data/UrlListEnum.h"
 #include "game/events/leaguebattle/BrixaSeriesRankingTop.h"
-#include "game/events/leaguebattle/BrixaSeries_BattleResultDialog.h"
+#include "game/events/leaguebattle/BrixaSeries_ED.h"
 #include "game/events/leaguebattle/BrixaSeries_GameInfoUI.h"
 #include "game/events/leaguebattle/BrixaSeries_HeaderFooter.h"
 #include "game/events/leaguebattle/BrixaSeries_MainUI.h"
 #include "game/events/leaguebattle/BrixaSeries_MapManager.h"
-#include "game/events/leaguebattle/BrixaSeries_Story.h"
 #include "game/events/leaguebattle/BrixaSeries_TopUI.h"
 #include "toolkit/Atlas.h"
 
@@ -44,7 +43,7 @@ public:
     const BrixaSeries::SelectData& Data() const { return *m_SelectData; }
 
     FIELDS(m_TopUI, m_MainUI, m_HeaderFooter, m_MapManager, m_GameInfoUI, m_ED, m_Ranking_new,
-           m_ResultDialog, m_AtlasBrixaSeries)
+           m_AtlasBrixaSeries)
 
 private:
     void LoadAtlases();
@@ -73,6 +72,7 @@ private:
     void ShowLeagueSelect();
     Routine SelectLeague();
     Routine ShowAdvancedSelect();
+    Routine Join(int league);
 
     // Energy
 
@@ -95,7 +95,6 @@ private:
     Need<BrixaSeries_GameInfoUI> m_GameInfoUI;
     Need<BrixaSeries_ED> m_ED;
     Need<BrixaSeriesRankingTop> m_Ranking_new;
-    Need<BrixaSeries_BattleResultDialog> m_ResultDialog;
     Ref<Atlas> m_AtlasBrixaSeries;
 
     STATE m_eState = STATE::NONE;

@@ -7,6 +7,7 @@
 #include "game/app/UtilSystem.h"
 #include "game/data/NumberText.h"
 #include "game/events/leaguebattle/BrixaSeries_TopScene.h"
+#include "game/events/leaguebattle/Util.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
@@ -17,6 +18,7 @@ COMPONENT(BrixaSeries_TopUI)
 using BrixaSeries::AreaData;
 using BrixaSeries::LEAGUE;
 using BrixaSeries::SelectData;
+using BrixaSeries::Util;
 
 namespace {
 
@@ -259,23 +261,10 @@ void BrixaSeries_TopUI::ShowBonusDigits(int bonus) {
 // Time
 
 void BrixaSeries_TopUI::OnFrame() {
-    GrowGauges();
+    Util::Grow(*m_ourLeagueGauge, m_toOurFillAmount);
+    Util::Grow(*m_otherLeagueGauge, m_toOtherFillAmount);
     if (!m_Data) return;
-    m_EnergyView.Show(m_Data->myData, m_Energy);
-    m_EnergyRecovery->SetActive(!m_EnergyView.IsFull());
-    if (!m_EnergyView.IsFull()) {
-        m_RecoveryTime->SetText(BrixaSeries_EnergyView::TimeToNext(m_Data->myData));
-    }
-}
-
-void BrixaSeries_TopUI::GrowGauges() const {
-    constexpr float seconds = 0.5f;  // for a whole bar
-    const auto grow = [](SpriteView& gauge, float target) {
-        if (gauge.Fill() >= target) return;
-        gauge.SetFill(std::min(gauge.Fill() + Time::Delta() / seconds, target));
-    };
-    grow(*m_ourLeagueGauge, m_toOurFillAmount);
-    grow(*m_otherLeagueGauge, m_toOtherFillAmount);
+    m_EnergyView.Show(m_Data->myData, m_Energy, *m_EnergyRecovery, *m_RecoveryTime);
 }
 
 // Another area

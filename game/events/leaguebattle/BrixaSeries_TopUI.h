@@ -78,7 +78,6 @@ private:
     void ChangeTo(int nAreaId);
     void TapMiniMap(const Node& plate);
     void OnSwipeEnd(const Swipe& swipe);
-    void GrowGauges() const;
     bool IsCentralPlayer() const { return m_Data->myData.league == BrixaSeries::LEAGUE::CENTRAL; }
 
     std::vector<Colour> m_LeagueColor;  // neither side, Central, Pacific

@@ -17,7 +17,7 @@ void MyData::Deserialize(const JSONElement& reply) {
     UtilJSON::Deserialize(*this, reply);
     // A reply that repeats both says nothing new: the energy goes on from the earlier one.
     const bool isRepeated = energyRefreshSeconds == seconds && energyCount == energy;
-    if (realtimeAtDeserialize < 0 || !isRepeated) realtimeAtDeserialize = EnergyClock::Clock();
+    if (realtimeAtDeserialize < 0 || !isRepeated) realtimeAtDeserialize = Date::Now();
 }
 
 // The event
@@ -26,7 +26,7 @@ void SelectData::Deserialize(SelectData& data, const JSONElement& reply) {
     const int restSeconds = data.restSeconds;
     data.needLeagueSelect = false;
     UtilJSON::Deserialize(data, reply);
-    if (data.restSeconds != restSeconds) data.realtimeAtDeserialize = EnergyClock::Clock();
+    if (data.restSeconds != restSeconds) data.realtimeAtDeserialize = Date::Now();
 
     if (const JSONElement my = reply.getElement("myData")) data.myData.Deserialize(my);
     const auto readList = [&reply](const char* key, auto& records) {

@@ -54,8 +54,8 @@ struct MyData {
     int lv = 0;
     int achievement = 0;
     int teamId = 0;
-    int energyRefreshSeconds = 0;    // from the reply to the next point
-    int realtimeAtDeserialize = -1;  // seconds since the start; -1: never read
+    int energyRefreshSeconds = 0;        // from the reply to the next point
+    int64_t realtimeAtDeserialize = -1;  // never read
 
 private:
     EnergyClock Clock() const {
@@ -174,7 +174,7 @@ struct SelectData {
     int vsCount = 0;  // number of the battle
     std::string fanUpdateDate;
     int restSeconds = 0;
-    int realtimeAtDeserialize = 0;  // when restSeconds changed, in seconds since the start
+    int64_t realtimeAtDeserialize = Date::Now();  // when restSeconds changed
     std::vector<std::string> comments;
     std::string nextBattleDate;
     int nextBattleVsCount = 0;

@@ -1,5 +1,7 @@
 #include "game/events/leaguebattle/Util.h"
 
+#include <algorithm>
+
 #include "engine/files/Files.h"
 #include "game/app/Debug.h"
 #include "game/resources/TextAsset.h"
@@ -19,6 +21,13 @@ bool Util::IsNeedTutorial(TutorialIds id) {
 void Util::SaveLog(const std::string& strJson) {
     if (!Debug::IsEnable()) return;
     Files::Append(Files::CacheFolder() / "Json.txt", strJson + "\n\n\n\n\n");
+}
+
+void Util::Grow(toolkit::SpriteView& gauge, float target) {
+    constexpr float seconds = 0.5f;  // for a whole bar
+    if (gauge.Fill() < target) {
+        gauge.SetFill(std::min(gauge.Fill() + Time::Delta() / seconds, target));
+    }
 }
 
 }  // namespace game::BrixaSeries

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "game/ui/tutorials/TutorialIds.h"
+#include "toolkit/SpriteView.h"
 
 namespace game::BrixaSeries {
 
@@ -13,6 +14,8 @@ struct Util {
     static bool IsNeedTutorial(TutorialIds id);
     /// Keeps a reply for developers: Json.txt in the cache folder. In debug builds only.
     static void SaveLog(const std::string& strJson);
+    /// Each frame: a bar grows up to there.
+    static void Grow(toolkit::SpriteView& gauge, float target);
 };
 
 }  // namespace game::BrixaSeries

@@ -15,6 +15,7 @@ COMPONENT(Raid_GLRZONE)
 
 void Raid_Encount::Init() {
     Owner().SetActive(true);
+    Get<ClipPlayer>()->Sample("Raid_Waiting");  // a boss may have been shown before
     Pitcher->Owner().SetActive(false);
     Caption->Owner().SetActive(false);
 }

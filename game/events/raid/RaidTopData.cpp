@@ -58,7 +58,7 @@ std::string UserEventRaid::GetEnergyMaxTime() const {
     if (clock.Count() >= ENEYGYMAX) return "00:00";
     constexpr int aboutAMinute = 59;  // a started one counts
     const int seconds = clock.secondsToNext + (ENEYGYMAX - 1 - cost) * clock.period + aboutAMinute -
-                        (EnergyClock::Clock() - realtimeAtDeserialize);
+                        static_cast<int>(Date::Now() - realtimeAtDeserialize);
     return fmt::format("{:02}:{:02}", seconds / 3600, seconds / 60 % 60);
 }
 
@@ -109,7 +109,7 @@ void RaidTopData::Deserialize(const JSONElement& elem) {
     ReadIncentives(rankingIncentives, elem, "rankingIncentives");
     ReadIncentives(achieveIncentives, elem, "achieveIncentives");
     if (elem.getElement("userEventRaid")) {
-        userEventRaid->realtimeAtDeserialize = EnergyClock::Clock();
+        userEventRaid->realtimeAtDeserialize = Date::Now();
     }
     if (const JSONElement player = elem.getElement("user")) user.Deserialize(player);
     boss.Deserialize(elem.getElement("boss"));

@@ -28,8 +28,8 @@ struct UserEventRaid {
     int cost = 0;                   // energy when this was read
     int restRefreshCostMinute = 0;  // from then until the next point
     int64_t point = 0;
-    int greetedCount = 0;           // friends, today
-    int realtimeAtDeserialize = 0;  // by EnergyClock
+    int greetedCount = 0;  // friends, today
+    int64_t realtimeAtDeserialize = Date::Now();
 };
 
 /// A time in which rare bosses appear.

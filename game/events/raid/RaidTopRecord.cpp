@@ -20,7 +20,7 @@ COMPONENT(RaidTopRecordRankingDialog)
 
 void RaidTopRecordTopList::Setup(const Raid::RecordDetail& data) {
     const Raid::RecordDetailBoss& boss = data.boss;
-    ShowRowPicture(m_Thumbnail, boss.chara ? boss.chara->ThumbnailUrl() : "");
+    ShowRowPicture(m_Thumbnail, boss.chara ? boss.chara->SmallThumbnailUrl() : "");
     m_WinLose->SetSprite(boss.currentHp == 0 ? "victory" : "defeat");
     m_Boss->Show(boss);
     m_BeginTime->SetText("開始時刻 " + boss.encountAt);

@@ -24,6 +24,16 @@ COMPONENT(RaidTopScene)
 
 using Raid::RAIDSTATE;
 
+namespace {
+
+Routine GoBlack() {
+    const Answer<> covered;
+    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+}
+
+}  // namespace
+
 // The visit
 
 void RaidTopScene::OnBegin() {
@@ -46,9 +56,7 @@ void RaidTopScene::onLeaveScene() {
 }
 
 Routine RaidTopScene::Boot() {
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequesRaidTop>().run(
-        reply, Bind(this, &RaidTopScene::OnRecieveError));
+    const auto reply = Ask<DBRequesRaidTop>();
     const std::string json = co_await reply;
     // First: until then the scene manager takes no change of scene.
     notifyEndPrepareScene();
@@ -59,9 +67,7 @@ Routine RaidTopScene::Boot() {
 /// Looks for a boss, under a cover that stays until the top shows what has come of it.
 Routine RaidTopScene::Encount(int64_t inviteId, bool isRush) {
     m_RaidEncount->Init();
-    const Answer<std::string> found;
-    NetworkManager::order().request<DBRequestRaidEncount>().run(
-        inviteId, isRush, false, found, Bind(this, &RaidTopScene::OnRecieveError));
+    const auto found = Ask<DBRequestRaidEncount>(inviteId, isRush, false);
     const std::string foundJson = co_await found;
     const auto boss = UtilJSON::Deserialize<Raid::RaidEncount>(JSONElement(foundJson));
     if (boss.isEncount) {
@@ -71,9 +77,7 @@ Routine RaidTopScene::Encount(int64_t inviteId, bool isRush) {
         co_await seen;
     }
     m_Data = std::make_shared<Raid::RaidTopData>();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequesRaidTop>().run(
-        reply, Bind(this, &RaidTopScene::OnRecieveError));
+    const auto reply = Ask<DBRequesRaidTop>();
     const std::string json = co_await reply;
     CallbackRaidTopRequest(json);
     m_RaidEncount->Hide();
@@ -143,11 +147,10 @@ std::string RaidTopScene::BackgroundName() const {
 
 Routine RaidTopScene::ShowOPED(int stageId) {
     const auto& overlay = GUIOverlayManager::I();
-    const Answer<> covered, ended;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
+    co_await GoBlack();
     overlay->FrontScreenFadeOut(nullptr);
     HideTop();  // not the whole tree: its camera shows the story
+    const Answer<> ended;
     UtilSystem::ShowEventStory(stageId, ended);
     co_await ended;
     if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
@@ -264,9 +267,7 @@ Routine RaidTopScene::ShowLastAttack() {
     if (selection != RaidTopArchPointGetDialog::SELECT_RANKING) co_return;
 
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<Raid::DBRequesRaidRecordRanking>().run(
-        m_Data->boss.id, 0, reply, Bind(this, &RaidTopScene::OnRecieveError));
+    const auto reply = Ask<Raid::DBRequesRaidRecordRanking>(m_Data->boss.id, 0);
     const std::string json = co_await reply;
     const JSONElement elem(json);
     touches.LetGo();
@@ -315,9 +316,7 @@ Routine RaidTopScene::ShowEndOfRush() {
 
 /// Other players' calls for help: the chosen one's boss is the player's, too.
 Routine RaidTopScene::AnswerSOS() {
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequesRaidInviteList>().run(
-        reply, Bind(this, &RaidTopScene::OnRecieveError));
+    const auto reply = Ask<DBRequesRaidInviteList>();
     const std::string json = co_await reply;
     Raid::RaidInviteList invites;
     invites.Deserialize(JSONElement(json));
@@ -341,9 +340,7 @@ void RaidTopScene::DBRequestSOS() {
 
 Routine RaidTopScene::SendSOS() {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequesRaidSOS>().run(
-        m_Data->boss.id, reply, Bind(this, &RaidTopScene::OnRecieveError));
+    const auto reply = Ask<DBRequesRaidSOS>(m_Data->boss.id);
     const std::string json = co_await reply;
     touches.LetGo();
     std::string text;
@@ -379,9 +376,7 @@ Routine RaidTopScene::Recover() {
     if (item == Raid::ENERGY_RECOVERY_ITEM::NONE) co_return;
 
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequesRaidRecover>().run(
-        item, recovery.count, reply, Bind(this, &RaidTopScene::OnRecieveError));
+    const auto reply = Ask<DBRequesRaidRecover>(item, recovery.count);
     const std::string json = co_await reply;
     co_await Seconds(0.5f);
     m_Data->Deserialize(JSONElement(json));
@@ -419,31 +414,24 @@ Routine RaidTopScene::ShowResultBoss() {
 }
 
 Routine RaidTopScene::FadeTo(Action show) {
-    const auto& overlay = GUIOverlayManager::I();
-    const Answer<> covered;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
-    overlay->FrontScreenFadeOut(nullptr);
+    co_await GoBlack();
+    GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
     show();
 }
 
 Routine RaidTopScene::OpenRecord(int clear) {
-    const auto& overlay = GUIOverlayManager::I();
-    const Answer<> covered;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
-    const Answer<std::string> reply;
-    NetworkManager::order().request<Raid::DBRequesRaidRecordTop>().run(
-        0, clear, reply, Bind(this, &RaidTopScene::OnRecieveError));
+    co_await GoBlack();
+    const auto reply = Ask<Raid::DBRequesRaidRecordTop>(0, clear);
     const std::string json = co_await reply;
     m_RecordData.Deserialize(JSONElement(json));
+    m_Data->resultBoss = {};  // seen: nothing marks the history any more
     m_RaidTopUI->HideBadge();
     if (!m_RecordTop) {
         m_RecordTop = co_await World::AddScene<RaidTopRecordTop>("RaidTopRecord");
         m_RecordDetail = World::FindType<RaidTopRecordDetail>(Include::Inactive);
         m_RecordDetail->Hide();
     }
-    overlay->FrontScreenFadeOut(nullptr);
+    GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
     HideTop();
     m_RecordTop->Show(m_RecordData, *this);
 }
@@ -453,15 +441,10 @@ void RaidTopScene::ChangeRecordDetail(int nBossId) {
 }
 
 Routine RaidTopScene::OpenRecordDetail(int nBossId) {
-    const auto& overlay = GUIOverlayManager::I();
-    const Answer<> covered;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
-    const Answer<std::string> reply;
-    NetworkManager::order().request<Raid::DBRequesRaidRecordDetail>().run(
-        nBossId, reply, Bind(this, &RaidTopScene::OnRecieveError));
+    co_await GoBlack();
+    const auto reply = Ask<Raid::DBRequesRaidRecordDetail>(nBossId);
     const std::string json = co_await reply;
-    overlay->FrontScreenFadeOut(nullptr);
+    GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
     Raid::RecordDetail* const detail = m_RecordData.GetDetail(nBossId);
     if (!detail) co_return;
     detail->Deserialize(JSONElement(json));
@@ -491,9 +474,7 @@ void RaidTopScene::OnClickRanking() {
 
 Routine RaidTopScene::OpenRanking() {
     co_await CoverToFetch();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<Raid::DBRequesRaidRanking>().run(
-        0, reply, Bind(this, &RaidTopScene::OnRecieveError));
+    const auto reply = Ask<Raid::DBRequesRaidRanking>(0);
     const std::string json = co_await reply;
     CommonLog::WriteFile(json, true, "RaidRanking");
     m_RankingData.Deserialize(JSONElement(json));

@@ -11,6 +11,7 @@
 #include "game/events/raid/RaidTopRecord.h"
 #include "game/events/raid/RaidTopStatePanels.h"
 #include "game/events/raid/RaidTopUI.h"
+#include "game/net/NetworkManager.h"
 #include "toolkit/Atlas.h"
 
 namespace game {
@@ -57,6 +58,15 @@ private:
     using Action = std::function<void()>;
 
     // The visit
+
+    /// A request, to be awaited. After an error the event is left for the news.
+    template <class Request, class... Args>
+    Answer<std::string> Ask(Args... args) {
+        const Answer<std::string> reply;
+        NetworkManager::order().request<Request>().run(args..., reply,
+                                                       Bind(this, &RaidTopScene::OnRecieveError));
+        return reply;
+    }
 
     Routine Boot();
     Routine Encount(int64_t inviteId, bool isRush);

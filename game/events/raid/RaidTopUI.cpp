@@ -47,8 +47,9 @@ void RaidTopUI::ShowMonitor() {
 
 void RaidTopUI::ShowRushTime() {
     const Raid::RaidTopData& data = *m_CachedRaidTopData;
-    const Raid::StarRush* const now = data.starRush.get();
     const Raid::StarRush* const next = data.nextStarRush.get();
+    const Raid::StarRush* now = data.starRush.get();
+    if (now && next && !now->IsOpen()) now = nullptr;  // it is over
     if (!now && !next) return;
     const char* const name = data.isGloriousZone ? "GRAND ZONE" : "EX RUSH";
     const char* const colour = data.isGloriousZone ? "ffff00" : "ff0000";

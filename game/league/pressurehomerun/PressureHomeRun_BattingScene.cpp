@@ -8,6 +8,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/BattingUtil.h"
 #include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -162,10 +163,8 @@ Routine PressureHomeRun_BattingScene::AskForPost() {
     Dialog<PressureHomeRun_BattingPostBoardDialog>()->Show(
         m_BattingResultData.GetUserInfo(), m_BattingResultData.baseUrlInfo, phrase.phrase, choice);
     if (co_await choice != 0) co_return;
-    const Answer<> posted;
-    NetworkManager::order().request<DBRequestPressureHomeRunBatting_PostBoard>().run(
-        phrase.id, posted, Bind(this, &PressureHomeRun_BattingScene::OnRecieveError));
-    co_await posted;
+    const auto leave = [this] { OnRecieveError(0, {}); };
+    co_await Ask<DBRequestPressureHomeRunBatting_PostBoard>(phrase.id).OrElse(leave);
 }
 
 }  // namespace game

@@ -1,19 +1,10 @@
 #include "game/pennant/events/MiracleSlotResultData.h"
 
-#include <array>
-
 #include "game/data/NumberText.h"
 #include "game/data/UtilJSON.h"
+#include "game/pennant/events/SlotSymbols.h"
 
 namespace game {
-
-namespace {
-
-constexpr std::array SymbolNames{"", "＜マスカット＞", "＜リンゴ＞", "＜パイナップル＞",
-                                 "＜ダイアモンド＞"};
-constexpr int Diamond = 4;
-
-}  // namespace
 
 void MiracleSlotResultData::MedalIncentive::Deserialize(const JSONElement& element) {
     *this = UtilJSON::Deserialize<MedalIncentive, MiracleSlot::Incentive>(element);
@@ -48,13 +39,12 @@ std::string MiracleSlotResultData::GetHomerunIncentive() const {
     for (const auto& incentive : homurunIncentives) text += incentive.text + "\n";
     text += "所持トッボメダル数:[00ff00]" + NumberText::Grouped(currentMedal) + "トッボメダル[-]";
     if (gainedReel != 0) {
-        const bool isKnown = gainedReel > 0 && gainedReel < static_cast<int>(SymbolNames.size());
-        text += fmt::format("\n[ff00ff]{}Get！[-]", isKnown ? SymbolNames[gainedReel] : "");
+        text += fmt::format("\n[ff00ff]{}Get！[-]", SlotSymbols::Of(gainedReel).title);
     }
     if (gainedSymbolBonusPoint > 0) {
         text += fmt::format("\nトッボラッシュゲージ[33cc33]{}%[-]UP！", gainedSymbolBonusPoint);
     }
-    if (gainedReel == Diamond) text += "\n先発投手が１名回復！";
+    if (gainedReel == SlotSymbols::Diamond) text += "\n先発投手が１名回復！";
     return text;
 }
 

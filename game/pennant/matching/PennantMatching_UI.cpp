@@ -9,7 +9,6 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/widgets/RowScroll.h"
 
 namespace game {
@@ -117,9 +116,7 @@ void PennantMatching_UI::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "chartButton") {
         StartRoutine(ShowPrediction());
     } else if (name == "abillity_button") {
-        Dialog<InfomationDialog>()->Show(
-            "切り札アビリティ", "ペナントのを勝ち抜く新たな戦略！\n切り札アビリティは近日解禁！",
-            nullptr, true);
+        Tell("切り札アビリティ", "ペナントのを勝ち抜く新たな戦略！\n切り札アビリティは近日解禁！");
     }
 }
 
@@ -127,14 +124,13 @@ Routine PennantMatching_UI::AskForBattle() {
     const auto& events = m_SceneRoot->m_cPennantRoot->m_Data.eventData;
     const bool isPause = events.IsEventWorldPause();
     if (events.IsEventWorldOpen() || isPause) {
-        const Answer<int> choice;
-        Dialog<YesNoDialog2016>()->Show(
-            isPause ? "チャレンジワールド一時停止中" : "チャレンジワールドオープン中",
+        const std::string question =
             fmt::format("{}は鍵が手に入りませんが、\n試合を開始してよろしいですか？\n"
                         "[ff0000]クローズまであと {}",
-                        isPause ? "一時停止中" : "オープン中", events.GetEventWorldOpenTime()),
-            choice, true);
-        if (co_await choice != YesNoDialog2016::YES) co_return;
+                        isPause ? "一時停止中" : "オープン中", events.GetEventWorldOpenTime());
+        const char* title =
+            isPause ? "チャレンジワールド一時停止中" : "チャレンジワールドオープン中";
+        if (!co_await AskYesNo(title, question)) co_return;
     }
     if (std::exchange(bButtonEnable, false)) StartBattle();
 }
@@ -159,20 +155,15 @@ void PennantMatching_UI::OnBattleEnd(int battleId) {
 Routine PennantMatching_UI::AskForChange() {
     const PennantMatching& data = m_SceneRoot->cData;
     if (data.money < data.changeMoney) {
-        Dialog<InfomationDialog>()->Show("マネーが足りません",
-                                         "マネーが不足しているため\n対戦相手をチェンジできません。",
-                                         nullptr, true);
+        Tell("マネーが足りません", "マネーが不足しているため\n対戦相手をチェンジできません。");
         co_return;
     }
-    const Answer<int> choice;
-    Dialog<YesNoDialog2016>()->Show(
-        "マッチングの再抽選",
+    const std::string question =
         data.changeMoney < 1
             ? "対戦相手を再抽選しますか?"
             : fmt::format("{}マネーを消費して\n対戦相手を再抽選しますか？\n{} → [00ccff]{}[-]",
-                          data.changeMoney, data.money, data.money - data.changeMoney),
-        choice, true);
-    if (co_await choice == YesNoDialog2016::YES) m_SceneRoot->ReloadParam();
+                          data.changeMoney, data.money, data.money - data.changeMoney);
+    if (co_await AskYesNo("マッチングの再抽選", question)) m_SceneRoot->ReloadParam();
 }
 
 Routine PennantMatching_UI::ShowPrediction() {

@@ -5,7 +5,6 @@
 #include "game/pennant/result/PennantResultView.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EventWorldGetKeyDialog.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/dialogs/TextDialog.h"
 #include "game/ui/dialogs/UI_MascotDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
@@ -86,25 +85,21 @@ void Pennant_ResultUI::AskForReplay() {
 }
 
 Routine Pennant_ResultUI::TellRewards() {
-    const Answer<int> closed;
     for (const auto& reward : m_Data.m_lstBonusIncentive) {
         const std::string text = "ペナントの報酬として\n" + reward.text + "を受け取りました。";
-        Dialog<ItemGetDialogUI>()->Show("ボーナス報酬を獲得", text, reward.GetImageURL(), closed,
-                                        true);
-        co_await closed;
+        const std::vector pictures{reward.GetImageURL()};
+        co_await ShowGain("ボーナス報酬を獲得", text, pictures);
     }
     for (const auto& group : m_Data.m_lstMedalIncentive) {
         std::vector<std::string> pictures;
         for (const auto& reward : group.incentives) pictures.push_back(reward.GetImageURL());
-        Dialog<ItemGetDialogUI>()->Show("トッボメダル達成報酬", TextOf(group), pictures, closed,
-                                        true);
-        co_await closed;
+        co_await ShowGain("トッボメダル達成報酬", TextOf(group), pictures);
     }
     for (const auto& group : m_Data.m_MiracleslotIncentive) {
-        Dialog<ItemGetDialogUI>()->Show("トッボメダル達成報酬", TextOf(group), group.GetImageURL(),
-                                        closed, true);
-        co_await closed;
+        const std::vector pictures{group.GetImageURL()};
+        co_await ShowGain("トッボメダル達成報酬", TextOf(group), pictures);
     }
+    const Answer<int> closed;
     if (m_Data.m_Mascot) {
         const std::string picture = m_Data.m_Mascot->imgUrl;
         Dialog<UI_MascotDialog>()->Show("", m_Data.m_Mascot->appear, picture, nullptr, closed);

@@ -8,7 +8,7 @@ COMPONENT(PennantStatus)
 
 void PennantStatus::Show(const PennantData& data) {
     const auto& user = data.user;
-    const bool showsSeason = GameData::PennantYear == 2017;
+    const bool showsSeason = m_AlwaysSeason || GameData::PennantYear == 2017;
     m_Status_2016->SetActive(!showsSeason);
     m_Status_2017->SetActive(showsSeason);
     m_Season->Owner().SetActive(showsSeason);

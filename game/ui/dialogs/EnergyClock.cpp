@@ -2,21 +2,19 @@
 
 #include <algorithm>
 
-#include "game/Game.h"
-
 namespace game {
 
-int EnergyClock::Clock() {
-    return static_cast<int>(Time::RealNow());
+int EnergyClock::Late() const {
+    return static_cast<int>(Date::Now() - readAt) - secondsToNext;
 }
 
 int EnergyClock::Count() const {
-    const int late = Clock() - readAt - secondsToNext;
+    const int late = Late();
     return late < 0 ? count : std::min(count + 1 + late / period, most);
 }
 
 int EnergyClock::SecondsLeft() const {
-    const int late = Clock() - readAt - secondsToNext;
+    const int late = Late();
     return late < 0 ? -late : (period - late % period) % period;
 }
 

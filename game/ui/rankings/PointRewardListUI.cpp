@@ -31,6 +31,7 @@ void PointRewardListUI::Setup() {
     };
     for (const auto& band : m_Data.rewards) add(band, false);
     for (const auto& band : m_Data.loops) add(band, true);
+    m_ScrollView->UpdateBars();
     m_NoRecord->Owner().SetActive(m_Data.rewards.empty());
 }
 

@@ -30,6 +30,7 @@ void RankingRewardScroll::Setup() {
         }
         TakeRow(i, below + static_cast<float>(i) * RowHeight).Get<RankingReward_Base>()->Show(band);
     }
+    m_ScrollView->UpdateBars();
     m_NoRecord->Owner().SetActive(m_Data.rewards.empty());
 }
 

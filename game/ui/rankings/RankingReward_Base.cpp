@@ -42,6 +42,8 @@ void RankingReward_Base::Setup(const CommonData::RankingRewardList& data) {
         thumbnail.SetActive(true);
         ShowRowPicture(thumbnail.Get<PictureView>(), data.RewardList[i].src);
     }
+    m_ScrollView->ResetPosition();
+    m_Window->SetEnabled(m_ScrollView->Exceeds(ScrollDirection::Horizontal));
 }
 
 void RankingReward_Base::SetRank(const CommonData::RankingRewardList& data) {

@@ -71,13 +71,16 @@ local lastGrade, loopA, loopC = 10, 11, 13
 local prizes = {{rank = 1, count = 1, what = "bc", many = 3}, {rank = 1, count = 1, what = "ticket", many = 2},
                 {rank = 2, count = 2, what = "money", many = 5000}, {rank = 3, count = 4, what = "spirits", many = 10},
                 {rank = 4, count = 12, what = "mate", many = 5}}
+local loopPrizes = {{rank = 1, count = 1, what = "mate", many = 30}, table.unpack(prizes)}
+
+local function prizesOf(box) return box < loopA and prizes or loopPrizes end
 
 local function prizeId(box, place) return box * 100 + place end
 
 -- All prizes of a box, or its first prizes.
 function boxPrizes(box, onlyFirst)
     local rows = {}
-    for place, prize in ipairs(prizes) do
+    for place, prize in ipairs(prizesOf(box)) do
         if prize.rank == 1 or not onlyFirst then
             local id = prizeId(box, place)
             local own = player.mascot.box
@@ -109,12 +112,12 @@ function drawPrizes(count)
     local own, rows = player.mascot.box, {}
     for draw = 1, count do
         local left = {}
-        for place, prize in ipairs(prizes) do
+        for place, prize in ipairs(prizesOf(own.id)) do
             for _ = 1, prize.count - (own.drawn[tostring(prizeId(own.id, place))] or 0) do left[#left + 1] = place end
         end
         if #left == 0 then break end
         local place = left[turn("box", 97) * 31 % #left + 1]
-        local prize, id = prizes[place], prizeId(own.id, place)
+        local prize, id = prizesOf(own.id)[place], prizeId(own.id, place)
         local drawn = (own.drawn[tostring(id)] or 0) + 1
         own.drawn[tostring(id)] = drawn
         if prize.rank == 1 then own.stamps[#own.stamps + 1] = id end
@@ -127,7 +130,7 @@ end
 function nextBox()
     local own = player.mascot.box
     own.id = own.id == loopC and loopA or own.id + 1
-    for place in ipairs(prizes) do own.drawn[tostring(prizeId(own.id, place))] = nil end
+    for place in ipairs(prizesOf(own.id)) do own.drawn[tostring(prizeId(own.id, place))] = nil end
 end
 
 -- What has still to be shown: stamps, then the next box.
@@ -136,7 +139,7 @@ function takeAnimation()
     if #own.stamps == 0 then return rows end
     rows[1] = object {key = 1, value = own.stamps}
     own.stamps = {}
-    for place, prize in ipairs(prizes) do
+    for place, prize in ipairs(prizesOf(own.id)) do
         if prize.rank == 1 and (own.drawn[tostring(prizeId(own.id, place))] or 0) < prize.count then return rows end
     end
     nextBox()
@@ -162,7 +165,8 @@ function mascotRanking(medals)
         myRecord = object {medal = medals, isLeague = player.league ~= nil, guildRank = 3, guildRankMedal = 69000, user = person(player.user.id)},
         guildGroupRanking = object {userRank = own, time = time, rankingList = rows}, topGuildRanking = top, guildRanking = top,
         rankingRewards = object {time = time, rewards = {
-            object {headR = 1, tailR = 1, borderText = "", incentive = {reward("bc", 10)}},
+            object {headR = 1, tailR = 1, borderText = "", incentive = {
+                reward("bc", 10), reward("ticket", 5), reward("money", 50000), reward("spirits", 100), reward("mate", 30), reward(1, 3)}},
             object {headR = 2, tailR = 10, borderText = "", incentive = {reward("bc", 3)}},
             object {headR = 11, tailR = 100, borderText = "", incentive = {reward("money", 5000)}}}}}
 end

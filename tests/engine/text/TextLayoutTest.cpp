@@ -11,9 +11,9 @@ namespace {
 class TextTest : public WorldTest {
 protected:
     /// The lines of a text, with "|" between them.
-    static std::string Broken(std::string_view text, float ems) {
+    static std::string Broken(std::string_view text, float ems, TextAlign align = TextAlign::Left) {
         TextLayout layout;
-        layout.Set(text, {.size = 10, .wrapWidth = ems * 10});
+        layout.Set(text, {.size = 10, .wrapWidth = ems * 10, .align = align});
         std::string lines;
         for (const auto& line : layout.Lines()) {
             if (!lines.empty()) lines += '|';
@@ -78,6 +78,21 @@ TEST_F(TextTest, LinesBreakWhereJapaneseAndLatinReadersExpect) {
         {"", 3, ""},
     };
     for (const auto& [text, ems, lines] : cases) EXPECT_EQ(Broken(text, ems), lines) << text;
+}
+
+TEST_F(TextTest, CentredTextsDontEndWithASingleLetter) {
+    struct {
+        std::string_view text, lines;
+    } const cases[] = {
+        {"球を打ち返せません", "球を打ち|返せません"},  // the last phrase goes along
+        {"球を打ち返せます。", "球を打ち|返せます。"},  // a full stop is no company
+        {"球を打ち返せませんか", "球を打ち返せませ|んか"},
+        {"球を打ち返せません\n打", "球を打ち|返せません\n|打"},
+        {"打てませんでした", "打てませんでした"},
+        {"うてませんでしたね", "うてませんでした|ね"},  // one phrase
+    };
+    for (const auto& [text, lines] : cases) EXPECT_EQ(Broken(text, 8, TextAlign::Centre), lines);
+    EXPECT_EQ(Broken(cases[0].text, 8), "球を打ち返せませ|ん") << "as it is typed";
 }
 
 TEST_F(TextTest, SizeIsThereOnceTheTextIsSet) {

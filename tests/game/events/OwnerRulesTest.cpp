@@ -14,7 +14,10 @@ namespace {
 
 class OwnerRulesTest : public WorldTest {
 protected:
-    ~OwnerRulesTest() override { ManagementData::ReleaseDataAll(); }
+    ~OwnerRulesTest() override {
+        ManagementData::ReleaseDataAll();
+        Date::SetClock(nullptr);
+    }
 
     static Chara Card(int id, int mainPos, const char* positions, const std::string& more = "") {
         return Management::CharaData::Create(JSONElement(
@@ -30,12 +33,12 @@ protected:
 using Ids = std::vector<int64_t>;
 
 /// The titles of what the owner reads, and what follows them.
-std::string Titles(const char* office, std::vector<int> flags) {
+std::string Titles(const char* office, std::vector<int> flags, const CalendarData& told = {}) {
     OfficeData data;
     data.Deserialize(JSONElement(office));
     AnimationFlagData flagData;
     flagData.animationStateList = std::move(flags);
-    const SeasonNews news = SeasonNews::Of(data, flagData);
+    const SeasonNews news = SeasonNews::Of(data, flagData, told);
     std::string titles;
     for (const auto& notice : news.notices) {
         titles += (notice.isAfterDark ? "*" : "") + notice.title + " ";
@@ -46,11 +49,9 @@ std::string Titles(const char* office, std::vector<int> flags) {
 }  // namespace
 
 TEST_F(OwnerRulesTest, MoneyIsWrittenInTwoUnits) {
-    const std::pair<int64_t, const char*> cases[] = {{123'456'789, "1億2345万"},
-                                                     {100'050'000, "1億5万"},
-                                                     {100'000'000, "1億0万"},
-                                                     {99'999'999, "9999万"},
-                                                     {9'999, "0万"}};
+    const std::pair<int64_t, const char*> cases[] = {
+        {123'456'789, "1億2345万"}, {100'050'000, "1億5万"}, {100'000'000, "1億0万"},
+        {99'999'999, "9999万"},     {9'999, "0万"},          {-150'000'000, "-15000万"}};
     for (const auto& [money, text] : cases) {
         EXPECT_EQ(ManagementUtil::GetMoneyConvertToString(money), text);
     }
@@ -121,6 +122,7 @@ TEST_F(OwnerRulesTest, ListsBringTheTeamAndUnfinishedChangesLeaveIt) {
 }
 
 TEST_F(OwnerRulesTest, EnergyComesBackAndTellsWhenThereWasNone) {
+    Date::SetClock([] { return static_cast<int64_t>(Time::RealNow()); });
     UserEventData user;
     int told = 0;
     user.OnEnergyRefreshed = [&told] { ++told; };
@@ -159,6 +161,7 @@ TEST_F(OwnerRulesTest, TheOwnerReadsHowTheSeasonHasTurned) {
     EXPECT_EQ(Titles(season, {2, 9}), "オフシーズン終了 選手不足 *補強完了 ご注意 ご注意 1");
     EXPECT_EQ(Titles(season, {2}), "オフシーズン終了 1");
     EXPECT_EQ(Titles(opening, {}), "新シーズン開幕 1");
+    EXPECT_EQ(Titles(opening, {}, {2, 4, 1, 1}), "1") << "he has read it today";
     EXPECT_EQ(Titles(season, {}), "1");
 }
 

@@ -6,7 +6,6 @@
 #include "game/batting/modes/AtBatScene.h"
 #include "game/events/miracle/atbat/MiracleAtBatUI.h"
 #include "game/events/miracle/atbat/MiracleHomerunData.h"
-#include "game/events/miracle/atbat/MiracleSlotBatting_FinishDialog.h"
 #include "game/net/DBRequest.h"
 #include "game/resources/AtlasManager.h"
 
@@ -52,32 +51,6 @@ private:
     Need<BattingMiracleHomerunUI> m_BattingUI;
     int m_nStrikeCountMax = 3;
     int m_nStrikeCount = 0;
-};
-
-/// For medals. Each number of them that is reached brings rewards.
-class BattingMiracleHomerunScene : public MiracleAtBatScene {
-public:
-    FIELDS_OF(MiracleAtBatScene, m_SeasonEffectList)
-
-private:
-    void SetupSeasonEffect() override;
-    void DBRequestResult(DBRequest::ReplyCallback onReply) override;
-    Routine ShowResult(std::string reply) override;
-
-    std::vector<Ref<Node>> m_SeasonEffectList;  // snow, cherry blossoms
-};
-
-/// For a symbol on the slot's reels.
-class BattingMiracleSlotScene : public MiracleAtBatScene {
-public:
-    void OnDebugGui() override;
-
-private:
-    EBATTING_RESULT Wish(EBATTING_RESULT eResult) override;
-    void DBRequestResult(DBRequest::ReplyCallback onReply) override;
-    Routine ShowResult(std::string reply) override;
-
-    bool m_debugHomerun = false, m_debugHit = false;  // every pitch becomes one
 };
 
 }  // namespace game

@@ -5,7 +5,7 @@
 
 #include "game/app/SoundCalls.h"
 #include "game/events/miracle/Pictures.h"
-#include "game/events/miracle/SlotSymbols.h"
+#include "game/pennant/events/SlotSymbols.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -15,8 +15,9 @@ COMPONENT(MiracleSlotBatting_FinishDialog)
 namespace {
 
 constexpr size_t Reels = 3;
+
 void ShowPicture(PictureView& view, const std::string& name) {
-    view.SetTexture(AssetBundleManager::order()->Load<Texture>(AssetBundleId::MIRACLE_SLOT, name));
+    Pictures::Show(view, AssetBundleId::MIRACLE_SLOT, name);
 }
 
 }  // namespace
@@ -140,11 +141,10 @@ void MiracleSlotBatting_FinishDialog::ChangeTreasureBox() {
 }
 
 void MiracleSlotBatting_FinishDialog::ShowItemCallback() {
-    constexpr std::array sounds{"", "getMuscat", "getApple", "getPineapple", "getDiamond"};
     ShowParticle();
     m_GetItem->Owner().SetActive(true);
-    const int symbol = m_data->gainedReel;
-    if (!SlotSymbols::NameOf(symbol).empty()) PlaySE(sounds[static_cast<size_t>(symbol)]);
+    const std::string sound = SlotSymbols::Of(m_data->gainedReel).sound;
+    if (!sound.empty()) PlaySE(sound);
 }
 
 void MiracleSlotBatting_FinishDialog::ShowParticle() {

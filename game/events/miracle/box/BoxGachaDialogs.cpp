@@ -89,6 +89,16 @@ void BoxGachaIncentiveDialog::Show(int rank, bool bShowMedalCount, int64_t after
                           true);
 }
 
+void BoxGachaIncentiveDialog::OnClickSelect(const Ref<Node>& obj, int) {
+    ItemGetDialogUI::OnClickClose(obj);
+}
+
+void BoxGachaIncentiveDialog::OnClickClose(const Ref<Node>&) {
+    m_nSelectNo = NONE;
+    GuiSoundHelper::PlayNoSound();
+    PlayOutAnimation(nullptr);
+}
+
 void BoxGachaIncentiveListDialog::Show(int nGrade,
                                        std::vector<BoxData::GachaIncentive> lstIncentives,
                                        CloseCallback callback) {

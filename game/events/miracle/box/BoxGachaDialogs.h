@@ -40,6 +40,9 @@ class BoxGachaIncentiveDialog : public ItemGetDialogUI {
 public:
     void Show(int rank, bool bShowMedalCount, int64_t afterMedal, int lotteryCount,
               const std::vector<BoxData::GachaIncentive>& incentives, CloseCallback callback);
+
+    void OnClickSelect(const Ref<Node>& obj, int nNum) override;
+    void OnClickClose(const Ref<Node>& obj) override;
 };
 
 /// The next box is there.

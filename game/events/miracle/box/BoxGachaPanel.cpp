@@ -51,8 +51,8 @@ std::string BoxGachaPanel::SuffixOf(int grade) {
 
 void BoxGachaPanel::SetupGrade(int grade) {
     if (m_BG) {
-        Pictures::ShowInItsSize(*m_BG, m_look.bundle,
-                                grade < BoxData::LOOP_A ? "bg_grade_1_2" : "bg_loop_ABC");
+        Pictures::Show(*m_BG, m_look.bundle,
+                       grade < BoxData::LOOP_A ? "bg_grade_1_2" : "bg_loop_ABC");
     }
     Pictures::ShowInItsSize(*m_BoxGachaCase, m_look.bundle, "case_" + SuffixOf(grade));
     m_GradeBanner->SetSprite("gacyabtn_" + SuffixOf(grade));
@@ -194,8 +194,12 @@ Routine BoxGachaPanel::ShowIncentiveList() {
 // News
 
 Routine BoxGachaPanel::ShowNews() {
-    const auto answer = Ask<DBRequestEventLottery2CheckAnimation>(EventType());
-    const JSONElement reply(co_await answer);
+    auto answer = std::make_shared<const Answer<std::string>>();
+    m_awaited = answer;
+    NetworkManager::order().request<DBRequestEventLottery2CheckAnimation>().run(EventType(),
+                                                                                *answer, nullptr);
+    const JSONElement reply(co_await *answer);
+    answer.reset();
     BoxData& box = *Data();
     box.UpdateBoxData(reply);
     box.UpdateTopIncentives(reply);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -24,6 +25,8 @@ public:
     void OnDisable() override;
 
     bool IsBusy() const { return m_Action.Running(); }
+    /// Busy only because the server hasn't told its news yet: who wants to leave may do so.
+    bool IsAwaitingNews() const { return !m_awaited.expired(); }
 
     void OnClickMisc(const Ref<Node>& obj) override;
 
@@ -102,6 +105,7 @@ private:
     float m_IncentiveDistance = 170;
 
     RoutineHandle m_Action;
+    std::weak_ptr<const Answer<std::string>> m_awaited;  // the news
 };
 
 }  // namespace game::MiracleSlot

@@ -1,132 +1,16 @@
 #include "game/events/miracle/box/BoxGachaScene.h"
 
-#include <array>
-
-#include "engine/debug/DebugGui.h"
-#include "engine/graphics/Screen.h"
-#include "game/app/Common.h"
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
-#include "game/app/UtilSystem.h"
 #include "game/data/UtilJSON.h"
-#include "game/events/miracle/Pictures.h"
 #include "game/events/miracle/box/EventLottery2Requests.h"
-#include "game/events/miracle/box/MiracleSlotDebugRequests.h"
 #include "game/pennant/PennantData.h"
-#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
-#include "game/ui/dialogs/TextDialog.h"
 
 namespace game::MiracleSlot {
 
-COMPONENT(BoxGachaUI)
 COMPONENT(BoxGachaScene)
-
-namespace {
-
-void LeaveFor(const std::string& url) {
-    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
-}
-
-void ShowInSize(PictureView& view, const std::string& name) {
-    Pictures::ShowInItsSize(view, AssetBundleId::SLOT_BOXGACHA, name);
-    view.Owner().SetActive(true);
-}
-
-}  // namespace
-
-// The lights
-
-void BoxGachaUI::ShadowLight::Show(int grade) const {
-    constexpr std::array lights{"grade1_2", "grade3_4", "grade5_6", "grade7_8", "grade9_10"};
-    constexpr std::array shadows{"grade1_2", "grade3_4", "grade5_6", "grade7_8_9_10",
-                                 "grade7_8_9_10"};
-    const bool isGrade = grade >= 1 && grade < BoxData::LOOP_A;
-    const auto pair = static_cast<size_t>(isGrade ? (grade - 1) / 2 : 0);
-    const std::string light = isGrade ? lights[pair] : "loopABC";
-    const std::string shadow = isGrade ? shadows[pair] : "loopABC";
-    ShowInSize(*m_LightGrade_1, "light_" + light + "_1");
-    ShowInSize(*m_LightGrade_2, "light_" + light + "_2");
-    ShowInSize(*m_ShadowCase, "shadow_case_" + shadow);
-    ShowInSize(*m_ShadowTobbo, "shadow_tobbo_" + shadow);
-    ShowInSize(*m_Light, "light_white");
-}
-
-void BoxGachaUI::ShadowLight::Hide() const {
-    for (const auto* view :
-         {&m_LightGrade_1, &m_LightGrade_2, &m_ShadowCase, &m_ShadowTobbo, &m_Light}) {
-        (*view)->Owner().SetActive(false);
-    }
-}
-
-// The screen
-
-BoxGachaUI::BoxGachaUI()
-    : BoxGachaPanel({AssetBundleId::SLOT_BOXGACHA, 0.2f,
-                     "トッボメダルが不足しているため\nトッボメダルガチャを回せません。", true}) {}
-
-int BoxGachaUI::EventType() const {
-    return m_Data && m_Data->m_GachaData.eventType != 0 ? m_Data->m_GachaData.eventType
-                                                        : m_EventType;
-}
-
-void BoxGachaUI::Setup(const JSONElement& top, int eventType) {
-    m_EventType = eventType;
-    m_Data.emplace().Deserialize(top);
-    SetupGrade(m_Data->m_CurrentGrade);
-    ShowInSize(*m_TobboTexture, "tobbo");
-    ShowMedals();
-    Start(Welcome());
-}
-
-void BoxGachaUI::SetupGrade(int grade) {
-    BoxGachaPanel::SetupGrade(grade);
-    m_ShadowLight.Show(grade);
-}
-
-Routine BoxGachaUI::Welcome() {
-    co_await ShowTutorial(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
-    co_await ShowNews();
-    if (m_Data->m_GachaData.hasStep) co_await ShowStepIncentives();
-}
-
-Routine BoxGachaUI::ShowStepIncentives() {
-    const auto answer = Ask<DBRequestEventLottery2GetStepIncentive>(EventType());
-    const JSONElement reply(co_await answer);
-    m_Data->UpdateUserGachaData(reply);
-    if (!reply.getElement("incentives")) co_return;
-    std::string text = "規定のトッボメダルに到達したので\n[ff0000]";
-    std::vector<std::string> pictures;
-    for (const auto& prize : BoxData::Deserialize_IncentiveList(reply)) {
-        text += prize.GetIncentive().text + "\n";
-        pictures.push_back(prize.GetIncentive().GetImageURL());
-    }
-    const Answer<int> read;
-    Dialog<ItemGetDialogUI>()->Show("トッボメダル達成報酬", text + "[-]を獲得しました。", pictures,
-                                    read, true);
-    co_await read;
-}
-
-void BoxGachaUI::OnClickMisc(const Ref<Node>& obj) {
-    if (obj->Name() != "HelpButton") return BoxGachaPanel::OnClickMisc(obj);
-    if (IsBusy()) return;
-    GuiSoundHelper::PlayOKSound();
-    LeaveFor(fmt::format("eventlottery2/help/?eventType={}", EventType()));
-}
-
-void BoxGachaUI::OnClickBack(const Ref<Node>&) {
-    if (IsBusy()) return;
-    GuiSoundHelper::PlayNoSound();
-    CloseBoxScene();
-}
-
-void BoxGachaUI::CloseBoxScene() {
-    LeaveFor("eventmiracleslot/help/");
-}
-
-// The scene
 
 void BoxGachaScene::onEnterScene() {
     m_EventType = PennantData::incentiveEventType;
@@ -154,56 +38,6 @@ void BoxGachaScene::OnRecieveError(int errorId, const std::string& message) {
 void BoxGachaScene::onLeaveScene() {
     GUIOverlayManager::I()->GetHeaderUI()->Hide();
     GUIOverlayManager::I()->GetFooterUI()->Hide();
-}
-
-// For developers
-
-void BoxGachaUI::OnDebugGui() {
-    if (!UtilSystem::IsDebug()) return;
-    const auto width = static_cast<float>(Screen::Width());
-    const auto height = static_cast<float>(Screen::Height());
-    const auto button = [&](float x, float y, float size, const char* label) {
-        return DebugGui::Button({x * width, y * height, size * width, 0.1f * width}, label);
-    };
-    if (!m_isDebugOpen) {
-        m_isDebugOpen = button(0.8f, 0.1f, 0.3f, "デバッグ") && !IsBusy();
-        return;
-    }
-    const auto choose = [this](Routine action) {
-        m_isDebugOpen = false;
-        Start(std::move(action));
-    };
-    if (button(0.3f, 0.1f, 0.5f, "ボックスを進める")) choose(ForceBoxChange());
-    if (button(0.3f, 0.2f, 0.5f, "イベントデータをリセット")) choose(ResetEvent());
-    if (button(0.3f, 0.3f, 0.5f, "100000メダル付与")) choose(AddMedals());
-    if (button(0.3f, 0.4f, 0.5f, "戻る")) m_isDebugOpen = false;
-}
-
-Routine BoxGachaUI::ForceBoxChange() {
-    const auto answer = Ask<DBRequestEventLottery2Develop_ForceBoxChange>(EventType());
-    co_await answer;
-    m_Data->ForceChange_NextBoxId();
-    co_await ChangeGrade(true);
-}
-
-Routine BoxGachaUI::ResetEvent() {
-    const Answer<int> choice;
-    Dialog<YesNoDialog2016>()->Show(
-        "[ff0000]--注意--[-]",
-        "リセットを実行すると全ボックスが獲得前の状態になります。\n実行しますか？", choice, true);
-    if (co_await choice != YesNoDialog2016::YES) co_return;
-    const auto answer = Ask<DBRequestEventLottery2Develop_ResetEventData>(EventType());
-    co_await answer;
-    SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
-}
-
-Routine BoxGachaUI::AddMedals() {
-    const DBRequest::Args points{{"point", 100000}};
-    const auto answer = Ask<DBRequestEventMiracleSlotDebug_AddPoint>(points);
-    bool isSuccess = false;
-    const JSONElement reply(co_await answer);
-    UtilJSON::GetBool(isSuccess, "isSuccess", reply);
-    if (isSuccess) LeaveFor(Common::Url(UrlListEnum::NEWS_TOP));
 }
 
 }  // namespace game::MiracleSlot

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/events/miracle/top/FruitsTopUI.h"
+#include "game/events/miracle/top/TopUI.h"
 #include "game/ui/UtilUIDialogBase.h"
 #include "toolkit/RowList.h"
 

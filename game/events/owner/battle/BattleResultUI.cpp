@@ -29,14 +29,20 @@ void BattleResultUI::Show() {
     const GameResult& result = *ManagementData::gameResultData;
     const bool isCrimax = ManagementData::IsCrimaxSeriesFromOfficeData();
     const bool isJapan = ManagementData::IsJapanSeriesFromOfficeData();
-    m_LeagueRanking->SetActive(!isCrimax && !isJapan);
+    m_LeagueRanking->SetActive(!isJapan);
+    const float size = isCrimax ? 0.72f : 1;  // leaves room for the bracket below
+    m_LeagueRanking->SetLocalScale({size, size, 1});
     m_CrimaxSeriesObj->SetActive(isCrimax);
     m_JapanSeries->SetActive(isJapan);
     SetupLeagueRankingUI(result);
     if (isCrimax) SetupCrimaxSeries(result);
     if (isJapan) SetupJapanSeries(result);
     Owner().SetActive(true);
-    PlayInAnimation([] { UtilTutorial::ShowTutorial(TutorialIds::MANAGEMENT_NEW_5); });
+    SetButtonEnable(false);  // its button lies where that of the game was just tapped
+    PlayInAnimation([this] {
+        SetButtonEnable(true);
+        UtilTutorial::ShowTutorial(TutorialIds::MANAGEMENT_NEW_5);
+    });
 }
 
 void BattleResultUI::SetupLeagueRankingUI(const GameResult& result) {

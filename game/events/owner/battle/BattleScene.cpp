@@ -1,12 +1,9 @@
 #include "game/events/owner/battle/BattleScene.h"
 
-#include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/events/owner/battle/BattleResultUI.h"
 #include "game/events/owner/battle/BattleUI.h"
 #include "game/events/owner/data/ManagementData.h"
-#include "game/net/NetworkManager.h"
-#include "game/ui/CheckedRequest.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -19,23 +16,7 @@ namespace game::Management {
 
 COMPONENT(Management::BattleScene)
 
-void BattleScene::PreloadAction() {
-    Preload([](const ReplyCallback& onReply, const ErrorCallback& onError) {
-        NetworkManager::order().request<DBRequestManagementTop>().run(onReply, onError);
-    });
-}
-
-void BattleScene::onEnterScene() {
-    m_Atlases.LoadAtlas();
-    StartRoutine(AwaitPreload(Bind(this, &BattleScene::OnFirstReply)));
-}
-
-void BattleScene::OnFirstReply(const std::string& json) {
-    const JSONElement reply(json);
-    if (const auto refusal = CheckedRequest::RefusalOf(reply)) {
-        return CheckedRequest::ShowRefusal(*refusal,
-                                           [] { SceneManager::I()->ForceChangeSceneToNews(); });
-    }
+void BattleScene::GameStart(const JSONElement& reply) {
     ManagementData::DeserializeGameResultData(reply);
     GUIOverlayManager::I()->GetFooterUI()->Hide();
     SoundCalls::PlayBGMById("pennant_battle2", 1);

@@ -1,9 +1,8 @@
 #pragma once
 
-#include "game/app/SceneBase.h"
 #include "game/app/SingletonComponent.h"
 #include "game/net/DBRequest.h"
-#include "game/resources/AtlasManager.h"
+#include "game/ui/PreloadedScene.h"
 
 namespace game::Management {
 
@@ -12,7 +11,7 @@ class BattleUI;
 
 /// A game of the owner's team. The server has played it while the scene loads; here it is told,
 /// then what it means for the league.
-class BattleScene : public SingletonComponent<BattleScene, SceneBase> {
+class BattleScene : public SingletonComponent<BattleScene, PreloadedScene> {
 public:
     INNER_ENUM(MainView, NONE = -1, BATTLE, RESULT)
 
@@ -26,20 +25,18 @@ public:
         }
     };
 
-    static void PreloadAction();
-    void onEnterScene() override;
+    static void PreloadAction() { PreloadBy<DBRequestManagementTop>(); }
     void onLeaveScene() override;
 
     void ChangeMainView(MainView mainView);
     /// The players show what the game has made of them.
     void Leave();
 
-    FIELDS(m_Atlases, m_BattleUI, m_BattleResultUI)
+    FIELDS_OF(PreloadedScene, m_BattleUI, m_BattleResultUI)
 
 private:
-    void OnFirstReply(const std::string& json);
+    void GameStart(const JSONElement& reply) override;
 
-    Baseball::AtlasManager m_Atlases;
     Need<BattleUI> m_BattleUI;
     Need<BattleResultUI> m_BattleResultUI;
 };

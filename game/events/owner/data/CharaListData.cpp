@@ -36,7 +36,7 @@ void CharaListData::Deserialize(const JSONElement& reply) {
 void CharaListData::UpdateCharaListData(const JSONElement& reply) {
     if (!reply) return;
     UtilJSON::Deserialize(*this, reply);
-    players = CharaData::CreateList(reply, "players");
+    if (reply.ContainsKey("players")) players = CharaData::CreateList(reply, "players");
 }
 
 void CharaListData::DeserializeCharaDetailData(const JSONElement& reply) {
@@ -47,6 +47,7 @@ void CharaListData::DeserializeCharaDetailData(const JSONElement& reply) {
 }
 
 void CharaListData::DeserializeChangeAfterTotalCapa(const JSONElement& reply) {
+    changeAfterTotalCapa = 0;
     UtilJSON::GetInt(changeAfterTotalCapa, "totalCapa", reply);
 }
 

@@ -12,7 +12,8 @@ struct CharaListData {
 
     /// A list with the team.
     void Deserialize(const JSONElement& reply);
-    /// The same after a change that isn't finished: the stored team stays.
+    /// The same after a change that isn't finished: the stored team stays, and a reply without
+    /// players leaves them.
     void UpdateCharaListData(const JSONElement& reply);
     void DeserializeCharaDetailData(const JSONElement& reply);
     void DeserializeChangeAfterTotalCapa(const JSONElement& reply);
@@ -28,7 +29,7 @@ struct CharaListData {
     CharaList players;
     CharaList afterPlayers;
     int totalCapa = 0;
-    int changeAfterTotalCapa = 0;  // while the team is being changed
+    int changeAfterTotalCapa = 0;  // while the team is being changed; 0: the reply didn't say
     LineupMap LineupOrder;
     PositionMap PositionOrder;
     CharaList Bench;

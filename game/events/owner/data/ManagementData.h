@@ -37,6 +37,7 @@ public:
     // These stay while the player is away.
 
     static inline AnimationFlagData animationFlagData;
+    static inline CalendarData toldDay;  // its news were read in the office
     static inline NewRankingList rankingList;
 
     /// Reads a reply into its record, which is made when it isn't there yet.

@@ -50,11 +50,11 @@ Dugout::CharaData PlacesOf(const CharaData& data) {
 // Money
 
 int ManagementUtil::GetMoneyBillionConvertToInt(int64_t money) {
-    return int(money / BILLION);
+    return money < BILLION ? 0 : int(money / BILLION);  // a debt isn't divided
 }
 
 int ManagementUtil::GetMoneyLessBillionConvertToInt(int64_t money) {
-    return int(money % BILLION / TEN_THOUSAND);
+    return int((money < BILLION ? money : money % BILLION) / TEN_THOUSAND);
 }
 
 std::string ManagementUtil::GetMoneyConvertToString(int64_t money) {

@@ -18,6 +18,11 @@ CheckedRequest::Reply HearSuccess(std::function<void(bool)> success) {
     };
 }
 
+void ReadList(const JSONElement& reply) {
+    ManagementData::CharaList_().players.clear();  // others than before
+    ManagementData::DeserializeCharaListData(reply);
+}
+
 void ReadDetails(const JSONElement& reply) {
     ManagementData::CharaList_().DeserializeCharaDetailData(reply);
 }
@@ -51,8 +56,7 @@ void ManagementUtil::DBRequestAnimationFlag(Action success, Action failure) {
 }
 
 void ManagementUtil::DBRequestCharaList(RequestCharaListType type, Action success, Action failure) {
-    Exchange{
-        .read = &ManagementData::DeserializeCharaListData, .success = success, .failure = failure}
+    Exchange{.read = &ReadList, .success = success, .failure = failure}
         .Send<Management::DBRequestCharaList>(type);
 }
 

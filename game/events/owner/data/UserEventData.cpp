@@ -13,7 +13,7 @@ void UserEventData::Deserialize(const JSONElement& json) {
     UtilJSON::Deserialize<UserEventData, CalendarData>(*this, json);
     m_clock = {.count = energy,
                .secondsToNext = energyRefreshSeconds,
-               .readAt = EnergyClock::Clock(),
+               .readAt = Date::Now(),
                .period = NEXTREFRESHSECONDS,
                .most = ENERGY_MAX};
 }

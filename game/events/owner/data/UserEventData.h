@@ -32,6 +32,8 @@ struct EventData {
 struct CalendarData {
     FIELDS(year, month, week, dayIndex)
 
+    bool operator==(const CalendarData&) const = default;
+
     int year = 0, month = 0, week = 0, dayIndex = 0;
 };
 

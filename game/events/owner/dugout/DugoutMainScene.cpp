@@ -48,6 +48,13 @@ void DugoutMainScene::ChangeMainView(MainView mainView) {
     HideMainView();
     m_CurrentMainView = mainView;
     ShowMainView();
+    StartRoutine(HoldTouchesShortly());
+}
+
+/// The next view has its buttons where the last one had them: a double tap would go through both.
+Routine DugoutMainScene::HoldTouchesShortly() {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    co_await Seconds(0.3f);
 }
 
 void DugoutMainScene::HideMainView() {
@@ -87,6 +94,7 @@ void DugoutMainScene::RefreshRows() {
     m_CharaItemManager->Init(ManagementData::CharaList_().players);
     if (m_CurrentMainView == MainView::FIELD) m_FieldUI->RefleshCharaUI();
     if (m_CurrentMainView == MainView::BULLPEN) m_BullpenUI->RefleshCharaUI();
+    if (m_SubMemberListUI->Owner().ActiveInTree()) m_SubMemberListUI->PlaceRows();
 }
 
 bool DugoutMainScene::IsCatching() const {
@@ -110,8 +118,10 @@ void DugoutMainScene::DBRequestChangeChara(const EventLineup& changed, Action Su
         const CharaListData& players = ManagementData::CharaList_();
         m_team = changed;
         m_team.Renew(players.players);
+        m_team.Mark(players.players);  // the reply may have left them out
         RefreshRows();
-        m_HeaderUI->Setup(players.changeAfterTotalCapa);
+        const int capa = players.changeAfterTotalCapa;
+        m_HeaderUI->Setup(capa != 0 ? capa : m_team.CalcTotalCapa());
         if (Success) Success();
     };
     ManagementUtil::DBRequestLineup(changed.GetLineup(), changed.GetPosLineup(), stored.GetLineup(),

@@ -58,6 +58,7 @@ public:
 private:
     void HideMainView();
     void ShowMainView();
+    Routine HoldTouchesShortly();
     /// The rows follow the players' new records.
     void RefreshRows();
 

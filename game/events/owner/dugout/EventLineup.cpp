@@ -41,6 +41,14 @@ void EventLineup::Renew(const CharaList& players) {
     RenewCards(m_PositionOrder, players);
 }
 
+void EventLineup::Mark(const CharaList& players) const {
+    for (const Chara& card : players) {
+        const DUGOUT_LINEUP place = m_LineupOrder.Find(*card);
+        card->lineup = int(place);
+        card->pos = IsBattingPlace(place) ? int(m_PositionOrder.Find(*card)) : 0;
+    }
+}
+
 DUGOUT_LINEUP EventLineup::FirstFreeBattingPlace() const {
     for (const auto& [place, card] : m_LineupOrder) {
         if (IsBattingPlace(place) && !card) return place;

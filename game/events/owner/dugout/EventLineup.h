@@ -15,6 +15,8 @@ public:
     void Put(const Chara& card, DUGOUT_LINEUP lineup, DUGOUT_POSLINEUP slot);
     /// The same players, by the newest records.
     void Renew(const CharaList& players);
+    /// Writes into the records where each of them stands now.
+    void Mark(const CharaList& players) const;
     /// L_NONE when all nine bat.
     DUGOUT_LINEUP FirstFreeBattingPlace() const;
     bool IsSame(const EventLineup& other) const;

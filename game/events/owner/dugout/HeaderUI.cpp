@@ -7,7 +7,6 @@ COMPONENT(Management::HeaderUI)
 void HeaderUI::Show(int totalCapa) {
     Owner().SetActive(true);
     Setup(totalCapa);
-    for (const auto& money : {m_WinMoney, m_LoseMoney}) money->SetText("借入れ金額万");
     PlayInAnimation(nullptr);
 }
 

@@ -11,10 +11,10 @@ public:
     void Show(int totalCapa);
     void Setup(int totalCapa);
 
-    FIELDS(m_TotalCapa, m_WinMoney, m_LoseMoney)
+    FIELDS(m_TotalCapa)
 
 private:
-    Need<Label> m_TotalCapa, m_WinMoney, m_LoseMoney;
+    Need<Label> m_TotalCapa;
 };
 
 }  // namespace game::Management

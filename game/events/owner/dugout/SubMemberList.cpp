@@ -84,7 +84,6 @@ void SubMemberList::Drop(const Row& target) {
     const auto popOpen = [this, caught, target] {
         constexpr float POP_DELAY = 0.02f;
         CloseAllAfterState();
-        PlaceRows();
         for (const Row& row : {caught, target}) {
             row->SetChangeModeBG(row->GetPosLineup() != DUGOUT_POSLINEUP::L_NONE);
             row->ChangeAnimation(POP_DELAY);

@@ -17,6 +17,8 @@ public:
     void Setup(DugoutMainScene& scene) { m_MainScene = &scene; }
     void Show(MemberListType type);
     void Hide();
+    /// Who sits on the bench now.
+    void PlaceRows();
 
     void OnClickMisc(const Ref<Node>& obj) override;
 
@@ -31,8 +33,6 @@ protected:
     void CloseAllAfterState() override;
 
 private:
-    void PlaceRows();
-
     Need<ScrollView> m_Scroll;
     Need<Grid> m_Grid;
     Need<Node> m_NoMemberLabel;

@@ -121,8 +121,12 @@ Routine CharaDetailUI::Negotiate(size_t offer) {
     const std::string question =
         fmt::format("{}ptで交渉します\n成功後の残り資金\n{}pt", money(price), money(fund - price));
     const engine::Answer<int> choice;
+    SetButtonEnable(false);  // this page lies above the screen that catches taps beside a dialog
     Dialog<ContractConfirmDialog>()->Show(question, isRenewal, choice);
-    if (co_await choice != YES) co_return;
+    if (co_await choice != YES) {
+        SetButtonEnable(true);
+        co_return;
+    }
 
     const engine::Answer<bool> answer;
     const std::string id = ManagementData::CharaList_().charaDetailData->id;

@@ -44,6 +44,7 @@ Routine CharaRows::ShowList() {
 
 void CharaRows::Hide() {
     for (const Row& row : m_CharaList) row->Owner().SetActive(false);
+    m_NoMemberLabel->SetActive(false);
 }
 
 std::vector<CharaRows::Row> CharaRows::GetAll() const {

@@ -124,11 +124,16 @@ void MainUI::SetTouchableButtonForEnergy(bool bEnable) {
 // What the player reads when he comes in
 
 Routine MainUI::TellNews() {
+    // The server tells it once: a tap meanwhile would lead away from it.
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const Answer<> shown;
     PlayInAnimation(shown);
     co_await shown;
+    touches.LetGo();
     co_await ShowGetRewardItemDialog();
-    const SeasonNews news = SeasonNews::Of(*m_OfficeData, ManagementData::animationFlagData);
+    const CalendarData told =
+        std::exchange(ManagementData::toldDay, m_OfficeData->userEventData.currentCalender);
+    const SeasonNews news = SeasonNews::Of(*m_OfficeData, ManagementData::animationFlagData, told);
     for (const SeasonNews::Notice& notice : news.notices) {
         if (notice.isAfterDark) {
             const Answer<> dark, light;

@@ -71,11 +71,12 @@ bool IsOpeningWeek(const OfficeData& office) {
            first - office.weeklySchedule.begin() == today.dayIndex;
 }
 
-SeasonNews Season(const OfficeData& office, const AnimationFlagData& flags) {
+SeasonNews Season(const OfficeData& office, const AnimationFlagData& flags,
+                  const CalendarData& told) {
     SeasonNews news;
     news.then = Then::SeasonTutorials;
     if (!flags.HasValue(SEASON_OFF_TO_ON)) {
-        if (IsOpeningWeek(office)) {
+        if (IsOpeningWeek(office) && told != office.userEventData.currentCalender) {
             news.notices = {
                 {"新シーズン開幕", "今週からペナントレース開始です\n優勝目指して頑張りましょう！"}};
         }
@@ -97,8 +98,9 @@ SeasonNews Season(const OfficeData& office, const AnimationFlagData& flags) {
 
 }  // namespace
 
-SeasonNews SeasonNews::Of(const OfficeData& office, const AnimationFlagData& flags) {
-    return office.userEventData.IsSeasonOn() ? Season(office, flags)
+SeasonNews SeasonNews::Of(const OfficeData& office, const AnimationFlagData& flags,
+                          const CalendarData& told) {
+    return office.userEventData.IsSeasonOn() ? Season(office, flags, told)
                                              : OffSeason(office.GetMyTeamPennantRank(), flags);
 }
 

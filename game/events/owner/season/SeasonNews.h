@@ -15,7 +15,10 @@ struct SeasonNews {
     };
     enum class Then { Nothing, SeasonTutorials, OffSeasonTutorial };
 
-    static SeasonNews Of(const OfficeData& office, const AnimationFlagData& flags);
+    /// `told`: the day whose news he has read. That a season opens is told by no flag, so it would
+    /// come again at each return to the office.
+    static SeasonNews Of(const OfficeData& office, const AnimationFlagData& flags,
+                         const CalendarData& told);
 
     std::vector<Notice> notices;
     Then then = Then::Nothing;

@@ -101,6 +101,7 @@ Routine TopUI::OnClickOpinionButton() {
 }
 
 Routine TopUI::LeaveForWeb(std::string url) {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const Answer<> gone;
     PlayOutAnimation(gone);
     co_await gone;

@@ -1,3 +1,5 @@
--- The player begins with a boss.
+-- The player begins with a boss. He has come back often, and has none of the raid's special cards.
 player.raid.first = player.raid.first or meetRaidBoss()
-return raidTop()
+local top = raidTop()
+top.nextAttackCountBonus, top.nextMemberBonus = 112.5, 0
+return top

@@ -22,6 +22,8 @@ public:
     void SetMedalNum(int64_t medalNum, Colour colour = Colour::White);
 
     Routine ShowGains(const EventData& event);
+    /// As it is now: for who comes back, whatever was being counted when he left.
+    void ShowWithGains(EventData& event);
 
     FIELDS(m_BG, m_MedalNum, m_MeterParent, m_DateLimit, m_Meter, m_MeterLow, m_MeterFlash,
            m_MeterValue, m_MeterBonus, m_lstMeterBonus, m_lstMeterBonusFlash, m_lstSlotItems,

@@ -1,10 +1,6 @@
-#include "game/events/miracle/top/FruitsTopUI.h"
-
-#include <algorithm>
-#include <limits>
+#include "game/events/miracle/top/TopUI.h"
 
 #include "engine/motion/Tween.h"
-#include "game/events/miracle/top/MascotPages.h"
 #include "game/net/NetworkManager.h"
 #include "game/pennant/events/TobboEventRequests.h"
 #include "game/pennant/top/Pennant_TopScene.h"
@@ -12,106 +8,10 @@
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
-#include "game/ui/widgets/RowScroll.h"
 
 namespace game::FruitsRush {
 
-COMPONENT(FruitsRush::PennantUI)
-COMPONENT(FruitsRush::EventUI)
 COMPONENT(FruitsRush::TopUI)
-
-// The season's tab
-
-TopUI& PennantUI::Top() const {
-    return *Owner().GetAbove<TopUI>();
-}
-
-bool PennantUI::TouchEnable() const {
-    return PennantTopPanel::TouchEnable() && Top().TouchEnable();
-}
-
-Routine PennantUI::ShowNews() {
-    co_await ShowResults();
-    co_await ShowStreakEnd();
-}
-
-void PennantUI::OnClickMisc(const Ref<Node>& obj) {
-    if (obj->Name() != "EventRankingButton") return PennantTopPanel::OnClickMisc(obj);
-    if (!TouchEnable()) return;
-    GuiSoundHelper::PlayOKSound();
-    Top().DBRequestTobboEveRanking();
-}
-
-// The boxes' tab
-
-EventUI::EventUI()
-    : BoxGachaPanel({AssetBundleId::MIRACLE_SLOT, 0.5f,
-                     "トッボメダルが不足しています。\nミラクルホームランに参加して\n"
-                     "トッボメダルを集めましょう！",
-                     false}) {}
-
-TopUI& EventUI::Top() const {
-    return *Owner().GetAbove<TopUI>();
-}
-
-MiracleSlot::BoxData* EventUI::Data() const {
-    if (!m_Data || !m_Data->eventData.miracleSlot) return nullptr;
-    auto& boxes = m_Data->eventData.miracleSlot->lotteryInfo;
-    return boxes ? &*boxes : nullptr;
-}
-
-bool EventUI::IsCovered() const {
-    return !Top().TouchEnable();
-}
-
-void EventUI::Show(PennantData& data) {
-    m_Data = &data;
-    Owner().SetActive(true);
-    m_stepIncentive.Setup(*data.eventData.miracleSlot);
-    const auto* boxes = Data();
-    m_GachaBoxParent->SetActive(boxes != nullptr);
-    if (!boxes) return;
-    SetupGrade(boxes->m_CurrentGrade);
-    ShowMedals();
-    Start(Welcome());
-}
-
-Routine EventUI::Welcome() {
-    co_await ShowTutorial(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
-    co_await MiracleSlot::BoxGachaPanel::ShowNews();
-}
-
-void EventUI::StepIncentive::Setup(const EventData& eventData) const {
-    const int64_t total = eventData.parameters.totalPoint;
-    const auto reward = eventData.GetNextStepIncentive();
-    m_TotalMedal->SetText(fmt::format("[55ff55]{}枚[-]", total));
-    m_NextMedal->SetText(eventData.nextMedalIncentive
-                             ? fmt::format("{}枚", eventData.nextMedalIncentive->medal - total)
-                             : "[ff0000]----枚[-]");
-    ShowRowPicture(m_Texture, reward ? reward->imgPath : "");
-}
-
-void EventUI::OnPaid(int64_t price) {
-    if (auto& event = m_Data->eventData.miracleSlot) event->parameters.currentPoint -= price;
-}
-
-void EventUI::ShowMedals() {
-    const int64_t medals = m_Data->eventData.miracleSlot->parameters.currentPoint;
-    m_MedalLabel->SetText(
-        fmt::format("{}枚", std::min<int64_t>(medals, std::numeric_limits<int>::max())));
-    Top().Header().SetMedalNum(medals);
-}
-
-void EventUI::OnClickMisc(const Ref<Node>& obj) {
-    const std::string& name = obj->Name();
-    if (name != "HelpButton" && name != "BoardButton") return BoxGachaPanel::OnClickMisc(obj);
-    if (IsBusy() || IsCovered()) return;
-    GuiSoundHelper::PlayOKSound();
-    if (name == "HelpButton") return MascotPages::Open("eventmiracleslot/help/");
-    MascotPages::OpenBoard(m_Data->eventData.miracleSlot->isLeague != 0, m_Data->ver);
-}
-
-// The whole
 
 EventData* TopUI::Event() const {
     auto& event = m_TopData->eventData.miracleSlot;
@@ -209,7 +109,8 @@ Routine TopUI::ShowModes() {
 
 void TopUI::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
-    if ((name != "Pennant_Tab" && name != "Event_Tab") || !TouchEnable()) return;
+    if (name != "Pennant_Tab" && name != "Event_Tab") return;
+    if (!TouchEnable() && (m_slide.Running() || !m_EventUI->IsAwaitingNews())) return;
     const Tab tab = name == "Event_Tab" ? Tab::FruitsRush : Tab::Pennant;
     GuiSoundHelper::PlayOKSound();
     if (tab != CurrentTab && Event()) m_slide = StartRoutine(ChangeTabView(tab));
@@ -250,6 +151,7 @@ void TopUI::DBRequestTobboEveRanking() {
         const auto onBack = [this] {
             Owner().SetActive(true);
             m_TobboEveRankingUI->Hide();
+            if (Event()) m_EventHeader->ShowWithGains(*Event());
         };
         Owner().SetActive(false);
         m_TobboEveRankingUI->Show(ranking, Event() && Event()->isLeague != 0, Bind(this, onBack));

@@ -1,7 +1,7 @@
-#include "game/events/miracle/top/FruitsCutInUI.h"
+#include "game/events/miracle/top/CutInUI.h"
 
 #include "game/events/miracle/Pictures.h"
-#include "game/events/miracle/SlotSymbols.h"
+#include "game/pennant/events/SlotSymbols.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game::FruitsRush {

@@ -1,12 +1,12 @@
-#include "game/events/miracle/top/FruitsHeaderUI.h"
+#include "game/events/miracle/top/HeaderUI.h"
 
 #include <algorithm>
 #include <cmath>
 
 #include "engine/motion/Tween.h"
 #include "game/events/miracle/Pictures.h"
-#include "game/events/miracle/SlotSymbols.h"
 #include "game/pennant/PennantData.h"
+#include "game/pennant/events/SlotSymbols.h"
 
 namespace game::FruitsRush {
 
@@ -99,6 +99,13 @@ Routine HeaderUI::ShowGains(const EventData& event) {
     if (event.parameters.gainedPoint > 0) {
         co_await MedalAnimation(event.nViewMedalNum_Before(), event.parameters.gainedPoint);
     }
+    ShowFrashGauge(event.IsTobboRash(), event.IsMiracleZone());
+}
+
+void HeaderUI::ShowWithGains(EventData& event) {
+    PennantData::m_befoureGauge = -1;
+    event.parameters.gainedPoint = event.parameters.gainedSymbolBonusPoint = 0;
+    Show(event);
     ShowFrashGauge(event.IsTobboRash(), event.IsMiracleZone());
 }
 

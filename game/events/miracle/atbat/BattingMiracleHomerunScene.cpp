@@ -1,0 +1,52 @@
+#include "game/events/miracle/atbat/BattingMiracleHomerunScene.h"
+
+#include "game/events/miracle/atbat/MiracleFinishDialog.h"
+#include "game/events/miracle/atbat/MiracleRequests.h"
+#include "game/net/NetworkManager.h"
+#include "game/play/stadium/StadiumDataModel.h"
+#include "game/ui/Screens.h"
+#include "game/ui/dialogs/ItemGetDialogUI.h"
+
+namespace game {
+
+COMPONENT(BattingMiracleHomerunScene)
+
+void BattingMiracleHomerunScene::SetupSeasonEffect() {
+    using Effect = MiracleHomerunData::SeasonEffectType;
+    constexpr int snowGlobe = 3;
+    const auto effect = static_cast<Effect>(m_cData->seasonEffectType);
+    for (size_t i = 0; i < m_SeasonEffectList.size(); ++i) {
+        m_SeasonEffectList[i]->SetActive(static_cast<int>(i) + 1 == m_cData->seasonEffectType);
+    }
+    if (effect != Effect::SNOW) return;
+    StadiumType& stadium = StadiumDataModel::Shared().CurrentStadium;
+    if (stadium == StadiumType::STADIUM_TYPE_E) stadium = StadiumType::STADIUM_TYPE_D;
+    m_cData->globe = snowGlobe;
+}
+
+void BattingMiracleHomerunScene::DBRequestResult(DBRequest::ReplyCallback onReply) {
+    NetworkManager::order().request<DBRequestMiracleHomerun_BattingResult>().run(
+        m_lstResult, std::move(onReply), Bind(this, &MiracleAtBatScene::OnRecieveError));
+}
+
+Routine BattingMiracleHomerunScene::ShowResult(std::string reply) {
+    MiracleHomerunData::MiracleHomerunBattingResult result;
+    result.Deserialize(reply);
+    const Answer<> closed;
+    Dialog<MiracleHomerunBatting_FinishDialog>()->Show(
+        GetMiracleHomerunResult(), result.GetHomerunIncentive(), result.GetNextIncentive(), closed);
+    co_await closed;
+    while (const auto milestone = result.GetMedalIndentive()) {
+        std::string text = fmt::format("[ffff00]{}枚達成！\n", milestone->medal);
+        std::vector<std::string> images;
+        for (const auto& incentive : milestone->incentives) {
+            text += incentive.text + "\n";
+            images.push_back(incentive.GetImageURL());
+        }
+        Dialog<ItemGetDialogUI>()->Show("獲得トッボメダル報酬", text + "[-]を獲得しました。",
+                                        images, closed, true);
+        co_await closed;
+    }
+}
+
+}  // namespace game

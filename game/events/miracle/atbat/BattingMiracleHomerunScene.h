@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/events/miracle/atbat/MiracleAtBatScene.h"
+
+namespace game {
+
+/// For medals. Each number of them that is reached brings rewards.
+class BattingMiracleHomerunScene : public MiracleAtBatScene {
+public:
+    FIELDS_OF(MiracleAtBatScene, m_SeasonEffectList)
+
+private:
+    void SetupSeasonEffect() override;
+    void DBRequestResult(DBRequest::ReplyCallback onReply) override;
+    Routine ShowResult(std::string reply) override;
+
+    std::vector<Ref<Node>> m_SeasonEffectList;  // snow, cherry blossoms
+};
+
+}  // namespace game
