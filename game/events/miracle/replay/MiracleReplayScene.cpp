@@ -13,13 +13,13 @@ COMPONENT(MiracleSlotReplayScene)
 
 void MiracleHomerunReplayScene::DBRequestReady() {
     NetworkManager::order().request<DBRequestMiracleHomerun_BattingPlay>().run(
-        {}, Bind(this, &MiracleHomerunReplayScene::GameStart),
+        Bind(this, &MiracleHomerunReplayScene::GameStart),
         Bind(this, &MiracleHomerunReplayScene::OnRecieveError));
 }
 
 void MiracleSlotReplayScene::DBRequestReady() {
     NetworkManager::order().request<DBRequestMiracleSlot_BattingPlay>().run(
-        {}, Bind(this, &MiracleSlotReplayScene::GameStart),
+        Bind(this, &MiracleSlotReplayScene::GameStart),
         Bind(this, &MiracleSlotReplayScene::OnRecieveError));
 }
 
