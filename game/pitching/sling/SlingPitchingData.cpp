@@ -6,7 +6,9 @@ namespace game::SlingPitching {
 
 void SlingPitchingPlayData::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize(*this, elem);
-    UtilJSON::Deserialize(continueItemCount, elem.getElement("continueItemCount"));
+    if (const JSONElement price = elem.getElement("continueItemCount")) {
+        UtilJSON::Deserialize(continueItemCount, price);
+    }
     continueItemCount.Limit();
     missions = UtilJSON::DeserializeArray<SlingPitchingMissionData>(elem.getElement("missions"));
     const JSONElement situation = elem.getElement("dramaMission");
@@ -21,7 +23,9 @@ void SlingPitchingPlayData::Deserialize(const JSONElement& elem) {
 }
 
 void BatterSetting::Deserialize(const JSONElement& elem) {
-    UtilJSON::Deserialize(partition, elem.getElement("dangerPartition"));
+    if (const JSONElement parts = elem.getElement("dangerPartition")) {
+        UtilJSON::Deserialize(partition, parts);
+    }
     danger = UtilJSON::DeserializeArray<SlingPitchingDangerZoneData>(elem.getElement("dangerMove"));
 }
 
