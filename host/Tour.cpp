@@ -56,7 +56,7 @@ void DrawSheet(const std::filesystem::path& folder, size_t number,
             "<text x=\"{}\" y=\"{}\" font-family=\"Nimbus Sans Narrow\" font-size=\"{}\" "
             "fill=\"#FFFFFF\">{}</text><image href=\"{}.png\" x=\"{}\" y=\"{}\" width=\"{}\" "
             "height=\"{}\"/>",
-            x + 4, y + 16, std::min<size_t>(15, 440 / screens[i].size()), screens[i], screens[i],
+            x + 4, y + 16, std::min<size_t>(15, 390 / screens[i].size()), screens[i], screens[i],
             x + 2, y + Line, Width - 4, Height - 4);
     }
     const auto drawing = folder / fmt::format("sheet{}.svg", number);
@@ -96,7 +96,7 @@ int Tour::Run(const std::string& folder, const std::vector<std::string>& argumen
     }
     fmt::print("{} of {} screens open, lead back and close\n", screens.size() - failed,
                screens.size());
-    return failed > 0;
+    return failed > 0 || screens.empty();  // none: it was started outside the project
 }
 
 }  // namespace host

@@ -27,12 +27,14 @@ void PublicViewingNoticeUI::Fetch(int64_t, std::function<void(bool)> onAnswer) {
     const PublicViewing::NoticeData* const data = DataManager::GetNoticeData();
     const int interval = data && data->interval > 0 ? data->interval : UsualInterval;
     const double now = Time::RealNow();
-    if (!PublicViewingSettingDialog::IsNoticeEnabled() ||
+    if (!PublicViewingSettingDialog::IsNoticeEnabled() || !m_question.expired() ||
         (m_requested && now - *m_requested < interval)) {
         return onAnswer(false);
     }
     m_requested = now;
-    DataManager::DBRequestNotification([onAnswer = std::move(onAnswer)](bool success) {
+    const auto question = std::make_shared<bool>();
+    m_question = question;
+    DataManager::DBRequestNotification([question, onAnswer = std::move(onAnswer)](bool success) {
         // The player has seen the error, and didn't ask for anything: no more until the next scene.
         if (!success) GUIOverlayManager::SetPPVNoticeEnabled(false);
         onAnswer(success);

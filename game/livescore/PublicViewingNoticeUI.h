@@ -52,6 +52,7 @@ private:
     float m_ShowTime = 5;    // seconds for each
 
     std::optional<double> m_requested;  // in real time
+    std::weak_ptr<bool> m_question;     // until it is answered, or the player has read its error
     std::vector<Notice> m_Data;         // a copy: the next reply writes over the list
     size_t m_CurDataIndex = 0;
     float m_curShowTime = 0;

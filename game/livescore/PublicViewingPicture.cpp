@@ -7,20 +7,21 @@ namespace game {
 
 namespace {
 
-bool IsClub(int teamId) {
-    return teamId >= 1 && teamId <= 12;
+/// The twelve clubs, and the two leagues in an all-star game.
+bool HasLogo(int teamId) {
+    return teamId >= 1 && teamId <= 14;
 }
 
 }  // namespace
 
 void PublicViewingPicture::ShowMark(const Ref<toolkit::SpriteView>& mark, int teamId) {
-    UtilSystem::SetMiniTeamIcom(mark, IsClub(teamId) ? teamId : 0);
+    UtilSystem::SetMiniTeamIcom(mark, HasLogo(teamId) ? teamId : 0);
 }
 
 void PublicViewingPicture::ShowLogo(const Ref<toolkit::PictureView>& view, int teamId) {
     view->SetTexture(nullptr);
     const auto& bundles = AssetBundleManager::order();
-    if (!bundles || !IsClub(teamId)) return;
+    if (!bundles || !HasLogo(teamId)) return;
     bundles->Load<Texture>(AssetBundleId::COMMON2016, fmt::format("TeamLogo{:02}b", teamId),
                            [view](const Ref<Texture>& texture) {
                                if (view) view->SetTexture(texture);

@@ -9,9 +9,9 @@ namespace game {
 /// What the live-score panels load from bundles. They can open over any scene.
 class PublicViewingPicture {
 public:
-    /// The small mark of a club; none for other teams, as in an all-star game.
+    /// The small mark of a club, or of a league in an all-star game; none for other teams.
     static void ShowMark(const Ref<toolkit::SpriteView>& mark, int teamId);
-    /// The large logo of a club; the widget shows nothing until it is there.
+    /// Its large logo; the widget shows nothing until it is there.
     static void ShowLogo(const Ref<toolkit::PictureView>& view, int teamId);
 };
 

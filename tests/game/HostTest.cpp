@@ -20,6 +20,8 @@ std::string ToText(const HostValue& value) {
 }  // namespace
 
 HostTest::HostTest() {
+    // Nobody listens there. A game view that runs beside the tests would hear them otherwise.
+    answers["getImageBaseUrl"] = std::string("http://127.0.0.1:1/");
     HostBridge::SetHost([this](std::string_view method, const std::vector<HostValue>& arguments) {
         const bool isRequest = method == "sendJsonDataToServer";
         if (m_server && isRequest) AnswerRequest(std::get<std::string>(arguments.at(0)));

@@ -50,6 +50,7 @@ TEST_F(RecordsTest, PlayResultsAreSignedByTheHost) {
 }
 
 TEST_F(RecordsTest, BaseUrlsAreAskedForOnceAndNeverEmpty) {
+    answers.erase("getImageBaseUrl");
     EXPECT_EQ(Native::getImageBaseUrl(), Property::DEFAULT_IMG_URL);
     answers["getBaseUrl"] = std::string("http://game/");
     Native::getBaseUrl();

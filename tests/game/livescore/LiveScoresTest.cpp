@@ -268,6 +268,7 @@ TEST_F(LiveScoresTest, NoticesThatFailAreNotAskedForAgainInTheSameScene) {
     replies["publicviewing/notice"] = R"({"error":"down"})";
     GUIOverlayManager::SetPPVNoticeEnabled(true);
     EXPECT_TRUE(asked(3));
+    Seconds(130);  // the player reads the error late
     GUIOverlayManager::DialogForceClose();
     EXPECT_FALSE(asked(130));
     GUIOverlayManager::SetPPVNoticeEnabled(true);  // as the next scene does
