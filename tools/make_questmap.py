@@ -296,7 +296,9 @@ def write_world(number, name, east, north, kind, way):
         lines += ["        " + part for part in parts]
         lines.append("    </node>")
     (WORLDS / f"World{number:04}.xml").write_text("\n".join([*lines, "</node>", ""]))
-    Scenery(kind, cx, cy, road + treasures, number).write(number)
+    right, up = road[-1]
+    ballpark = [(right - 0.04, up + 0.06), (right + 0.04, up + 0.06)]  # it stands back from the end of the road
+    Scenery(kind, cx, cy, road + ballpark + treasures, number).write(number)
 
 
 def main():

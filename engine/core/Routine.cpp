@@ -45,6 +45,10 @@ void AnswerSource::GoOn(std::function<void()> onError) {
     if (s_running && onError) s_running->onError = std::move(onError);
 }
 
+Component* RoutineOwner() {
+    return s_running ? s_running->owner.Get() : nullptr;
+}
+
 Wait NextFrame() {
     return {};
 }

@@ -10,4 +10,7 @@ struct RoutineFailure {
     static inline void (*heard)(Component& owner) = [](Component&) {};
 };
 
+/// Whose routine is running now, or none.
+Component* RoutineOwner();
+
 }  // namespace engine

@@ -1,5 +1,6 @@
 #include "game/ui/Ask.h"
 
+#include "engine/core/RoutineFailure.h"
 #include "game/app/SceneManager.h"
 #include "game/ui/GUIOverlayManager.h"
 
@@ -22,8 +23,14 @@ ServerAnswer& ServerAnswer::OrElse(std::function<void()> wayOut) {
     return *this;
 }
 
+JSONElement ServerAnswer::await_resume() const {
+    if (m_wait->wayOut) *m_unread = Bind(engine::RoutineOwner(), m_wait->wayOut);
+    return m_answer.await_resume();
+}
+
 DBRequest::ErrorCallback ServerAnswer::OnError() const {
-    return [waits = std::weak_ptr(m_wait)](int, const std::string&) {
+    return [waits = std::weak_ptr(m_wait), unread = m_unread](int, const std::string&) {
+        if (*unread) return (*unread)();
         const auto wait = waits.lock();
         if (!wait) return;
         wait->touches.LetGo();

@@ -25,7 +25,7 @@ public:
     void await_suspend(std::coroutine_handle<Promise> routine) const {
         m_answer.await_suspend(routine);
     }
-    JSONElement await_resume() const { return m_answer.await_resume(); }
+    JSONElement await_resume() const;
 
     // For Ask
 
@@ -47,6 +47,8 @@ private:
 
     Answer<JSONElement> m_answer;
     std::shared_ptr<Wait> m_wait;  // goes with the routine
+    /// The way out for a routine that has gone on, but can't read the reply.
+    std::shared_ptr<std::function<void()>> m_unread = std::make_shared<std::function<void()>>();
 };
 
 /// Asks the game server. While a routine waits for the answer, nothing can be touched:
@@ -55,7 +57,8 @@ private:
 ///
 /// The arguments are those of the request's run, without the callbacks. When there is no such
 /// answer, since the request failed or was refused, the player reads why, and the routine ends
-/// here. It ends, too, with its component and with the visit; the request is sent all the same.
+/// here; likewise when it fails to read the reply. It ends, too, with its component and with the
+/// visit; the request is sent all the same.
 template <class Request, class... Args>
 ServerAnswer Ask(Args&&... args) {
     const ServerAnswer answer;

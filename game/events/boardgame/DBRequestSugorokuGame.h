@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 
 namespace game::SugorokuGame {
@@ -10,83 +11,37 @@ protected:
     DBRequestSugorokuGameBase() : CheckedRequest(DBRequestId::SUGOROKU_GAME, SceneType::SUGOROKU) {}
 };
 
-class DBRequsetTop : public DBRequestSugorokuGameBase {
-public:
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventsugoroku/top", {}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequsetTop = RequestTo<DBRequestSugorokuGameBase, "/ajax/eventsugoroku/top">;
 
 /// The piece moves on by so many squares. 0: the server draws the number.
-class DBRequsetRoulette : public DBRequestSugorokuGameBase {
-public:
-    void run(int step, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventsugoroku/roulette", {{"step", step}}, std::move(onReply),
-                            std::move(onError));
-    }
-};
+using DBRequsetRoulette =
+    RequestTo<DBRequestSugorokuGameBase, "/ajax/eventsugoroku/roulette", Arg<int, "step">>;
 
 /// Opens one of three boxes.
-class DBRequsetSelectItem : public DBRequestSugorokuGameBase {
-public:
-    void run(int itemNo, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventsugoroku/selectitem", {{"itemNo", itemNo}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequsetSelectItem =
+    RequestTo<DBRequestSugorokuGameBase, "/ajax/eventsugoroku/selectitem", Arg<int, "itemNo">>;
 
 /// Takes experience or an item.
-class DBRequsetChooseItem : public DBRequestSugorokuGameBase {
-public:
-    void run(int itemNo, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventsugoroku/chooseitem", {{"itemNo", itemNo}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequsetChooseItem =
+    RequestTo<DBRequestSugorokuGameBase, "/ajax/eventsugoroku/chooseitem", Arg<int, "itemNo">>;
 
-class DBRequsetAnswer : public DBRequestSugorokuGameBase {
-public:
-    void run(int answer, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventsugoroku/answer", {{"answer", answer}}, std::move(onReply),
-                            std::move(onError));
-    }
-};
+using DBRequsetAnswer =
+    RequestTo<DBRequestSugorokuGameBase, "/ajax/eventsugoroku/answer", Arg<int, "answer">>;
 
 /// Answers a call for help.
-class DBRequsetRevenge : public DBRequestSugorokuGameBase {
-public:
-    void run(int sosId, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventsugoroku/revenge", {{"sosId", sosId}}, std::move(onReply),
-                            std::move(onError));
-    }
-};
+using DBRequsetRevenge =
+    RequestTo<DBRequestSugorokuGameBase, "/ajax/eventsugoroku/revenge", Arg<int, "sosId">>;
 
 /// Pays for medals.
-class DBRequsetRecover : public DBRequestSugorokuGameBase {
-public:
-    void run(const std::string& by, int cost, int itemId, int count, Reply onReply,
-             ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventsugoroku/recover",
-                            {{"by", by}, {"cost", cost}, {"itemId", itemId}, {"count", count}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequsetRecover =
+    RequestTo<DBRequestSugorokuGameBase, "/ajax/eventsugoroku/recover", Arg<std::string, "by">,
+              Arg<int, "cost">, Arg<int, "itemId">, Arg<int, "count">>;
 
-class DBRequsetRanking : public DBRequestSugorokuGameBase {
-public:
-    void run(int type, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventsugoroku/ranking", {{"type", type}}, std::move(onReply),
-                            std::move(onError));
-    }
-};
+using DBRequsetRanking =
+    RequestTo<DBRequestSugorokuGameBase, "/ajax/eventsugoroku/ranking", Arg<int, "type">>;
 
 /// For developers: any question by its number.
-class DBRequestDebugQuiz : public DBRequestSugorokuGameBase {
-public:
-    void run(int quizId, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventsugoroku-develop/callquiz", {{"quizId", quizId}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestDebugQuiz = RequestTo<DBRequestSugorokuGameBase,
+                                     "/ajax/eventsugoroku-develop/callquiz", Arg<int, "quizId">>;
 
 }  // namespace game::SugorokuGame

@@ -3,23 +3,19 @@
 #include <algorithm>
 
 #include "game/events/panelpitching/StruckoutData.h"
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 
 namespace game::Struckout {
 
-/// Begins a game, or goes on with one that was interrupted.
-class DBRequestStruckoutPitchingReady : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout/pitching-ready";
-
-    /// 0 resumes.
-    void run(int stageId, int restart, ReplyCallback callbackOnResponce,
-             ErrorCallback onReceiveError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL,
-                       {{"stageId", stageId}, {"restart", restart}}, std::move(callbackOnResponce),
-                       std::move(onReceiveError));
-    }
+class StruckoutRequest : public DBRequest {
+protected:
+    StruckoutRequest() : DBRequest(DBRequestId::EVENT_INFO) {}
 };
+
+/// Begins a game, or goes on with one that was interrupted: then the stage is 0.
+using DBRequestStruckoutPitchingReady =
+    RequestTo<StruckoutRequest, "/ajax/eventstruckout/pitching-ready", Arg<int, "stageId">,
+              Arg<int, "restart">>;
 
 /// Reports a throw.
 class DBRequestStruckoutPitchingPlay : public DBRequest {
@@ -46,60 +42,20 @@ public:
     }
 };
 
-class DBRequestStruckoutTop : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout/top";
+using DBRequestStruckoutTop = RequestTo<StruckoutRequest, "/ajax/eventstruckout/top">;
 
-    void run(ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {}, std::move(callbackOnResponce),
-                       std::move(onReceiveError));
-    }
-};
+using DBRequestStruckoutRecover =
+    RequestTo<StruckoutRequest, "/ajax/eventstruckout/recover", Arg<int, "cost">,
+              Arg<int, "itemId">, Arg<int, "count">>;
 
-class DBRequestStruckoutRecover : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout/recover";
-
-    /// `cost` is the energy that the items bring back.
-    void run(int cost, int itemId, int count, ReplyCallback callbackOnResponce,
-             ErrorCallback onReceiveError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL,
-                       {{"cost", cost}, {"itemId", itemId}, {"count", count}},
-                       std::move(callbackOnResponce), std::move(onReceiveError));
-    }
-};
-
-class DBRequestStruckoutRanking : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout/ranking";
-
-    void run(ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {}, std::move(callbackOnResponce),
-                       std::move(onReceiveError));
-    }
-};
+using DBRequestStruckoutRanking = RequestTo<StruckoutRequest, "/ajax/eventstruckout/ranking">;
 
 // No screen sends these
 
 /// Of the development server.
-class DBRequestStruckoutResetPitching : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout-develop/reset-pitching";
+using DBRequestStruckoutResetPitching =
+    RequestTo<StruckoutRequest, "/ajax/eventstruckout-develop/reset-pitching">;
 
-    void run(ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {}, std::move(callbackOnResponce),
-                       std::move(onReceiveError));
-    }
-};
-
-class DBRequestStruckoutStage : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout/stage";
-
-    void run(ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {}, std::move(callbackOnResponce),
-                       std::move(onReceiveError));
-    }
-};
+using DBRequestStruckoutStage = RequestTo<StruckoutRequest, "/ajax/eventstruckout/stage">;
 
 }  // namespace game::Struckout

@@ -2,37 +2,27 @@
 
 #include "engine/data/Date.h"
 #include "game/events/slugger/YakyuBanTopData.h"
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 #include "game/ui/dialogs/EnergyRecoveryItem.h"
 
 namespace game {
 
 // The event's requests. Only results of play travel encrypted.
 
+class YakyuBanRequest : public DBRequest {
+protected:
+    YakyuBanRequest() : DBRequest(DBRequestId::EVENT_INFO) {}
+};
+
 // Top
 
-class DBRequestYakyuBan_Top : public DBRequest {
-public:
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, "/ajax/eventslugger/top", {}, onReply, onError);
-    }
-};
+using DBRequestYakyuBan_Top = RequestTo<YakyuBanRequest, "/ajax/eventslugger/top">;
 
-class DBRequestYakyuBan_SelectBattle : public DBRequest {
-public:
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, "/ajax/eventslugger/selectbattle", {}, onReply,
-                       onError);
-    }
-};
+using DBRequestYakyuBan_SelectBattle =
+    RequestTo<YakyuBanRequest, "/ajax/eventslugger/selectbattle">;
 
-class DBRequestWorldPanelInfo : public DBRequest {
-public:
-    void run(int worldId, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, "ajax/eventslugger/panel", {{"worldId", worldId}},
-                       onReply, onError);
-    }
-};
+using DBRequestWorldPanelInfo =
+    RequestTo<YakyuBanRequest, "ajax/eventslugger/panel", Arg<int, "worldId">>;
 
 class DBRequestSluggerRecover : public DBRequest {
 public:
@@ -73,63 +63,25 @@ public:
 
 // Rankings
 
-class DBRequestYakyuBanRankingTop : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "ajax/eventslugger/ranking-top";
-
-    void run(ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        DBRequest::run(REQUEST_URL, {}, callbackOnResponce, onReceiveError);
-    }
-};
+using DBRequestYakyuBanRankingTop = RequestTo<DBRequest, "ajax/eventslugger/ranking-top">;
 
 // Of the development server
 
-class DBRequestYakyuBan_Develop : public DBRequest {
-protected:
-    void Send(const char* action, Args args, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, std::string("/ajax/eventslugger-develop/") + action,
-                       std::move(args), onReply, onError);
-    }
-};
+using DBRequestYakyuBan_ResetBatting =
+    RequestTo<YakyuBanRequest, "/ajax/eventslugger-develop/reset-batting">;
 
-class DBRequestYakyuBan_ResetBatting : public DBRequestYakyuBan_Develop {
-public:
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        Send("reset-batting", {}, onReply, onError);
-    }
-};
+using DBRequestYakyuBan_ChangeWorld =
+    RequestTo<YakyuBanRequest, "/ajax/eventslugger-develop/world", Arg<int, "worldId">>;
 
-class DBRequestYakyuBan_ChangeWorld : public DBRequestYakyuBan_Develop {
-public:
-    void run(int worldId, ReplyCallback onReply, ErrorCallback onError) {
-        Send("world", {{"worldId", worldId}}, onReply, onError);
-    }
-};
+using DBRequestYakyuBan_DebugRecover =
+    RequestTo<YakyuBanRequest, "/ajax/eventslugger-develop/recover">;
 
-class DBRequestYakyuBan_DebugRecover : public DBRequestYakyuBan_Develop {
-public:
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        Send("recover", {}, onReply, onError);
-    }
-};
+using DBRequestYakyuBan_Reset = RequestTo<YakyuBanRequest, "/ajax/eventslugger-develop/reset">;
 
-class DBRequestYakyuBan_Reset : public DBRequestYakyuBan_Develop {
-public:
-    void run(ReplyCallback onReply, ErrorCallback onError) { Send("reset", {}, onReply, onError); }
-};
+using DBRequestYakyuBan_SetPoint =
+    RequestTo<YakyuBanRequest, "/ajax/eventslugger-develop/point", Arg<int, "point">>;
 
-class DBRequestYakyuBan_SetPoint : public DBRequestYakyuBan_Develop {
-public:
-    void run(int point, ReplyCallback onReply, ErrorCallback onError) {
-        Send("point", {{"point", point}}, onReply, onError);
-    }
-};
-
-class DBRequestYakyuBan_SetSpecialPoint : public DBRequestYakyuBan_Develop {
-public:
-    void run(int point, ReplyCallback onReply, ErrorCallback onError) {
-        Send("special-point", {{"point", point}}, onReply, onError);
-    }
-};
+using DBRequestYakyuBan_SetSpecialPoint =
+    RequestTo<YakyuBanRequest, "/ajax/eventslugger-develop/special-point", Arg<int, "point">>;
 
 }  // namespace game

@@ -182,6 +182,7 @@ void MatchupStoryUI::LoadPicture(const Ref<PictureView>& view, const std::string
     if (!bundles) return;
     bundles->Load<Texture>(AssetBundleId::STORY, name,
                            Bind(this, [this, view, instead](const Ref<Texture>& texture) {
+                               if (texture) texture->wrap = Wrap::Clamp;  // its edge goes on
                                if (!texture && !instead.empty()) {
                                    LoadPicture(view, instead, "");
                                } else {

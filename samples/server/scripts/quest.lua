@@ -9,6 +9,12 @@ function mission(title, targetCount, what, count, type)
                    missionType = type or 1, incentives = {reward(what, count)}}
 end
 
+-- The same, done long ago.
+function cleared(done)
+    done.isCleared, done.currentCount = true, done.targetCount
+    return done
+end
+
 -- A mission is done: the player gets what it brings, once.
 function clearMission(done)
     if done.isCleared then return {} end

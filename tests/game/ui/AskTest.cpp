@@ -99,6 +99,16 @@ TEST_F(AskTest, ARefusalEndsTheRoutineAndTakesTheWayOut) {
     EXPECT_FALSE(IsBlocked());
 }
 
+TEST_F(AskTest, AReplyThatTheRoutineCannotReadTakesTheWayOut) {
+    asker->StartRoutine(asker->ShowText());
+    Frames(1);
+    Reply(R"("b":5)");
+    ReadNotice();
+    EXPECT_EQ(Asker::told, "back");
+    EXPECT_FALSE(IsBlocked());
+    EXPECT_NE(TakeErrors(), "");
+}
+
 TEST_F(AskTest, NobodyIsKeptWaitingForAnAskerWhoIsGone) {
     asker->StartRoutine(asker->ShowText());
     Frames(1);

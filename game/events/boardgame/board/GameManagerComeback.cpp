@@ -13,8 +13,6 @@
 #include "game/events/boardgame/dialogs/SosDialogs.h"
 #include "game/events/boardgame/dialogs/VersusDialogs.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::SugorokuGame {
@@ -73,19 +71,16 @@ Routine GameManager::ShowComebackDialog() {
 Routine GameManager::ShowFixedRankingDialog() {
     TopData& top = SugorokuGameData::Top();
     const std::vector<Incentive>& rewards = top.rankingIncentives.incentives;
-    const Answer<> read;
     if (rewards.empty()) {
-        Dialog<InfomationDialog>()->Show("", "次回は上位に入賞して\n豪華報酬を手に入れよう！", read,
-                                         true);
+        co_await Tell("", "次回は上位に入賞して\n豪華報酬を手に入れよう！");
     } else {
         std::string text = fmt::format("最終ランキング[ffff00]{}[-]位\nおめでとうございます！\n",
                                        top.userData.ranking);
         for (const Incentive& reward : rewards) text += reward.name + "\n";
         text += "上記の報酬をプレゼントしました！";
-        Dialog<ItemGetDialogUI>()->Show("個人ランキング入賞", text,
-                                        rewards.front().GetThumbnailUrl(), read, true);
+        const std::vector pictures{rewards.front().GetThumbnailUrl()};
+        co_await ShowGain("個人ランキング入賞", text, pictures);
     }
-    co_await read;
     top.fixedRanking = false;
 }
 

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "game/events/camp/data/QuizBattingData.h"
+#include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 
 /// The training camp's requests. Screens make them through QuizBattingUtil.
@@ -15,39 +16,17 @@ protected:
         : CheckedRequest(DBRequestId::QUIZ_BATTING_TOP, afterRefusal) {}
 };
 
-class DBRequestTop : public DBRequestQuizBattingBase {
-public:
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventcamp/top", {}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestTop = RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/top">;
 
 /// The kinds of training that are still to be had.
-class DBRequestCampList : public DBRequestQuizBattingBase {
-public:
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventcamp/camp-list", {}, std::move(onReply),
-                            std::move(onError));
-    }
-};
+using DBRequestCampList = RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/camp-list">;
 
 /// Other trainings, for miles. Answers like DBRequestTop.
-class DBRequestReloadCampList : public DBRequestQuizBattingBase {
-public:
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventcamp/camp-reload", {}, std::move(onReply),
-                            std::move(onError));
-    }
-};
+using DBRequestReloadCampList = RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/camp-reload">;
 
 /// Who may go there.
-class DBRequestCampSelect : public DBRequestQuizBattingBase {
-public:
-    void run(int regionId, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventcamp/camp-select", {{"regionId", regionId}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestCampSelect =
+    RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/camp-select", Arg<int, "regionId">>;
 
 /// `slots`: the parameters that the player has chosen, "1,3,3".
 class DBRequestCampStart : public DBRequestQuizBattingBase {
@@ -61,30 +40,15 @@ public:
     }
 };
 
-class DBRequestCampGiveUp : public DBRequestQuizBattingBase {
-public:
-    void run(int regionId, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventcamp/camp-giveup", {{"regionId", regionId}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestCampGiveUp =
+    RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/camp-giveup", Arg<int, "regionId">>;
 
-class DBRequestCampFinish : public DBRequestQuizBattingBase {
-public:
-    void run(int regionId, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventcamp/camp-finish", {{"regionId", regionId}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestCampFinish =
+    RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/camp-finish", Arg<int, "regionId">>;
 
 /// Of all camps that are through.
-class DBRequestCampAllReceiveFinish : public DBRequestQuizBattingBase {
-public:
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventcamp/camp-finish-all-receive", {}, std::move(onReply),
-                            std::move(onError));
-    }
-};
+using DBRequestCampAllReceiveFinish =
+    RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/camp-finish-all-receive">;
 
 class DBRequestEnergyRecover : public DBRequestQuizBattingBase {
 public:
@@ -120,29 +84,14 @@ public:
     }
 };
 
-class DBRequestMileExchangeList : public DBRequestQuizBattingBase {
-public:
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventcamp/mile-item-list", {}, std::move(onReply),
-                            std::move(onError));
-    }
-};
+using DBRequestMileExchangeList =
+    RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/mile-item-list">;
 
-class DBRequestMileItemExchange : public DBRequestQuizBattingBase {
-public:
-    void run(int key, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventcamp/mile-item-exchange", {{"key", key}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestMileItemExchange =
+    RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/mile-item-exchange", Arg<int, "key">>;
 
 /// `type` 0: players.
-class DBRequestRankingList : public DBRequestQuizBattingBase {
-public:
-    void run(int type, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/eventcamp/ranking-list", {{"type", type}}, std::move(onReply),
-                            std::move(onError));
-    }
-};
+using DBRequestRankingList =
+    RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/ranking-list", Arg<int, "type">>;
 
 }  // namespace game::QuizBatting

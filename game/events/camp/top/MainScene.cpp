@@ -14,7 +14,6 @@
 #include "game/events/camp/top/QuizFooterUI.h"
 #include "game/events/camp/training/CharaListUI.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::QuizBatting {
@@ -44,10 +43,7 @@ Routine MainScene::Begin() {
     if (!top.returnDialogList.empty()) co_await TellOfRetiredCamps();
     const bool hasFailed = std::exchange(QuizBattingData::hasQuizFailed, false);
     if (top.isBatting && !hasFailed) {
-        const Answer<> read;
-        Dialog<InfomationDialog>()->Show(
-            "バッティング", "バッティングが途中終了したため\nバッティングへ戻ります", read, true);
-        co_await read;
+        co_await Tell("バッティング", "バッティングが途中終了したため\nバッティングへ戻ります");
         OpenScene(SceneType::QUIZ_BATTING);
     } else if (top.isForceBatting()) {
         const Answer<> read;
@@ -76,9 +72,7 @@ Routine MainScene::PlayStory() {
 Routine MainScene::TellOfRetiredCamps() {
     const auto retired = QuizBattingData::Top().returnDialogList;
     for (const MisMatchChara& camp : retired) {
-        const Answer<> read;
-        Dialog<InfomationDialog>()->Show("キャンプリタイア", WithLines(camp.text), read, true);
-        co_await read;
+        co_await Tell("キャンプリタイア", WithLines(camp.text));
         QuizBattingUtil::CancelNotification(camp.regionId);
     }
 }

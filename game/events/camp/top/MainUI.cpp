@@ -17,7 +17,6 @@
 #include "game/events/camp/training/TrainingListDialog.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::QuizBatting {
@@ -125,10 +124,7 @@ Routine MainUI::ShowWonMiles() {
     if (won == 0) co_return co_await ShowFirstTutorials();
     ShowMiles(Top().mile - won, Top().totalMile - won);
     co_await ShowFirstTutorials();
-    const Answer<> read;
-    Dialog<InfomationDialog>()->Show("BRIXAマイル獲得",
-                                     fmt::format("{}BRIXAマイルを獲得しました", won), read, true);
-    co_await read;
+    co_await Tell("BRIXAマイル獲得", fmt::format("{}BRIXAマイルを獲得しました", won));
     StartRoutine(CountUp(won));
     if (Top().mileIncentiveList.empty()) co_return;
     const Answer<> seen;
@@ -221,10 +217,6 @@ void MainUI::OnClickPanel(int regionId) {
     StartRoutine(ChooseCard(regionId));
 }
 
-void MainUI::Tell(const char* title, const std::string& text) {
-    Dialog<InfomationDialog>()->Show(title, text, nullptr, true);
-}
-
 void MainUI::TellOfEnd() {
     Tell("イベント終了", "イベントは終了しました\n次回開催をお楽しみに！");
 }
@@ -247,17 +239,14 @@ Routine MainUI::ChooseCard(int regionId) {
 }
 
 Routine MainUI::GiveUpCamp(int regionId) {
-    const Answer<int> choice;
-    Dialog<YesNoDialog2016>()->Show("リタイア確認",
-                                    "キャンプをリタイアします\n使用したBRIXAマイルは返還されます",
-                                    choice, true);
-    if (co_await choice != UtilUIDialogBase::YES) co_return;
-    const Answer<> retired, read;
+    const bool isSure = co_await AskYesNo(
+        "リタイア確認", "キャンプをリタイアします\n使用したBRIXAマイルは返還されます");
+    if (!isSure) co_return;
+    const Answer<> retired;
     QuizBattingUtil::DBRequestCampGiveUp(regionId, retired, QuizBattingUtil::Restart);
     co_await retired;
     QuizBattingUtil::CancelNotification(regionId);
-    Dialog<InfomationDialog>()->Show("リタイア完了", "キャンプをリタイアしました", read, true);
-    co_await read;
+    co_await Tell("リタイア完了", "キャンプをリタイアしました");
     RefleshCampList();
 }
 
@@ -319,13 +308,9 @@ Routine MainUI::FinishReceipt() {
         co_return;
     }
     if (top.IsOpen()) {
-        const Answer<> read;
-        Dialog<InfomationDialog>()->Show(
-            "強化内容全消費",
-            "全ての強化内容が0となったため\n必要マイル数、所要時間が増えた\n"
-            "一部ランクのサブアビリティランダム習得が\n出現します",
-            read, true);
-        co_await read;
+        co_await Tell("強化内容全消費",
+                      "全ての強化内容が0となったため\n必要マイル数、所要時間が増えた\n"
+                      "一部ランクのサブアビリティランダム習得が\n出現します");
     }
     co_await Renew();
 }
@@ -346,11 +331,12 @@ Routine MainUI::Refresh() {
     co_await read;
     const TopData& top = Top();
     if (!std::ranges::count(top.campDatas, CampStatus::ENABLED, &CampData::Status)) {
-        co_return Tell("更新失敗", "更新できるキャンプ地が0のため\n更新することができません");
+        Tell("更新失敗", "更新できるキャンプ地が0のため\n更新することができません");
+        co_return;
     }
     if (top.isLoop) {
-        co_return Tell("更新不可",
-                       "サブアビリティランダム習得のみとなったため\n強化内容の更新は行えません");
+        Tell("更新不可", "サブアビリティランダム習得のみとなったため\n強化内容の更新は行えません");
+        co_return;
     }
     if (top.mile < needed) co_return TellOfMissingMiles();
     const Answer<int> choice;
@@ -382,13 +368,12 @@ Routine MainUI::ExchangeMiles() {
         Dialog<MileExchangeConfirmDialog>()->Show(item, top.exchangeItem.mile, decision);
         if (co_await decision != MileExchangeConfirmDialog::DECIDE) continue;
 
-        const Answer<> exchanged, read;
+        const Answer<> exchanged;
         QuizBattingUtil::DBRequestMileItemExchange(item.key, exchanged, QuizBattingUtil::Restart);
         co_await exchanged;
         top.mile = top.exchangeItem.mile;
         SetNowMileCount(top.mile);
-        Dialog<InfomationDialog>()->Show("マイル交換所", "交換しました！", read, true);
-        co_await read;
+        co_await Tell("マイル交換所", "交換しました！");
     }
 }
 

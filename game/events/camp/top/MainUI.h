@@ -61,7 +61,6 @@ private:
     Routine ShowCard(const EffectParam& effect, bool isForgotCheck);
     Routine FinishReceipt();
     Routine Renew();
-    void Tell(const char* title, const std::string& text);
     void TellOfMissingMiles();
     void TellOfEnd();
 

@@ -10,7 +10,6 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
 #include "toolkit/TweenAlpha.h"
 
@@ -177,14 +176,13 @@ Routine QuizFooterUI::Recover() {
     if (recovery.way == EnergyWay::NONE) co_return;
     if (recovery.way == EnergyWay::GREETING) co_return OpenPage("/friend/list?from=eventCamp");
 
-    const Answer<> recovered, read;
+    const Answer<> recovered;
     QuizBattingUtil::DBRequestEnergyRecover(
         PaymentOf(recovery.way, recovery.isAll, recovery.count, recovery.rules.most), recovered,
         QuizBattingUtil::Restart);
     co_await recovered;
     Setup();
-    Dialog<InfomationDialog>()->Show("エナジー回復", "エナジーを回復しました", read, true);
-    co_await read;
+    co_await Tell("エナジー回復", "エナジーを回復しました");
     OpenScene(SceneType::QUIZ_BATTING);
 }
 

@@ -6,7 +6,6 @@
 #include "game/events/panelpitching/StruckoutUtil.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 
 namespace game::Struckout {
 
@@ -130,11 +129,10 @@ Routine StruckoutResultDialog::PlayPage(bool isHighScore) {
 void StruckoutResultDialog::ShowGetIncentive() {
     const auto& result = StruckoutManager::I()->ResultData();
     if (!result || result->lstGetIncentives.empty()) return;
-    Dialog<ItemGetDialogUI>()->Show(
-        "ポイント達成報酬",
-        result->GetIncentiveName(0) +
-            "を獲得しました。\n[ff5500]報酬はプレゼントから受け取れます。[-]",
-        StruckoutResultData::UrlOf(result->lstGetIncentives.front()), nullptr, true);
+    ShowGain("ポイント達成報酬",
+             result->GetIncentiveName(0) +
+                 "を獲得しました。\n[ff5500]報酬はプレゼントから受け取れます。[-]",
+             {StruckoutResultData::UrlOf(result->lstGetIncentives.front())});
 }
 
 void StruckoutResultDialog::OnClickMisc(const Ref<Node>& obj) {

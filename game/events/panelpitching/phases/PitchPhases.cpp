@@ -16,7 +16,6 @@
 #include "game/events/panelpitching/pitch/StruckoutPitcherModel.h"
 #include "game/pitching/sling/SlingPitchingUtil.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 
 namespace game::Struckout {
 
@@ -210,11 +209,8 @@ Routine PointGetPhase::Play() {
                 texts.push_back(incentive.text);
                 pictures.push_back(incentive.imgPath);
             }
-            Answer<int> closed;
-            Dialog<ItemGetDialogUI>()->Show(incentives.front().title,
-                                            fmt::format("{}", fmt::join(texts, "\n")), pictures,
-                                            closed, true);
-            co_await closed;
+            const std::string text = fmt::format("{}", fmt::join(texts, "\n"));
+            co_await ShowGain(incentives.front().title, text, pictures);
         }
     }
     SetSpecialBallMode(false);

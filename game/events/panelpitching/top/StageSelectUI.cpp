@@ -8,7 +8,6 @@
 #include "game/events/panelpitching/top/StruckoutTopManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game::Struckout {
 
@@ -111,11 +110,8 @@ void StageSelectUI::SetupRank(int newRank) {
     if (!stage) return ShowTabs();
     if (newRank == m_CurrentRank) return;
     if (!stage->playable) {
-        Dialog<InfomationDialog>()->Show(
-            "zevi・veveradu",
-            fmt::format("難易度:{}\n\n難易度:{}をクリアすることで解放されます",
-                        ToUpper(NameOf(newRank)), ToUpper(NameOf(newRank - 1))),
-            nullptr, true);
+        Tell("zevi・veveradu", fmt::format("難易度:{}\n\n難易度:{}をクリアすることで解放されます",
+                                           ToUpper(NameOf(newRank)), ToUpper(NameOf(newRank - 1))));
         return;
     }
     m_CurrentRank = newRank;
@@ -204,14 +200,13 @@ void StageSelectUI::OnClickClose(const Ref<Node>&) {
 
 void StageSelectUI::StartPitching() {
     if (!Data().unPlayableIds.empty()) {
-        Dialog<InfomationDialog>()->Show("エラー",
-                                         "本日、他のオーナーが使用した選手カードが\n"
-                                         "スペシャルオーダーに編成されている、\n"
-                                         "またはセット枠にセットされているため、\n"
-                                         "挑戦できませんでした。\n\n"
-                                         "詳しくはストラックアウトのお知らせを\n"
-                                         "ご確認ください。",
-                                         nullptr, true);
+        Tell("エラー",
+             "本日、他のオーナーが使用した選手カードが\n"
+             "スペシャルオーダーに編成されている、\n"
+             "またはセット枠にセットされているため、\n"
+             "挑戦できませんでした。\n\n"
+             "詳しくはストラックアウトのお知らせを\n"
+             "ご確認ください。");
         return;
     }
     if (m_CurrentRank == 0) return;

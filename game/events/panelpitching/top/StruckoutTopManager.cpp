@@ -11,8 +11,8 @@
 #include "game/events/panelpitching/DBRequestStruckout.h"
 #include "game/events/panelpitching/StruckoutManager.h"
 #include "game/events/panelpitching/top/Struckout_EnergyRecoverDialog.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
@@ -27,7 +27,7 @@ namespace {
 
 constexpr const char* EventTitle = "zevi・veveradu";
 
-void LeaveForNews(int, const std::string&) {
+void LeaveForNews() {
     SceneManager::I()->ForceChangeSceneToNews();
 }
 
@@ -49,17 +49,17 @@ bool StruckoutTopManager::IsOnTouchEnable() const {
 // The opening
 
 void StruckoutTopManager::OnEnterScene() {
-    NetworkManager::order().request<DBRequestStruckoutTop>().run(
-        Bind(this, &StruckoutTopManager::GameStart), LeaveForNews);
+    StartRoutine(GameStart());
 }
 
-void StruckoutTopManager::GameStart(const std::string& json) {
+Routine StruckoutTopManager::GameStart() {
+    const JSONElement reply = co_await Ask<DBRequestStruckoutTop>().OrElse(LeaveForNews);
     m_TopData = {};
     try {
-        m_TopData.Deserialize(JSONElement(json));
+        m_TopData.Deserialize(reply);
     } catch (const std::exception& error) {
         Log::Error("the top can't be read: {}", error.what());
-        return LeaveForNews(0, error.what());
+        co_return LeaveForNews();
     }
     m_CommonUI->InitHeader();
     GUIOverlayManager::I()->GetFooterUI()->Setup(m_TopData.menu);
@@ -105,10 +105,7 @@ void StruckoutTopManager::OpenView() {
 
 Routine StruckoutTopManager::ResumeGame() {
     m_IsOnTouchEnable = false;
-    Answer<int> read;
-    Dialog<InfomationDialog>()->Show(
-        "イベント再開", "前回のイベントが中断されています。\nピッチングを再開します。", read, true);
-    co_await read;
+    co_await Tell("イベント再開", "前回のイベントが中断されています。\nピッチングを再開します。");
     PlayGame(0);
 }
 
@@ -142,17 +139,14 @@ void StruckoutTopManager::ShowStageSelect() {
                          : TutorialIds::STRUCKOUT_STAGE_SELECT_2);
 }
 
-void StruckoutTopManager::ShowRanking() {
-    const auto onReply = [this](const std::string& json) {
-        m_RankingData = {};
-        m_RankingData.Deserialize(JSONElement(json));
-        m_CommonUI->ShowRankingHeader();
-        m_RankingUI->Show();
-        m_State = StruckoutTopState::Ranking;
-        OpenGate();
-    };
-    NetworkManager::order().request<DBRequestStruckoutRanking>().run(Bind(this, onReply),
-                                                                     LeaveForNews);
+Routine StruckoutTopManager::ShowRanking() {
+    const JSONElement reply = co_await Ask<DBRequestStruckoutRanking>().OrElse(LeaveForNews);
+    m_RankingData = {};
+    m_RankingData.Deserialize(reply);
+    m_CommonUI->ShowRankingHeader();
+    m_RankingUI->Show();
+    m_State = StruckoutTopState::Ranking;
+    OpenGate();
 }
 
 void StruckoutTopManager::HideView() {
@@ -173,7 +167,7 @@ void StruckoutTopManager::ChangeState(StruckoutTopState newState) {
         case StruckoutTopState::SelectStage:
             return ShowStageSelect();
         case StruckoutTopState::Ranking:
-            return ShowRanking();
+            return void(StartRoutine(ShowRanking()));
         case StruckoutTopState::Help:
             return LeaveFor("/eventstruckout/help");
         case StruckoutTopState::Board:
@@ -233,21 +227,15 @@ Routine StruckoutTopManager::NotifyLackOfEnergy() {
     const bool hasCans = m_TopData.items.potionCount > 0 || m_TopData.items.potionAceCount > 0;
     std::string text = "エナジーが不足しています。";
     if (hasCans) text += "\n回復缶を使ってエナジーを回復しましょう。";
-    Answer<int> read;
-    Dialog<InfomationDialog>()->Show(EventTitle, text, read, true);
-    co_await read;
+    co_await Tell(EventTitle, text);
     OpenGate();
     if (hasCans) ShowAddEnergyDialog();
 }
 
 Routine StruckoutTopManager::AskForStage(StageRank stageRank, int stageId) {
-    Answer<int> answer;
-    Dialog<YesNoDialog2016>()->Show(
-        EventTitle,
-        fmt::format("難易度 [ff9900]{} [-]に挑戦しますか？", ToUpper(ToText(stageRank))), answer,
-        true);
-    const bool isWanted = co_await answer == UtilUIDialogBase::YES;
-    if (isWanted) PlayGame(stageId);
+    const std::string question =
+        fmt::format("難易度 [ff9900]{} [-]に挑戦しますか？", ToUpper(ToText(stageRank)));
+    if (co_await AskYesNo(EventTitle, question)) PlayGame(stageId);
     OpenGate();
 }
 
@@ -267,28 +255,27 @@ void StruckoutTopManager::ShowAddEnergyDialog() {
     } else if (items.potionCount == 0 && items.potionAceCount == 0) {
         Notify(title, "回復缶が足りないためエナジーを回復できません");
     } else {
-        Dialog<Struckout_EnergyRecoverDialog>()->Show(
-            items.potionCount, items.potionAceCount, m_TopData.MissingEnergy(),
-            Bind(this, &StruckoutTopManager::EnagyRecovery));
+        StartRoutine(EnagyRecovery());
     }
 }
 
-void StruckoutTopManager::EnagyRecovery(int select) {
-    if (select == Struckout_EnergyRecoverDialog::SELECT_CLOSE) return;
-    const auto use = Struckout_EnergyRecoverDialog::UseOf(select, m_TopData.items.potionAceCount,
+Routine StruckoutTopManager::EnagyRecovery() {
+    const StruckoutItems& items = m_TopData.items;
+    const Answer<int> choice;
+    Dialog<Struckout_EnergyRecoverDialog>()->Show(items.potionCount, items.potionAceCount,
+                                                  m_TopData.MissingEnergy(), choice);
+    const int select = co_await choice;
+    if (select == Struckout_EnergyRecoverDialog::SELECT_CLOSE) co_return;
+    const auto use = Struckout_EnergyRecoverDialog::UseOf(select, items.potionAceCount,
                                                           m_TopData.MissingEnergy());
     m_IsOnTouchEnable = false;
-    const auto onError = [this](int errorId, const std::string& message) {
+    const auto leave = [this] {
         OpenGate();
-        LeaveForNews(errorId, message);
+        LeaveForNews();
     };
-    NetworkManager::order().request<DBRequestStruckoutRecover>().run(
-        use.cost, use.itemId, use.count, Bind(this, &StruckoutTopManager::RecoverySuccess),
-        Bind(this, onError));
-}
-
-void StruckoutTopManager::RecoverySuccess(const std::string& json) {
-    m_TopData.RecoveryEnergy(JSONElement(json));
+    const JSONElement reply =
+        co_await Ask<DBRequestStruckoutRecover>(use.cost, use.itemId, use.count).OrElse(leave);
+    m_TopData.RecoveryEnergy(reply);
     Notify("エナジー回復", "エナジーを回復しました。");
 }
 

@@ -24,7 +24,6 @@ public:
     void OnDestroy() override;
 
     void OnEnterScene();
-    void GameStart(const std::string& json);
 
     void ChangeState(StruckoutTopState newState);
     /// Asks whether to play it, and begins the game.
@@ -43,6 +42,7 @@ public:
 
 private:
     // The opening
+    Routine GameStart();
     Routine Open();
     Routine ShowStory();
     Routine ShowNewLevel();
@@ -51,7 +51,7 @@ private:
 
     void ShowTop();
     void ShowStageSelect();
-    void ShowRanking();
+    Routine ShowRanking();
     void HideView();
     void OpenGate() { m_IsOnTouchEnable = true; }
     /// A notice that opens the gate again when it has been read.
@@ -60,8 +60,7 @@ private:
     Routine AskForStage(StageRank stageRank, int stageId);
     Routine NotifyLackOfEnergy();
     void PlayGame(int stageId);
-    void EnagyRecovery(int select);
-    void RecoverySuccess(const std::string& json);
+    Routine EnagyRecovery();
 
     void LeaveFor(const std::string& page);
 

@@ -9,7 +9,6 @@
 #include "game/events/panelpitching/top/StruckoutTopManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::Struckout {
@@ -180,10 +179,7 @@ void StruckoutTopUI::EnterStage() {
 }
 
 Routine StruckoutTopUI::EnterLesson(SceneType lesson) {
-    Answer<int> read;
-    Dialog<InfomationDialog>()->Show(
-        "チュートリアル", "ルール説明のため、チュートリアルステージへ移行します。", read, true);
-    co_await read;
+    co_await Tell("チュートリアル", "ルール説明のため、チュートリアルステージへ移行します。");
     OpenScene(lesson);
 }
 

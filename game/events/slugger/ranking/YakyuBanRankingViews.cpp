@@ -217,18 +217,16 @@ void YakyuBanRankingDetailView::OnClickMisc(const Ref<Node>& obj) {
     if (name == "tab_rank") SetDetailState(DETAIL_STATE::NEIGHBOR);
     if (name == "tab_class") SetDetailState(DETAIL_STATE::TOP);
     if (name == "tab_total") {
-        m_Data->isJoined ? SetDetailState(DETAIL_STATE::GUILD) : InviteToLeague();
+        if (!m_Data->isJoined) return void(StartRoutine(InviteToLeague()));
+        SetDetailState(DETAIL_STATE::GUILD);
     }
     if (name == "tab_reward") SetDetailState(DETAIL_STATE::REWARD);
 }
 
-void YakyuBanRankingDetailView::InviteToLeague() {
-    const auto onAnswer = [level = m_Data->self.user->level](int answer) {
-        if (answer == UtilUIDialogBase::YES) UtilSystem::MoveToLeagueTop(level);
-    };
-    Dialog<YesNoDialog2016>()->Show("リーグに所属していません！",
-                                    "コミュニティに移動してリーグを探しにいきますか?", onAnswer,
-                                    true);
+Routine YakyuBanRankingDetailView::InviteToLeague() {
+    const bool isWanted = co_await AskYesNo("リーグに所属していません！",
+                                            "コミュニティに移動してリーグを探しにいきますか?");
+    if (isWanted) UtilSystem::MoveToLeagueTop(m_Data->self.user->level);
 }
 
 }  // namespace game

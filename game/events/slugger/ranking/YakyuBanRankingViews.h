@@ -60,7 +60,7 @@ private:
     const YakyuBanRankingDetailData::Rows& RowsOf(DETAIL_STATE tab) const;
     Routine BuildList(DETAIL_STATE tab);
     void HideRows();
-    void InviteToLeague();
+    Routine InviteToLeague();
 
     Need<YakyuBanRankingScene> m_SceneRoot;
     Need<YakyuBanRankingDetailMyscoreView> m_NormalScoreInfo;

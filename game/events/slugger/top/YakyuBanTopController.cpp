@@ -9,10 +9,9 @@
 #include "game/events/slugger/top/YakyuBanTopDialogs.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
-#include "game/ui/dialogs/InfomationDialog.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -21,6 +20,14 @@ namespace game {
 COMPONENT(YakyuBanTopController)
 
 using YakyuBan::TopData;
+
+namespace {
+
+void LeaveForNews() {
+    SceneManager::I()->ForceChangeSceneToNews();
+}
+
+}  // namespace
 
 // The opening
 
@@ -32,17 +39,15 @@ void YakyuBanTopController::GameStart(Action onReady) {
 void YakyuBanTopController::ShowTopView() {
     m_bTouchEnable = false;
     m_Matching->Owner().SetActive(false);
-    NetworkManager::order().request<DBRequestYakyuBan_Top>().run(
-        Bind(this, &YakyuBanTopController::GetTopData),
-        Bind(this, &YakyuBanTopController::OnRecieveError));
+    StartRoutine(GetTopData());
 }
 
-void YakyuBanTopController::GetTopData(const std::string& json) {
-    const JSONElement reply(json);
-    if (!reply) return OnRecieveError(0, "the top can't be read");
+Routine YakyuBanTopController::GetTopData() {
+    const JSONElement reply = co_await Ask<DBRequestYakyuBan_Top>().OrElse(LeaveForNews);
+    if (!reply) co_return OnRecieveError(0, "the top can't be read");
     if (!m_TopData) m_TopData.emplace();
     m_TopData->Deserialize(reply);
-    SetUpTopView();
+    co_await OpenTop();
 }
 
 void YakyuBanTopController::SetUpTopView() {
@@ -115,12 +120,10 @@ Routine YakyuBanTopController::ShowtopViewComplete() {
 
 Routine YakyuBanTopController::AskForResume() {
     constexpr int help = 0, resume = 1;
-    const Answer<int> answer;
     if (m_TopData->lightMode) {
-        Dialog<InfomationDialog>()->Show("中断されたバッティングがあります",
-                                         "中断されたバッティングから再開します。", answer, true);
-        co_await answer;
+        co_await Tell("中断されたバッティングがあります", "中断されたバッティングから再開します。");
     } else {
+        const Answer<int> answer;
         Dialog<ResumeDialog>()->Show(answer, true);
         const int choice = co_await answer;
         if (choice == help) ChangeHelpScene();
@@ -148,11 +151,10 @@ Routine YakyuBanTopController::ShowReward() {
     auto& rewards = m_TopData->m_lstRankingIncentives;
     const CommonData::IncentiveData reward = rewards.front();
     rewards.erase(rewards.begin());
-    const Answer<int> read;
-    Dialog<ItemGetDialogUI>()->Show(reward.title.empty() ? "ポイント獲得報酬" : reward.title,
-                                    reward.GetText(CommonData::IncentiveData::TEXTTYPE::GET),
-                                    reward.GetImgUrl(), read, true);
-    co_await read;
+    const std::string title = reward.title.empty() ? "ポイント獲得報酬" : reward.title;
+    const std::string text = reward.GetText(CommonData::IncentiveData::TEXTTYPE::GET);
+    const std::vector pictures{reward.GetImgUrl()};
+    co_await ShowGain(title, text, pictures);
 }
 
 void YakyuBanTopController::OnFrame() {
@@ -211,7 +213,7 @@ void YakyuBanTopController::OpinionBoxConfirmDialogCallback(int select) {
 
 void YakyuBanTopController::OnRecieveError(int, const std::string& message) {
     Log::Info("errMessage={}", message);
-    SceneManager::I()->ForceChangeSceneToNews();
+    LeaveForNews();
 }
 
 void YakyuBanTopController::ResetEventData() {
@@ -242,32 +244,28 @@ Routine YakyuBanTopController::ChooseBattle() {
         }
         TopData::m_StartRushMode = choice == start ? 1 : 0;
     }
-    ShowSelectBattle();
+    co_await ShowMatching();
 }
 
 Routine YakyuBanTopController::NotifyLackOfEnergy() {
-    const Answer<int> read;
-    Dialog<InfomationDialog>()->Show(
-        "エナジーが足りません", "エナジーが足りません\nエナジーを回復してから再度選択してください",
-        read, true);
-    co_await read;
+    co_await Tell("エナジーが足りません",
+                  "エナジーが足りません\nエナジーを回復してから再度選択してください");
     ShowRecoverDialog();
 }
 
 void YakyuBanTopController::ShowSelectBattle() {
-    if (m_TopData->m_Energy.energy < 1) {
-        StartRoutine(NotifyLackOfEnergy());
-        return;
-    }
-    m_bTouchEnable = false;
-    NetworkManager::order().request<DBRequestYakyuBan_SelectBattle>().run(
-        Bind(this, &YakyuBanTopController::ShowMatching),
-        Bind(this, &YakyuBanTopController::OnRecieveError));
-    m_Top->Owner().SetActive(false);
+    StartRoutine(ShowMatching());
 }
 
-void YakyuBanTopController::ShowMatching(const std::string& json) {
-    m_SelectBattleData = YakyuBan::SelectBattleData::Deserialize(JSONElement(json));
+Routine YakyuBanTopController::ShowMatching() {
+    if (m_TopData->m_Energy.energy < 1) {
+        co_await NotifyLackOfEnergy();
+        co_return;
+    }
+    m_bTouchEnable = false;
+    m_Top->Owner().SetActive(false);
+    const JSONElement reply = co_await Ask<DBRequestYakyuBan_SelectBattle>().OrElse(LeaveForNews);
+    m_SelectBattleData = YakyuBan::SelectBattleData::Deserialize(reply);
     m_Matching->Show(*m_TopData, m_SelectBattleData, *this);
     UtilTutorial::ShowTutorialQueue(
         {TutorialIds::YAKYUBAN_BATTLE_SELECT, TutorialIds::YAKYUBAN_ASSISTGAUGE_OPTION});
@@ -287,21 +285,20 @@ void YakyuBanTopController::ShowAssistGaugeOption() {
 }
 
 void YakyuBanTopController::ShowPanelPositionDialog(int worldId) {
-    if (const auto known = m_CachePanelInfo.find(worldId); known != m_CachePanelInfo.end()) {
-        return ShowPanels(known->second);
-    }
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onReply = [this, worldId, touches](const std::string& json) {
-        Log::Info("json = {}", json);
-        ShowPanels(m_CachePanelInfo[worldId] =
-                       YakyuBanData::BattingPanel::ReadList(JSONElement(json)));
-    };
-    NetworkManager::order().request<DBRequestWorldPanelInfo>().run(
-        worldId, Bind(this, onReply), Bind(this, &YakyuBanTopController::OnRecieveError));
+    StartRoutine(ShowPanels(worldId));
 }
 
-void YakyuBanTopController::ShowPanels(const std::vector<YakyuBanData::BattingPanel>& panels) {
-    Dialog<PanelPositionDialog>()->Show(panels, Bind(this, [this](int) { m_bTouchEnable = true; }));
+Routine YakyuBanTopController::ShowPanels(int worldId) {
+    if (!m_CachePanelInfo.contains(worldId)) {
+        const JSONElement reply =
+            co_await Ask<DBRequestWorldPanelInfo>(worldId).OrElse(LeaveForNews);
+        Log::Info("json = {}", reply.ToString());
+        m_CachePanelInfo[worldId] = YakyuBanData::BattingPanel::ReadList(reply);
+    }
+    const Answer<int> closed;
+    Dialog<PanelPositionDialog>()->Show(m_CachePanelInfo[worldId], closed);
+    co_await closed;
+    m_bTouchEnable = true;
 }
 
 // Energy
@@ -328,24 +325,14 @@ Routine YakyuBanTopController::RecoverEnergy() {
     recovery.rules.most = m_TopData->m_Energy.maxEnergy;
     recovery.stock = [this] { return Stock(); };
     co_await recovery.Ask();
-    if (recovery.isFull) {
-        const Answer<int> read;
-        Dialog<InfomationDialog>()->Show("エナジー回復", "エナジーが満タンです。", read, true);
-        co_await read;
-    }
+    if (recovery.isFull) co_await Tell("エナジー回復", "エナジーが満タンです。");
     m_bTouchEnable = true;
     if (recovery.way == EnergyWay::GREETING) LeaveFor("/friend/list");
     const auto item = EVENT::RecoveryItemOf(recovery.way, recovery.isAll);
     if (item == EVENT::ENERGY_RECOVERY_ITEM::NONE) co_return;
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    NetworkManager::order().request<DBRequestSluggerRecover>().run(
-        item, recovery.count,
-        Bind(this, [this, touches](const std::string& json) { DBRequestRecoverCallback(json); }),
-        Bind(this, &YakyuBanTopController::OnRecieveError));
-}
-
-void YakyuBanTopController::DBRequestRecoverCallback(const std::string& json) {
-    m_TopData->Update(JSONElement(json));
+    const JSONElement reply =
+        co_await Ask<DBRequestSluggerRecover>(item, recovery.count).OrElse(LeaveForNews);
+    m_TopData->Update(reply);
     m_Matching->Owner().SetActive(false);  // where the button may have been
     m_Top->Show(*m_TopData, *this);
 }

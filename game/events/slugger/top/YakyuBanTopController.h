@@ -50,12 +50,12 @@ public:
     FIELDS(m_Top, m_Matching, m_HeaderTitle, m_DailyTime, m_Header)
 
 private:
-    void GetTopData(const std::string& json);
     void ShowHeader();
     void LeaveFor(const std::string& page);
 
     // The opening
 
+    Routine GetTopData();
     Routine OpenTop();
     Routine ShowStory();
     Routine ShowtopViewComplete();  // all that is due, until the scene changes or nothing is
@@ -68,11 +68,10 @@ private:
 
     Routine ChooseBattle();
     Routine NotifyLackOfEnergy();
-    void ShowMatching(const std::string& json);
+    Routine ShowMatching();
     Routine RecoverEnergy();
     EnergyStock Stock() const;
-    void DBRequestRecoverCallback(const std::string& json);
-    void ShowPanels(const std::vector<YakyuBanData::BattingPanel>& panels);
+    Routine ShowPanels(int worldId);
 
     Need<YakyuBanTopView> m_Top;
     Need<YakyuBanMatchingView> m_Matching;

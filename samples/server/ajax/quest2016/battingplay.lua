@@ -45,4 +45,10 @@ gain("money", addMoney + mascotBonusMoney)
 gain("mate", addMate)
 gain("spirits", addSpirits)
 levelup = gainExp(20)
-if played.progress == 100 and played.state < 3 then clearStage(played.id) end
+
+-- The stage is cleared at 100 %, and complete when its missions are done as well, whichever comes last.
+local due = 4
+for _, mission in ipairs(played.missions) do
+    if not mission.isCleared then due = 3 end
+end
+if played.progress == 100 and played.state < due then clearStage(played.id) end
