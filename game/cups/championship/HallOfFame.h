@@ -65,7 +65,7 @@ public:
     INNER_ENUM(SUBSCENE, NONE = -1, MAIN, HALL_OF_FAME)
     static constexpr std::array SUBSCENE_FILES{"", "QVXHallOfFame"};
 
-    using DBRequestTop = RequestTo<Numbered<DBRequest, 104>, "/ajax/tournament-fame/top">;
+    using DBRequestTop = RequestTo<RequestWith<104>, "/ajax/tournament-fame/top">;
 
     static void PreloadAction() { PreloadBy<DBRequestTop>(); }
     void onLeaveScene() override;

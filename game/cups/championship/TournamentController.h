@@ -21,7 +21,7 @@ class TournamentTopLoseUI;
 class TournamentTopUI;
 class TournamentTopWinUI;
 
-using DBRequestTournamentBoot = RequestTo<Numbered<DBRequest, 13>, "/ajax/tournament/status">;
+using DBRequestTournamentBoot = RequestTo<RequestWith<13>, "/ajax/tournament/status">;
 
 /// Title, deadline, and the ways to all views.
 class TournamentCommonUI : public UtilUIBase {

@@ -15,9 +15,9 @@ namespace game {
 
 class TournamentController;
 
-using DBRequestTournamentExpectBoot = RequestTo<Numbered<DBRequest, 14>, "/ajax/tournament/expect">;
+using DBRequestTournamentExpectBoot = RequestTo<RequestWith<14>, "/ajax/tournament/expect">;
 using DBRequestSendTournamentExpectResult =
-    RequestTo<Numbered<DBRequest, 15>, "/ajax/tournament/vote", Arg<std::string, "voteUserId">>;
+    RequestTo<RequestWith<15>, "/ajax/tournament/vote", Arg<std::string, "voteUserId">>;
 
 /// What is told of a team that can be voted for.
 struct ExpectUserStatus {

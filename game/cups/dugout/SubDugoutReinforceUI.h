@@ -7,7 +7,7 @@
 namespace game {
 
 using DBRequestSpecialOrderReinforceList =
-    RequestTo<Numbered<CheckedRequest, 61>, "/ajax/subdugout/reinforcelist">;
+    RequestTo<RequestWith<61, CheckedRequest>, "/ajax/subdugout/reinforcelist">;
 
 class DBRequestSpecialOrderReinforce : public CheckedRequest {
 public:

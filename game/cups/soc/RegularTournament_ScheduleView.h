@@ -88,9 +88,9 @@ private:
 };
 
 using DBRequestRegularTournamentSchedule =
-    RequestTo<Numbered<DBRequest, 44>, "/ajax/specialordercup/schedule/">;
+    RequestTo<RequestWith<44>, "/ajax/specialordercup/schedule/">;
 using DBRequestBattleResultMonthday =
-    RequestTo<Numbered<DBRequest, DBRequestId::SOC_BATTLERESULT_MONTHDAY>,
+    RequestTo<RequestWith<DBRequestId::SOC_BATTLERESULT_MONTHDAY>,
               "/ajax/specialordercup/battleresultmonthday/", Arg<int, "monthDay">>;
 
 }  // namespace game

@@ -43,6 +43,6 @@ struct SOCRecord_Data {
 };
 
 using DBRequestRegularTournamentRecord =
-    RequestTo<Numbered<DBRequest, DBRequestId::SOC_TOP>, "/ajax/specialordercup/record">;
+    RequestTo<RequestWith<DBRequestId::SOC_TOP>, "/ajax/specialordercup/record">;
 
 }  // namespace game

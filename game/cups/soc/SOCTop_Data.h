@@ -163,6 +163,6 @@ struct SOCTop_Data {
 };
 
 using DBRequestRegularTournamentTop =
-    RequestTo<Numbered<DBRequest, DBRequestId::SOC_TOP>, "/ajax/specialordercup/top/">;
+    RequestTo<RequestWith<DBRequestId::SOC_TOP>, "/ajax/specialordercup/top/">;
 
 }  // namespace game

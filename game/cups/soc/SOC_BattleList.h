@@ -14,7 +14,7 @@ struct Utility_RegularTournamentUI {
 };
 
 using DBRequestSOCTop_BattleResultID =
-    RequestTo<Numbered<DBRequest, DBRequestId::SOC_BATTLE_RESULT_ID>,
+    RequestTo<RequestWith<DBRequestId::SOC_BATTLE_RESULT_ID>,
               "/ajax/specialordercup/battleresultid/", Arg<int, "monthDay">, Arg<int, "battleId">>;
 
 /// The battles of a day, a page each. Further ones are asked for when the player pages beyond the

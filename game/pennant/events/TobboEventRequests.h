@@ -9,6 +9,6 @@ using DBRequestTobboEveRanking = RequestTo<DBRequest, "/ajax/eventmiracle/rankin
 using DBRequestMiracleSlotRanking = RequestTo<DBRequest, "/ajax/eventmiracleslot/ranking">;
 /// Starts the mascot's rush.
 using DBRequestTobboEveFever =
-    RequestTo<Numbered<DBRequest, DBRequestId::MIRACLE_HR_FIVER>, "/ajax/eventmiracle/fever">;
+    RequestTo<RequestWith<DBRequestId::MIRACLE_HR_FIVER>, "/ajax/eventmiracle/fever">;
 
 }  // namespace game::TobboEvent
