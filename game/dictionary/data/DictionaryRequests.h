@@ -7,13 +7,12 @@
 #include "game/dictionary/InfomationDialog.h"
 #include "game/dictionary/data/SortData.h"
 #include "game/dictionary/data/TopData.h"
-#include "game/dugout/data/DugoutRequests.h"
+#include "game/net/RequestTo.h"
+#include "game/ui/CheckedRequest.h"
 
 /// What the dictionary asks the game server. Screens don't use these but PlayersDictionaryUtil,
 /// which also keeps the records up to date.
 namespace game::PlayersDictionary {
-
-using Dugout::RequestPath;
 
 /// All but the first name the volume that is open. After a refusal the dictionary starts afresh.
 class DBRequestPlayersDictionaryBase : public CheckedRequest {
@@ -53,7 +52,7 @@ public:
     }
 };
 
-template <RequestPath PATH>
+template <Letters PATH>
 class PlayerRequest : public DBRequestPlayersDictionaryBase {
 public:
     void run(int profileId, Reply onReply, ErrorCallback onError) {
