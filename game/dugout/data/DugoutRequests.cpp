@@ -87,24 +87,21 @@ void DBRequestDugout2016Top::run(ReplyCallback onReply, ErrorCallback onError) {
     DBRequest::run(PathOf("/ajax/dugout/top"), {}, check, onError);
 }
 
-void DBRequestDugout2016Lineup::run(const LineupMap& lineup, const PositionMap& pos,
-                                    const Chara& leader, const LineupMap& prevLineup,
-                                    const PositionMap& prevPos, const Chara& prevLeader,
-                                    bool finish, Reply onReply, ErrorCallback onError) {
-    using enum DUGOUT_POSLINEUP;
-    run(CardsAt(lineup, DUGOUT_LINEUP::L_SC2), CardsAt(pos, L_DH), leader,
-        CardsAt(prevLineup, DUGOUT_LINEUP::L_SC2), CardsAt(prevPos, L_DH), prevLeader, finish,
-        onReply, onError);
+void DBRequestDugout2016Lineup::run(const Order& order, const Order& prevOrder, bool finish,
+                                    Reply onReply, ErrorCallback onError) {
+    const auto listed = [](const Order& team) {
+        return ListedOrder{CardsAt(team.lineup, DUGOUT_LINEUP::L_SC2),
+                           CardsAt(team.positions, DUGOUT_POSLINEUP::L_DH), team.leader};
+    };
+    run(listed(order), listed(prevOrder), finish, onReply, onError);
 }
 
-void DBRequestDugout2016Lineup::run(const CharaList& lineup, const CharaList& pos,
-                                    const Chara& leader, const CharaList& prevLineup,
-                                    const CharaList& prevPos, const Chara& prevLeader, bool finish,
-                                    Reply onReply, ErrorCallback onError) {
+void DBRequestDugout2016Lineup::run(const ListedOrder& order, const ListedOrder& prevOrder,
+                                    bool finish, Reply onReply, ErrorCallback onError) {
     const auto ids = DBRequestCommon::GetListString;
-    const Args args{{"lineup", ids(lineup)},       {"pos", ids(pos)},
-                    {"leader", IdOf(leader)},      {"prevLineup", ids(prevLineup)},
-                    {"prevPos", ids(prevPos)},     {"prevLeader", IdOf(prevLeader)},
+    const Args args{{"lineup", ids(order.lineup)},         {"pos", ids(order.positions)},
+                    {"leader", IdOf(order.leader)},        {"prevLineup", ids(prevOrder.lineup)},
+                    {"prevPos", ids(prevOrder.positions)}, {"prevLeader", IdOf(prevOrder.leader)},
                     {"finish", finish ? "1" : "0"}};
     DBRequestDugoutBase::run("/ajax/dugout/position2", args, onReply, onError);
 }

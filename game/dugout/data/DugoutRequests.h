@@ -158,16 +158,19 @@ public:
     void run(ReplyCallback onReply, ErrorCallback onError);
 };
 
+struct ListedOrder {
+    CharaList lineup, positions;
+    Chara leader;
+};
+
 class DBRequestDugout2016Lineup : public DBRequestDugoutBase {
 public:
     /// With `finish` the team is changed, else the reply tells what that would do.
-    void run(const LineupMap& lineup, const PositionMap& pos, const Chara& leader,
-             const LineupMap& prevLineup, const PositionMap& prevPos, const Chara& prevLeader,
-             bool finish, Reply onReply, ErrorCallback onError);
+    void run(const Order& order, const Order& prevOrder, bool finish, Reply onReply,
+             ErrorCallback onError);
     /// The same for cards in the order of their slots.
-    void run(const CharaList& lineup, const CharaList& pos, const Chara& leader,
-             const CharaList& prevLineup, const CharaList& prevPos, const Chara& prevLeader,
-             bool finish, Reply onReply, ErrorCallback onError);
+    void run(const ListedOrder& order, const ListedOrder& prevOrder, bool finish, Reply onReply,
+             ErrorCallback onError);
 };
 
 class DBRequestDugout2016SOCLineup : public DBRequestDugoutBase {
