@@ -6,36 +6,30 @@
 
 namespace game {
 
-template <int ID>
-class BrixaSeriesRequest : public DBRequest {
-protected:
-    BrixaSeriesRequest() : DBRequest(ID) {}
-};
-
 /// The event as the top screen shows it. So answer the next two.
 using DBRequestBrixaSeriesTop =
-    RequestTo<BrixaSeriesRequest<DBRequestId::BRIXASERIES_TOP>, "/ajax/eventunionbattle/top/">;
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_TOP>, "/ajax/eventunionbattle/top/">;
 
 /// The server knows it by the id of the recovery.
 using DBRequestBrixaSeriesLeague =
-    RequestTo<BrixaSeriesRequest<DBRequestId::BRIXASERIES_RECOVER>,
-              "/ajax/eventunionbattle/teamselect/", Arg<int, "leagueId">>;
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_RECOVER>, "/ajax/eventunionbattle/teamselect/",
+              Arg<int, "leagueId">>;
 
 using DBRequestBrixaSeriesRecover =
-    RequestTo<BrixaSeriesRequest<DBRequestId::BRIXASERIES_RECOVER>,
-              "/ajax/eventunionbattle/recover/", Arg<int, "itemId">, Arg<int, "itemCount">>;
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_RECOVER>, "/ajax/eventunionbattle/recover/",
+              Arg<int, "itemId">, Arg<int, "itemCount">>;
 
 /// Type 0: of one battle; 1: of all.
 using DBRequestBrixaSeriesRanking =
-    RequestTo<BrixaSeriesRequest<DBRequestId::BRIXASERIES_RANKING>,
-              "/ajax/eventunionbattle/ranking/", Arg<int, "rankingType">>;
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_RANKING>, "/ajax/eventunionbattle/ranking/",
+              Arg<int, "rankingType">>;
 
 /// The same without saying which one: that is left to the server.
-using DBRequesBrixaSeriesRanking = RequestTo<BrixaSeriesRequest<DBRequestId::BRIXASERIES_RANKING>,
-                                             "/ajax/eventunionbattle/ranking/">;
+using DBRequesBrixaSeriesRanking =
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_RANKING>, "/ajax/eventunionbattle/ranking/">;
 
 using DBRequestBrixaSeriesBatting_Ready =
-    RequestTo<BrixaSeriesRequest<DBRequestId::BRIXASERIES_BATTING_START>,
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_BATTING_START>,
               "/ajax/eventunionbattle/battingready/", Arg<int, "areaId">, Arg<int, "energy">>;
 
 class DBRequestBrixaSeriesBatting_Result : public DBRequest {

@@ -12,10 +12,7 @@ using EVENT::ENERGY_RECOVERY_ITEM;
 
 }  // namespace Raid
 
-class RaidRequest : public DBRequest {
-protected:
-    RaidRequest() : DBRequest(DBRequestId::EVENT_INFO) {}
-};
+using RaidRequest = RequestWith<DBRequestId::EVENT_INFO>;
 
 using DBRequesRaidTop = RequestTo<RaidRequest, "/ajax/eventraid/top">;
 
