@@ -27,7 +27,7 @@ void AfterQuestPlay::BackToSelectScene() {
     ChangeTo(SceneType::MATCHUP_2016);
 }
 
-void AfterQuestPlay::OnRecieveError(int, const std::string&) {
+void AfterQuestPlay::ForceBackToSelectScene() {
     SceneManager::I()->ForceChangeScene(SceneManager::GetToGameArg(SceneType::MATCHUP_2016));
 }
 

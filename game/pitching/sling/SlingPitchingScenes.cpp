@@ -78,7 +78,7 @@ void SlingPitchingMatchupScene::RetireGame() {
     if (std::exchange(m_IsSent, true)) return;
     m_touches = GUIOverlayManager::I()->HoldTouches();
     NetworkManager::order().request<DBRequestPitching_Result>().run(
-        MatchupPlayData::StageID, 0, true, false, false, false, 0, 0, m_Data->hSeed,
+        MatchupPlayData::StageID, {.isRetired = true}, m_Data->hSeed,
         Bind(this, [this](const std::string&) { EndGame(); }),
         Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
 }
@@ -91,10 +91,14 @@ void SlingPitchingMatchupScene::SendResult(Action onSuccess, Action) {
     };
     const ScoreStatus& score = SlingPitchingIngameManager::I()->Status().Score();
     NetworkManager::order().request<DBRequestPitching_Result>().run(
-        MatchupPlayData::StageID, score.GetScore(), false, score.IsSuccessEnd,
-        score.IsSubMission1Success(), score.IsSubMission2Success(), score.SubMissionScore1(),
-        score.SubMissionScore2(), m_Data->hSeed, Bind(this, onReply),
-        Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
+        MatchupPlayData::StageID,
+        {.score = score.GetScore(),
+         .isSuccess = score.IsSuccessEnd,
+         .isSubSuccess1 = score.IsSubMission1Success(),
+         .isSubSuccess2 = score.IsSubMission2Success(),
+         .subScore1 = score.SubMissionScore1(),
+         .subScore2 = score.SubMissionScore2()},
+        m_Data->hSeed, Bind(this, onReply), Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
 }
 
 void SlingPitchingMatchupScene::RetryGame(int itemId) {
