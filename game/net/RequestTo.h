@@ -29,6 +29,13 @@ struct Arg {
     }
 };
 
+/// The base of requests that share nothing, not even the id.
+template <int ID>
+class RequestWith : public DBRequest {
+protected:
+    RequestWith() : DBRequest(ID) {}
+};
+
 /// A request in a line, with its path and its arguments. `Base` is what the requests of its area
 /// share, and has the id:
 ///
