@@ -30,16 +30,17 @@ struct Arg {
 };
 
 /// The base of requests that share nothing, not even the id.
-template <int ID>
-class RequestWith : public DBRequest {
+template <int ID, class Base = DBRequest>
+class RequestWith : public Base {
 protected:
-    RequestWith() : DBRequest(ID) {}
+    RequestWith() : Base(ID) {}
 };
 
 /// A request in a line, with its path and its arguments. `Base` is what the requests of its area
 /// share, and has the id:
 ///
 ///     using DBRequestDetail = RequestTo<LeagueRequest, "/ajax/guild2/detail", Arg<int, "gi">>;
+///     using DBRequestVote = RequestTo<RequestWith<15>, "/ajax/vote", Arg<int, "team">>;
 ///
 /// `Ask`, in game/ui, sends them.
 template <class Base, Letters PATH, class... Arguments>
