@@ -8,7 +8,7 @@
 #include "game/cards/faces/Card_FrontSide_Base.h"
 #include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/SubAbility.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "toolkit/AddChild.h"
 
@@ -22,11 +22,6 @@ constexpr float TurnSeconds = 0.25f;
 
 void Call(const CardUI::Action& callback) {
     if (callback) callback();
-}
-
-template <class Dialog>
-void Ask(const std::string& title, const std::string& text, std::function<void(int)> onAnswer) {
-    GUIOverlayManager::I()->GetDialog<Dialog>()->Show(title, text, std::move(onAnswer), true);
 }
 
 std::vector<Dugout::SubAbility> LearntSubAbilities(const Dugout::CharaData& card) {
@@ -192,8 +187,8 @@ void CardUI::Shake(Action onComplete) {
 }
 
 void CardUI::FinishEvolutionAnim() {
-    Ask<InfomationDialog>("カード進化", "進化が完了しました",
-                          Bind(this, [this](int) { CallAnimationCallback(); }));
+    Dialog<InfomationDialog>()->Show("カード進化", "進化が完了しました",
+                                     Bind(this, [this](int) { CallAnimationCallback(); }), true);
     bAnimation = false;
 }
 
@@ -213,11 +208,13 @@ void CardUI::LearnSubAbility(const Chara& befourChara, const Chara& afterChara, 
 
 void CardUI::FinishLearnSubAbilityAnim(const Chara& afterChara, bool isForgotCheck) {
     if (!isForgotCheck) return CallAnimationCallback();
-    Ask<YesNoDialog2016>("サブアビリティ習得", "新たなサブアビリティを習得しました\n忘れますか",
-                         Bind(this, [=, this](int answer) {
-                             if (answer == UtilUIDialogBase::NO) return CallAnimationCallback();
-                             ForgetSubAbility(afterChara, m_AnimationCallback);
-                         }));
+    const auto onAnswer = [=, this](int answer) {
+        if (answer == UtilUIDialogBase::NO) return CallAnimationCallback();
+        ForgetSubAbility(afterChara, m_AnimationCallback);
+    };
+    Dialog<YesNoDialog2016>()->Show("サブアビリティ習得",
+                                    "新たなサブアビリティを習得しました\n忘れますか",
+                                    Bind(this, onAnswer), true);
 }
 
 void CardUI::CallAnimationCallback() {
@@ -226,23 +223,28 @@ void CardUI::CallAnimationCallback() {
 }
 
 void CardUI::ForgetSubAbility(const Chara& chara, Action callback) {
+    StartRoutine(Forget(chara, std::move(callback)));
+}
+
+/// The list comes again until the player has forgotten one, or closes it.
+Routine CardUI::Forget(Chara chara, Action callback) {
     const auto learnt = LearntSubAbilities(*chara);
-    const auto again = [=, this] { ForgetSubAbility(chara, callback); };
-    const auto forget = [=](const Dugout::SubAbility& subAb) {
-        const auto forgotten = [=] {
-            Ask<InfomationDialog>("忘れる", subAb.name + "を忘れました",
-                                  [callback](int) { Call(callback); });
-        };
-        DugoutCalls::RequestForgetSubAbilityAtCamp(subAb.id, chara->id, forgotten, again);
-    };
-    DugoutCalls::ShowForgetDialog(
-        learnt, Bind(this, [=](int chosen) {
-            if (chosen < 0 || chosen >= std::ssize(learnt)) return Call(callback);
-            const auto& subAb = learnt[static_cast<size_t>(chosen)];
-            Ask<YesNoDialog2016>(
-                "忘れる", "本当に" + subAb.name + "を忘れますか？",
-                [=](int answer) { answer == UtilUIDialogBase::YES ? forget(subAb) : again(); });
-        }));
+    while (true) {
+        const Answer<int> choice;
+        DugoutCalls::ShowForgetDialog(learnt, choice);
+        const int chosen = co_await choice;
+        if (chosen < 0 || chosen >= std::ssize(learnt)) break;
+        const auto& subAb = learnt[static_cast<size_t>(chosen)];
+        if (!co_await AskYesNo("忘れる", "本当に" + subAb.name + "を忘れますか？")) continue;
+        const Answer<bool> forgotten;
+        DugoutCalls::RequestForgetSubAbilityAtCamp(
+            subAb.id, chara->id, [forgotten] { forgotten(true); },
+            [forgotten] { forgotten(false); });
+        if (!co_await forgotten) continue;
+        co_await Tell("忘れる", subAb.name + "を忘れました");
+        break;
+    }
+    Call(callback);
 }
 
 // Sparks and moving cards

@@ -108,6 +108,7 @@ private:
     void Shake(Action onComplete);
     void FinishEvolutionAnim();
     void FinishLearnSubAbilityAnim(const Chara& afterChara, bool isForgotCheck);
+    Routine Forget(Chara chara, Action callback);
     void CallAnimationCallback();
     /// Plays a clip, and waits for it also while the card is inactive.
     void PlayClip(const std::string& ending, Action callback);

@@ -7,21 +7,12 @@
 #include "game/dugout/data/CharaData.h"
 #include "game/dugout/data/DugoutCalls.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
 COMPONENT(CardUISubAbilityDialog)
-
-namespace {
-
-template <class Dialog>
-Ref<Dialog> Find() {
-    return GUIOverlayManager::I()->GetDialog<Dialog>();
-}
-
-}  // namespace
 
 bool CardUISubAbilityDialog::HasSubAbility(const Dugout::CharaData& charaData) {
     return std::ranges::any_of(charaData.SubabilityIds, [](int id) { return id != 0; });
@@ -29,7 +20,7 @@ bool CardUISubAbilityDialog::HasSubAbility(const Dugout::CharaData& charaData) {
 
 void CardUISubAbilityDialog::Show(CloseCallback closeCallback, Action finishForgetCallback) {
     if (!m_Data || !HasSubAbility(*m_Data)) {
-        Find<InfomationDialog>()->Show(
+        Dialog<InfomationDialog>()->Show(
             "サブアビリティ", "サブアビリティを習得していません",
             [closeCallback = std::move(closeCallback)](int) {
                 if (closeCallback) closeCallback(0);
@@ -119,26 +110,26 @@ void CardUISubAbilityDialog::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void CardUISubAbilityDialog::AskWhetherToForget() {
-    Find<YesNoDialog2016>()->Show("忘れる",
-                                  "本当に" + m_SelectedSubAbilityData.name + "を忘れますか？",
-                                  Bind(this,
-                                       [this](int answer) {
-                                           if (answer == YES) return CallbackOnAcceptForget();
-                                           m_cCloseCallback = nullptr;
-                                           PlayInAnimation(nullptr);
-                                       }),
-                                  true);
+    Dialog<YesNoDialog2016>()->Show("忘れる",
+                                    "本当に" + m_SelectedSubAbilityData.name + "を忘れますか？",
+                                    Bind(this,
+                                         [this](int answer) {
+                                             if (answer == YES) return CallbackOnAcceptForget();
+                                             m_cCloseCallback = nullptr;
+                                             PlayInAnimation(nullptr);
+                                         }),
+                                    true);
 }
 
 void CardUISubAbilityDialog::CallbackOnAcceptForget() {
     const auto forgotten = [this](const JSONElement&) {
-        Find<InfomationDialog>()->Show("忘れる", m_SelectedSubAbilityData.name + "を忘れました。",
-                                       Bind(this,
-                                            [this](int) {
-                                                const Action callback = m_FinishForgetCallback;
-                                                if (callback) callback();
-                                            }),
-                                       true);
+        Dialog<InfomationDialog>()->Show("忘れる", m_SelectedSubAbilityData.name + "を忘れました。",
+                                         Bind(this,
+                                              [this](int) {
+                                                  const Action callback = m_FinishForgetCallback;
+                                                  if (callback) callback();
+                                              }),
+                                         true);
     };
     DugoutCalls::RequestForgetSubAbility(m_Data, m_SelectedSubAbilityData, Bind(this, forgotten),
                                          nullptr);

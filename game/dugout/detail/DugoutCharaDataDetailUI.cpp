@@ -74,9 +74,10 @@ const std::map<int, Menus> SubMenus = {
     {Detail::SELECT_CHANGE_ORDER, Menus::ChangeOrder},
 };
 
-void Tell(const char* title, const char* text) {
+/// Why a button does nothing.
+void TellWhyNot(const char* title, const char* text) {
     GuiSoundHelper::PlayOKSound();
-    OverlayCalls::ShowInformation(title, text, nullptr, true);
+    Tell(title, text);
 }
 
 constexpr float PANEL_HIDDEN = -760, PANEL_OPEN = -407;
@@ -385,7 +386,7 @@ void DugoutCharaDataDetailUI::OnClickMisc(const Ref<Node>& obj) {
     };
     const auto press = Presses.find(name);
     if (press == Presses.end()) return;  // the row's own buttons
-    if (m_bChangeMode) return Tell("入れ替え中", "入れ替え中は行うことができません。");
+    if (m_bChangeMode) return TellWhyNot("入れ替え中", "入れ替え中は行うことができません。");
     press->second(*this);
 }
 
@@ -396,10 +397,10 @@ void DugoutCharaDataDetailUI::PressStrengthen() {
 void DugoutCharaDataDetailUI::PressSpecial() {
     const CardDevelopment rules = Rules();
     if (rules.CannotSpecialOrAwakeningStrengthen()) {
-        return Tell("スペシャル強化", "この選手はスペシャル強化することができません");
+        return TellWhyNot("スペシャル強化", "この選手はスペシャル強化することができません");
     }
     if (m_CacheData->lv != m_CacheData->maxLv) {
-        return Tell("スペシャル強化", "レベルを最大にすると開放");
+        return TellWhyNot("スペシャル強化", "レベルを最大にすると開放");
     }
     if (!rules.IsCompleteSpecialStrengthen()) Choose(SELECT_TRAINING_SP);
 }
@@ -408,24 +409,24 @@ void DugoutCharaDataDetailUI::PressGrade() {
     const CardDevelopment rules = Rules();
     if (rules.CanGradeStrengthen()) return Choose(SELECT_TRAINING_GRADE);
     if (!m_CacheData->RA && rules.IsCompleteGradeStrengthen()) return;
-    Tell("グレード強化", "この選手はグレード強化することができません");
+    TellWhyNot("グレード強化", "この選手はグレード強化することができません");
 }
 
 void DugoutCharaDataDetailUI::PressAwakening() {
     const CardDevelopment rules = Rules();
     if (rules.CannotSpecialOrAwakeningStrengthen()) {
-        return Tell("覚醒強化", "この選手は覚醒強化することができません");
+        return TellWhyNot("覚醒強化", "この選手は覚醒強化することができません");
     }
     if (rules.IsCompleteAwakeningButton()) return;
     if (!rules.IsCompleteSpecialStrengthen()) {
-        return Tell("覚醒強化", "3回スペシャル強化すると開放");
+        return TellWhyNot("覚醒強化", "3回スペシャル強化すると開放");
     }
     OpenMenu(Menu::Awakening);
 }
 
 void DugoutCharaDataDetailUI::PressEvolution() {
     if (m_CacheData->lv == m_CacheData->maxLv) return Choose(SELECT_TRAINING_EVOLUTION);
-    OverlayCalls::ShowInformation("進化", "レベルを最大にすると開放", nullptr, true);
+    Tell("進化", "レベルを最大にすると開放");
 }
 
 void DugoutCharaDataDetailUI::PressOrder() {
@@ -433,55 +434,53 @@ void DugoutCharaDataDetailUI::PressOrder() {
 }
 
 void DugoutCharaDataDetailUI::PressCaptain() {
-    if (!m_CacheData->CanCaptain()) return;
+    if (m_CacheData->CanCaptain()) StartRoutine(AppointCaptain());
+}
+
+Routine DugoutCharaDataDetailUI::AppointCaptain() {
     GuiSoundHelper::PlayOKSound();
-    const Chara card = m_CacheData;
-    const auto appointed = Bind(this, [this] {
-        for (const auto* captain : {&m_SetCaptain, &m_SetSOCCaptain}) {
-            captain->button->Get<Button>()->SetEnabled(false);
-            ShowEnabled(*captain->button, false);
-        }
-    });
-    Dialog<YesDialog>()->Show(
-        "キャプテン設定", card->name + "選手を\nキャプテンに任命します",
-        [card, appointed](int answer) {
-            if (answer == YES) UtilDugout::DBRequestChangeLeader(card, appointed, nullptr);
-        },
-        true);
+    const engine::Answer<int> choice;
+    Dialog<YesDialog>()->Show("キャプテン設定",
+                              m_CacheData->name + "選手を\nキャプテンに任命します", choice, true);
+    if (co_await choice != YES) co_return;
+    const engine::Answer<> appointed;
+    UtilDugout::DBRequestChangeLeader(m_CacheData, appointed, nullptr);
+    co_await appointed;
+    for (const auto* captain : {&m_SetCaptain, &m_SetSOCCaptain}) {
+        SetUsable(*captain->button->Get<Button>(), false);
+    }
 }
 
 void DugoutCharaDataDetailUI::PressTradeRelease() {
-    const int agents = DugoutData::topData->agentsCnt;
     if (m_CacheData->absoluteNgTradePresent) {
-        return Tell(
+        return TellWhyNot(
             "完全トレード不可",
             "完全トレード不可カードはエージェントカード(トレ不可解除アイテム)を使用してもトレ"
             "ード不可を解除することはできません");
     }
-    if (agents <= 0) {
-        return Tell("トレード不可解除",
-                    "エージェントカード(トレ不可解除アイテム)を所持しておりません");
+    if (DugoutData::topData->agentsCnt <= 0) {
+        return TellWhyNot("トレード不可解除",
+                          "エージェントカード(トレ不可解除アイテム)を所持しておりません");
     }
+    StartRoutine(ReleaseNGTrade());
+}
+
+Routine DugoutCharaDataDetailUI::ReleaseNGTrade() {
     GuiSoundHelper::PlayOKSound();
+    const int agents = DugoutData::topData->agentsCnt;
+    const engine::Answer<int> choice;
     Dialog<YesDialog>()->Show(
         "トレード不可解除",
         fmt::format("トレード不可を解除しますか?\nエージェントカード:{}→{}", agents, agents - 1),
-        Bind(this,
-             [this](int answer) {
-                 if (answer == YES) RequestReleaseNGTrade();
-             }),
-        true);
-}
-
-void DugoutCharaDataDetailUI::RequestReleaseNGTrade() {
-    const auto released = [this] {
-        const auto stored = DugoutData::topData->memberData.GetCharaData(m_CacheData->id);
-        if (stored) m_CacheData = stored;
-        SetupInfomation();
-        OverlayCalls::ShowInformation("トレード不可解除", "トレード不可を解除しました", nullptr,
-                                      true);
-    };
-    UtilDugout::DBRequestReleaseNGTrade(m_CacheData, Bind(this, released), nullptr);
+        choice, true);
+    if (co_await choice != YES) co_return;
+    const engine::Answer<> released;
+    UtilDugout::DBRequestReleaseNGTrade(m_CacheData, released, nullptr);
+    co_await released;
+    const auto stored = DugoutData::topData->memberData.GetCharaData(m_CacheData->id);
+    if (stored) m_CacheData = stored;
+    SetupInfomation();
+    Tell("トレード不可解除", "トレード不可を解除しました");
 }
 
 // Closing

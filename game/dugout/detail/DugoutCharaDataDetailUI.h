@@ -99,8 +99,9 @@ private:
     void PressEvolution();
     void PressOrder();
     void PressCaptain();
+    Routine AppointCaptain();
     void PressTradeRelease();
-    void RequestReleaseNGTrade();
+    Routine ReleaseNGTrade();
 
     Routine Leave();
     void Close2018();

@@ -35,7 +35,7 @@ void BulkPage::OnClickButton(const std::string& name) {
             [openPool](int choice) { DugoutTradeDialog::Open(choice, openPool); });
     } else if (name == "DecideButton") {
         if (!Marked().empty()) return Decide(m_SelectModeType, Marked());
-        OverlayCalls::ShowInformation("選手選択", "選手が選択されていません。", nullptr, true);
+        Tell("選手選択", "選手が選択されていません。");
     }
 }
 

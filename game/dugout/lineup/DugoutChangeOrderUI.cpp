@@ -89,21 +89,17 @@ void DugoutChangeOrderUI::InitializeChangeConfirmUI(const OrderChangeData& chang
 }
 
 void DugoutChangeOrderUI::OnClickButton(const std::string& name) {
-    if (name == "DecideButton") Decide();
+    if (name == "DecideButton") StartRoutine(Decide());
 }
 
 /// The rows take their new slots when the server has agreed.
-void DugoutChangeOrderUI::Decide() {
+Routine DugoutChangeOrderUI::Decide() {
     GuiSoundHelper::PlayOKSound();
-    UtilDugout::DBRequestChangePosition(
-        m_leaver, m_comer,
-        Bind(this,
-             [this] {
-                 const auto& members = DugoutData::topData->memberData;
-                 const Chara stored = members.GetCharaData(m_leaver->id);
-                 ShowDetail(stored ? stored : m_leaver);
-             }),
-        nullptr);
+    const Answer<> changed;
+    UtilDugout::DBRequestChangePosition(m_leaver, m_comer, changed, nullptr);
+    co_await changed;
+    const Chara stored = DugoutData::topData->memberData.GetCharaData(m_leaver->id);
+    ShowDetail(stored ? stored : m_leaver);
 }
 
 void DugoutChangeOrderUI::ShowDetail(const Chara& card) const {

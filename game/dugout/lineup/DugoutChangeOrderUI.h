@@ -27,7 +27,7 @@ protected:
 private:
     static bool Fits(const Dugout::CharaData& starter, const Dugout::CharaData& bench);
     void InitializeChangeConfirmUI(const Dugout::OrderChangeData& change);
-    void Decide();
+    Routine Decide();
     void ShowDetail(const Chara& card) const;
 
     Need<Node> m_BaseChara;                       // holds the row of the card that it is about
