@@ -29,10 +29,18 @@ struct Arg {
     }
 };
 
+/// A base for requests with an id of their own.
+template <class Base, int ID>
+class Numbered : public Base {
+protected:
+    Numbered() : Base(ID) {}
+};
+
 /// A request in a line, with its path and its arguments. `Base` is what the requests of its area
 /// share, and has the id:
 ///
 ///     using DBRequestDetail = RequestTo<LeagueRequest, "/ajax/guild2/detail", Arg<int, "gi">>;
+///     using DBRequestVote = RequestTo<Numbered<DBRequest, 15>, "/ajax/vote", Arg<int, "team">>;
 ///
 /// `Ask`, in game/ui, sends them.
 template <class Base, Letters PATH, class... Arguments>

@@ -62,8 +62,14 @@ private:
 template <class Request, class... Args>
 ServerAnswer Ask(Args&&... args) {
     const ServerAnswer answer;
-    NetworkManager::order().request<Request>().run(std::forward<Args>(args)..., answer.OnReply(),
-                                                   answer.OnError());
+    const auto onReply = answer.OnReply();
+    const auto onError = answer.OnError();
+    auto& request = NetworkManager::order().request<Request>();
+    if constexpr (requires { request.run(onReply, onError, std::forward<Args>(args)...); }) {
+        request.run(onReply, onError, std::forward<Args>(args)...);  // some take them first
+    } else {
+        request.run(std::forward<Args>(args)..., onReply, onError);
+    }
     return answer;
 }
 
