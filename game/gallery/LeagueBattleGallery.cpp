@@ -1,3 +1,5 @@
+#include <fmt/ranges.h>
+
 #include "game/events/leaguebattle/BrixaSeries_BackFromBatting.h"
 #include "game/events/leaguebattle/BrixaSeries_BattleResultDialog.h"
 #include "game/events/leaguebattle/BrixaSeries_ED.h"
@@ -47,20 +49,25 @@ public:
 private:
     /// The first area is held by that league.
     static std::shared_ptr<BrixaSeries::SelectData> Data(int holder) {
+        std::vector<std::string> areas;
+        for (int id = 1; id <= BrixaSeries::AREA_COUNT; ++id) {
+            areas.push_back(fmt::format(
+                R"({{"id":{},"getLeague":{},"gaugeMaxOur":9,"gaugeMaxOther":9,"gaugeOur":{},"gaugeOther":{},"assaultBonus":4}})",
+                id, id == 1 ? holder : id % 4, id == 1 ? 9 : id % 9, id * 4 % 9));
+        }
         auto data = std::make_shared<BrixaSeries::SelectData>();
-        BrixaSeries::SelectData::Deserialize(*data, JSONElement(fmt::format(R"({{
+        BrixaSeries::SelectData::Deserialize(
+            *data, JSONElement(fmt::format(R"({{
             "vsCount":3,"nextBattleDate":"4月17日","nextBattleStartTime":"18:00",
             "myData":{{"league":2,"energyCount":4,"energyRefreshSeconds":90,"totalFan":1234,"totalFanRank":27,
                 "previousFan":120,"previousFanRank":31,"maxGetPt":80,"teamName":"あおぞら監督","lv":12,"achievement":5,"teamId":9}},
             "leagueData":[{{"league":2,"teamId":5,"fanCount":1234567,"name":"セ連合","winCount":{0}}},
                 {{"league":3,"teamId":1,"fanCount":1200000,"name":"パ連合","winCount":1}}],
-            "areaData":[{{"id":1,"getLeague":{0},"gaugeMaxOur":9,"gaugeMaxOther":9,"gaugeOur":9,"gaugeOther":6,"assaultBonus":4}},
-                {{"id":2,"getLeague":3,"gaugeMaxOur":9,"gaugeMaxOther":9,"gaugeOur":3,"gaugeOther":9}},
-                {{"id":6,"getLeague":1,"gaugeMaxOur":9,"gaugeMaxOther":9,"gaugeOur":3,"gaugeOther":5}}],
+            "areaData":[{1}],
             "termResultData":[{{"sequenceId":1,"redHitCount":3,"goldHitCount":1,"point":120,"bonusPoint":30,"totalPoint":150}},
                 {{"sequenceId":2,"redHitCount":12,"goldHitCount":4,"point":1120,"bonusPoint":230,"totalPoint":1350}},
                 {{"sequenceId":3,"totalPoint":0}},{{"sequenceId":4,"point":80,"totalPoint":80}}]}})",
-                                                                            holder)));
+                                           holder, fmt::join(areas, ","))));
         return data;
     }
 

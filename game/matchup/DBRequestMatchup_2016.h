@@ -9,7 +9,7 @@ namespace game {
 
 /// All worlds.
 using DBRequestMatchup_World_2016 =
-    RequestTo<Numbered<DBRequest, DBRequestId::MATCHUP_WORLD_2016>, "/ajax/quest2016/world">;
+    RequestTo<RequestWith<DBRequestId::MATCHUP_WORLD_2016>, "/ajax/quest2016/world">;
 
 /// The areas of a world.
 class DBRequestMatchup_Area_2016 : public DBRequest {
@@ -26,7 +26,7 @@ public:
 };
 
 /// The stages of an area; -1: of the one that was played last.
-using DBRequestMatchup_Stage_2016 = RequestTo<Numbered<DBRequest, DBRequestId::MATCHUP_STAGE_2016>,
+using DBRequestMatchup_Stage_2016 = RequestTo<RequestWith<DBRequestId::MATCHUP_STAGE_2016>,
                                               "/ajax/quest2016/stage", Arg<int, "areaId">>;
 
 /// The player has seen that something new is open. Nobody waits for the answer.
@@ -53,16 +53,16 @@ public:
     void run(int nId) { DBRequestMatchup_Update_Appearance::run(3, nId); }  // of a difficulty
 };
 
-using DBRequestMatchup_Trivia_2016 = RequestTo<Numbered<DBRequest, DBRequestId::TRIVIA_2016>,
+using DBRequestMatchup_Trivia_2016 = RequestTo<RequestWith<DBRequestId::TRIVIA_2016>,
                                                "/ajax/quest2016/gettrivia", Arg<int, "stageId">>;
 
 /// A story or a trivia was read for the first time: it may bring a present.
 using DBRequestMatchup_Read_Story_2016 =
-    RequestTo<Numbered<DBRequest, DBRequestId::READ_STORY_2016>, "/ajax/quest2016/readstory",
+    RequestTo<RequestWith<DBRequestId::READ_STORY_2016>, "/ajax/quest2016/readstory",
               Arg<int, "stageId">>;
 
 /// The whole quest begins anew.
 using DBRequestMatchup_Reset_MatchupData_2016 =
-    RequestTo<Numbered<DBRequest, DBRequestId::MATCHUP_RESET_MATCHUPDATA>, "/ajax/quest2016/reset">;
+    RequestTo<RequestWith<DBRequestId::MATCHUP_RESET_MATCHUPDATA>, "/ajax/quest2016/reset">;
 
 }  // namespace game

@@ -35,12 +35,15 @@ class Numbered : public Base {
 protected:
     Numbered() : Base(ID) {}
 };
+/// The same for those that share nothing else.
+template <int ID>
+using RequestWith = Numbered<DBRequest, ID>;
 
 /// A request in a line, with its path and its arguments. `Base` is what the requests of its area
 /// share, and has the id:
 ///
 ///     using DBRequestDetail = RequestTo<LeagueRequest, "/ajax/guild2/detail", Arg<int, "gi">>;
-///     using DBRequestVote = RequestTo<Numbered<DBRequest, 15>, "/ajax/vote", Arg<int, "team">>;
+///     using DBRequestVote = RequestTo<RequestWith<15>, "/ajax/vote", Arg<int, "team">>;
 ///
 /// `Ask`, in game/ui, sends them.
 template <class Base, Letters PATH, class... Arguments>

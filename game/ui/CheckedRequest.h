@@ -19,12 +19,8 @@ namespace game {
 ///     protected:
 ///         DBRequestLeagueBase() : CheckedRequest(DBRequestId::LEAGUE, SceneType::LEAGUE_TOP) {}
 ///     };
-///     class DBRequsetLeagueDetail : public DBRequestLeagueBase {
-///     public:
-///         void run(int leagueID, Reply onReply, ErrorCallback onError) {
-///             CheckedRequest::run("/ajax/guild2/detail", {{"gi", leagueID}}, onReply, onError);
-///         }
-///     };
+///     using DBRequsetLeagueDetail =
+///         RequestTo<DBRequestLeagueBase, "/ajax/guild2/detail", Arg<int, "gi">>;
 ///
 /// An Exchange sends them.
 class CheckedRequest : public DBRequest {

@@ -26,6 +26,8 @@ void DugoutRarityEffect::On(const Ref<Widget>& cWidget, EffectType type) {
     m_tex->SetColour(isGlorious ? Colour{1, 0.85f, 0.35f} : Colour::White);
     m_tex2->Owner().SetActive(isGlorious);
     m_tex2->SetDepth(cWidget->Depth() + 1);
+    // Else the next one begins where it ends, and it is never off the card.
+    for (const auto& picture : {m_tex, m_tex2}) picture->GetTexture()->wrap = Wrap::Clamp;
     DugoutFieldEffect::On(cWidget);
 }
 

@@ -19,7 +19,6 @@
 #include "game/play/stadium/GlobeController.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "toolkit/UiRoot.h"
 
 namespace game {
@@ -434,11 +433,9 @@ Routine BattingCenter_BattingScene::ShowResult() {
     co_await read;
 
     for (const BattingCenter_Data::Incentive& won : m_Data->incentive) {
-        const Answer<> taken;
-        Dialog<ItemGetDialogUI>()->Show(fmt::format("{}Pt報酬", won.pt),
-                                        won.description + "を獲得しました!", won.imgUrl, taken,
-                                        true);
-        co_await taken;
+        const std::vector pictures{won.imgUrl};
+        co_await ShowGain(fmt::format("{}Pt報酬", won.pt), won.description + "を獲得しました!",
+                          pictures);
     }
     if (!m_Data->treasureInce.empty()) {
         const Answer<> taken;

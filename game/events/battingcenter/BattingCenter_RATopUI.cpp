@@ -4,10 +4,9 @@
 #include "game/events/battingcenter/BattingCenter_RAParameterDialog.h"
 #include "game/events/battingcenter/BattingCenter_TopScene.h"
 #include "game/events/battingcenter/DBRequestBattingCenter.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "toolkit/RowList.h"
 
 namespace game {
@@ -216,18 +215,12 @@ Routine BattingCenter_RATopUI::BuyHelpSkill(EHELPSKILL kind) {
         co_return m_TopScene->ShowCommonPopup(title, "星が不足しています");
     }
     const std::string what = fmt::format("{} Lv.{}を習得します。", name, skill.m_nLevel + 1);
-    const Answer<int> answer;
-    Dialog<YesNoDialog2016>()->Show(title, Question(what, skill.m_Require), answer, true);
-    if (co_await answer != UtilUIDialogBase::YES) co_return;
+    if (!co_await AskYesNo(title, Question(what, skill.m_Require))) co_return;
 
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<HelpSkillDBRequest>().run(kind, reply, nullptr);
-    const JSONElement json(co_await reply);
-    touches.LetGo();
-    m_TopScene->RefreshDataFromRA(json);
-    m_TopScene->ShowCommonPopup(name,
-                                json.ContainsKey("message") ? json.getValueString("message") : "");
+    const JSONElement reply = co_await Ask<HelpSkillDBRequest>(kind);
+    m_TopScene->RefreshDataFromRA(reply);
+    m_TopScene->ShowCommonPopup(
+        name, reply.ContainsKey("message") ? reply.getValueString("message") : "");
 }
 
 Routine BattingCenter_RATopUI::BuyTraining(Training type) {
@@ -244,28 +237,20 @@ Routine BattingCenter_RATopUI::BuyTraining(Training type) {
         co_return m_TopScene->ShowCommonPopup(title, "星が不足しています");
     }
     int slot = 0;
-    const Answer<int> answer;
     if (type == GRADE || type == SP) {
         const auto dialog =
             type == GRADE
                 ? Ref<BattingCenter_RAParameterDialog>(Dialog<BattingCenter_RAGradeDialog>())
                 : Dialog<BattingCenter_RASPDialog>();
+        const Answer<int> answer;
         dialog->Show(Card(), entry, answer);
         slot = co_await answer;
         if (slot == UtilUIDialogBase::NONE) co_return;
-    } else {
-        Dialog<YesNoDialog2016>()->Show(title, Question(title + "をします。", entry.require),
-                                        answer, true);
-        if (co_await answer != UtilUIDialogBase::YES) co_return;
+    } else if (!co_await AskYesNo(title, Question(title + "をします。", entry.require))) {
+        co_return;
     }
 
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<RATrainingResult>().run(Card().UCID, type, slot, reply,
-                                                            nullptr);
-    const JSONElement json(co_await reply);
-    touches.LetGo();
-    m_TopScene->RefreshDataFromRA(json);
+    m_TopScene->RefreshDataFromRA(co_await Ask<RATrainingResult>(Card().UCID, type, slot));
     m_TopScene->ShowCommonPopup(Card().Name + " 追加強化",
                                 BattingCenter_RATrainingList::SuccessText(type));
 }

@@ -7,12 +7,10 @@
 #include "game/events/battingcenter/BattingCenterEnergyDialogs.h"
 #include "game/events/battingcenter/BattingCenterTreasureDialogs.h"
 #include "game/events/battingcenter/DBRequestBattingCenter.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
-#include "game/ui/dialogs/InfomationDialog.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -29,8 +27,7 @@ void BattingCenter_TopScene::OnBegin() {
 }
 
 void BattingCenter_TopScene::onEnterScene() {
-    NetworkManager::order().request<DBRequestBattingCenterTop>().run(
-        Bind(this, &BattingCenter_TopScene::ReadTop), &BattingCenter_TopScene::OnRecieveError);
+    StartRoutine(ReadTop());
 }
 
 void BattingCenter_TopScene::onLeaveScene() {
@@ -39,8 +36,9 @@ void BattingCenter_TopScene::onLeaveScene() {
     GUIOverlayManager::I()->GetFooterUI()->Hide();
 }
 
-void BattingCenter_TopScene::ReadTop(const std::string& json) {
-    m_bcSelectData = std::make_shared<Data>(JSONElement(json));
+Routine BattingCenter_TopScene::ReadTop() {
+    const JSONElement reply = co_await Ask<DBRequestBattingCenterTop>().OrElse(&OnRecieveError);
+    m_bcSelectData = std::make_shared<Data>(reply);
     m_BattingCenterEntranceUI->Setup(m_bcSelectData, *this);
     m_BattingCenterSelectUI->Setup(m_bcSelectData, *this);
     const auto start = [this] { StartRoutine(GameStartFadeCallback()); };
@@ -62,11 +60,8 @@ Routine BattingCenter_TopScene::GameStartFadeCallback() {
     }
     ChangeSituation(isChoice ? SITUATION::SELECT : SITUATION::ENTRANCE);
     if (!m_bcSelectData->retryInfo || !isRunning) co_return;
-    const Answer<> read;
-    Dialog<InfomationDialog>()->Show(
-        "バッティング再開", "前回のバッティングが中断されています。\nバッティングを再開します。",
-        read, true);
-    co_await read;
+    co_await Tell("バッティング再開",
+                  "前回のバッティングが中断されています。\nバッティングを再開します。");
     const Data::RetryInfo& retry = *m_bcSelectData->retryInfo;
     GotoBattingCenterBattingScene(retry.machineLevel, retry.difficulty);
 }
@@ -87,7 +82,7 @@ void BattingCenter_TopScene::ChangeScene(UrlListEnum page) {
                                         ScreenAnimation::Type::BLACK_FADE);
 }
 
-void BattingCenter_TopScene::OnRecieveError(int, const std::string&) {
+void BattingCenter_TopScene::OnRecieveError() {
     s_PreMachineReleasedList.reset();
     SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
 }
@@ -162,11 +157,8 @@ Routine BattingCenter_TopScene::ShowRA() {
     SoundCalls::PlayBGMById("ra_top2016", 1);
     const bool isFirst = std::exchange(m_bRAFirstShow, false);
     if (isFirst) {
-        const Answer<std::string> reply;
-        NetworkManager::order().request<DBRequestBattingCenterRA>().run(
-            reply, &BattingCenter_TopScene::OnRecieveError);
-        const std::string json = co_await reply;
-        m_bcSelectData->Deserialize(JSONElement(json));
+        const JSONElement reply = co_await Ask<DBRequestBattingCenterRA>().OrElse(&OnRecieveError);
+        m_bcSelectData->Deserialize(reply);
         m_RAUI->Setup(m_bcSelectData, *this);
     }
     m_RAUI->Show();
@@ -178,10 +170,9 @@ Routine BattingCenter_TopScene::ShowRA() {
 void BattingCenter_TopScene::AnnounceRA() {
     m_bcSelectData->myData.showRaGetDialogFlag = false;
     const BattingCenter::RA_PlayerData& card = *m_bcSelectData->RAData;
-    Dialog<ItemGetDialogUI>()->Show(
-        "育成RA選手を獲得",
-        card.member->Params.Name + "を獲得。\nダグアウト「選手管理」に加わりました。",
-        UtilSystem::GetThumbURI(*card.member, card.PhotoVersion), nullptr, true);
+    ShowGain("育成RA選手を獲得",
+             card.member->Params.Name + "を獲得。\nダグアウト「選手管理」に加わりました。",
+             {UtilSystem::GetThumbURI(*card.member, card.PhotoVersion)});
 }
 
 // What changes meanwhile
@@ -219,7 +210,7 @@ void BattingCenter_TopScene::RefreshDataFromRA(const JSONElement& reply) {
 // Dialogs
 
 void BattingCenter_TopScene::ShowCommonPopup(const std::string& title, const std::string& text) {
-    Dialog<InfomationDialog>()->Show(title, text, nullptr, true);
+    Tell(title, text);
 }
 
 void BattingCenter_TopScene::ShowTreasureLineupDialog(
@@ -227,8 +218,7 @@ void BattingCenter_TopScene::ShowTreasureLineupDialog(
     Dialog<BattingCenterTreasureLineupDialog>()->Show(treasure, nullptr);
 }
 
-bool BattingCenter_TopScene::ReadPurchase(const std::string& json) {
-    const JSONElement reply(json);
+bool BattingCenter_TopScene::ReadPurchase(const JSONElement& reply) {
     if (!reply || !reply.getValueBool("result")) {
         const std::string error =
             reply && reply.ContainsKey("error") ? reply.getValueString("error") : "";
@@ -240,14 +230,8 @@ bool BattingCenter_TopScene::ReadPurchase(const std::string& json) {
 }
 
 Routine BattingCenter_TopScene::Release(int machineLevel) {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    // After an error the player stays: with the reply this routine is dropped, and its hold.
-    NetworkManager::order().request<DBRequestBattingCenterReleaseMachine>().run(machineLevel, reply,
-                                                                                nullptr);
-    const std::string json = co_await reply;
-    touches.LetGo();
-    if (!ReadPurchase(json)) co_return;
+    const JSONElement reply = co_await Ask<DBRequestBattingCenterReleaseMachine>(machineLevel);
+    if (!ReadPurchase(reply)) co_return;
     m_bcSelectData->battingMachineDatas.at(machineLevel).released = true;
     RedrawAll();
     ShowCommonPopup("マシーン解放", "マシーンを解放しました。");
@@ -266,14 +250,10 @@ Routine BattingCenter_TopScene::RecoverEnergy() {
     const ITEM item = BattingCenterEnergyRecoverDialog::ItemOf(recovery.way);
     if (item == ITEM::NONE) co_return;
 
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestBattingCenterEnergyRecovery>().run(
-        static_cast<int>(item), recovery.count, reply, nullptr);
-    const std::string json = co_await reply;
-    touches.LetGo();
-    if (!ReadPurchase(json)) co_return;
-    m_bcSelectData->myData.Deserialize(JSONElement(json));  // the cans stand beside "myData"
+    const JSONElement reply =
+        co_await Ask<DBRequestBattingCenterEnergyRecovery>(static_cast<int>(item), recovery.count);
+    if (!ReadPurchase(reply)) co_return;
+    m_bcSelectData->myData.Deserialize(reply);  // the cans stand beside "myData"
     ShowCommonPopup("エナジー回復", "エナジーが回復しました。");
 }
 
@@ -281,11 +261,8 @@ Routine BattingCenter_TopScene::RecoverEnergy() {
 
 Routine BattingCenter_TopScene::OpenRanking() {
     co_await CoverToFetch();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestBattingCenterRanking>().run(
-        reply, &BattingCenter_TopScene::OnRecieveError);
-    const std::string json = co_await reply;
-    m_RankingData.Deserialize(JSONElement(json));
+    m_RankingData.Deserialize(
+        co_await Ask<DBRequestBattingCenterRanking>().OrElse(&OnRecieveError));
     m_BattingCenterEntranceUI->Hide();
     m_battingCenterRankingUI->Show(m_RankingData, *this);
     UncoverFetched();

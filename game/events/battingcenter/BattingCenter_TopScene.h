@@ -50,7 +50,7 @@ public:
            m_BattingCenterAtlas, m_matchupRAAtlas, m_battingCenterRankingUI)
 
 private:
-    void ReadTop(const std::string& json);
+    Routine ReadTop();
     Routine GameStartFadeCallback();
     Routine Change(BATTING_CENTER_SITUATION to);
     void ShowEntrance();
@@ -63,9 +63,9 @@ private:
     Routine RecoverEnergy();
     Routine Release(int machineLevel);
     /// Of a request after which the player stays: what it changes, or the refusal in red.
-    bool ReadPurchase(const std::string& json);
+    bool ReadPurchase(const JSONElement& reply);
     Routine OpenRanking();
-    static void OnRecieveError(int errorId, const std::string& message);
+    static void OnRecieveError();
 
     Need<BattingCenterEntranceUI> m_BattingCenterEntranceUI;
     Need<BattingCenterSelectUI> m_BattingCenterSelectUI;

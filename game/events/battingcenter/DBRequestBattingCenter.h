@@ -5,63 +5,27 @@
 
 #include "game/batting/modes/BattingUtil.h"
 #include "game/events/battingcenter/HelpSkill.h"
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 
 namespace game {
 
 /// The state of the event. The others below that change it answer alike.
-class DBRequestBattingCenterTop : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/top/";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BATTINGCENTER_TOP, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
-    }
-};
-
-class DBRequestBattingCenterReleaseMachine : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/releasemachine/";
-
-    void run(int machineLevel, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_RELEASE_MACHINE, REQUEST_URL,
-                       {{"machineLevel", machineLevel}}, std::move(onReply), std::move(onError));
-    }
-};
-
-class DBRequestBattingCenterEnergyRecovery : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/energyrecovery/";
-
-    void run(int itemId, int itemCount, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_ENERGY_RECOVERY, REQUEST_URL,
-                       {{"itemId", itemId}, {"itemCount", itemCount}}, std::move(onReply),
-                       std::move(onError));
-    }
-};
-
-class DBRequestBattingCenterRanking : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "ajax/eventbattingcenter/ranking";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BATTINGCENTER_RANKING, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using DBRequestBattingCenterTop =
+    RequestTo<RequestWith<DBRequestId::BATTINGCENTER_TOP>, "/ajax/eventbattingcenter/top/">;
+using DBRequestBattingCenterReleaseMachine =
+    RequestTo<RequestWith<DBRequestId::BATTINGCENTER_TOP_RELEASE_MACHINE>,
+              "/ajax/eventbattingcenter/releasemachine/", Arg<int, "machineLevel">>;
+using DBRequestBattingCenterEnergyRecovery =
+    RequestTo<RequestWith<DBRequestId::BATTINGCENTER_TOP_ENERGY_RECOVERY>,
+              "/ajax/eventbattingcenter/energyrecovery/", Arg<int, "itemId">,
+              Arg<int, "itemCount">>;
+using DBRequestBattingCenterRanking =
+    RequestTo<RequestWith<DBRequestId::BATTINGCENTER_RANKING>, "ajax/eventbattingcenter/ranking">;
 
 // The card that is trained
 
-class DBRequestBattingCenterRA : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/ra/";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_RA, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using DBRequestBattingCenterRA =
+    RequestTo<RequestWith<DBRequestId::BATTINGCENTER_TOP_RA>, "/ajax/eventbattingcenter/ra/">;
 
 class RATrainingResult : public DBRequest {
 public:
@@ -79,51 +43,22 @@ public:
 };
 
 /// No screen sends this or the next.
-class RAGetDBRequest : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/raget";
-
-    void run(const std::string& charaId, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_RAGET, REQUEST_URL,
-                       {{"userCharaId", charaId}}, std::move(onReply), std::move(onError));
-    }
-};
-
-class RAForgetSubabiDBRequest : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/raforgetsubabi";
-
-    void run(const std::string& charaId, int subAbilityId, ReplyCallback onReply,
-             ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_RAFORGET, REQUEST_URL,
-                       {{"userCharaId", charaId}, {"subAbilityId", subAbilityId}},
-                       std::move(onReply), std::move(onError));
-    }
-};
-
-class HelpSkillDBRequest : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/helpskillup";
-
-    void run(BattingCenter::EHELPSKILL helpSkill, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BATTINGCENTER_TOP_HELPSKILLUP, REQUEST_URL,
-                       {{"helpSkill", static_cast<int>(helpSkill)}}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using RAGetDBRequest = RequestTo<RequestWith<DBRequestId::BATTINGCENTER_TOP_RAGET>,
+                                 "/ajax/eventbattingcenter/raget", Arg<std::string, "userCharaId">>;
+using RAForgetSubabiDBRequest =
+    RequestTo<RequestWith<DBRequestId::BATTINGCENTER_TOP_RAFORGET>,
+              "/ajax/eventbattingcenter/raforgetsubabi", Arg<std::string, "userCharaId">,
+              Arg<int, "subAbilityId">>;
+using HelpSkillDBRequest =
+    RequestTo<RequestWith<DBRequestId::BATTINGCENTER_TOP_HELPSKILLUP>,
+              "/ajax/eventbattingcenter/helpskillup", Arg<BattingCenter::EHELPSKILL, "helpSkill">>;
 
 // The cage
 
-class DBRequestBattingCenterBatting_Ready : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/battingstart/";
-
-    void run(int machine, int difficulty, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BATTINGCENTER_BATTING_READY, REQUEST_URL,
-                       {{"machine", machine}, {"difficulity", difficulty}}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using DBRequestBattingCenterBatting_Ready =
+    RequestTo<RequestWith<DBRequestId::BATTINGCENTER_BATTING_READY>,
+              "/ajax/eventbattingcenter/battingstart/", Arg<int, "machine">,
+              Arg<int, "difficulity">>;
 
 /// After each pitch.
 class DBRequestBattingCenterBatting_Result : public DBRequest {

@@ -62,6 +62,8 @@ void Raid_GLRZONE::StartAnimation() {
 }
 
 void Raid_GLRZONE::OnLate() {
+    const Ref<Texture>& flash = m_ChallengeFlash->GetTexture();
+    if (flash) flash->wrap = Wrap::Clamp;  // else it is never off the name
     const Vec4 uv = m_ChallengeFlash->Uv();
     m_ChallengeFlash->SetUv({m_FlashUVRectX, m_FlashUVRectX, uv.z, uv.w});
 }

@@ -165,14 +165,12 @@ Routine LeagueMainViewInterLeagueUI::Advertise(int number) {
     const AdInfo& ad = LeagueData::Top().adInfo;
     const int64_t price = ad.AdItems()[number - 1].Price();
     const int64_t money = LeagueData::Top().guildInfo.Money();
-    const Answer<int> choice;
-    LeagueWidgets::Ask(AdTitle,
-                       fmt::format("「{}」 マネーを\n広告投資しますか?\n\nリーグ資金：\n{}→{}"
-                                   "\n\n[FF0000]※本日のマネー広告投資はあと{}回可能です。[-]",
-                                   NumberText::Grouped(price), NumberText::Grouped(money),
-                                   NumberText::Grouped(money - price), ad.RemainAdCount()),
-                       choice);
-    if (co_await choice != UtilUIDialogBase::YES) co_return;
+    const std::string question = fmt::format(
+        "「{}」 マネーを\n広告投資しますか?\n\nリーグ資金：\n{}→{}"
+        "\n\n[FF0000]※本日のマネー広告投資はあと{}回可能です。[-]",
+        NumberText::Grouped(price), NumberText::Grouped(money), NumberText::Grouped(money - price),
+        ad.RemainAdCount());
+    if (!co_await AskYesNo(AdTitle, question)) co_return;
     const Answer<> advertised;
     LeagueUtil::DBRequsetLeagueAdvertise(number, advertised, nullptr);
     co_await advertised;

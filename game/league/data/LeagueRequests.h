@@ -4,16 +4,14 @@
 #include <string>
 #include <utility>
 
-#include "game/dugout/data/DugoutRequests.h"
 #include "game/league/data/LeagueText.h"
 #include "game/league/data/LeagueTypes.h"
+#include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 
 /// What the league asks the game server. Screens don't use these but LeagueUtil, which also keeps
 /// the records up to date.
 namespace game::League {
-
-using Dugout::RequestPath;
 
 /// After a refusal the league's scene starts afresh.
 class DBRequestLeagueBase : public CheckedRequest {
@@ -21,68 +19,53 @@ protected:
     DBRequestLeagueBase() : CheckedRequest(DBRequestId::LEAGUE, SceneType::LEAGUE_TOP) {}
 };
 
-// Requests are told by their path and the names of their arguments.
+template <Letters PATH, class... Arguments>
+using LeagueRequest = RequestTo<DBRequestLeagueBase, PATH, Arguments...>;
 
-template <RequestPath PATH>
-class PlainRequest : public DBRequestLeagueBase {
-public:
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(PATH.text, {}, std::move(onReply), std::move(onError));
-    }
-};
-using DBRequsetLeagueTop = PlainRequest<"/ajax/guild2/top">;
-using DBRequsetLeagueCreateTop = PlainRequest<"/ajax/guild2/createtop">;
-using DBRequsetLeagueBuildStadium = PlainRequest<"/ajax/guild2/expandstadium">;
-using DBRequsetLeagueRankingEntry = PlainRequest<"/ajax/guild2/entryranking">;
-using DBRequsetLeagueLeagueDissolution = PlainRequest<"/ajax/guild2/drop">;
-using DBRequsetLeagueLeave = PlainRequest<"/ajax/guild2/leave">;
-using DBRequsetLeaguePressureHomeRunTop = PlainRequest<"/ajax/guildpressure/top">;
+using DBRequsetLeagueTop = LeagueRequest<"/ajax/guild2/top">;
+using DBRequsetLeagueCreateTop = LeagueRequest<"/ajax/guild2/createtop">;
+using DBRequsetLeagueBuildStadium = LeagueRequest<"/ajax/guild2/expandstadium">;
+using DBRequsetLeagueRankingEntry = LeagueRequest<"/ajax/guild2/entryranking">;
+using DBRequsetLeagueLeagueDissolution = LeagueRequest<"/ajax/guild2/drop">;
+using DBRequsetLeagueLeave = LeagueRequest<"/ajax/guild2/leave">;
+using DBRequsetLeaguePressureHomeRunTop = LeagueRequest<"/ajax/guildpressure/top">;
 using DBRequsetLeaguePressureHomeRunBattingAvailable =
-    PlainRequest<"/ajax/guildpressure/battingavailable">;
+    LeagueRequest<"/ajax/guildpressure/battingavailable">;
 
-template <RequestPath PATH, class Value, RequestPath KEY>
-class ValueRequest : public DBRequestLeagueBase {
-public:
-    void run(Value value, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(PATH.text, {{KEY.text, std::move(value)}}, std::move(onReply),
-                            std::move(onError));
-    }
-};
-using DBRequsetLeagueScoutList = ValueRequest<"/ajax/guild2/scoutlist", int, "pg">;
+using DBRequsetLeagueScoutList = LeagueRequest<"/ajax/guild2/scoutlist", Arg<int, "pg">>;
 using DBRequsetLeaguePastRankingCreateList =
-    ValueRequest<"/ajax/guild2/rankingcreatelist", int, "pg">;
-using DBRequestLeagueAcitivity = ValueRequest<"/ajax/guild2/activity", int, "pg">;
-using DBRequsetLeagueDetail = ValueRequest<"/ajax/guild2/detail", int, "gi">;
-using DBRequsetLeagueJoin = ValueRequest<"/ajax/guild2/join", int, "gi">;
-using DBRequsetLeagueCancel = ValueRequest<"/ajax/guild2/joincancel", int, "gi">;
-using DBRequsetLeagueTypeEdit = ValueRequest<"/ajax/guild2/edittype", int, "ty">;
-using DBRequsetLeagueRecruitConditionEdit = ValueRequest<"/ajax/guild2/editcondition", int, "cn">;
-using DBRequestLeagueAdvertise = ValueRequest<"/ajax/guild2/create-ad", int, "type">;
-using DBRequsetLeagueNameEdit = ValueRequest<"/ajax/guild2/editname", std::string, "nm">;
-using DBRequsetLeagueIntroductionType = ValueRequest<"/ajax/guild2/editexplain", std::string, "ex">;
-using DBRequsetLeagueMemberExpulsion = ValueRequest<"/ajax/guild2/reject", std::string, "mi">;
-using DBRequsetLeagueChangeSubLeader = ValueRequest<"/ajax/guild2/subleader", std::string, "mi">;
-using DBRequsetLeagueReaderTransfar = ValueRequest<"/ajax/guild2/leader", std::string, "mi">;
-using DBRequsetLeagueScoutCancel = ValueRequest<"/ajax/guild2/scoutcancel", std::string, "mi">;
+    LeagueRequest<"/ajax/guild2/rankingcreatelist", Arg<int, "pg">>;
+using DBRequestLeagueAcitivity = LeagueRequest<"/ajax/guild2/activity", Arg<int, "pg">>;
+using DBRequsetLeagueDetail = LeagueRequest<"/ajax/guild2/detail", Arg<int, "gi">>;
+using DBRequsetLeagueJoin = LeagueRequest<"/ajax/guild2/join", Arg<int, "gi">>;
+using DBRequsetLeagueCancel = LeagueRequest<"/ajax/guild2/joincancel", Arg<int, "gi">>;
+using DBRequsetLeagueTypeEdit = LeagueRequest<"/ajax/guild2/edittype", Arg<int, "ty">>;
+using DBRequsetLeagueRecruitConditionEdit =
+    LeagueRequest<"/ajax/guild2/editcondition", Arg<int, "cn">>;
+using DBRequestLeagueAdvertise = LeagueRequest<"/ajax/guild2/create-ad", Arg<int, "type">>;
+using DBRequsetLeagueNameEdit = LeagueRequest<"/ajax/guild2/editname", Arg<std::string, "nm">>;
+using DBRequsetLeagueIntroductionType =
+    LeagueRequest<"/ajax/guild2/editexplain", Arg<std::string, "ex">>;
+using DBRequsetLeagueMemberExpulsion = LeagueRequest<"/ajax/guild2/reject", Arg<std::string, "mi">>;
+using DBRequsetLeagueChangeSubLeader =
+    LeagueRequest<"/ajax/guild2/subleader", Arg<std::string, "mi">>;
+using DBRequsetLeagueReaderTransfar = LeagueRequest<"/ajax/guild2/leader", Arg<std::string, "mi">>;
+using DBRequsetLeagueScoutCancel =
+    LeagueRequest<"/ajax/guild2/scoutcancel", Arg<std::string, "mi">>;
 
-template <RequestPath PATH, class First, RequestPath FIRST_KEY, RequestPath SECOND_KEY>
-class PairRequest : public DBRequestLeagueBase {
-public:
-    void run(First first, int second, Reply onReply, ErrorCallback onError) {
-        Args args{{FIRST_KEY.text, std::move(first)}, {SECOND_KEY.text, second}};
-        CheckedRequest::run(PATH.text, std::move(args), std::move(onReply), std::move(onError));
-    }
-};
-using DBRequsetLeagueMemberList = PairRequest<"/ajax/guild2/memberlist", int, "md", "pg">;
+using DBRequsetLeagueMemberList =
+    LeagueRequest<"/ajax/guild2/memberlist", Arg<GetMemberListMode, "md">, Arg<int, "pg">>;
 using DBRequsetLeagueRankingCreateRankerList =
-    PairRequest<"/ajax/guild2/rankingcreateranker", int, "ri", "pg">;
-using DBRequsetLeagueScout = PairRequest<"/ajax/guild2/scout", int, "gi", "md">;
+    LeagueRequest<"/ajax/guild2/rankingcreateranker", Arg<int, "ri">, Arg<int, "pg">>;
+using DBRequsetLeagueScout =
+    LeagueRequest<"/ajax/guild2/scout", Arg<int, "gi">, Arg<ScoutSelectType, "md">>;
 /// 1 takes him, 2 refuses him.
-using DBRequsetLeagueLeagueJoinRequest = PairRequest<"/ajax/guild2/apply", std::string, "mi", "md">;
+using DBRequsetLeagueLeagueJoinRequest =
+    LeagueRequest<"/ajax/guild2/apply", Arg<std::string, "mi">, Arg<int, "md">>;
 using DBRequsetLeaguePressureHomeRunBattingHistory =
-    PairRequest<"/ajax/guildpressure/battinghistory", int, "guildId", "pageNum">;
+    LeagueRequest<"/ajax/guildpressure/battinghistory", Arg<int, "guildId">, Arg<int, "pageNum">>;
 
-template <RequestPath PATH>
+template <Letters PATH>
 class FacilityRequest : public DBRequestLeagueBase {
 public:
     void run(TrainingFacilityType type, Reply onReply, ErrorCallback onError) {
@@ -159,13 +142,8 @@ public:
 };
 
 /// In whole money, and tickets that are worth ten thousand each.
-class DBRequsetLeagueInvest : public DBRequestLeagueBase {
-public:
-    void run(int64_t money, int ticket, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/guild2/invest", {{"mn", money}, {"it", ticket}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequsetLeagueInvest =
+    LeagueRequest<"/ajax/guild2/invest", Arg<int64_t, "mn">, Arg<int, "it">>;
 
 /// A ranking that a member sets up.
 struct NewRanking {

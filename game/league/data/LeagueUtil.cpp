@@ -101,8 +101,8 @@ void LeagueUtil::DBRequestLeagueMemberList(GetMemberListMode mode, int page, Act
         });
         top.guildInfo.UpdateMemberCount(static_cast<int>(members));
     };
-    Ask<DBRequsetLeagueMemberList>({.read = read, .success = success, .failure = failure},
-                                   static_cast<int>(mode), page);
+    Ask<DBRequsetLeagueMemberList>({.read = read, .success = success, .failure = failure}, mode,
+                                   page);
 }
 
 void LeagueUtil::DBRequestLeaguePastRanking(int page, bool isAppend, Action success,
@@ -437,7 +437,7 @@ void LeagueUtil::DBRequsetLeagueScout(int LeagueID, ScoutSelectType mode, Action
     };
     Ask<League::DBRequsetLeagueScout>(
         {.read = read, .notice = "スカウト承認/拒否", .success = success, .failure = failure},
-        LeagueID, static_cast<int>(mode));
+        LeagueID, mode);
 }
 
 void LeagueUtil::DBRequsetLeagueJoin(int leagueID, Action success, Action failure) {

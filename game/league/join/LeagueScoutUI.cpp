@@ -40,7 +40,7 @@ void LeagueScoutUI::OnClickMisc(const Ref<Node>& obj) {
             LeagueUtil::DBRequestLeagueScoutList(
                 0, false, Bind(this, &LeagueScoutUI::UpdateFirstPage), nullptr);
         };
-        row->OnClick(obj->Name(), Bind(this, reload));
+        StartRoutine(row->OnClick(obj->Name(), Bind(this, reload)));
     }
 }
 

@@ -44,51 +44,37 @@ bool LeagueSearchListUI::CanApply() const {
            LeagueData::Menu().userInfo.Type() != MemberType::PENDING;
 }
 
-void LeagueSearchListUI::OnClick(const std::string& button, Action reload) {
-    button == "JoinButton" ? OnClickJoin(std::move(reload)) : OpenDetail();
-}
-
-void LeagueSearchListUI::OnClickJoin(Action reload) const {
-    const auto answer = [id = m_Data.ID(), isApply = m_Data.IsApply(), reload](int choice) {
-        if (choice != UtilUIDialogBase::YES) return;
-        isApply ? LeagueUtil::DBRequsetLeagueCancel(id, reload, reload)
-                : LeagueUtil::DBRequsetLeagueJoin(id, reload, reload);
-    };
-    LeagueWidgets::Ask("加入申請",
-                       m_Data.Name() + (m_Data.IsApply() ? "のリーグ申請を取消しますか"
-                                                         : "にリーグ申請をしますか"),
-                       answer);
+Routine LeagueSearchListUI::OnClick(std::string button, Action reload) {
+    if (button != "JoinButton") co_return OpenDetail();
+    const int id = m_Data.ID();
+    const bool isApply = m_Data.IsApply();
+    const char* question = isApply ? "のリーグ申請を取消しますか" : "にリーグ申請をしますか";
+    if (!co_await AskYesNo("加入申請", m_Data.Name() + question)) co_return;
+    isApply ? LeagueUtil::DBRequsetLeagueCancel(id, reload, reload)
+            : LeagueUtil::DBRequsetLeagueJoin(id, reload, reload);
 }
 
 // One that wants the player
 
-void LeagueScoutListUI::OnClick(const std::string& button, Action reload) {
-    if (button == "JoinButton") return OnClickJoin(std::move(reload));
-    if (button == "RefuseButton") return OnClickRefuse(std::move(reload));
-    OpenDetail();
-}
-
-void LeagueScoutListUI::OnClickJoin(Action reload) const {
-    if (LeagueData::Menu().userInfo.Level() < m_Data.Condition()) {
-        return LeagueWidgets::Tell(
-            "スカウト", fmt::format("{}に加入申請をするにはLv{}以上が必要です", m_Data.Name(),
-                                    m_Data.Condition()));
-    }
-    const auto answer = [id = m_Data.ID(), reload](int choice) {
-        if (choice != UtilUIDialogBase::YES) return;
-        LeagueUtil::DBRequsetLeagueScout(
-            id, ScoutSelectType::APPROVAL, [] { OpenScene(SceneType::LEAGUE_TOP); }, reload);
-    };
-    LeagueWidgets::Ask("スカウト", "リーグ「" + m_Data.Name() + "」へ加入しますか", answer);
-}
-
-void LeagueScoutListUI::OnClickRefuse(Action reload) const {
-    const auto answer = [id = m_Data.ID(), reload](int choice) {
-        if (choice != UtilUIDialogBase::YES) return;
+Routine LeagueScoutListUI::OnClick(std::string button, Action reload) {
+    constexpr const char* title = "スカウト";
+    const int id = m_Data.ID();
+    const std::string name = m_Data.Name();
+    if (button == "JoinButton") {
+        if (LeagueData::Menu().userInfo.Level() < m_Data.Condition()) {
+            Tell(title,
+                 fmt::format("{}に加入申請をするにはLv{}以上が必要です", name, m_Data.Condition()));
+        } else if (co_await AskYesNo(title, "リーグ「" + name + "」へ加入しますか")) {
+            const auto enter = [] { OpenScene(SceneType::LEAGUE_TOP); };
+            LeagueUtil::DBRequsetLeagueScout(id, ScoutSelectType::APPROVAL, enter, reload);
+        }
+    } else if (button == "RefuseButton") {
+        if (!co_await AskYesNo(title, "リーグ「" + name + "」からのスカウトを断りますか"))
+            co_return;
         LeagueUtil::DBRequsetLeagueScout(id, ScoutSelectType::REJECT, reload, reload);
-    };
-    LeagueWidgets::Ask("スカウト", "リーグ「" + m_Data.Name() + "」からのスカウトを断りますか",
-                       answer);
+    } else {
+        OpenDetail();
+    }
 }
 
 }  // namespace game

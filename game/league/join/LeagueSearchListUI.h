@@ -18,8 +18,9 @@ public:
     using Action = std::function<void()>;
 
     void Setup(const League::GuildInfo& data);
-    /// One of its buttons was pressed. `reload` asks the server for the list again.
-    virtual void OnClick(const std::string& button, Action reload) = 0;
+    /// What one of its buttons leads to. `reload` asks the server for the list again. The row may
+    /// show another league by the time that the player has answered.
+    virtual Routine OnClick(std::string button, Action reload) = 0;
 
     FIELDS(m_LeagueThumbnail, m_NameLabel, m_Representative, m_Conditions, m_LeagueType,
            m_MemberCount)
@@ -36,13 +37,12 @@ protected:
 class LeagueSearchListUI : public LeagueListUI {
 public:
     void Setup(const League::GuildInfo& data);
-    void OnClick(const std::string& button, Action reload) override;
+    Routine OnClick(std::string button, Action reload) override;
 
     FIELDS_OF(LeagueListUI, m_JoinButton)
 
 private:
     bool CanApply() const;
-    void OnClickJoin(Action reload) const;
 
     Need<SpriteView> m_JoinButton;
 };
@@ -50,11 +50,7 @@ private:
 /// One that wants the player.
 class LeagueScoutListUI : public LeagueListUI {
 public:
-    void OnClick(const std::string& button, Action reload) override;
-
-private:
-    void OnClickJoin(Action reload) const;
-    void OnClickRefuse(Action reload) const;
+    Routine OnClick(std::string button, Action reload) override;
 };
 
 }  // namespace game

@@ -61,7 +61,7 @@ void LeagueSearchUI::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "IsSortNewButton") {
         m_SortCheck->SetActive(!m_SortCheck->Active());
     } else if (const auto row = obj->GetAbove<LeagueSearchListUI>()) {
-        row->OnClick(name, Bind(this, &LeagueSearchUI::Show));
+        StartRoutine(row->OnClick(name, Bind(this, &LeagueSearchUI::Show)));
     }
 }
 

@@ -55,7 +55,7 @@ void LeagueManagementUI::OnClickSelect(const Ref<Node>& obj, int) {
         m_isChanged = true;
         OnChanged();
     };
-    row->OnClick(action, Bind(this, changed));
+    StartRoutine(row->OnClick(action, Bind(this, changed)));
 }
 
 void LeagueManagementUI::OnClickBack(const Ref<Node>&) {

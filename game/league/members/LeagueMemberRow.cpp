@@ -17,17 +17,6 @@ COMPONENT(LeagueManagementScoutListUI)
 
 using namespace League;
 
-namespace {
-
-/// Runs `then` after a yes.
-std::function<void(int)> IfYes(std::function<void()> then) {
-    return [then = std::move(then)](int choice) {
-        if (choice == UtilUIDialogBase::YES) then();
-    };
-}
-
-}  // namespace
-
 void LeagueMemberRow::Init(const MemberInfo& info, size_t number) {
     m_Info = info;
     m_Number = number;
@@ -67,28 +56,27 @@ void LeagueMemberManagementUI::Setup() {
     m_CancelButton->SetActive(isPending);
 }
 
-void LeagueMemberManagementUI::OnClick(std::string_view action, Action reload) {
+Routine LeagueMemberManagementUI::OnClick(std::string_view action, Action reload) {
     if (action == "Select_ExpulsionButton") return Expel(std::move(reload));
-    const bool isApproval = action == "Select_ApprovalButton";
-    const auto answer = [id = m_Info.ID(), isApproval, reload] {
-        LeagueUtil::DBRequsetLeagueLeagueJoinRequest(id, isApproval, reload, nullptr);
-    };
-    LeagueWidgets::Ask("加入申請",
-                       isApproval ? "加入申請を承認してもいいでしょうか"
-                                  : m_Info.Name() + " さんからの申請を取り下げますか",
-                       IfYes(answer));
+    return AnswerRequest(action == "Select_ApprovalButton", std::move(reload));
 }
 
-void LeagueMemberManagementUI::Expel(Action reload) const {
+Routine LeagueMemberManagementUI::AnswerRequest(bool isApproval, Action reload) const {
+    const std::string id = m_Info.ID();
+    const std::string question = isApproval ? "加入申請を承認してもいいでしょうか"
+                                            : m_Info.Name() + " さんからの申請を取り下げますか";
+    if (!co_await AskYesNo("加入申請", question)) co_return;
+    LeagueUtil::DBRequsetLeagueLeagueJoinRequest(id, isApproval, reload, nullptr);
+}
+
+Routine LeagueMemberManagementUI::Expel(Action reload) const {
     constexpr const char* title = "メンバー管理";
+    const std::string id = m_Info.ID();
     if (m_Info.IsRankingJoined()) {
-        return LeagueWidgets::Tell(
-            title, "現在開催されているランキングに参加中のメンバーは除名できません");
-    }
-    const auto answer = [id = m_Info.ID(), reload] {
+        Tell(title, "現在開催されているランキングに参加中のメンバーは除名できません");
+    } else if (co_await AskYesNo(title, m_Info.Name() + "を除名してもいいでしょうか")) {
         LeagueUtil::DBRequsetLeagueMemberExpulsion(id, reload, nullptr);
-    };
-    LeagueWidgets::Ask(title, m_Info.Name() + "を除名してもいいでしょうか", IfYes(answer));
+    }
 }
 
 // Sub-leaders
@@ -105,48 +93,41 @@ void LeagueSubLeaderManagamentUI::Setup() {
     ShowEnabled(*m_AppointmentButton, HasRoom());
 }
 
-void LeagueSubLeaderManagamentUI::OnClick(std::string_view action, Action reload) {
+Routine LeagueSubLeaderManagamentUI::OnClick(std::string_view action, Action reload) {
     constexpr const char* title = "副代表任命";
+    const std::string id = m_Info.ID();
     const bool isAppointment = action == "Select_Appointment";
     if (isAppointment && !HasRoom()) {
-        return LeagueWidgets::Tell(title,
-                                   fmt::format("副代表は{}名以上設定できません",
-                                               LeagueData::Top().guildInfo.SubLeaderMaxCount()));
+        Tell(title, fmt::format("副代表は{}名以上設定できません",
+                                LeagueData::Top().guildInfo.SubLeaderMaxCount()));
+        co_return;
     }
-    const auto answer = [id = m_Info.ID(), reload] {
-        LeagueUtil::DBRequsetLeagueChangeSubLeader(id, reload, reload);
-    };
-    LeagueWidgets::Ask(title,
-                       m_Info.Name() + (isAppointment ? "さんを副代表に任命しますか"
-                                                      : "さんを副代表から解任しますか"),
-                       IfYes(answer));
+    const char* question =
+        isAppointment ? "さんを副代表に任命しますか" : "さんを副代表から解任しますか";
+    if (!co_await AskYesNo(title, m_Info.Name() + question)) co_return;
+    LeagueUtil::DBRequsetLeagueChangeSubLeader(id, reload, reload);
 }
 
 // A new leader
 
-void LeagueAuthorityTransferListUI::OnClick(std::string_view, Action reload) {
+Routine LeagueAuthorityTransferListUI::OnClick(std::string_view, Action reload) {
     constexpr const char* title = "代表権委譲";
-    const auto transfer = [id = m_Info.ID(), reload] {
-        LeagueUtil::DBRequsetLeagueReaderTransfar(id, reload, nullptr);
-    };
-    const auto askAgain = [transfer] {
-        LeagueWidgets::Ask(title, "本当によろしいですか", IfYes(transfer));
-    };
-    LeagueWidgets::Ask(
-        title,
+    const std::string id = m_Info.ID();
+    const std::string warning =
         m_Info.Name() +
-            "さんに代表権を委譲した時点でリーグ代表としての管理機能が全て使用できなく"
-            "なりますがよろしいですか\n\n[FF0000]※この操作は取り消しできません",
-        IfYes(askAgain));
+        "さんに代表権を委譲した時点でリーグ代表としての管理機能が全て使用できなく"
+        "なりますがよろしいですか\n\n[FF0000]※この操作は取り消しできません";
+    if (!co_await AskYesNo(title, warning)) co_return;
+    if (!co_await AskYesNo(title, "本当によろしいですか")) co_return;
+    LeagueUtil::DBRequsetLeagueReaderTransfar(id, reload, nullptr);
 }
 
 // Those who were asked to join
 
-void LeagueManagementScoutListUI::OnClick(std::string_view, Action reload) {
-    const auto answer = [id = m_Info.ID(), reload] {
-        LeagueUtil::DBRequsetLeagueScoutCancel(id, reload, nullptr);
-    };
-    LeagueWidgets::Ask("スカウト管理", "スカウト申請を取り下げてもいいでしょうか", IfYes(answer));
+Routine LeagueManagementScoutListUI::OnClick(std::string_view, Action reload) {
+    const std::string id = m_Info.ID();
+    if (!co_await AskYesNo("スカウト管理", "スカウト申請を取り下げてもいいでしょうか")) co_return;
+    LeagueUtil::DBRequsetLeagueScoutCancel(id, reload, nullptr);
 }
 
 }  // namespace game

@@ -52,20 +52,22 @@ private:
 /// Base of the rows in which something can be done with him.
 class LeagueManagedRow : public LeagueMemberRow {
 public:
-    /// A button was pressed, such as "Select_Cansel". `reload` has the list shown anew.
-    virtual void OnClick(std::string_view action, Action reload) = 0;
+    /// What a button leads to, such as "Select_Cansel". `reload` has the list shown anew. The row
+    /// may show somebody else by the time that the player has answered.
+    virtual Routine OnClick(std::string_view action, Action reload) = 0;
 };
 
 /// He is sent away, or taken, or refused.
 class LeagueMemberManagementUI : public LeagueManagedRow {
 public:
-    void OnClick(std::string_view action, Action reload) override;
+    Routine OnClick(std::string_view action, Action reload) override;
 
     FIELDS_OF(LeagueMemberRow, m_ExpulsionButton, m_ApprovalButton, m_CancelButton)
 
 private:
     void Setup() override;
-    void Expel(Action reload) const;
+    Routine Expel(Action reload) const;
+    Routine AnswerRequest(bool isApproval, Action reload) const;
 
     Need<Node> m_ExpulsionButton, m_ApprovalButton, m_CancelButton;
 };
@@ -73,7 +75,7 @@ private:
 /// He becomes a sub-leader, or is one no more.
 class LeagueSubLeaderManagamentUI : public LeagueManagedRow {
 public:
-    void OnClick(std::string_view action, Action reload) override;
+    Routine OnClick(std::string_view action, Action reload) override;
 
     FIELDS_OF(LeagueMemberRow, m_AppointmentButton, m_DismissButton)
 
@@ -87,13 +89,13 @@ private:
 /// He becomes the leader.
 class LeagueAuthorityTransferListUI : public LeagueManagedRow {
 public:
-    void OnClick(std::string_view action, Action reload) override;
+    Routine OnClick(std::string_view action, Action reload) override;
 };
 
 /// The league has asked him to join, and takes that back.
 class LeagueManagementScoutListUI : public LeagueManagedRow {
 public:
-    void OnClick(std::string_view action, Action reload) override;
+    Routine OnClick(std::string_view action, Action reload) override;
 };
 
 }  // namespace game

@@ -16,7 +16,7 @@ COMPONENT(LeaguePressureHomeRun_DebugGUI)
 namespace {
 
 /// The development server's own requests.
-template <League::RequestPath PATH>
+template <Letters PATH>
 class DebugRequest : public DBRequest {
 public:
     void run(Args args, ReplyCallback onReply) {

@@ -8,7 +8,7 @@
 #include "game/batting/Batting_ThrowBallUI.h"
 #include "game/league/data/LeaguePictures.h"
 #include "game/league/data/PressureHomeRunTopData.h"
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 #include "game/play/players/BatterParam.h"
 #include "game/play/players/PitcherParam.h"
 #include "game/play/stadium/GlobeController.h"
@@ -79,15 +79,12 @@ struct PressureHomeRun_BattingResultData {
     League::BaseUrlInfo baseUrlInfo;
 };
 
-class DBRequestPressureHomeRunBatting_Ready : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/guildpressure/battingready";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::PRESSURE_HOME_RUN_BATTING_READY, REQUEST_URL, {},
-                       std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestPressureHomeRunBatting_Ready =
+    RequestTo<RequestWith<DBRequestId::PRESSURE_HOME_RUN_BATTING_READY>,
+              "/ajax/guildpressure/battingready">;
+using DBRequestPressureHomeRunBatting_PostBoard =
+    RequestTo<RequestWith<DBRequestId::PRESSURE_HOME_RUN_BATTING_POST_BOARD>,
+              "/ajax/guildpressure/postboard", Arg<uint64_t, "phraseId">>;
 
 class DBRequestPressureHomeRunBatting_Result : public DBRequest {
 public:
@@ -99,16 +96,6 @@ public:
         DBRequest::run(DBRequestId::PRESSURE_HOME_RUN_BATTING_RESULT, REQUEST_URL,
                        {{"hitTiming", hitTiming}, {"hSeed", hSeed}, {"hTime", hTime}},
                        std::move(onReply), std::move(onError), true);
-    }
-};
-
-class DBRequestPressureHomeRunBatting_PostBoard : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/guildpressure/postboard";
-
-    void run(uint64_t phraseId, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::PRESSURE_HOME_RUN_BATTING_POST_BOARD, REQUEST_URL,
-                       {{"phraseId", phraseId}}, std::move(onReply), std::move(onError));
     }
 };
 

@@ -4,7 +4,7 @@
 function names.eventData()
     local mascot = player.mascot
     if not mascot.event then return nil end
-    local ends = 4102444800
+    local ends = 1767225540  -- 31 December 2025, a minute before midnight
     if mascot.event == "miracle" then
         local event = mascot.homerun
         return object {miracle = object {

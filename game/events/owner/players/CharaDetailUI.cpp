@@ -112,8 +112,12 @@ void CharaDetailUI::OnClickSelect(const Ref<Node>& obj, int nNum) {
 
 Routine CharaDetailUI::Negotiate(size_t offer) {
     const int64_t price = PriceOf(offer), fund = ManagementData::UserEventData_().currentFund;
+    SetButtonEnable(false);  // this page lies above the screen that catches taps beside a dialog
     if (fund < price) {
-        Dialog<InfomationDialog>()->Show("交渉", "資金が足りないため交渉できません", nullptr, true);
+        const engine::Answer<> read;
+        Dialog<InfomationDialog>()->Show("交渉", "資金が足りないため交渉できません", read, true);
+        co_await read;
+        SetButtonEnable(true);
         co_return;
     }
     const bool isRenewal = m_CharaDetailType == CharaDetailType::RENEW_CONTRACT;
@@ -121,7 +125,6 @@ Routine CharaDetailUI::Negotiate(size_t offer) {
     const std::string question =
         fmt::format("{}ptで交渉します\n成功後の残り資金\n{}pt", money(price), money(fund - price));
     const engine::Answer<int> choice;
-    SetButtonEnable(false);  // this page lies above the screen that catches taps beside a dialog
     Dialog<ContractConfirmDialog>()->Show(question, isRenewal, choice);
     if (co_await choice != YES) {
         SetButtonEnable(true);

@@ -88,6 +88,7 @@ void YakyuBanTopView::SetupDajun(const YakyuBan::TopData& data) {
 void YakyuBanTopView::OnUpdate(int energy, const std::string& countdown) {
     if (m_ChallengeFlash->Owner().ActiveInTree()) {
         const Vec4 uv = m_ChallengeFlash->Uv();
+        m_ChallengeFlash->GetTexture()->wrap = Wrap::Clamp;  // else it is never off the button
         m_ChallengeFlash->SetUv({m_FlashUVRectX, m_FlashUVRectX, uv.z, uv.w});
     }
     UpdateEnergy(energy, countdown);

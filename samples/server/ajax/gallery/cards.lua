@@ -25,7 +25,7 @@ local function show(id, change)
     list[#list + 1] = object {now = shown, next = grow(shown)}
 end
 
-for _, id in ipairs {701, 702, 703, 704, 705, 706, 707, 708, 309, 308, 307, 306, 304, 303, 213, 217, 418, 301, 337} do
+for _, id in ipairs {701, 702, 703, 704, 705, 706, 707, 708, 309, 308, 307, 306, 221, 304, 303, 213, 217, 418, 301, 337} do
     show(id)
 end
 
