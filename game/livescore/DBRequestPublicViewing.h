@@ -1,21 +1,14 @@
 #pragma once
 
 #include "game/livescore/PublicViewingData.h"
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 
 /// What the live scores ask the server. Whatever `time` is sent is that of the data which the view
 /// has; 0: none.
 namespace game::PublicViewing {
 
-class DBRequestTopData : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/publicviewing/top";
-
-    void run(int64_t time, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::PPV_TOP, REQUEST_URL, {{"time", time}}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using DBRequestTopData =
+    RequestTo<RequestWith<DBRequestId::PPV_TOP>, "/ajax/publicviewing/top", Arg<int64_t, "time">>;
 
 class DBRequestUpdategame : public DBRequest {
 public:
@@ -52,50 +45,19 @@ public:
     }
 };
 
-class DBRequestNotification : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/publicviewing/notice";
+using DBRequestNotification = RequestTo<RequestWith<DBRequestId::PPV_NOTIFICATION>,
+                                        "/ajax/publicviewing/notice", Arg<int64_t, "time">>;
 
-    void run(int64_t time, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::PPV_NOTIFICATION, REQUEST_URL, {{"time", time}},
-                       std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestTeamRanking =
+    RequestTo<RequestWith<DBRequestId::PPV_OTHER>, "/ajax/publicviewing/ranking">;
 
-class DBRequestTeamRanking : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/publicviewing/ranking";
+using DBRequestGetSetting =
+    RequestTo<RequestWith<DBRequestId::PPV_OTHER>, "/ajax/publicviewing/setting">;
 
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::PPV_OTHER, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
-    }
-};
-
-class DBRequestGetSetting : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/publicviewing/setting";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::PPV_OTHER, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
-    }
-};
-
-class DBRequestSetSetting : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/publicviewing/setting-update";
-
-    /// The teams with commas between them.
-    void run(const std::string& teamIds, bool starting, bool additional, bool end,
-             ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::PPV_OTHER, REQUEST_URL,
-                       {{"teamIds", teamIds},
-                        {"noticeStarting", starting ? 1 : 0},
-                        {"noticeAdditional", additional ? 1 : 0},
-                        {"noticeEnd", end ? 1 : 0}},
-                       std::move(onReply), std::move(onError));
-    }
-};
+/// The teams with commas between them. The notices are on with 1, and off with 0.
+using DBRequestSetSetting =
+    RequestTo<RequestWith<DBRequestId::PPV_OTHER>, "/ajax/publicviewing/setting-update",
+              Arg<std::string, "teamIds">, Arg<int, "noticeStarting">, Arg<int, "noticeAdditional">,
+              Arg<int, "noticeEnd">>;
 
 }  // namespace game::PublicViewing

@@ -8,8 +8,8 @@
 #include "game/data/NumberText.h"
 #include "game/livescore/DBRequestPublicViewing.h"
 #include "game/net/CommonData.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -18,13 +18,11 @@ COMPONENT(PublicViewingSettingDialog)
 
 namespace {
 
-/// Touches are blocked, and the player sees that the server is asked.
-Hold Connect() {
-    const auto& overlay = GUIOverlayManager::I();
-    overlay->Connecting()->Show();
-    return Hold([touches = overlay->HoldTouches()] {
+/// The sign that the server is asked.
+Hold ShowConnecting() {
+    GUIOverlayManager::I()->Connecting()->Show();
+    return Hold([] {
         if (const auto& there = GUIOverlayManager::I()) there->Connecting()->Hide();
-        touches.LetGo();
     });
 }
 
@@ -37,14 +35,11 @@ void PublicViewingSettingDialog::Show(CloseCallback endCallback) {
 }
 
 Routine PublicViewingSettingDialog::Load() {
-    const Hold connection = Connect();
-    const engine::Answer<std::string> reply;
-    NetworkManager::order().request<PublicViewing::DBRequestGetSetting>().run(
-        reply, [connection](int, const std::string&) { connection.LetGo(); });
-    const std::string json = co_await reply;
-    connection.LetGo();
+    const Hold sign = ShowConnecting();
+    const JSONElement reply = co_await Ask<PublicViewing::DBRequestGetSetting>().OrElse(nullptr);
+    sign.LetGo();
     SettingData setting;
-    JSONMerge::Read(setting, JSONElement(json));
+    JSONMerge::Read(setting, reply);
     Setup(setting);
     PlayInAnimation(nullptr);
 }
@@ -113,14 +108,13 @@ void PublicViewingSettingDialog::OnClickOK(const Ref<Node>&) {
 
 /// Closes whatever the server says: an error has been shown by then.
 Routine PublicViewingSettingDialog::Save(SettingData setting) {
-    const Hold connection = Connect();
-    const engine::Answer<> answered;
-    NetworkManager::order().request<PublicViewing::DBRequestSetSetting>().run(
-        fmt::format("{}", fmt::join(setting.teamIds, ",")), setting.noticeStarting,
-        setting.noticeAdditional, setting.noticeEnd, answered, answered);
-    co_await answered;
-    connection.LetGo();
-    PlayOutAnimation(nullptr);
+    const Hold sign = ShowConnecting();
+    const std::string teams = fmt::format("{}", fmt::join(setting.teamIds, ","));
+    const auto close = [this] { PlayOutAnimation(nullptr); };
+    co_await Ask<PublicViewing::DBRequestSetSetting>(teams, setting.noticeStarting,
+                                                     setting.noticeAdditional, setting.noticeEnd)
+        .OrElse(close);
+    close();
 }
 
 void PublicViewingSettingDialog::OnClickClose(const Ref<Node>&) {

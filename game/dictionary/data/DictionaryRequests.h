@@ -7,13 +7,12 @@
 #include "game/dictionary/InfomationDialog.h"
 #include "game/dictionary/data/SortData.h"
 #include "game/dictionary/data/TopData.h"
-#include "game/dugout/data/DugoutRequests.h"
+#include "game/net/RequestTo.h"
+#include "game/ui/CheckedRequest.h"
 
 /// What the dictionary asks the game server. Screens don't use these but PlayersDictionaryUtil,
 /// which also keeps the records up to date.
 namespace game::PlayersDictionary {
-
-using Dugout::RequestPath;
 
 /// All but the first name the volume that is open. After a refusal the dictionary starts afresh.
 class DBRequestPlayersDictionaryBase : public CheckedRequest {
@@ -53,62 +52,28 @@ public:
     }
 };
 
-template <RequestPath PATH>
-class PlayerRequest : public DBRequestPlayersDictionaryBase {
-public:
-    void run(int profileId, Reply onReply, ErrorCallback onError) {
-        DBRequestPlayersDictionaryBase::run(PATH.text, {{"pId", profileId}}, std::move(onReply),
-                                            std::move(onError));
-    }
-};
+template <Letters PATH>
+using PlayerRequest = RequestTo<DBRequestPlayersDictionaryBase, PATH, Arg<int, "pId">>;
+
 using DBRequsetCardList = PlayerRequest<"/ajax/mybook/cardlist">;
 using DBRequsetPlayerRecord = PlayerRequest<"/ajax/mybook/playerrecord-list">;
 using DBRequsetLike = PlayerRequest<"/ajax/mybook/like">;
 using DBRequsetRecommend = PlayerRequest<"/ajax/mybook/recommend">;
 
-class DBRequsetCardDetail : public DBRequestPlayersDictionaryBase {
-public:
-    void run(int64_t charaId, Reply onReply, ErrorCallback onError) {
-        DBRequestPlayersDictionaryBase::run("/ajax/mybook/detail", {{"cId", charaId}},
-                                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequsetCardDetail =
+    RequestTo<DBRequestPlayersDictionaryBase, "/ajax/mybook/detail", Arg<int64_t, "cId">>;
 
-class DBRequsetComment : public DBRequestPlayersDictionaryBase {
-public:
-    void run(int profileId, std::string text, Reply onReply, ErrorCallback onError) {
-        DBRequestPlayersDictionaryBase::run("/ajax/mybook/comment",
-                                            {{"pId", profileId}, {"text", std::move(text)}},
-                                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequsetComment = RequestTo<DBRequestPlayersDictionaryBase, "/ajax/mybook/comment",
+                                   Arg<int, "pId">, Arg<std::string, "text">>;
 
-class DBRequsetCommentList : public DBRequestPlayersDictionaryBase {
-public:
-    void run(int profileId, int page, Reply onReply, ErrorCallback onError) {
-        DBRequestPlayersDictionaryBase::run("/ajax/mybook/commentlist",
-                                            {{"pId", profileId}, {"page", page}},
-                                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequsetCommentList = RequestTo<DBRequestPlayersDictionaryBase, "/ajax/mybook/commentlist",
+                                       Arg<int, "pId">, Arg<int, "page">>;
 
-class DBRequsetCommentReaction : public DBRequestPlayersDictionaryBase {
-public:
-    void run(int64_t commentId, CommentReactionState state, Reply onReply, ErrorCallback onError) {
-        DBRequestPlayersDictionaryBase::run(
-            "/ajax/mybook/commentreaction",
-            {{"commentId", commentId}, {"state", static_cast<int>(state)}}, std::move(onReply),
-            std::move(onError));
-    }
-};
+using DBRequsetCommentReaction =
+    RequestTo<DBRequestPlayersDictionaryBase, "/ajax/mybook/commentreaction",
+              Arg<int64_t, "commentId">, Arg<CommentReactionState, "state">>;
 
-class DBRequsetCommentRemove : public DBRequestPlayersDictionaryBase {
-public:
-    void run(int64_t commentId, Reply onReply, ErrorCallback onError) {
-        DBRequestPlayersDictionaryBase::run("/ajax/mybook/commentremove",
-                                            {{"commentId", commentId}}, std::move(onReply),
-                                            std::move(onError));
-    }
-};
+using DBRequsetCommentRemove = RequestTo<DBRequestPlayersDictionaryBase,
+                                         "/ajax/mybook/commentremove", Arg<int64_t, "commentId">>;
 
 }  // namespace game::PlayersDictionary

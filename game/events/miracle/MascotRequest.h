@@ -1,21 +1,10 @@
 #pragma once
 
-#include <utility>
-
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 
 namespace game {
 
-/// A request of the mascot's events, by its path.
-template <const char* Path>
-class MascotRequest : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = Path;
-
-    void run(Args arguments, ReplyCallback onResponse, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, Path, std::move(arguments), std::move(onResponse),
-                       std::move(onError));
-    }
-};
+/// What requests of the mascot's events share.
+using MascotRequest = RequestWith<DBRequestId::EVENT_INFO>;
 
 }  // namespace game

@@ -5,7 +5,6 @@
 #include "game/net/NetworkManager.h"
 #include "game/play/stadium/StadiumDataModel.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 
 namespace game {
 
@@ -43,9 +42,7 @@ Routine BattingMiracleHomerunScene::ShowResult(std::string reply) {
             text += incentive.text + "\n";
             images.push_back(incentive.GetImageURL());
         }
-        Dialog<ItemGetDialogUI>()->Show("獲得トッボメダル報酬", text + "[-]を獲得しました。",
-                                        images, closed, true);
-        co_await closed;
+        co_await ShowGain("獲得トッボメダル報酬", text + "[-]を獲得しました。", images);
     }
 }
 

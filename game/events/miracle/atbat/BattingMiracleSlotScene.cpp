@@ -7,7 +7,6 @@
 #include "game/events/miracle/atbat/MiracleSlotBatting_FinishDialog.h"
 #include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -35,9 +34,8 @@ Routine BattingMiracleSlotScene::ShowResult(std::string reply) {
         }
     }
     if (!text.empty()) {
-        Dialog<ItemGetDialogUI>()->Show("トッボメダル達成報酬", text + "を獲得しました。",
-                                        result->GetPresentIncentiveURL(), closed, true);
-        co_await closed;
+        co_await ShowGain("トッボメダル達成報酬", text + "を獲得しました。",
+                          result->GetPresentIncentiveURL());
     }
     if (result->gainedReel >= 1) {
         UtilTutorial::ShowTutorial(TutorialIds::MIRACLESLOT_GET_ITEM, closed);

@@ -9,13 +9,12 @@
 
 namespace game {
 
-inline constexpr char HomerunPlayUrl[] = "/ajax/eventmiracle/battingplay";
-inline constexpr char SlotPlayUrl[] = "/ajax/eventmiracleslot/battingplay";
-
 // These ask for a challenge, see MiracleHomerunData.
 
-using DBRequestMiracleHomerun_BattingPlay = MascotRequest<HomerunPlayUrl>;
-using DBRequestMiracleSlot_BattingPlay = MascotRequest<SlotPlayUrl>;
+using DBRequestMiracleHomerun_BattingPlay =
+    RequestTo<MascotRequest, "/ajax/eventmiracle/battingplay">;
+using DBRequestMiracleSlot_BattingPlay =
+    RequestTo<MascotRequest, "/ajax/eventmiracleslot/battingplay">;
 
 /// Tells whether an at-bat has brought a home run. The server wants that as a text.
 class DBRequestMiracleHomerun_BattingResult : public DBRequest {

@@ -10,8 +10,8 @@
 #include "game/events/miracle/box/BoxGachaDialogs.h"
 #include "game/events/miracle/box/EventLottery2Requests.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 #include "game/ui/widgets/RowScroll.h"
 
@@ -134,15 +134,12 @@ void BoxGachaPanel::SwipeEnd(const Swipe& swipe) {
 
 Routine BoxGachaPanel::Lottery(int count) {
     BoxData& box = *Data();
-    const Answer<int> read;
     if (!box.IsLottery(count)) {
-        Dialog<InfomationDialog>()->Show("トッボメダルが足りません", m_look.shortage, read, true);
-        co_await read;
+        co_await Tell("トッボメダルが足りません", m_look.shortage);
         co_return;
     }
     SetAnimationEnable(false);
-    const auto answer = Ask<DBRequestEventLottery2Lottery>(count, EventType());
-    const JSONElement reply(co_await answer);
+    const JSONElement reply = co_await Ask<DBRequestEventLottery2Lottery>(count, EventType());
     box.ClearLotteryIncentive();
     box.UpdateUserGachaData(reply);
     box.UpdateLotteryIncentive(reply);
@@ -158,10 +155,8 @@ Routine BoxGachaPanel::Lottery(int count) {
     } else if (drawn > 0) {
         co_await ShowDraw();
     } else {
-        Dialog<InfomationDialog>()->Show(
-            "エラーが発生しました。", "エラーが発生しました。\n時間を置いてから再度お試しください",
-            read, true);
-        co_await read;
+        co_await Tell("エラーが発生しました。",
+                      "エラーが発生しました。\n時間を置いてから再度お試しください");
     }
 }
 
@@ -183,8 +178,7 @@ Routine BoxGachaPanel::ShowDraw() {
 }
 
 Routine BoxGachaPanel::ShowIncentiveList() {
-    const auto answer = Ask<DBRequestEventLottery2IncentiveLIst>(EventType());
-    const JSONElement reply(co_await answer);
+    const JSONElement reply = co_await Ask<DBRequestEventLottery2IncentiveLIst>(EventType());
     const Answer<int> closed;
     Dialog<BoxGachaIncentiveListDialog>()->Show(Data()->m_UserGachaData.boxId,
                                                 BoxData::Deserialize_IncentiveList(reply), closed);

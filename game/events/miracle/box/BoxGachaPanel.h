@@ -60,20 +60,6 @@ protected:
     static Routine ShowTutorial(TutorialIds id);
     Routine ChangeGrade(bool isNext);  // the box slides away, and the one to be shown comes
 
-    /// A request, to be awaited. After an error the routine ends.
-    template <class Request, class... Args>
-    Answer<std::string> Ask(Args... args) const {
-        const Answer<std::string> reply;
-        const Hold touches = GUIOverlayManager::I()->HoldTouches();
-        const auto onReply = [reply, touches](const std::string& json) {
-            touches.LetGo();
-            reply(json);
-        };
-        const auto onError = [touches](int, const std::string&) { touches.LetGo(); };
-        NetworkManager::order().request<Request>().run(args..., onReply, onError);
-        return reply;
-    }
-
     static std::string SuffixOf(int grade);  // of its pictures
 
     Need<Node> m_GachaBoxParent;  // what slides

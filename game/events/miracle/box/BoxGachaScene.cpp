@@ -1,11 +1,11 @@
 #include "game/events/miracle/box/BoxGachaScene.h"
 
-#include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/data/UtilJSON.h"
 #include "game/events/miracle/box/EventLottery2Requests.h"
 #include "game/pennant/PennantData.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game::MiracleSlot {
@@ -17,22 +17,17 @@ void BoxGachaScene::onEnterScene() {
     if (m_EventType == 0) {
         UtilJSON::GetInt(m_EventType, "eventType", SceneManager::I()->BootJsonParam());
     }
-    NetworkManager::order().request<DBRequestEventLottery2Top>().run(
-        m_EventType, Bind(this, &BoxGachaScene::GameStart),
-        Bind(this, &BoxGachaScene::OnRecieveError));
+    StartRoutine(GameStart());
 }
 
-void BoxGachaScene::GameStart(const std::string& json) {
+Routine BoxGachaScene::GameStart() {
+    const JSONElement top =
+        co_await Ask<DBRequestEventLottery2Top>(m_EventType).OrElse(&BoxGachaUI::CloseBoxScene);
     notifyEndPrepareScene(nullptr);
     GUIOverlayManager::I()->GetHeaderUI()->Hide();
     GUIOverlayManager::I()->GetFooterUI()->Hide();
     SoundCalls::PlayBGMById("soc_top", 1);
-    m_UI->Setup(JSONElement(json), m_EventType);
-}
-
-void BoxGachaScene::OnRecieveError(int errorId, const std::string& message) {
-    Debug::LogWarning("{} {}", errorId, message);
-    BoxGachaUI::CloseBoxScene();
+    m_UI->Setup(top, m_EventType);
 }
 
 void BoxGachaScene::onLeaveScene() {

@@ -16,8 +16,7 @@ public:
     FIELDS(m_UI, m_AtlasManager)
 
 private:
-    void GameStart(const std::string& json);
-    void OnRecieveError(int errorId, const std::string& message);
+    Routine GameStart();
 
     Need<BoxGachaUI> m_UI;
     Baseball::AtlasManager m_AtlasManager;

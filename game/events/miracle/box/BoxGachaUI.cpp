@@ -12,9 +12,8 @@
 #include "game/events/miracle/box/EventLottery2Requests.h"
 #include "game/events/miracle/box/MiracleSlotDebugRequests.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
-#include "game/ui/dialogs/TextDialog.h"
 
 namespace game::MiracleSlot {
 
@@ -89,8 +88,7 @@ Routine BoxGachaUI::Welcome() {
 }
 
 Routine BoxGachaUI::ShowStepIncentives() {
-    const auto answer = Ask<DBRequestEventLottery2GetStepIncentive>(EventType());
-    const JSONElement reply(co_await answer);
+    const JSONElement reply = co_await Ask<DBRequestEventLottery2GetStepIncentive>(EventType());
     m_Data->UpdateUserGachaData(reply);
     if (!reply.getElement("incentives")) co_return;
     std::string text = "規定のトッボメダルに到達したので\n[ff0000]";
@@ -99,10 +97,7 @@ Routine BoxGachaUI::ShowStepIncentives() {
         text += prize.GetIncentive().text + "\n";
         pictures.push_back(prize.GetIncentive().GetImageURL());
     }
-    const Answer<int> read;
-    Dialog<ItemGetDialogUI>()->Show("トッボメダル達成報酬", text + "[-]を獲得しました。", pictures,
-                                    read, true);
-    co_await read;
+    co_await ShowGain("トッボメダル達成報酬", text + "[-]を獲得しました。", pictures);
 }
 
 void BoxGachaUI::OnClickMisc(const Ref<Node>& obj) {
@@ -148,20 +143,17 @@ void BoxGachaUI::OnDebugGui() {
 }
 
 Routine BoxGachaUI::ForceBoxChange() {
-    const auto answer = Ask<DBRequestEventLottery2Develop_ForceBoxChange>(EventType());
-    co_await answer;
+    co_await Ask<DBRequestEventLottery2Develop_ForceBoxChange>(EventType());
     m_Data->ForceChange_NextBoxId();
     co_await ChangeGrade(true);
 }
 
 Routine BoxGachaUI::ResetEvent() {
-    const Answer<int> choice;
-    Dialog<YesNoDialog2016>()->Show(
+    const bool isSure = co_await AskYesNo(
         "[ff0000]--注意--[-]",
-        "リセットを実行すると全ボックスが獲得前の状態になります。\n実行しますか？", choice, true);
-    if (co_await choice != YesNoDialog2016::YES) co_return;
-    const auto answer = Ask<DBRequestEventLottery2Develop_ResetEventData>(EventType());
-    co_await answer;
+        "リセットを実行すると全ボックスが獲得前の状態になります。\n実行しますか？");
+    if (!isSure) co_return;
+    co_await Ask<DBRequestEventLottery2Develop_ResetEventData>(EventType());
     SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
 }
 
@@ -173,7 +165,7 @@ void BoxGachaUI::AddMedals() {
         if (isSuccess) LeaveFor(Common::Url(UrlListEnum::NEWS_TOP));
     };
     NetworkManager::order().request<DBRequestEventMiracleSlotDebug_AddPoint>().run(
-        {{"point", 100000}}, onReply, [](int, const std::string&) { CloseBoxScene(); });
+        100000, onReply, [](int, const std::string&) { CloseBoxScene(); });
 }
 
 }  // namespace game::MiracleSlot

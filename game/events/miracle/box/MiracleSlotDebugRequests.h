@@ -5,17 +5,17 @@
 /// Requests of the slot event for developers.
 namespace game::MiracleSlot {
 
-inline constexpr char StatusUrl[] = "/ajax/eventmiracleslot-develop/view-eventstatus";
-inline constexpr char RouteUrl[] = "/ajax/eventmiracleslot-develop/view-route";
-inline constexpr char ResetUrl[] = "/ajax/eventmiracleslot-develop/reset-eventdata";
-inline constexpr char AddPointUrl[] = "/ajax/eventmiracleslot-develop/add-eventpoint";
-inline constexpr char ModeChangeUrl[] = "/ajax/eventmiracleslot-develop/force-modechange";
-
-using DBRequestEventMiracleSlotDebug_Status = MascotRequest<StatusUrl>;
-using DBRequestEventMiracleSlotDebug_Route = MascotRequest<RouteUrl>;
-using DBRequestEventMiracleSlotDebug_Reset = MascotRequest<ResetUrl>;
-using DBRequestEventMiracleSlotDebug_AddPoint = MascotRequest<AddPointUrl>;  // "point"
+using DBRequestEventMiracleSlotDebug_Status =
+    RequestTo<MascotRequest, "/ajax/eventmiracleslot-develop/view-eventstatus">;
+using DBRequestEventMiracleSlotDebug_Route =
+    RequestTo<MascotRequest, "/ajax/eventmiracleslot-develop/view-route">;
+using DBRequestEventMiracleSlotDebug_Reset =
+    RequestTo<MascotRequest, "/ajax/eventmiracleslot-develop/reset-eventdata">;
+using DBRequestEventMiracleSlotDebug_AddPoint =
+    RequestTo<MascotRequest, "/ajax/eventmiracleslot-develop/add-eventpoint",
+              Arg<int64_t, "point">>;
+/// 1: the usual mode, 2: the rush.
 using DBRequestEventMiracleSlotDebug_ModeChange =
-    MascotRequest<ModeChangeUrl>;  // "type": 1, 2 rush
+    RequestTo<MascotRequest, "/ajax/eventmiracleslot-develop/force-modechange", Arg<int, "type">>;
 
 }  // namespace game::MiracleSlot

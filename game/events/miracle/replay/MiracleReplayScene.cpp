@@ -3,7 +3,6 @@
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
 #include "game/events/miracle/atbat/MiracleRequests.h"
-#include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -11,31 +10,27 @@ namespace game {
 COMPONENT(MiracleHomerunReplayScene)
 COMPONENT(MiracleSlotReplayScene)
 
-void MiracleHomerunReplayScene::DBRequestReady() {
-    NetworkManager::order().request<DBRequestMiracleHomerun_BattingPlay>().run(
-        {}, Bind(this, &MiracleHomerunReplayScene::GameStart),
-        Bind(this, &MiracleHomerunReplayScene::OnRecieveError));
+ServerAnswer MiracleHomerunReplayScene::DBRequestReady() {
+    return Ask<DBRequestMiracleHomerun_BattingPlay>();
 }
 
-void MiracleSlotReplayScene::DBRequestReady() {
-    NetworkManager::order().request<DBRequestMiracleSlot_BattingPlay>().run(
-        {}, Bind(this, &MiracleSlotReplayScene::GameStart),
-        Bind(this, &MiracleSlotReplayScene::OnRecieveError));
+ServerAnswer MiracleSlotReplayScene::DBRequestReady() {
+    return Ask<DBRequestMiracleSlot_BattingPlay>();
 }
 
-void MiracleReplayScene::GameStart(const std::string& json) {
+Routine MiracleReplayScene::GameStart() {
+    const auto leave = [] {
+        SceneManager::I()->ForceChangeScene(SceneManager::GetToGameArg(SceneType::PENNANT_2016));
+    };
+    const JSONElement challenge = co_await DBRequestReady().OrElse(leave);
     const auto goToAtBat = Bind(this, [this] { OpenScene(m_atBat); });
-    if (!m_cUI->StartLoadAndShow(JSONElement(json), goToAtBat)) {
-        return OnRecieveError(0, "no challenge");
+    if (!m_cUI->StartLoadAndShow(challenge, goToAtBat)) {
+        Debug::LogWarning("no challenge");
+        co_return leave();
     }
     notifyEndPrepareScene(nullptr);
     const auto& overlay = GUIOverlayManager::I();
     if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
-}
-
-void MiracleReplayScene::OnRecieveError(int errorId, const std::string& message) {
-    Debug::LogWarning("{} {}", errorId, message);
-    SceneManager::I()->ForceChangeScene(SceneManager::GetToGameArg(SceneType::PENNANT_2016));
 }
 
 }  // namespace game

@@ -1,11 +1,9 @@
 #pragma once
 
-#include <string>
-
 #include "game/app/SceneBase.h"
 #include "game/app/SceneType.h"
 #include "game/events/miracle/replay/MiracleHomerunReplayUI.h"
-#include "game/net/DBRequest.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
@@ -13,19 +11,18 @@ namespace game {
 /// at-bat.
 class MiracleReplayScene : public SceneBase {
 public:
-    void onEnterScene() override { DBRequestReady(); }
-
-    void OnRecieveError(int errorId, const std::string& message);
+    void onEnterScene() override { StartRoutine(GameStart()); }
 
     FIELDS(m_cUI)
 
 protected:
     explicit MiracleReplayScene(SceneType atBat) : m_atBat(atBat) {}
 
-    virtual void DBRequestReady() = 0;
-    void GameStart(const std::string& json);
+    virtual ServerAnswer DBRequestReady() = 0;
 
 private:
+    Routine GameStart();
+
     SceneType m_atBat;
     Need<MiracleHomerunReplayUI> m_cUI;
 };
@@ -35,7 +32,7 @@ public:
     MiracleHomerunReplayScene() : MiracleReplayScene(SceneType::MIRACLEHOMERUN_BATTING_2016) {}
 
 private:
-    void DBRequestReady() override;
+    ServerAnswer DBRequestReady() override;
 };
 
 class MiracleSlotReplayScene : public MiracleReplayScene {
@@ -43,7 +40,7 @@ public:
     MiracleSlotReplayScene() : MiracleReplayScene(SceneType::MIRACLESLOT_BATTING) {}
 
 private:
-    void DBRequestReady() override;
+    ServerAnswer DBRequestReady() override;
 };
 
 }  // namespace game

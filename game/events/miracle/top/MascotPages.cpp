@@ -2,7 +2,6 @@
 
 #include "game/app/SceneManager.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game::MascotPages {
 
@@ -14,11 +13,9 @@ bool OpenBoard(bool isLeague, const std::string& version) {
     if (isLeague) {
         Open(fmt::format("/guild/board?from=miraclehomerun&t={}&v={}", Date::Now(), version));
     } else {
-        Dialog<InfomationDialog>()->Show(
-            "リーグ掲示板",
-            "リーグに所属していません\n下の「コミュニティ」をタップして\n"
-            "リーグを探しに行きましょう！",
-            nullptr, true);
+        Tell("リーグ掲示板",
+             "リーグに所属していません\n下の「コミュニティ」をタップして\n"
+             "リーグを探しに行きましょう！");
     }
     return isLeague;
 }

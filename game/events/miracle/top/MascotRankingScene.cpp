@@ -1,12 +1,10 @@
 #include "game/events/miracle/top/MascotRankingScene.h"
 
 #include "game/app/Common.h"
-#include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
 #include "game/data/UtilJSON.h"
 #include "game/events/miracle/Pictures.h"
 #include "game/events/miracle/top/MascotPages.h"
-#include "game/net/NetworkManager.h"
 #include "game/pennant/events/TobboEventRequests.h"
 #include "game/ui/GUIOverlayManager.h"
 
@@ -27,24 +25,22 @@ void MascotRankingScene::OnDestroy() {
 void MascotRankingScene::onEnterScene() {
     GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::NONE, nullptr);
     UtilJSON::GetString(backUrl, "backUrl", SceneManager::I()->BootJsonParam());
-    DBRequest();
+    StartRoutine(GameStart());
 }
 
-void TobboEventSceneRoot::DBRequest() {
-    NetworkManager::order().request<TobboEvent::DBRequestTobboEveRanking>().run(
-        Bind(this, &TobboEventSceneRoot::GameStart),
-        Bind(this, &TobboEventSceneRoot::OnRecieveError));
+ServerAnswer TobboEventSceneRoot::DBRequest() {
+    return Ask<TobboEvent::DBRequestTobboEveRanking>();
 }
 
-void MiracleSlotSceneRoot::DBRequest() {
-    NetworkManager::order().request<TobboEvent::DBRequestMiracleSlotRanking>().run(
-        Bind(this, &MiracleSlotSceneRoot::GameStart),
-        Bind(this, &MiracleSlotSceneRoot::OnRecieveError));
+ServerAnswer MiracleSlotSceneRoot::DBRequest() {
+    return Ask<TobboEvent::DBRequestMiracleSlotRanking>();
 }
 
-void MascotRankingScene::GameStart(const std::string& reply) {
+Routine MascotRankingScene::GameStart() {
+    const auto leave = [this] { ChangeSceneToInfo(); };
+    const JSONElement reply = co_await DBRequest().OrElse(leave);
     TobboEvent::RankingData ranking;
-    ranking.Deserialize(JSONElement(reply));
+    ranking.Deserialize(reply);
     m_RankingUI->Show(ranking, ranking.myRecord.isLeague,
                       Bind(this, &MascotRankingScene::ChangeSceneToInfo));
     notifyEndPrepareScene(nullptr);
@@ -52,11 +48,6 @@ void MascotRankingScene::GameStart(const std::string& reply) {
 
 void MascotRankingScene::ChangeSceneToInfo() {
     MascotPages::Open(backUrl.empty() ? Common::Url(UrlListEnum::NEWS_TOP) : backUrl);
-}
-
-void MascotRankingScene::OnRecieveError(int errorId, const std::string& message) {
-    Debug::LogWarning("{} {}", errorId, message);
-    ChangeSceneToInfo();
 }
 
 void MascotRankingScene::onLeaveScene() {

@@ -4,8 +4,8 @@
 
 #include "game/app/SceneBase.h"
 #include "game/events/miracle/top/TobboEventRankingUI.h"
-#include "game/net/DBRequest.h"
 #include "game/resources/AtlasManager.h"
+#include "game/ui/Ask.h"
 #include "toolkit/PictureView.h"
 
 namespace game {
@@ -21,11 +21,10 @@ public:
     FIELDS(m_BG, m_AtlasManager, m_RankingUI)
 
 protected:
-    virtual void DBRequest() = 0;
-    void GameStart(const std::string& reply);
-    void OnRecieveError(int errorId, const std::string& message);
+    virtual ServerAnswer DBRequest() = 0;
 
 private:
+    Routine GameStart();
     void ChangeSceneToInfo();
 
     Ref<PictureView> m_BG;
@@ -36,12 +35,12 @@ private:
 
 /// Of the home-run event.
 class TobboEventSceneRoot : public MascotRankingScene {
-    void DBRequest() override;
+    ServerAnswer DBRequest() override;
 };
 
 /// Of the slot event.
 class MiracleSlotSceneRoot : public MascotRankingScene {
-    void DBRequest() override;
+    ServerAnswer DBRequest() override;
 };
 
 }  // namespace game

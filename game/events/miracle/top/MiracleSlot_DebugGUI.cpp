@@ -11,7 +11,6 @@
 #include "game/events/miracle/top/MascotPages.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -124,8 +123,8 @@ void MiracleSlot_DebugGUI::OnDebugGui() {
             break;
         case DebugType::MODE:
             using Request = MiracleSlot::DBRequestEventMiracleSlotDebug_ModeChange;
-            if (Button(0.4f, 0.1f, 0.3f, "ノーマルモード")) return Change<Request>({{"type", 1}});
-            if (Button(0.4f, 0.2f, 0.3f, "ラッシュモード")) return Change<Request>({{"type", 2}});
+            if (Button(0.4f, 0.1f, 0.3f, "ノーマルモード")) return Change<Request>(1);
+            if (Button(0.4f, 0.2f, 0.3f, "ラッシュモード")) return Change<Request>(2);
             break;
     }
     constexpr float backRows[] = {0, 0.7f, 0.9f, 0.8f, 0.3f};  // by page
@@ -138,7 +137,7 @@ void MiracleSlot_DebugGUI::DrawTop() {
     if (Button(0.3f, 0.3f, 0.5f, "メダル加算")) SetPage(DebugType::POINT);
     if (Button(0.3f, 0.4f, 0.5f, "モード切り替え")) SetPage(DebugType::MODE);
     if (Button(0.3f, 0.5f, 0.5f, "リセット")) {
-        Change<MiracleSlot::DBRequestEventMiracleSlotDebug_Reset>({});
+        Change<MiracleSlot::DBRequestEventMiracleSlotDebug_Reset>();
     }
     const bool hasBoxes = m_TopUI->CURRENT_TAB() == FruitsRush::TopUI::Tab::FruitsRush;
     if (hasBoxes && Button(0.3f, 0.6f, 0.5f, "ボックスを進める")) ForceBoxChange();
@@ -151,7 +150,7 @@ void MiracleSlot_DebugGUI::DrawPoints() {
         y += 0.1f;
         if (Button(0.3f, y, 0.5f, fmt::format("{}メダル付与", count))) DebugPoint(count);
     }
-    if (Button(0.3f, 0.7f, 0.5f, "次の達成報酬-1")) DebugNextStep();
+    if (Button(0.3f, 0.7f, 0.5f, "次の達成報酬-1")) StartRoutine(DebugNextStep());
 }
 
 // Requests
@@ -162,7 +161,7 @@ void MiracleSlot_DebugGUI::DebugStatus() {
         SetPage(DebugType::STATUS);
     };
     NetworkManager::order().request<MiracleSlot::DBRequestEventMiracleSlotDebug_Status>().run(
-        {}, Bind(this, onReply), OnError);
+        Bind(this, onReply), OnError);
 }
 
 void MiracleSlot_DebugGUI::DebugRoute() {
@@ -177,11 +176,11 @@ void MiracleSlot_DebugGUI::DebugRoute() {
     };
     SetPage(DebugType::CLOSE);
     NetworkManager::order().request<MiracleSlot::DBRequestEventMiracleSlotDebug_Route>().run(
-        {}, Bind(this, onReply), OnError);
+        Bind(this, onReply), OnError);
 }
 
-template <class Request>
-void MiracleSlot_DebugGUI::Change(DBRequest::Args arguments) {
+template <class Request, class... Args>
+void MiracleSlot_DebugGUI::Change(Args... arguments) {
     const auto onReply = [](const std::string& json) {
         bool isSuccess = false;
         const JSONElement reply(json);
@@ -189,28 +188,25 @@ void MiracleSlot_DebugGUI::Change(DBRequest::Args arguments) {
         if (isSuccess) MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
     };
     SetPage(DebugType::CLOSE);
-    NetworkManager::order().request<Request>().run(std::move(arguments), onReply, OnError);
+    NetworkManager::order().request<Request>().run(arguments..., onReply, OnError);
 }
 
 void MiracleSlot_DebugGUI::DebugPoint(int64_t points) {
-    Change<MiracleSlot::DBRequestEventMiracleSlotDebug_AddPoint>({{"point", points}});
+    Change<MiracleSlot::DBRequestEventMiracleSlotDebug_AddPoint>(points);
 }
 
 /// Until the next reward for medals is one medal away.
-void MiracleSlot_DebugGUI::DebugNextStep() {
+Routine MiracleSlot_DebugGUI::DebugNextStep() {
     SetPage(DebugType::CLOSE);
     const auto* event = m_TopUI->Event();
     if (!event || !event->nextMedalIncentive) {
-        return Dialog<InfomationDialog>()->Show(
-            "次の達成報酬", "全ての達成報酬を受け取りずみです。", nullptr, true);
+        Tell("次の達成報酬", "全ての達成報酬を受け取りずみです。");
+        co_return;
     }
     const int64_t missing = event->nextMedalIncentive->medal - 1 - event->parameters.totalPoint;
-    const auto onAnswer = [this, missing](int choice) {
-        if (choice == YesNoDialog2016::YES) DebugPoint(missing);
-    };
-    Dialog<YesNoDialog2016>()->Show("メダル加算",
-                                    "達成報酬を受け取れる直前の状態までメダルを増やしますか？",
-                                    Bind(this, onAnswer), true);
+    const bool isWanted =
+        co_await AskYesNo("メダル加算", "達成報酬を受け取れる直前の状態までメダルを増やしますか？");
+    if (isWanted) DebugPoint(missing);
 }
 
 void MiracleSlot_DebugGUI::ForceBoxChange() {

@@ -43,9 +43,9 @@ private:
     void DebugStatus();
     void DebugRoute();
     void DebugPoint(int64_t points);
-    void DebugNextStep();
-    template <class Request>
-    void Change(DBRequest::Args arguments);
+    Routine DebugNextStep();
+    template <class Request, class... Args>
+    void Change(Args... arguments);
     void ForceBoxChange();
 
     Need<Node> Fade;

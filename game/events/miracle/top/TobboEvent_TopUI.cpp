@@ -3,11 +3,10 @@
 #include "game/app/Common.h"
 #include "game/events/miracle/Pictures.h"
 #include "game/events/miracle/top/MascotPages.h"
-#include "game/net/NetworkManager.h"
 #include "game/pennant/events/TobboEventRequests.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/TextDialog.h"
 #include "toolkit/TouchBox.h"
 
 namespace game {
@@ -91,24 +90,11 @@ void TobboEvent_TopUI::OnClickMisc(const Ref<Node>& obj) {
 }
 
 Routine TobboEvent_TopUI::AskForRush() {
-    const Answer<int> choice;
-    Dialog<YesNoDialog2016>()->Show("トッボラッシュ", "トッボラッシュを発動しますか？", choice,
-                                    true);
-    if (co_await choice == YesNoDialog2016::YES) DBRequestTobboEveFever();
-}
-
-void TobboEvent_TopUI::DBRequestTobboEveFever() {
+    if (!co_await AskYesNo("トッボラッシュ", "トッボラッシュを発動しますか？")) co_return;
     m_bTouchEnable = false;
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onReply = [touches](const std::string&) {
-        touches.LetGo();
-        MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
-    };
-    const auto onError = Bind(this, [this, touches](int, const std::string&) {
-        touches.LetGo();
-        m_bTouchEnable = true;
-    });
-    NetworkManager::order().request<TobboEvent::DBRequestTobboEveFever>().run(onReply, onError);
+    const auto stay = [this] { m_bTouchEnable = true; };
+    co_await Ask<TobboEvent::DBRequestTobboEveFever>().OrElse(stay);
+    MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
 }
 
 }  // namespace game

@@ -34,7 +34,6 @@ private:
     void SetSpecial(bool isRush);
     void SetMedalNum(int count);
     Routine AskForRush();
-    void DBRequestTobboEveFever();
 
     Baseball::AtlasManager m_AtlasManager;
     Need<SpriteView> m_BG;

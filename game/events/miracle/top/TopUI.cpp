@@ -1,12 +1,11 @@
 #include "game/events/miracle/top/TopUI.h"
 
 #include "engine/motion/Tween.h"
-#include "game/net/NetworkManager.h"
 #include "game/pennant/events/TobboEventRequests.h"
 #include "game/pennant/top/Pennant_TopScene.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::FruitsRush {
@@ -70,9 +69,7 @@ Routine TopUI::Welcome() {
 
 void TopUI::TellOfEnd() {
     if (std::exchange(Event()->endDialog, 0) < 1) return;
-    Dialog<InfomationDialog>()->Show(
-        "イベント終了", "ペナントイベントは終了しました。\n結果はお知らせからご覧ください。",
-        nullptr, true);
+    Tell("イベント終了", "ペナントイベントは終了しました。\n結果はお知らせからご覧ください。");
 }
 
 /// A mode that begins is told of once, however often the server does.
@@ -142,23 +139,20 @@ void TopUI::UpdateTab(Tab tab) {
 // The event's ranking
 
 void TopUI::DBRequestTobboEveRanking() {
-    if (!Event()) return;
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onReply = Bind(this, [this, touches](const std::string& reply) {
-        touches.LetGo();
-        TobboEvent::RankingData ranking;
-        ranking.Deserialize(JSONElement(reply));
-        const auto onBack = [this] {
-            Owner().SetActive(true);
-            m_TobboEveRankingUI->Hide();
-            if (Event()) m_EventHeader->ShowWithGains(*Event());
-        };
-        Owner().SetActive(false);
-        m_TobboEveRankingUI->Show(ranking, Event() && Event()->isLeague != 0, Bind(this, onBack));
-    });
-    const auto onError = [touches](int, const std::string&) { touches.LetGo(); };
-    NetworkManager::order().request<TobboEvent::DBRequestMiracleSlotRanking>().run(onReply,
-                                                                                   onError);
+    if (Event()) StartRoutine(ShowRanking());
+}
+
+Routine TopUI::ShowRanking() {
+    const JSONElement reply = co_await Ask<TobboEvent::DBRequestMiracleSlotRanking>();
+    TobboEvent::RankingData ranking;
+    ranking.Deserialize(reply);
+    const auto onBack = [this] {
+        Owner().SetActive(true);
+        m_TobboEveRankingUI->Hide();
+        if (Event()) m_EventHeader->ShowWithGains(*Event());
+    };
+    Owner().SetActive(false);
+    m_TobboEveRankingUI->Show(ranking, Event() && Event()->isLeague != 0, Bind(this, onBack));
 }
 
 }  // namespace game::FruitsRush

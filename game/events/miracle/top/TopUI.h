@@ -38,6 +38,7 @@ private:
     void TellOfEnd();
 
     Routine ChangeTabView(Tab tab);
+    Routine ShowRanking();
     void UpdateTab(Tab tab);
 
     Baseball::AtlasManager m_AtlasManager;
