@@ -10,7 +10,8 @@
 namespace game {
 
 using DBRequest_ChallengeInfo_2016 =
-    RequestTo<Numbered<CheckedRequest, DBRequestId::CHALLENGE_INFO>, "/ajax/dailyChallenge/list">;
+    RequestTo<RequestWith<DBRequestId::CHALLENGE_INFO, CheckedRequest>,
+              "/ajax/dailyChallenge/list">;
 
 /// Claims the reward of one challenge.
 class DBRequest_GetChallengeIncentive_2016 : public CheckedRequest {
@@ -26,7 +27,7 @@ public:
 
 /// The same for several: "11,12".
 using DBRequest_GetChallengeMultiReceipt_2016 =
-    RequestTo<Numbered<CheckedRequest, DBRequestId::CHALLENGE_RECEIPT>,
+    RequestTo<RequestWith<DBRequestId::CHALLENGE_RECEIPT, CheckedRequest>,
               "/ajax/dailychallenge/receiptall", Arg<std::string, "ucid">>;
 
 }  // namespace game

@@ -40,7 +40,7 @@ protected:
 
 /// The features that run now.
 using DBRequestAnniversaryMedalIdData =
-    RequestTo<Numbered<CheckedRequest, DBRequestId::UNKNOWN>, "/ajax/itemexchange/get">;
+    RequestTo<RequestWith<DBRequestId::UNKNOWN, CheckedRequest>, "/ajax/itemexchange/get">;
 
 /// What they offer.
 class DBRequestAnniversaryMedalItemList : public CheckedRequest {

@@ -7,12 +7,12 @@ namespace game::MedalExchange {
 
 /// What the cup's medals buy. Answered by a SOCMedalItem_Data, as the next one is.
 using DBRequestRegularTournamentMedalItemList =
-    RequestTo<Numbered<CheckedRequest, DBRequestId::SOC_MEDAL_ITEMLIST>,
+    RequestTo<RequestWith<DBRequestId::SOC_MEDAL_ITEMLIST, CheckedRequest>,
               "/ajax/specialordercup/medalitemlist">;
 
 /// Buys one.
 using DBRequestRegularTournamentMedalExchange =
-    RequestTo<Numbered<CheckedRequest, DBRequestId::SOC_MEDAL_EXCHANGE>,
+    RequestTo<RequestWith<DBRequestId::SOC_MEDAL_EXCHANGE, CheckedRequest>,
               "/ajax/specialordercup/medalitemexchange", Arg<int, "key">>;
 
 }  // namespace game::MedalExchange

@@ -29,15 +29,12 @@ struct Arg {
     }
 };
 
-/// A base for requests with an id of their own.
-template <class Base, int ID>
-class Numbered : public Base {
+/// The base of requests that share nothing, not even the id.
+template <int ID, class Base = DBRequest>
+class RequestWith : public Base {
 protected:
-    Numbered() : Base(ID) {}
+    RequestWith() : Base(ID) {}
 };
-/// The same for those that share nothing else.
-template <int ID>
-using RequestWith = Numbered<DBRequest, ID>;
 
 /// A request in a line, with its path and its arguments. `Base` is what the requests of its area
 /// share, and has the id:

@@ -5,7 +5,7 @@
 
 namespace game::Prize {
 
-using DBRequestPrizeBase = Numbered<CheckedRequest, DBRequestId::LEAGUE>;
+using DBRequestPrizeBase = RequestWith<DBRequestId::LEAGUE, CheckedRequest>;
 
 using DBRequestPrizeCategoryList = RequestTo<DBRequestPrizeBase, "/ajax/achievement/top">;
 

@@ -6,6 +6,7 @@
 
 #include "game/data/PlayerName.h"
 #include "game/net/CommonData.h"
+#include "game/net/RequestTo.h"
 #include "game/ui/SubSceneRoot.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/CentreSnap.h"
@@ -64,14 +65,7 @@ public:
     INNER_ENUM(SUBSCENE, NONE = -1, MAIN, HALL_OF_FAME)
     static constexpr std::array SUBSCENE_FILES{"", "QVXHallOfFame"};
 
-    class DBRequestTop : public DBRequest {
-    public:
-        static constexpr const char* REQUEST_URL = "/ajax/tournament-fame/top";
-
-        void run(ReplyCallback onReply, ErrorCallback onError) {
-            DBRequest::run(104, REQUEST_URL, {}, std::move(onReply), std::move(onError));
-        }
-    };
+    using DBRequestTop = RequestTo<RequestWith<104>, "/ajax/tournament-fame/top">;
 
     static void PreloadAction() { PreloadBy<DBRequestTop>(); }
     void onLeaveScene() override;

@@ -7,10 +7,10 @@
 #include "game/cups/championship/TournamentResult.h"
 #include "game/cups/championship/TournamentTopUI.h"
 #include "game/cups/soc/CupPages.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/SoundManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -30,12 +30,10 @@ void TournamentRoot::onEnterScene() {
 }
 
 Routine TournamentRoot::Load() {
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestTournamentBoot>().run(reply,
-                                                                   CupPages::LeaveForNewsTop);
-    const std::string text = co_await reply;
+    const JSONElement reply =
+        co_await Ask<DBRequestTournamentBoot>().OrElse(CupPages::LeaveForNewsTop);
     try {
-        controller->EnterScene(text);
+        controller->EnterScene(reply);
     } catch (const std::exception& error) {
         Log::Error("{}: the championship can't be shown: {}", DBRequestTournamentBoot::REQUEST_URL,
                    error.what());
@@ -49,11 +47,10 @@ void TournamentRoot::onLeaveScene() {
 
 // The controller
 
-void TournamentController::EnterScene(const std::string& reply) {
-    const JSONElement json(reply);
+void TournamentController::EnterScene(const JSONElement& reply) {
     auto& reader = TournamentModelDeserializer::GetInstance();
-    m_Data = reader.GetModelFromJson(json.getElement("tournament"));
-    m_Data.Ver = reader.Deserialize_Ver(json);
+    m_Data = reader.GetModelFromJson(reply.getElement("tournament"));
+    m_Data.Ver = reader.Deserialize_Ver(reply);
     if (m_Data.IsLoserVote) {
         m_CommonUI->InitVoteUI();
     } else if (m_Data.EventStatus == EventStatus::End) {

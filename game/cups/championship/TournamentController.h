@@ -3,7 +3,7 @@
 #include "game/app/SceneBase.h"
 #include "game/app/SceneType.h"
 #include "game/cups/championship/TournamentModel.h"
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 #include "game/resources/AtlasManager.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/Label.h"
@@ -21,14 +21,7 @@ class TournamentTopLoseUI;
 class TournamentTopUI;
 class TournamentTopWinUI;
 
-class DBRequestTournamentBoot : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/tournament/status";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(13, REQUEST_URL, {}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestTournamentBoot = RequestTo<RequestWith<13>, "/ajax/tournament/status">;
 
 /// Title, deadline, and the ways to all views.
 class TournamentCommonUI : public UtilUIBase {
@@ -63,7 +56,7 @@ public:
     void OnWake() override { SetBG(Background::Normal); }
 
     /// The reply with the championship's state. Throws for one that can't be read.
-    void EnterScene(const std::string& reply);
+    void EnterScene(const JSONElement& reply);
 
     void ChangeUI(EState state);
     void ChangeTopMainUI();  // back to the top, which may be another one by now

@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "game/cups/championship/TournamentExpectModel.h"
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 #include "game/ui/UtilUIBase.h"
 #include "game/ui/UtilUIDialogBase.h"
 #include "toolkit/Label.h"
@@ -15,24 +15,9 @@ namespace game {
 
 class TournamentController;
 
-class DBRequestTournamentExpectBoot : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/tournament/expect";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(14, REQUEST_URL, {}, std::move(onReply), std::move(onError));
-    }
-};
-
-class DBRequestSendTournamentExpectResult : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/tournament/vote";
-
-    void run(const std::string& userId, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(15, REQUEST_URL, {{"voteUserId", userId}}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using DBRequestTournamentExpectBoot = RequestTo<RequestWith<14>, "/ajax/tournament/expect">;
+using DBRequestSendTournamentExpectResult =
+    RequestTo<RequestWith<15>, "/ajax/tournament/vote", Arg<std::string, "voteUserId">>;
 
 /// What is told of a team that can be voted for.
 struct ExpectUserStatus {

@@ -10,7 +10,6 @@
 #include "game/resources/SoundManager.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 
 namespace game {
 
@@ -77,23 +76,14 @@ void TournamentTopUI::SetResultInfo(const TournamentModel& data) {
 }
 
 Routine TournamentTopUI::ShowIncentiveDialog() {
-    const auto tell = [](const IncentiveItem& item, const std::string& more,
-                         const Answer<int>& closed) {
-        Dialog<ItemGetDialogUI>()->Show("QVX報酬を獲得", item.Name + more, item.ImagePath, closed,
-                                        true);
+    const auto tell = [](const IncentiveItem& item, const std::string& more) {
+        return ShowGain("QVX報酬を獲得", item.Name + more, {item.ImagePath});
     };
-    while (const auto item = m_Data.GetIncentive()) {
-        const Answer<int> closed;
-        tell(*item, "", closed);
-        co_await closed;
-    }
+    while (const auto item = m_Data.GetIncentive()) co_await tell(*item, "");
     for (; !m_Data.FinalTop16Incentives.empty(); m_Data.FinalTop16Incentives.pop_front()) {
-        const Answer<int> closed;
-        tell(m_Data.FinalTop16Incentives.front(),
-             "\n\nTOP16への進出おめでとうございます!\n「優勝者予想」の対象に選ばれた皆様へ、\n"
-             "特別に豪華アイテムをプレゼント!",
-             closed);
-        co_await closed;
+        co_await tell(m_Data.FinalTop16Incentives.front(),
+                      "\n\nTOP16への進出おめでとうございます!\n"
+                      "「優勝者予想」の対象に選ばれた皆様へ、\n特別に豪華アイテムをプレゼント!");
     }
 }
 

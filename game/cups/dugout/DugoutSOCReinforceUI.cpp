@@ -3,6 +3,7 @@
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/DugoutRequests.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Exchange.h"
 
 namespace game {
@@ -33,17 +34,15 @@ void DugoutSOCReinforceUI::OnNothingSelected() {
     GuiSoundHelper::PlayNoSound();
 }
 
-void DugoutSOCReinforceUI::SendPurchase(const std::vector<int>& ids) {
-    const CheckedRequest::Reply onBought = Bind(this, [this](const JSONElement& reply) {
-        TopData& top = *DugoutData::topData;
-        top.reinforceViewType = IsFull() ? REINFORCE_ICON_TYPE::USE : REINFORCE_ICON_TYPE::NONE;
-        top.totalCapa += CapaAdded();
-        if (const JSONElement my = reply.getElement("My")) {
-            if (my.ContainsKey("money")) top.myData.money = my.getValueLong("money");
-        }
-        TellBought(reply);
-    });
-    Exchange{.success = onBought}.Send<DBRequestSOCReinforce>(ids);
+Routine DugoutSOCReinforceUI::SendPurchase(std::vector<int> ids) {
+    const JSONElement reply = co_await Ask<DBRequestSOCReinforce>(ids);
+    TopData& top = *DugoutData::topData;
+    top.reinforceViewType = IsFull() ? REINFORCE_ICON_TYPE::USE : REINFORCE_ICON_TYPE::NONE;
+    top.totalCapa += CapaAdded();
+    if (const JSONElement my = reply.getElement("My")) {
+        if (my.ContainsKey("money")) top.myData.money = my.getValueLong("money");
+    }
+    TellBought(reply);
 }
 
 }  // namespace game

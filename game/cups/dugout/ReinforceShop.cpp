@@ -7,7 +7,6 @@
 #include "game/data/UtilJSON.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/TextDialog.h"
 
 namespace game {
 
@@ -120,13 +119,14 @@ void ReinforceShop::Unselect(int number) {
 void ReinforceShop::OnClickOK(const Ref<Node>&) {
     if (m_selected.empty()) return OnNothingSelected();
     GuiSoundHelper::PlayOKSound();
-    const auto onAnswer = Bind(this, [this](int answer) {
-        if (answer != UtilUIDialogBase::YES) return;
-        std::vector<int> ids;
-        for (const int number : m_selected) ids.push_back(m_offers[size_t(number)].id);
-        SendPurchase(ids);
-    });
-    Dialog<YesNoDialog2016>()->Show(DIALOG_TITLE, AskText(), onAnswer, true);
+    StartRoutine(Buy());
+}
+
+Routine ReinforceShop::Buy() {
+    if (!co_await AskYesNo(DIALOG_TITLE, AskText())) co_return;
+    std::vector<int> ids;
+    for (const int number : m_selected) ids.push_back(m_offers[size_t(number)].id);
+    StartRoutine(SendPurchase(ids));
 }
 
 void ReinforceShop::TellBought(const JSONElement& reply) {

@@ -48,7 +48,7 @@ protected:
 
     /// Back to where the player came from.
     virtual void Leave() = 0;
-    virtual void SendPurchase(const std::vector<int>& ids) = 0;
+    virtual Routine SendPurchase(std::vector<int> ids) = 0;
     virtual std::string AskText() const = 0;  // before he buys
     virtual void OnNothingSelected() = 0;
     /// He has marked that one, or unmarked it.
@@ -79,6 +79,7 @@ private:
         }
         return sum;
     }
+    Routine Buy();
     std::vector<DugoutReinforceBelt::Item> Belts() const;
     void UpdateView();
 

@@ -2,6 +2,7 @@
 
 #include "game/app/OverlayCalls.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Exchange.h"
 
 namespace game {
@@ -53,10 +54,9 @@ void SubDugoutReinforceUI::OnClickBack(const Ref<Node>&) {
     Leave();
 }
 
-void SubDugoutReinforceUI::SendPurchase(const std::vector<int>& ids) {
-    const CheckedRequest::Reply onReply =
-        Bind(this, [this](const JSONElement& reply) { TellBought(reply); });
-    Exchange{.success = onReply}.Send<DBRequestSpecialOrderReinforce>(ids);
+Routine SubDugoutReinforceUI::SendPurchase(std::vector<int> ids) {
+    const JSONElement reply = co_await Ask<DBRequestSpecialOrderReinforce>(ids);
+    TellBought(reply);
 }
 
 }  // namespace game

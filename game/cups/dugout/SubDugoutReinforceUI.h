@@ -1,19 +1,13 @@
 #pragma once
 
 #include "game/cups/dugout/ReinforceShop.h"
+#include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 
 namespace game {
 
-class DBRequestSpecialOrderReinforceList : public CheckedRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/subdugout/reinforcelist";
-
-    DBRequestSpecialOrderReinforceList() : CheckedRequest(61) {}
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestSpecialOrderReinforceList =
+    RequestTo<RequestWith<61, CheckedRequest>, "/ajax/subdugout/reinforcelist">;
 
 class DBRequestSpecialOrderReinforce : public CheckedRequest {
 public:
@@ -34,7 +28,7 @@ public:
 
 protected:
     void Leave() override { Hide(); }
-    void SendPurchase(const std::vector<int>& ids) override;
+    Routine SendPurchase(std::vector<int> ids) override;
     std::string AskText() const override;
     void OnNothingSelected() override;
     /// Who can't pay for it hears so.

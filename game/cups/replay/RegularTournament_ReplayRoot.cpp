@@ -4,7 +4,7 @@
 
 #include "game/app/SoundCalls.h"
 #include "game/cups/soc/RegularTournament_UI.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/GUIOverlayManager.h"
 
 namespace game {
@@ -51,12 +51,11 @@ void RegularTournament_ReplayRoot::StartLoadAndShow(const Match& match) {
 }
 
 Routine RegularTournament_ReplayRoot::Load(Match match) {
-    const Answer<std::string> reply;
-    const auto onError = [this](int, const std::string&) { EndCallback(); };
-    NetworkManager::order().request<DBRequest_SOC_Replay>().run(
-        match.battleId, match.battle.Home().userId, match.referrer, reply, Bind(this, onError));
-    const std::string text = co_await reply;
-    ReplayData::Deserialize(m_cData, JSONElement(text));
+    const int home = match.battle.Home().userId;
+    const auto end = [this] { EndCallback(); };
+    const JSONElement reply =
+        co_await Ask<DBRequest_SOC_Replay>(match.battleId, home, match.referrer).OrElse(end);
+    ReplayData::Deserialize(m_cData, reply);
     m_ReplayUI->Owner().SetActive(true);
     m_ReplayUI->Setup(match.battle, m_cData);
     Init();

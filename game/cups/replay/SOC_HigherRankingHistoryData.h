@@ -68,13 +68,6 @@ public:
     }
 };
 
-class DBRequestSOCPastSchedule : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/specialordercup/pastschedule";
-
-    void run(ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        DBRequest::run(REQUEST_URL, {}, callbackOnResponce, onReceiveError);
-    }
-};
+using DBRequestSOCPastSchedule = RequestTo<DBRequest, "/ajax/specialordercup/pastschedule">;
 
 }  // namespace game::SOC_HigherRankingHistoryData

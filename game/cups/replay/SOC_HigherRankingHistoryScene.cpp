@@ -5,8 +5,8 @@
 #include "game/cups/replay/RegularTournament_ReplayRoot.h"
 #include "game/cups/soc/CupPages.h"
 #include "game/data/UtilJSON.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -50,13 +50,9 @@ void SOC_HigherRankingHistoryScene::DBRequestWinners(TournamentClass rank,
 }
 
 Routine SOC_HigherRankingHistoryScene::Load(int classId, std::function<void()> onShown) {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestSOCWinners>().run(reply, CupPages::LeaveForNewsTop,
-                                                               m_CurrentScheduleId, classId);
-    const std::string text = co_await reply;
-    touches.LetGo();
-    m_Data = Winners_Data::Deserialize(JSONElement(text));
+    const JSONElement reply = co_await Ask<DBRequestSOCWinners>(m_CurrentScheduleId, classId)
+                                  .OrElse(CupPages::LeaveForNewsTop);
+    m_Data = Winners_Data::Deserialize(reply);
     m_TopUI->Show(m_Data);
     if (onShown) onShown();
 }
@@ -73,11 +69,9 @@ void SOC_HigherRankingHistoryScene::OnSwipeEnd(const Swipe& swipe) {
 }
 
 Routine SOC_HigherRankingHistoryScene::ChooseSchedule() {
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestSOCPastSchedule>().run(reply,
-                                                                    CupPages::LeaveForNewsTop);
-    const std::string text = co_await reply;
-    const auto list = UtilJSON::DeserializeMembers<PastSchedule>(JSONElement(text), "list");
+    const JSONElement reply =
+        co_await Ask<DBRequestSOCPastSchedule>().OrElse(CupPages::LeaveForNewsTop);
+    const auto list = UtilJSON::DeserializeMembers<PastSchedule>(reply, "list");
     const Answer<int> chosen;
     Dialog<SOC_HigherRankingHistoryPastScheduleDialog>()->Show(list, chosen);
     const int place = co_await chosen;

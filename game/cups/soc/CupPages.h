@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cmath>
-#include <string>
 
 #include "engine/input/Gestures.h"
 #include "game/app/Common.h"
@@ -14,13 +13,11 @@ struct CupPages {
     static constexpr float SwipeLength = 150;  // pixels
 
     /// After a failed request.
-    static void LeaveForNews(int, const std::string&) {
+    static void LeaveForNews() {
         SceneManager::I()->ForceChangeScene(
             SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
     }
-    static void LeaveForNewsTop(int, const std::string&) {
-        SceneManager::I()->ForceChangeSceneToNews();
-    }
+    static void LeaveForNewsTop() { SceneManager::I()->ForceChangeSceneToNews(); }
     static bool IsPaging(const Swipe& swipe) {
         return std::abs(swipe.Direction().x) > SwipeLength;
     }

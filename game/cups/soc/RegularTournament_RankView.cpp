@@ -8,7 +8,7 @@
 #include "game/cups/soc/SOCUtil.h"
 #include "game/data/UtilCommonString.h"
 #include "game/data/UtilJSON.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
@@ -141,11 +141,9 @@ void RegularTournament_RankView::Leave(Action onClosed) {
 }
 
 Routine RegularTournament_RankView::Load(RANK_STATE state) {
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestRegularTournamentRanking>().run(
-        reply, CupPages::LeaveForNews, state);
-    const std::string text = co_await reply;
-    LoadData(JSONElement(text));
+    const JSONElement reply =
+        co_await Ask<DBRequestRegularTournamentRanking>(state).OrElse(CupPages::LeaveForNews);
+    LoadData(reply);
     if (state != NONE) co_return;
     const bool isTournament = m_State != GROUP_LEAGUE && m_State != POST_SEASON;
     SOCUtil::ShowTutorial(isTournament ? TutorialIds::SOC_TOURNAMENT_RANKING

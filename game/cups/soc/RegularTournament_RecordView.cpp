@@ -6,8 +6,8 @@
 #include "game/cups/soc/RegularTournament_Controller.h"
 #include "game/cups/soc/SOCUtil.h"
 #include "game/data/UtilJSON.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/TextureManager.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
@@ -44,12 +44,11 @@ void RegularTournament_RecordView::Enter(Action onOpened) {
 }
 
 Routine RegularTournament_RecordView::Load() {
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestRegularTournamentRecord>().run(
-        reply, CupPages::LeaveForNews);
-    const std::string text = co_await reply;
-    m_RecordData = UtilJSON::DeserializeHierarchy<SOCRecord_Data, SOCRecord_CupInfo,
-                                                  SOCRecord_CharaInfo>(JSONElement(text));
+    const JSONElement reply =
+        co_await Ask<DBRequestRegularTournamentRecord>().OrElse(CupPages::LeaveForNews);
+    m_RecordData =
+        UtilJSON::DeserializeHierarchy<SOCRecord_Data, SOCRecord_CupInfo, SOCRecord_CharaInfo>(
+            reply);
     ShowSummary();
     Show();
 }

@@ -3,14 +3,13 @@
 #include <cmath>
 
 #include "engine/data/Date.h"
-#include "game/app/Debug.h"
 #include "game/app/SoundCalls.h"
 #include "game/cups/soc/CupPages.h"
 #include "game/cups/soc/RegularTournament_Controller.h"
 #include "game/cups/soc/SOCUtil.h"
 #include "game/cups/soc/ScheduleRuleDialog.h"
 #include "game/data/UtilJSON.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -106,11 +105,9 @@ void RegularTournament_ScheduleView::Leave(Action onClosed) {
 }
 
 Routine RegularTournament_ScheduleView::Load() {
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestRegularTournamentSchedule>().run(
-        reply, CupPages::LeaveForNews);
-    const std::string text = co_await reply;
-    SetupSchedule(JSONElement(text));
+    const JSONElement reply =
+        co_await Ask<DBRequestRegularTournamentSchedule>().OrElse(CupPages::LeaveForNews);
+    SetupSchedule(reply);
     m_WeekSets->SetActive(true);
     PlayInAnimation(nullptr);
     SOCUtil::ShowTutorial(TutorialIds::SOC_SCHEDULE, nullptr);
@@ -170,17 +167,11 @@ void RegularTournament_ScheduleView::OnClickSelect(const Ref<Node>& obj, int nNu
 
 Routine RegularTournament_ScheduleView::ShowDay(int monthDay) {
     m_bAnimtion = true;
-    const Answer<std::string> reply;
-    const auto onError = [this](int, const std::string& message) {
-        Debug::Log("errMessage={}", message);
-        m_bAnimtion = false;
-    };
-    NetworkManager::order().request<DBRequestBattleResultMonthday>().run(monthDay, reply,
-                                                                         Bind(this, onError));
-    const std::string text = co_await reply;
+    const auto stay = [this] { m_bAnimtion = false; };
+    const JSONElement reply = co_await Ask<DBRequestBattleResultMonthday>(monthDay).OrElse(stay);
     m_BattleResult->SetMonthDay(monthDay);
     m_BattleResult->SetScheDule(true);
-    m_BattleResult->SetParam(JSONElement(text));
+    m_BattleResult->SetParam(reply);
     bShowBattleResult = true;
     PlayAnimationByEndName("ShowBattle", nullptr);
 }

@@ -87,24 +87,10 @@ private:
     bool bShowBattleResult = false;
 };
 
-class DBRequestRegularTournamentSchedule : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/specialordercup/schedule/";
-    static constexpr int ID = 44;
-
-    void run(ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        DBRequest::run(ID, REQUEST_URL, {}, callbackOnResponce, onReceiveError);
-    }
-};
-
-class DBRequestBattleResultMonthday : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/specialordercup/battleresultmonthday/";
-
-    void run(int monthDay, ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        DBRequest::run(DBRequestId::SOC_BATTLERESULT_MONTHDAY, REQUEST_URL,
-                       {{"monthDay", monthDay}}, callbackOnResponce, onReceiveError);
-    }
-};
+using DBRequestRegularTournamentSchedule =
+    RequestTo<RequestWith<44>, "/ajax/specialordercup/schedule/">;
+using DBRequestBattleResultMonthday =
+    RequestTo<RequestWith<DBRequestId::SOC_BATTLERESULT_MONTHDAY>,
+              "/ajax/specialordercup/battleresultmonthday/", Arg<int, "monthDay">>;
 
 }  // namespace game

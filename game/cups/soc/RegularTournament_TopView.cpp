@@ -10,7 +10,7 @@
 #include "game/cups/soc/SOCUtil.h"
 #include "game/cups/soc/ScheduleRuleDialog.h"
 #include "game/data/TextUtil.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -79,11 +79,8 @@ void RegularTournament_TopView::Enter(Action onOpened) {
 }
 
 Routine RegularTournament_TopView::Start() {
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestRegularTournamentTop>().run(reply,
-                                                                         CupPages::LeaveForNews);
-    const std::string text = co_await reply;
-    const JSONElement element(text);
+    const JSONElement element =
+        co_await Ask<DBRequestRegularTournamentTop>().OrElse(CupPages::LeaveForNews);
     cTopData = SOCTop_Data::Read(element);
     if (!cTopData.cupName.empty()) {
         m_Controller->SetUIParam(cTopData.cupName, SOCTop_Data::GetToday());

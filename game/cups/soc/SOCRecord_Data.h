@@ -5,7 +5,7 @@
 
 #include "game/data/JSONElement.h"
 #include "game/data/PlayerName.h"
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 
 namespace game {
 
@@ -42,13 +42,7 @@ struct SOCRecord_Data {
     std::vector<SOCRecord_CupInfo> cups;
 };
 
-class DBRequestRegularTournamentRecord : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/specialordercup/record";
-
-    void run(ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        DBRequest::run(DBRequestId::SOC_TOP, REQUEST_URL, {}, callbackOnResponce, onReceiveError);
-    }
-};
+using DBRequestRegularTournamentRecord =
+    RequestTo<RequestWith<DBRequestId::SOC_TOP>, "/ajax/specialordercup/record">;
 
 }  // namespace game

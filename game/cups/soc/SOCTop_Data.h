@@ -8,7 +8,7 @@
 
 #include "game/data/JSONElement.h"
 #include "game/data/PlayerName.h"
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 #include "game/pennant/result/PennantBattleResult.h"
 
 namespace game {
@@ -162,13 +162,7 @@ struct SOCTop_Data {
     bool isWinnersViewEnable = false;
 };
 
-class DBRequestRegularTournamentTop : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/specialordercup/top/";
-
-    void run(ReplyCallback onResponse, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::SOC_TOP, REQUEST_URL, {}, onResponse, onError);
-    }
-};
+using DBRequestRegularTournamentTop =
+    RequestTo<RequestWith<DBRequestId::SOC_TOP>, "/ajax/specialordercup/top/">;
 
 }  // namespace game

@@ -3,12 +3,11 @@
 #include <algorithm>
 
 #include "engine/motion/Tween.h"
-#include "game/app/Debug.h"
 #include "game/app/SoundCalls.h"
 #include "game/cups/soc/MainMatch_View.h"
 #include "game/cups/soc/RegularTournament_VSModel.h"
 #include "game/data/UtilJSON.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
@@ -117,14 +116,9 @@ int SOC_BattleList::ChangeVSModel(eMoveDirection direction, Action callback) {
 }
 
 Routine SOC_BattleList::Fetch() {
-    const Answer<std::string> reply;
-    const auto onError = [](int, const std::string& message) {
-        Debug::Log("errMessage={}", message);
-    };
-    NetworkManager::order().request<DBRequestSOCTop_BattleResultID>().run(
-        m_nMonthDay, m_lstBattleIds.front(), reply, onError);
-    const std::string text = co_await reply;
-    SetParam(JSONElement(text));
+    const JSONElement reply =
+        co_await Ask<DBRequestSOCTop_BattleResultID>(m_nMonthDay, m_lstBattleIds.front());
+    SetParam(reply);
 }
 
 Routine SOC_BattleList::Slide(int target, bool toNext, Action callback) {

@@ -13,15 +13,9 @@ struct Utility_RegularTournamentUI {
     INNER_ENUM(eMoveDirection, NONE = 0, LEFT, RIGHT)
 };
 
-class DBRequestSOCTop_BattleResultID : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/specialordercup/battleresultid/";
-
-    void run(int monthDay, int battleId, ReplyCallback onResponse, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::SOC_BATTLE_RESULT_ID, REQUEST_URL,
-                       {{"monthDay", monthDay}, {"battleId", battleId}}, onResponse, onError);
-    }
-};
+using DBRequestSOCTop_BattleResultID =
+    RequestTo<RequestWith<DBRequestId::SOC_BATTLE_RESULT_ID>,
+              "/ajax/specialordercup/battleresultid/", Arg<int, "monthDay">, Arg<int, "battleId">>;
 
 /// The battles of a day, a page each. Further ones are asked for when the player pages beyond the
 /// last. Others may add a page of their own.

@@ -7,7 +7,7 @@
 /// What the challenge world asks the game server. DBRequestEventWorld_GetKey is in game/net.
 namespace game {
 
-using DBRequestEventWorldBase = Numbered<CheckedRequest, DBRequestId::UNKNOWN>;
+using DBRequestEventWorldBase = RequestWith<DBRequestId::UNKNOWN, CheckedRequest>;
 
 using DBRequestEventWorld_TOP = RequestTo<DBRequestEventWorldBase, "/ajax/challengeworld2016/top">;
 

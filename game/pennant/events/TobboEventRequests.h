@@ -1,41 +1,14 @@
 #pragma once
 
-#include <utility>
-
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 
 /// Requests of the mascot's events. None has arguments.
 namespace game::TobboEvent {
 
-class DBRequestTobboEveRanking : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventmiracle/ranking";
-
-    void run(ReplyCallback onResponse, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::UNKNOWN, REQUEST_URL, {}, std::move(onResponse),
-                       std::move(onError));
-    }
-};
-
-class DBRequestMiracleSlotRanking : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventmiracleslot/ranking";
-
-    void run(ReplyCallback onResponse, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::UNKNOWN, REQUEST_URL, {}, std::move(onResponse),
-                       std::move(onError));
-    }
-};
-
+using DBRequestTobboEveRanking = RequestTo<DBRequest, "/ajax/eventmiracle/ranking">;
+using DBRequestMiracleSlotRanking = RequestTo<DBRequest, "/ajax/eventmiracleslot/ranking">;
 /// Starts the mascot's rush.
-class DBRequestTobboEveFever : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventmiracle/fever";
-
-    void run(ReplyCallback onResponse, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::MIRACLE_HR_FIVER, REQUEST_URL, {}, std::move(onResponse),
-                       std::move(onError));
-    }
-};
+using DBRequestTobboEveFever =
+    RequestTo<RequestWith<DBRequestId::MIRACLE_HR_FIVER>, "/ajax/eventmiracle/fever">;
 
 }  // namespace game::TobboEvent

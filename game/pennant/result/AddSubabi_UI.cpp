@@ -8,7 +8,6 @@
 #include "game/resources/SoundManager.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -95,9 +94,7 @@ Routine AddSubabi_UI::Forget() {
         row = co_await answer;
         if (row == PennantForgetSubAbilityDialog::NONE) co_return;
         name = m_learn->m_ucSubAbility.Abn()[row + 1];
-        Dialog<YesNoDialog2016>()->Show("忘れる", fmt::format("本当に{}を忘れますか？", name),
-                                        answer, true);
-        if (co_await answer == YesNoDialog2016::YES) break;
+        if (co_await AskYesNo("忘れる", fmt::format("本当に{}を忘れますか？", name))) break;
     }
 
     const int slot = row + 1;
@@ -108,12 +105,11 @@ Routine AddSubabi_UI::Forget() {
         {{"subAbId", m_learn->m_ucSubAbility.Ab()[slot]}, {"ucId", m_learn->m_Player.ucId}},
         forgotten, [touches](int, const std::string& message) {
             touches.LetGo();
-            Dialog<InfomationDialog>()->Show("エラー", message, nullptr, true);
+            Tell("エラー", message);
         });
     co_await forgotten;
     touches.LetGo();
-    Dialog<InfomationDialog>()->Show("忘れる", name + "を忘れました", answer, true);
-    co_await answer;
+    co_await Tell("忘れる", name + "を忘れました");
     m_learn->m_ucSubAbility.SetAb(slot, 0);
     m_learn->m_ucSubAbility.SetAbn(slot, "");
     SetSubabiLabels();

@@ -8,7 +8,6 @@
 #include "game/pennant/top/UI_RecoverPitcherDialog.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -80,8 +79,8 @@ Routine PennantTopPanel::ShowStreakEnd() {
 
 void PennantTopPanel::RequestMatching(BattleType eBattleType) {
     if (eBattleType != BattleType::FREE && m_Data->pennant.ratingCount < 1) {
-        return Dialog<InfomationDialog>()->Show("ペナントレース", "試合回数の上限に達しています。",
-                                                nullptr, true);
+        Tell("ペナントレース", "試合回数の上限に達しています。");
+        return;
     }
     m_SelectedBattleType = eBattleType;
     if (IsWaitKaihuku()) return ShowKaihukuDialog();
@@ -161,9 +160,7 @@ void PennantTopPanel::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "BoardButton") {
         OpenWeb(m_Data->urls.boardUrl);
     } else if (name == "PossessionButton") {
-        Dialog<InfomationDialog>()->Show(
-            "切り札アビリティ", "ペナントのを勝ち抜く新たな戦略！\n切り札アビリティは近日解禁！",
-            nullptr, true);
+        Tell("切り札アビリティ", "ペナントのを勝ち抜く新たな戦略！\n切り札アビリティは近日解禁！");
     } else {
         Debug::LogError("Error!! button obj name = {}", name);
     }

@@ -1,12 +1,11 @@
 #include "game/pennant/top/PennantTopWithEvents.h"
 
 #include "game/app/GameData.h"
-#include "game/net/NetworkManager.h"
 #include "game/pennant/events/TobboEventRequests.h"
 #include "game/pennant/top/Pennant_TopScene.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -45,7 +44,7 @@ void PennantTopWithEvents::ShowEvent() {
         if (event.IsEventEnd()) return;
         SetEventView(true);
         if (!m_TobboEveUI) return;
-        m_TobboEveUI->Show(*m_Data, Bind(this, &PennantTopWithEvents::ShowTobboEveRanking));
+        m_TobboEveUI->Show(*m_Data, Bind(this, [this] { StartRoutine(ShowTobboEveRanking()); }));
     } else if (m_Data->IsQVXOpen() && m_QvxTopUI) {
         m_QvxTopUI->InitQVXUI(*m_Data, Bind(this, [this] { SetTouchEnable(false); }));
     }
@@ -79,9 +78,8 @@ void PennantTopWithEvents::TellOfEvent() {
     if (!event) return;
     if (!IsMascotEvent()) {
         if (std::exchange(event->endDialog, 0) < 1) return;
-        return Dialog<InfomationDialog>()->Show(
-            "イベント終了", "ペナントイベントは終了しました。\n結果はお知らせからご覧ください。",
-            nullptr, true);
+        Tell("イベント終了", "ペナントイベントは終了しました。\n結果はお知らせからご覧ください。");
+        return;
     }
     const bool isNew = event->IsTobboRash() && !PennantData::m_bShowTobboRash;
     PennantData::m_bShowTobboRash = event->IsTobboRash();
@@ -114,24 +112,19 @@ std::string PennantTopWithEvents::RushLine() const {
 
 // The event's ranking
 
-void PennantTopWithEvents::ShowTobboEveRanking() {
-    if (!IsMascotEvent() || !m_TobboEveRankingUI) return;
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onReply = Bind(this, [this, touches](const std::string& reply) {
-        touches.LetGo();
-        m_TobboRankingData = {};
-        m_TobboRankingData.Deserialize(JSONElement(reply));
-        Owner().SetActive(false);
-        if (m_TobboEveUI) m_TobboEveUI->Hide();
-        const bool isLeague = IsMascotEvent() && m_Data->eventData.miracle->isLeague != 0;
-        m_TobboEveRankingUI->Show(m_TobboRankingData, isLeague,
-                                  Bind(this, &PennantTopWithEvents::HideTobboEveRanking));
-    });
-    const auto onError = Bind(this, [this, touches](int, const std::string&) {
-        touches.LetGo();
+Routine PennantTopWithEvents::ShowTobboEveRanking() {
+    if (!IsMascotEvent() || !m_TobboEveRankingUI) co_return;
+    const auto stay = [this] {
         if (m_TobboEveUI) m_TobboEveUI->SetTouchEnable(true);
-    });
-    NetworkManager::order().request<TobboEvent::DBRequestTobboEveRanking>().run(onReply, onError);
+    };
+    const JSONElement reply = co_await Ask<TobboEvent::DBRequestTobboEveRanking>().OrElse(stay);
+    m_TobboRankingData = {};
+    m_TobboRankingData.Deserialize(reply);
+    Owner().SetActive(false);
+    if (m_TobboEveUI) m_TobboEveUI->Hide();
+    const bool isLeague = IsMascotEvent() && m_Data->eventData.miracle->isLeague != 0;
+    m_TobboEveRankingUI->Show(m_TobboRankingData, isLeague,
+                              Bind(this, &PennantTopWithEvents::HideTobboEveRanking));
 }
 
 void PennantTopWithEvents::HideTobboEveRanking() {
@@ -150,8 +143,7 @@ void PennantTopWithEvents::OnClickMisc(const Ref<Node>& obj) {
     if (IsMascotEvent() && m_Data->eventData.miracle->IsTobboRash()) {
         return RequestMatching(BattleType::RATING);
     }
-    Dialog<InfomationDialog>()->Show("トッボラッシュ", "トッボラッシュは終了しました。", nullptr,
-                                     true);
+    Tell("トッボラッシュ", "トッボラッシュは終了しました。");
 }
 
 }  // namespace game

@@ -16,7 +16,7 @@ public:
 
     void Show(PennantData& data) override;
     void Hide() override;
-    void ShowTobboEveRanking();
+    Routine ShowTobboEveRanking();
 
     void OnClickMisc(const Ref<Node>& obj) override;
 

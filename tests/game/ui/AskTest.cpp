@@ -30,7 +30,7 @@ public:
         told += fmt::format("list {}", reply.getValueInt("a"));
     }
     Routine ShowText() {
-        const std::function<void()> back = [this] { told += "back"; };
+        const std::function<void()> back = [] { told += "back"; };
         const JSONElement reply = co_await Ask<DBRequestText>().OrElse(back);
         told += fmt::format("text {}", reply.getValueInt("a"));
     }
