@@ -87,25 +87,22 @@ void DBRequestDugout2016Top::run(ReplyCallback onReply, ErrorCallback onError) {
     DBRequest::run(PathOf("/ajax/dugout/top"), {}, check, onError);
 }
 
-void DBRequestDugout2016Lineup::run(const LineupMap& lineup, const PositionMap& pos,
-                                    const Chara& leader, const LineupMap& prevLineup,
-                                    const PositionMap& prevPos, const Chara& prevLeader,
-                                    bool finish, Reply onReply, ErrorCallback onError) {
-    using enum DUGOUT_POSLINEUP;
-    run(CardsAt(lineup, DUGOUT_LINEUP::L_SC2), CardsAt(pos, L_DH), leader,
-        CardsAt(prevLineup, DUGOUT_LINEUP::L_SC2), CardsAt(prevPos, L_DH), prevLeader, finish,
-        onReply, onError);
+void DBRequestDugout2016Lineup::run(const Order& order, const Order& prevOrder, bool finish,
+                                    Reply onReply, ErrorCallback onError) {
+    const auto listed = [](const Order& team) {
+        return ListedOrder{CardsAt(team.lineup, DUGOUT_LINEUP::L_SC2),
+                           CardsAt(team.positions, DUGOUT_POSLINEUP::L_DH), team.leader};
+    };
+    run(listed(order), listed(prevOrder), finish, onReply, onError);
 }
 
-void DBRequestDugout2016Lineup::run(const CharaList& lineup, const CharaList& pos,
-                                    const Chara& leader, const CharaList& prevLineup,
-                                    const CharaList& prevPos, const Chara& prevLeader, bool finish,
-                                    Reply onReply, ErrorCallback onError) {
+void DBRequestDugout2016Lineup::run(const ListedOrder& order, const ListedOrder& prevOrder,
+                                    bool finish, Reply onReply, ErrorCallback onError) {
     const auto ids = DBRequestCommon::GetListString;
-    const Args args{{"lineup", ids(lineup)},   {"pos", ids(pos)},
-                    {"leader", IdOf(leader)},  {"prevLineup", ids(prevLineup)},
-                    {"prevPos", ids(prevPos)}, {"prevLeader", IdOf(prevLeader)},
-                    {"finish", Flag(finish)}};
+    const Args args{{"lineup", ids(order.lineup)},         {"pos", ids(order.positions)},
+                    {"leader", IdOf(order.leader)},        {"prevLineup", ids(prevOrder.lineup)},
+                    {"prevPos", ids(prevOrder.positions)}, {"prevLeader", IdOf(prevOrder.leader)},
+                    {"finish", finish ? "1" : "0"}};
     DBRequestDugoutBase::run("/ajax/dugout/position2", args, onReply, onError);
 }
 
@@ -172,72 +169,9 @@ void DBRequestDugout2016StrengthenCheck::run(const std::string& baseId, const st
     DBRequestDugoutBase::run("/ajax/dugout/checkcompo", args, onReply, onError);
 }
 
-void DBRequestDugout2016CompoAbility::run(const Chara& base, const std::string& materials,
-                                          Reply onReply, ErrorCallback onError) {
-    DBRequestDugoutBase::run("/ajax/dugout/compoability",
-                             {{"baseId", base->id}, {"materials", materials}}, onReply, onError);
-}
-
-void DBRequestDugout2016GradeUpCheck::run(const Chara& base, const std::string& materials,
-                                          Reply onReply, ErrorCallback onError) {
-    DBRequestDugoutBase::run("/ajax/dugout/checkgradeup",
-                             {{"baseId", base->id}, {"materials", materials}}, onReply, onError);
-}
-
-void DBRequestDugout2016GradeUp::run(const Chara& base, const std::string& materials,
-                                     const std::string& paramId, Reply onReply,
-                                     ErrorCallback onError) {
-    const Args args{{"baseId", base->id}, {"materials", materials}, {"paramId", paramId}};
-    DBRequestDugoutBase::run("/ajax/dugout/gradeup", args, onReply, onError);
-}
-
-void DBRequestDugout2016FarmMember::run(const FarmData& farm, Reply onReply,
-                                        ErrorCallback onError) {
-    DBRequestDugoutBase::run("/ajax/dugout/storageusercharas", {{"roomId", farm.id}}, onReply,
-                             onError);
-}
-
-void DBRequestDugout2016ChangeFarmName::run(const FarmData& farm, const std::string& name,
-                                            Reply onReply, ErrorCallback onError) {
-    DBRequestDugoutBase::run("/ajax/dugout/updatestoragename",
-                             {{"roomId", farm.id}, {"name", name}}, onReply, onError);
-}
-
-void DBRequestDugout2016TradeMessage::run(const std::string& msg, Reply onReply,
-                                          ErrorCallback onError) {
-    DBRequestDugoutBase::run("/ajax/dugout/updatetradestoragemessage", {{"msg", msg}}, onReply,
-                             onError);
-}
-
-void DBRequestDugout2016ReleaseNGTrade::run(const std::string& ucid, Reply onReply,
-                                            ErrorCallback onError) {
-    DBRequestDugoutBase::run("/ajax/dugout/ngtraderelease", {{"ucid", ucid}}, onReply, onError);
-}
-
 void DBRequestSOCReinforce::run(const std::vector<int>& ids, Reply onReply, ErrorCallback onError) {
     DBRequestDugoutBase::run("/ajax/subdugout/reinforce",
                              {{"ids", fmt::format("{}", fmt::join(ids, ","))}}, onReply, onError);
-}
-
-void DBRequestDugout2016GetMaxAbilityLevel::run(const Chara& card, Reply onReply,
-                                                ErrorCallback onError) {
-    CheckedRequest::run("/ajax/dugout/getmaxabilitylevel", {{"ucId", card->id}}, onReply, onError);
-}
-
-void DBRequestDugout2016SubAbilityMagazineList::run(Reply onReply, ErrorCallback onError) {
-    CheckedRequest::run("/ajax/dugout/subabilitymagazines", {}, onReply, onError);
-}
-
-void DBRequestDugout2016SubAbilityList::run(const Chara& card, int star, Reply onReply,
-                                            ErrorCallback onError) {
-    CheckedRequest::run("/ajax/dugout/subability", {{"ucId", card->id}, {"star", star}}, onReply,
-                        onError);
-}
-
-void DBRequestDugout2016ShowSubAbility::run(int subAbilityId, Reply onReply,
-                                            ErrorCallback onError) {
-    CheckedRequest::run("/ajax/dugout/showsubability", {{"subAbId", subAbilityId}}, onReply,
-                        onError);
 }
 
 }  // namespace game::Dugout

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -8,6 +7,7 @@
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/StrengthenCheckData.h"
 #include "game/dugout/data/SubAbility.h"
+#include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 
 /// What the dugout asks the game server. Screens don't use these but UtilDugout, which also keeps
@@ -29,107 +29,128 @@ protected:
     /// While the dugout shows the cup's team, to that one's path.
     void run(std::string path, Args args, Reply onReply, ErrorCallback onError);
     static std::string PathOf(std::string path);
-    static std::string Flag(bool flag) { return flag ? "1" : "0"; }
 };
 
-template <size_t SIZE>
-struct RequestPath {
-    constexpr RequestPath(const char (&path)[SIZE]) { std::copy_n(path, SIZE, text); }
-    char text[SIZE];
+/// For what the cup's dugout has no paths of its own.
+class DBRequestSharedDugoutBase : public DBRequestDugoutBase {
+protected:
+    using CheckedRequest::run;
 };
 
-template <RequestPath PATH>
-class PlainRequest : public DBRequestDugoutBase {
-public:
-    void run(Reply onReply, ErrorCallback onError) {
-        DBRequestDugoutBase::run(PATH.text, {}, onReply, onError);
+/// The id of a card, a farm room or a sub ability.
+template <class T, Letters NAME>
+struct IdArg {
+    using Type = const T&;
+
+    static DBRequest::Args::value_type Of(const T& record) {
+        if constexpr (requires { record->id; }) {
+            return {NAME.text, record->id};
+        } else {
+            return {NAME.text, record.id};
+        }
     }
 };
-using DBRequestDugout2016TeamAbility = PlainRequest<"/ajax/dugout/abilitycheck">;
-using DBRequestDugout2016ActiveAbility = PlainRequest<"/ajax/dugout/subabilitycheck">;
-using DBRequestDugout2016SetAutoServant = PlainRequest<"/ajax/dugout/autosetservant">;
-using DBRequestDugout2016ReleaseAllServant = PlainRequest<"/ajax/dugout/removeallservant">;
-using DBRequestDugout2016GradeUpTop = PlainRequest<"/ajax/dugout/gradeuptop">;
-using DBRequestDugout2016FarmList = PlainRequest<"/ajax/dugout/roomlist">;
+
+/// A card's id as a number.
+template <Letters NAME>
+struct CardNumberArg {
+    using Type = const Chara&;
+
+    static DBRequest::Args::value_type Of(const Chara& card) {
+        return {NAME.text, std::stoll(card->id)};
+    }
+};
+
+/// "1" or "0".
+template <Letters NAME>
+struct FlagArg {
+    using Type = bool;
+
+    static DBRequest::Args::value_type Of(bool flag) { return {NAME.text, flag ? "1" : "0"}; }
+};
+
+template <Letters PATH, class... Arguments>
+using DugoutRequest = RequestTo<DBRequestDugoutBase, PATH, Arguments...>;
+template <Letters PATH, class... Arguments>
+using SharedDugoutRequest = RequestTo<DBRequestSharedDugoutBase, PATH, Arguments...>;
+
+using DBRequestDugout2016TeamAbility = DugoutRequest<"/ajax/dugout/abilitycheck">;
+using DBRequestDugout2016ActiveAbility = DugoutRequest<"/ajax/dugout/subabilitycheck">;
+using DBRequestDugout2016SetAutoServant = DugoutRequest<"/ajax/dugout/autosetservant">;
+using DBRequestDugout2016ReleaseAllServant = DugoutRequest<"/ajax/dugout/removeallservant">;
+using DBRequestDugout2016GradeUpTop = DugoutRequest<"/ajax/dugout/gradeuptop">;
+using DBRequestDugout2016FarmList = DugoutRequest<"/ajax/dugout/roomlist">;
 using DBRequestDugout2016TradeStorageUserCharas =
-    PlainRequest<"/ajax/dugout/tradestorageusercharas">;
-using DBRequestSOCReinforceList = PlainRequest<"/ajax/subdugout/reinforcelist">;
+    DugoutRequest<"/ajax/dugout/tradestorageusercharas">;
+using DBRequestSOCReinforceList = DugoutRequest<"/ajax/subdugout/reinforcelist">;
 
-template <RequestPath PATH>
-class CardRequest : public DBRequestDugoutBase {
-public:
-    void run(const Chara& card, Reply onReply, ErrorCallback onError) {
-        DBRequestDugoutBase::run(PATH.text, {{"ucId", card->id}}, onReply, onError);
-    }
-};
-using DBRequestDugout2016ChgangeLeader = CardRequest<"/ajax/dugout/updateleader">;
-using DBRequestDugout2016SetFirstMascot = CardRequest<"/ajax/dugout/firstmascot">;
+using CardId = IdArg<Chara, "ucId">;
+using DBRequestDugout2016ChgangeLeader = DugoutRequest<"/ajax/dugout/updateleader", CardId>;
+using DBRequestDugout2016SetFirstMascot = DugoutRequest<"/ajax/dugout/firstmascot", CardId>;
 using DBRequestDugout2016Mascot = DBRequestDugout2016SetFirstMascot;
-using DBRequestDugout2016AbilityRecommend = CardRequest<"/ajax/dugout/compoabilityrecommend">;
-using DBRequestDugout2016GradeUpRecommend = CardRequest<"/ajax/dugout/gradeuprecommend">;
+using DBRequestDugout2016AbilityRecommend =
+    DugoutRequest<"/ajax/dugout/compoabilityrecommend", CardId>;
+using DBRequestDugout2016GradeUpRecommend = DugoutRequest<"/ajax/dugout/gradeuprecommend", CardId>;
 using DBRequestDugout2016MultipleGradeUpRecommend =
-    CardRequest<"/ajax/dugout/bulkgradeuprecommend">;
+    DugoutRequest<"/ajax/dugout/bulkgradeuprecommend", CardId>;
+using DBRequestDugout2016GetMaxAbilityLevel =
+    SharedDugoutRequest<"/ajax/dugout/getmaxabilitylevel", CardId>;
 
-/// Two cards change their places.
-template <RequestPath PATH>
-class SwapRequest : public DBRequestDugoutBase {
-public:
-    void run(const Chara& first, const Chara& second, Reply onReply, ErrorCallback onError) {
-        const Args args{{"ucid1", std::stoll(first->id)}, {"ucid2", std::stoll(second->id)}};
-        DBRequestDugoutBase::run(PATH.text, args, onReply, onError);
-    }
-};
-using DBRequestDugout2016PositionBefour = SwapRequest<"/ajax/dugout/abilitydiff">;
-using DBRequestDugout2016Position = SwapRequest<"/ajax/dugout/position">;
+// Two cards change their places.
+using DBRequestDugout2016PositionBefour =
+    DugoutRequest<"/ajax/dugout/abilitydiff", CardNumberArg<"ucid1">, CardNumberArg<"ucid2">>;
+using DBRequestDugout2016Position =
+    DugoutRequest<"/ajax/dugout/position", CardNumberArg<"ucid1">, CardNumberArg<"ucid2">>;
 
-/// Those below take several cards as GetListString writes them.
-template <RequestPath PATH>
-class CardsRequest : public DBRequestDugoutBase {
-public:
-    void run(const std::string& ucIds, Reply onReply, ErrorCallback onError) {
-        DBRequestDugoutBase::run(PATH.text, {{"ucIds", ucIds}}, onReply, onError);
-    }
-};
-using DBRequestDugout2016AddToTradeStorage = CardsRequest<"/ajax/dugout/addtradestorage">;
-using DBRequestDugout2016TradeToBench = CardsRequest<"/ajax/dugout/removetradestorage">;
-using DBRequestDugout2016FarmToBench = CardsRequest<"/ajax/dugout/removestorage">;
+// Several cards, as GetListString writes them.
+using CardIds = Arg<std::string, "ucIds">;
+using DBRequestDugout2016AddToTradeStorage = DugoutRequest<"/ajax/dugout/addtradestorage", CardIds>;
+using DBRequestDugout2016TradeToBench = DugoutRequest<"/ajax/dugout/removetradestorage", CardIds>;
+using DBRequestDugout2016FarmToBench = DugoutRequest<"/ajax/dugout/removestorage", CardIds>;
 
-/// The cards are gone afterwards, or others.
-template <RequestPath PATH>
-class DisposalRequest : public DBRequestDugoutBase {
-public:
-    void run(const std::string& ucIds, bool fromFarm, Reply onReply, ErrorCallback onError) {
-        const Args args{{"ucIds", ucIds}, {"fromFarm", Flag(fromFarm)}};
-        DBRequestDugoutBase::run(PATH.text, args, onReply, onError);
-    }
-};
-using DBRequestDugout2016Sell = DisposalRequest<"/ajax/dugout/sellmulti">;
-using DBRequestDugout2016SellHighRare = DisposalRequest<"/ajax/dugout/sellmulti-highrarity">;
-using DBRequestDugout2016ConvertToGuidebook = DisposalRequest<"/ajax/dugout/convertmulti">;
-using DBRequestDugout2016ConvertCoachToCoach = DisposalRequest<"/ajax/dugout/convertheadcoach">;
+// … that are gone afterwards, or others.
+using FromFarm = FlagArg<"fromFarm">;
+using DBRequestDugout2016Sell = DugoutRequest<"/ajax/dugout/sellmulti", CardIds, FromFarm>;
+using DBRequestDugout2016SellHighRare =
+    DugoutRequest<"/ajax/dugout/sellmulti-highrarity", CardIds, FromFarm>;
+using DBRequestDugout2016ConvertToGuidebook =
+    DugoutRequest<"/ajax/dugout/convertmulti", CardIds, FromFarm>;
+using DBRequestDugout2016ConvertCoachToCoach =
+    DugoutRequest<"/ajax/dugout/convertheadcoach", CardIds, FromFarm>;
 
-template <RequestPath PATH>
-class FarmCardsRequest : public DBRequestDugoutBase {
-public:
-    void run(const FarmData& farm, const std::string& ucIds, Reply onReply, ErrorCallback onError) {
-        const Args args{{"roomId", farm.id}, {"ucIds", ucIds}};
-        DBRequestDugoutBase::run(PATH.text, args, onReply, onError);
-    }
-};
-using DBRequestDugout2016ToFarm = FarmCardsRequest<"/ajax/dugout/addstorage">;
-using DBRequestDugout2016FarmToFarm = FarmCardsRequest<"/ajax/dugout/movestorage">;
+using FarmId = IdArg<FarmData, "roomId">;
+using DBRequestDugout2016ToFarm = DugoutRequest<"/ajax/dugout/addstorage", FarmId, CardIds>;
+using DBRequestDugout2016FarmToFarm = DugoutRequest<"/ajax/dugout/movestorage", FarmId, CardIds>;
+using DBRequestDugout2016FarmMember = DugoutRequest<"/ajax/dugout/storageusercharas", FarmId>;
+using DBRequestDugout2016ChangeFarmName =
+    DugoutRequest<"/ajax/dugout/updatestoragename", FarmId, Arg<std::string, "name">>;
 
-template <RequestPath PATH>
-class SubAbilityRequest : public DBRequestDugoutBase {
-public:
-    void run(const Chara& card, const SubAbility& subAbility, Reply onReply,
-             ErrorCallback onError) {
-        const Args args{{"subAbId", subAbility.id}, {"ucId", card->id}};
-        DBRequestDugoutBase::run(PATH.text, args, onReply, onError);
-    }
-};
-using DBRequestDugout2016LearnSubAbility = SubAbilityRequest<"/ajax/dugout/learnsubability">;
-using DBRequestDugout2016ForgetSubAbility = SubAbilityRequest<"/ajax/dugout/forgetsubability">;
+using DBRequestDugout2016TradeMessage =
+    DugoutRequest<"/ajax/dugout/updatetradestoragemessage", Arg<std::string, "msg">>;
+using DBRequestDugout2016ReleaseNGTrade =
+    DugoutRequest<"/ajax/dugout/ngtraderelease", Arg<std::string, "ucid">>;
+
+using SubAbilityId = IdArg<SubAbility, "subAbId">;
+using DBRequestDugout2016LearnSubAbility =
+    DugoutRequest<"/ajax/dugout/learnsubability", CardId, SubAbilityId>;
+using DBRequestDugout2016ForgetSubAbility =
+    DugoutRequest<"/ajax/dugout/forgetsubability", CardId, SubAbilityId>;
+using DBRequestDugout2016SubAbilityMagazineList =
+    SharedDugoutRequest<"/ajax/dugout/subabilitymagazines">;
+using DBRequestDugout2016SubAbilityList =
+    SharedDugoutRequest<"/ajax/dugout/subability", CardId, Arg<int, "star">>;
+using DBRequestDugout2016ShowSubAbility =
+    SharedDugoutRequest<"/ajax/dugout/showsubability", Arg<int, "subAbId">>;
+
+// Materials come as the screens of card development write them.
+using BaseId = IdArg<Chara, "baseId">;
+using Materials = Arg<std::string, "materials">;
+using DBRequestDugout2016CompoAbility =
+    DugoutRequest<"/ajax/dugout/compoability", BaseId, Materials>;
+using DBRequestDugout2016GradeUpCheck =
+    DugoutRequest<"/ajax/dugout/checkgradeup", BaseId, Materials>;
+using DBRequestDugout2016GradeUp =
+    DugoutRequest<"/ajax/dugout/gradeup", BaseId, Materials, Arg<std::string, "paramId">>;
 
 /// The whole team. `onReply` gets the text: TopData reads 600 cards faster from that.
 class DBRequestDugout2016Top : public DBRequestDugoutBase {
@@ -137,16 +158,19 @@ public:
     void run(ReplyCallback onReply, ErrorCallback onError);
 };
 
+struct ListedOrder {
+    CharaList lineup, positions;
+    Chara leader;
+};
+
 class DBRequestDugout2016Lineup : public DBRequestDugoutBase {
 public:
     /// With `finish` the team is changed, else the reply tells what that would do.
-    void run(const LineupMap& lineup, const PositionMap& pos, const Chara& leader,
-             const LineupMap& prevLineup, const PositionMap& prevPos, const Chara& prevLeader,
-             bool finish, Reply onReply, ErrorCallback onError);
+    void run(const Order& order, const Order& prevOrder, bool finish, Reply onReply,
+             ErrorCallback onError);
     /// The same for cards in the order of their slots.
-    void run(const CharaList& lineup, const CharaList& pos, const Chara& leader,
-             const CharaList& prevLineup, const CharaList& prevPos, const Chara& prevLeader,
-             bool finish, Reply onReply, ErrorCallback onError);
+    void run(const ListedOrder& order, const ListedOrder& prevOrder, bool finish, Reply onReply,
+             ErrorCallback onError);
 };
 
 class DBRequestDugout2016SOCLineup : public DBRequestDugoutBase {
@@ -190,68 +214,9 @@ public:
              Reply onReply, ErrorCallback onError);
 };
 
-/// Materials come as the screens of card development write them.
-class DBRequestDugout2016CompoAbility : public DBRequestDugoutBase {
-public:
-    void run(const Chara& base, const std::string& materials, Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestDugout2016GradeUpCheck : public DBRequestDugoutBase {
-public:
-    void run(const Chara& base, const std::string& materials, Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestDugout2016GradeUp : public DBRequestDugoutBase {
-public:
-    void run(const Chara& base, const std::string& materials, const std::string& paramId,
-             Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestDugout2016FarmMember : public DBRequestDugoutBase {
-public:
-    void run(const FarmData& farm, Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestDugout2016ChangeFarmName : public DBRequestDugoutBase {
-public:
-    void run(const FarmData& farm, const std::string& name, Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestDugout2016TradeMessage : public DBRequestDugoutBase {
-public:
-    void run(const std::string& msg, Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestDugout2016ReleaseNGTrade : public DBRequestDugoutBase {
-public:
-    void run(const std::string& ucid, Reply onReply, ErrorCallback onError);
-};
-
 class DBRequestSOCReinforce : public DBRequestDugoutBase {
 public:
     void run(const std::vector<int>& ids, Reply onReply, ErrorCallback onError);
-};
-
-// The cup's dugout has no paths of its own for these.
-
-class DBRequestDugout2016GetMaxAbilityLevel : public DBRequestDugoutBase {
-public:
-    void run(const Chara& card, Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestDugout2016SubAbilityMagazineList : public DBRequestDugoutBase {
-public:
-    void run(Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestDugout2016SubAbilityList : public DBRequestDugoutBase {
-public:
-    void run(const Chara& card, int star, Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestDugout2016ShowSubAbility : public DBRequestDugoutBase {
-public:
-    void run(int subAbilityId, Reply onReply, ErrorCallback onError);
 };
 
 }  // namespace game::Dugout

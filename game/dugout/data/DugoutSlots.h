@@ -67,6 +67,13 @@ private:
 using LineupMap = SlotMap<DUGOUT_LINEUP>;
 using PositionMap = SlotMap<DUGOUT_POSLINEUP>;
 
+/// Who plays where, as the server is told of it.
+struct Order {
+    LineupMap lineup;
+    PositionMap positions;
+    Chara leader;
+};
+
 /// A card's grades by position or place in the order, as the server lists them.
 template <class Key>
 class GradeMap {

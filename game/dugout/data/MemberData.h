@@ -49,6 +49,8 @@ struct MemberData {
     CharaMap dicMember;
     CharaList lstMember;
     CharaList Bench;
+    Order GetOrder() const { return {LineupOrder, PositionOrder, Leader}; }
+
     LineupMap LineupOrder;
     PositionMap PositionOrder;
     int m_TotalCost = 0;  // of those in a slot

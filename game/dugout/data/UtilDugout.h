@@ -78,9 +78,7 @@ public:
     static void DBRequestAutoOrder(int orderType, Action success, Action failure);
 
     /// With `bFinish` the team changes; without, DugoutData tells what that would do.
-    static void DBRequestLineup(const Dugout::LineupMap& lineup, const Dugout::PositionMap& pos,
-                                const Chara& curLeader, const Dugout::LineupMap& prevLineup,
-                                const Dugout::PositionMap& prevPos, const Chara& prevLeader,
+    static void DBRequestLineup(const Dugout::Order& order, const Dugout::Order& prevOrder,
                                 bool bFinish, Action success, Action failure);
     static void DBRequestSOCLineup(const Dugout::LineupMap& lineup, const Dugout::PositionMap& pos,
                                    const Dugout::PositionMap& prevPos, Action success,

@@ -152,9 +152,7 @@ void UtilDugout::DBRequestAutoOrder(int orderType, Action success, Action failur
         .Send<DBRequestDugout2016AutoOrder>(orderType);
 }
 
-void UtilDugout::DBRequestLineup(const LineupMap& lineup, const PositionMap& pos,
-                                 const Chara& curLeader, const LineupMap& prevLineup,
-                                 const PositionMap& prevPos, const Chara& prevLeader, bool bFinish,
+void UtilDugout::DBRequestLineup(const Order& order, const Order& prevOrder, bool bFinish,
                                  Action success, Action failure) {
     const auto changed = [success, before = TeamFigures::Now()] {
         const TeamFigures now = TeamFigures::Now();
@@ -166,8 +164,7 @@ void UtilDugout::DBRequestLineup(const LineupMap& lineup, const PositionMap& pos
     Exchange{.read = bFinish ? ReadNewTeam : ReadPreview,
              .success = bFinish ? Action(changed) : success,
              .failure = failure}
-        .Send<DBRequestDugout2016Lineup>(lineup, pos, curLeader, prevLineup, prevPos, prevLeader,
-                                         bFinish);
+        .Send<DBRequestDugout2016Lineup>(order, prevOrder, bFinish);
 }
 
 void UtilDugout::DBRequestSOCLineup(const LineupMap& lineup, const PositionMap& pos,

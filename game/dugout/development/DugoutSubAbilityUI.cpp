@@ -177,10 +177,7 @@ Routine DugoutSubAbilityUI::Forget() {
     if (place < 0) co_return;
     const SubAbility chosen = known.at(size_t(place));
 
-    const Answer<int> agreed;
-    Dialog<YesNoDialog2016>()->Show("忘れる", "本当に" + chosen.name + "を忘れますか？", agreed,
-                                    true);
-    if (co_await agreed != UtilUIDialogBase::YES) co_return;
+    if (!co_await AskYesNo("忘れる", "本当に" + chosen.name + "を忘れますか？")) co_return;
     const Answer<> forgotten;
     UtilDugout::DBRequestForgetSubAbility(m_SelectedMember, chosen, forgotten, nullptr);
     co_await forgotten;

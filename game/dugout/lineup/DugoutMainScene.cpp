@@ -216,13 +216,12 @@ void DugoutMainScene::SetChangeMode(bool bEnable) {
 }
 
 void DugoutMainScene::DBRequestChangeChara(Callback Success, Callback Failure) {
-    const MemberData& stored = DugoutData::topData->memberData;
     if (!std::exchange(m_hasPreview, true)) {
         m_storedBonus = DugoutData::topData->incentiveBonus;
         m_storedChangeAfterBonus = DugoutData::topData->changeAfterIncentiveBonus;
     }
-    UtilDugout::DBRequestLineup(m_team.GetLineup(), m_team.GetPosLineup(), m_team.Leader(),
-                                stored.LineupOrder, stored.PositionOrder, stored.Leader, false,
+    UtilDugout::DBRequestLineup({m_team.GetLineup(), m_team.GetPosLineup(), m_team.Leader()},
+                                DugoutData::topData->memberData.GetOrder(), false,
                                 Bind(this,
                                      [this, Success] {
                                          ChangeSuccess();
@@ -249,9 +248,8 @@ void DugoutMainScene::OnCharaChanged() {
 }
 
 void DugoutMainScene::FinishChange(Callback Success, Callback Failure) {
-    const MemberData& stored = DugoutData::topData->memberData;
-    UtilDugout::DBRequestLineup(m_team.GetLineup(), m_team.GetPosLineup(), m_team.Leader(),
-                                stored.LineupOrder, stored.PositionOrder, stored.Leader, true,
+    UtilDugout::DBRequestLineup({m_team.GetLineup(), m_team.GetPosLineup(), m_team.Leader()},
+                                DugoutData::topData->memberData.GetOrder(), true,
                                 Bind(this,
                                      [this, Success] {
                                          m_hasPreview = false;  // it is the team now

@@ -16,7 +16,6 @@
 #include "game/play/stadium/GlobeController.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 #include "toolkit/UiRoot.h"
 
@@ -223,9 +222,7 @@ Routine BrixaSeries_BattingScene::ShowIncentiveDialog() {
     GuiSoundHelper::playSe(SeId::GET_REWARD);
     const std::string title =
         fmt::format("{}熱狂pt達成!", m_BattingData.GetIncentive(count - 1).fanCount);
-    const Answer<> closed;
-    Dialog<ItemGetDialogUI>()->Show(title, text, pictures, closed, true);
-    co_await closed;
+    co_await ShowGain(title, text, pictures);
 }
 
 }  // namespace game

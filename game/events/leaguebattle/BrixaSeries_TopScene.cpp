@@ -10,11 +10,10 @@
 #include "game/events/leaguebattle/BrixaSeries_SelectLeagueDialog.h"
 #include "game/events/leaguebattle/DBRequestBrixaSeries.h"
 #include "game/events/leaguebattle/Util.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -38,12 +37,13 @@ void BrixaSeries_TopScene::LoadAtlases() {
 void BrixaSeries_TopScene::onEnterScene() {
     LoadAtlases();
     PlayMusic();
-    const auto onReply = [this](const std::string& json) {
-        ReadReply(json);
-        RunAfterJsonLoad(true);
-    };
-    NetworkManager::order().request<DBRequestBrixaSeriesTop>().run(
-        Bind(this, onReply), Bind(this, &BrixaSeries_TopScene::OnRecieveError));
+    StartRoutine(Boot());
+}
+
+Routine BrixaSeries_TopScene::Boot() {
+    const JSONElement reply = co_await Ask<DBRequestBrixaSeriesTop>().OrElse(OnRecieveError);
+    ReadReply(reply);
+    RunAfterJsonLoad(true);
 }
 
 void BrixaSeries_TopScene::onLeaveScene() {
@@ -55,9 +55,9 @@ void BrixaSeries_TopScene::PlayMusic() const {
     SoundCalls::PlayBGMById(m_SelectData->isOpen ? "223-06" : "171-02", 1);
 }
 
-void BrixaSeries_TopScene::ReadReply(const std::string& json) {
-    Util::SaveLog(json);
-    SelectData::Deserialize(*m_SelectData, JSONElement(json));
+void BrixaSeries_TopScene::ReadReply(const JSONElement& reply) {
+    Util::SaveLog(reply.ToString());
+    SelectData::Deserialize(*m_SelectData, reply);
 }
 
 void BrixaSeries_TopScene::ChangeScene(const std::string& url) {
@@ -70,7 +70,7 @@ void BrixaSeries_TopScene::LeaveFor(UrlListEnum page) {
     SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(page)));
 }
 
-void BrixaSeries_TopScene::OnRecieveError(int, const std::string&) {
+void BrixaSeries_TopScene::OnRecieveError() {
     LeaveFor(UrlListEnum::NEWS);
 }
 
@@ -115,10 +115,9 @@ void BrixaSeries_TopScene::ShowTally() {
     Action notice;
     if (m_SelectData->isAllAreaExcited) {
         notice = [] {
-            Dialog<InfomationDialog>()->Show("全エリア熱狂！",
-                                             "全てのエリアが熱狂したため、対戦は終了しました。"
-                                             "集計完了までしばらくお待ちください。",
-                                             nullptr, true);
+            Tell("全エリア熱狂！",
+                 "全てのエリアが熱狂したため、対戦は終了しました。"
+                 "集計完了までしばらくお待ちください。");
         };
     }
     m_HeaderFooter->SetupOpinionBox(*m_SelectData);
@@ -175,7 +174,7 @@ BrixaSeries_TopScene::Action BrixaSeries_TopScene::NoticeChain() {
         const BrixaSeries::FreneticBonus& first = data.freneticBonus.front();
         const std::string text =
             fmt::format("{}エリアの熱狂ボーナス！\n熱狂pt{}獲得！", first.areaName, first.addPoint);
-        bonus = [text] { Dialog<InfomationDialog>()->Show("集計完了！", text, nullptr, true); };
+        bonus = [text] { Tell("集計完了！", text); };
     }
     if (!data.isAreaOpen) return bonus;
     return [area = data.areaNumber, bonus] { Dialog<BrixaSeries_AreaEffect>()->Show(area, bonus); };
@@ -280,11 +279,8 @@ Routine BrixaSeries_TopScene::SelectLeague() {
     dialog->Show(m_SelectData->CentralLeagueData(), m_SelectData->PacificLeagueData(), chosen);
     const int league = co_await chosen;
     if (league != LEAGUE::CENTRAL && league != LEAGUE::PACIPIC && league != LEAGUE::RANDOM) {
-        const Answer<> read;
-        Dialog<InfomationDialog>()->Show("選択しないと参加できません",
-                                         "参加するにはどちらかを選択する必要があります。", read,
-                                         true);
-        co_await read;
+        co_await Tell("選択しないと参加できません",
+                      "参加するにはどちらかを選択する必要があります。");
         LeaveFor(UrlListEnum::NEWS);
         co_return;
     }
@@ -309,12 +305,9 @@ Routine BrixaSeries_TopScene::ShowAdvancedSelect() {
 }
 
 Routine BrixaSeries_TopScene::Join(int league) {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestBrixaSeriesLeague>().run(
-        league, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
-    const std::string json = co_await reply;
-    ReadReply(json);
+    const JSONElement reply =
+        co_await Ask<DBRequestBrixaSeriesLeague>(league).OrElse(OnRecieveError);
+    ReadReply(reply);
 }
 
 // Energy
@@ -353,30 +346,25 @@ Routine BrixaSeries_TopScene::RecoverEnergy() {
     const ITEM item = BrixaSeries_RecoverEnergyDialog2016::ItemOf(recovery.way);
     if (item == ITEM::NONE) co_return;
 
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestBrixaSeriesRecover>().run(
-        static_cast<int>(item), recovery.count, reply,
-        Bind(this, &BrixaSeries_TopScene::ErrorRequestEnegy));
-    const std::string json = co_await reply;
-    touches.LetGo();
-    SuccessRequestEnegy(json);
+    const JSONElement reply =
+        co_await Ask<DBRequestBrixaSeriesRecover>(static_cast<int>(item), recovery.count)
+            .OrElse(ErrorRequestEnegy);
+    SuccessRequestEnegy(reply);
 }
 
 void BrixaSeries_TopScene::ShowEnergyIsFull() {
-    Dialog<InfomationDialog>()->Show(
-        "エナジー回復", "エナジーは最大です！\nバッティングに挑戦しましょう！", nullptr, true);
+    Tell("エナジー回復", "エナジーは最大です！\nバッティングに挑戦しましょう！");
 }
 
-void BrixaSeries_TopScene::SuccessRequestEnegy(const std::string& json) {
-    ReadReply(json);
+void BrixaSeries_TopScene::SuccessRequestEnegy(const JSONElement& reply) {
+    ReadReply(reply);
     // The battle may have ended meanwhile: then there is nothing to bat for.
     const bool isOver = m_SelectData->isAggregate || !m_SelectData->isOpen;
     RunAfterJsonLoad(isOver);
     if (!isOver) ShowToBattingDialog();
 }
 
-void BrixaSeries_TopScene::ErrorRequestEnegy(int, const std::string&) {
+void BrixaSeries_TopScene::ErrorRequestEnegy() {
     LeaveFor(UrlListEnum::NEWS_TOP);
 }
 
@@ -388,11 +376,8 @@ void BrixaSeries_TopScene::OnClickRanking() {
 
 Routine BrixaSeries_TopScene::OpenRanking() {
     co_await CoverToFetch();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestBrixaSeriesRanking>().run(
-        0, reply, Bind(this, &BrixaSeries_TopScene::OnRecieveError));
-    const std::string json = co_await reply;
-    m_RankingData_new.Deserialize(JSONElement(json), true);
+    const JSONElement reply = co_await Ask<DBRequestBrixaSeriesRanking>(0).OrElse(OnRecieveError);
+    m_RankingData_new.Deserialize(reply, true);
     m_Ranking_new->Show(m_RankingData_new, *this);
     UncoverFetched();
     m_TopUI->Hide();

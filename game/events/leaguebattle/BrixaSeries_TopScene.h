@@ -48,7 +48,8 @@ public:
 private:
     void LoadAtlases();
     void PlayMusic() const;
-    void ReadReply(const std::string& json);
+    Routine Boot();
+    void ReadReply(const JSONElement& reply);
 
     // What a reply leads to
 
@@ -79,14 +80,14 @@ private:
     void StartBatting(int energy);
     Routine RecoverEnergy();
     void ShowEnergyIsFull();
-    void SuccessRequestEnegy(const std::string& json);
-    void ErrorRequestEnegy(int errorId, const std::string& message);
+    void SuccessRequestEnegy(const JSONElement& reply);
+    static void ErrorRequestEnegy();
 
     Routine OpenRanking();
 
     /// To a page of the host, whatever runs.
     static void LeaveFor(UrlListEnum page);
-    void OnRecieveError(int errorId, const std::string& message);
+    static void OnRecieveError();
 
     Need<BrixaSeries_TopUI> m_TopUI;
     Need<BrixaSeries_MainUI> m_MainUI;

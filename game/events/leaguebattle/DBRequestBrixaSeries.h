@@ -2,75 +2,35 @@
 
 #include <string>
 
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 
 namespace game {
 
 /// The event as the top screen shows it. So answer the next two.
-class DBRequestBrixaSeriesTop : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventunionbattle/top/";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BRIXASERIES_TOP, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using DBRequestBrixaSeriesTop =
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_TOP>, "/ajax/eventunionbattle/top/">;
 
 /// The server knows it by the id of the recovery.
-class DBRequestBrixaSeriesLeague : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventunionbattle/teamselect/";
+using DBRequestBrixaSeriesLeague =
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_RECOVER>, "/ajax/eventunionbattle/teamselect/",
+              Arg<int, "leagueId">>;
 
-    void run(int leagueId, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BRIXASERIES_RECOVER, REQUEST_URL, {{"leagueId", leagueId}},
-                       std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestBrixaSeriesRecover =
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_RECOVER>, "/ajax/eventunionbattle/recover/",
+              Arg<int, "itemId">, Arg<int, "itemCount">>;
 
-class DBRequestBrixaSeriesRecover : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventunionbattle/recover/";
-
-    void run(int itemId, int itemCount, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BRIXASERIES_RECOVER, REQUEST_URL,
-                       {{"itemId", itemId}, {"itemCount", itemCount}}, std::move(onReply),
-                       std::move(onError));
-    }
-};
-
-class DBRequestBrixaSeriesRanking : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventunionbattle/ranking/";
-
-    /// 0: of one battle; 1: of all.
-    void run(int rankingType, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BRIXASERIES_RANKING, REQUEST_URL,
-                       {{"rankingType", rankingType}}, std::move(onReply), std::move(onError));
-    }
-};
+/// Type 0: of one battle; 1: of all.
+using DBRequestBrixaSeriesRanking =
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_RANKING>, "/ajax/eventunionbattle/ranking/",
+              Arg<int, "rankingType">>;
 
 /// The same without saying which one: that is left to the server.
-class DBRequesBrixaSeriesRanking : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = DBRequestBrixaSeriesRanking::REQUEST_URL;
+using DBRequesBrixaSeriesRanking =
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_RANKING>, "/ajax/eventunionbattle/ranking/">;
 
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BRIXASERIES_RANKING, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
-    }
-};
-
-class DBRequestBrixaSeriesBatting_Ready : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventunionbattle/battingready/";
-
-    void run(int areaId, int energy, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BRIXASERIES_BATTING_START, REQUEST_URL,
-                       {{"areaId", areaId}, {"energy", energy}}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using DBRequestBrixaSeriesBatting_Ready =
+    RequestTo<RequestWith<DBRequestId::BRIXASERIES_BATTING_START>,
+              "/ajax/eventunionbattle/battingready/", Arg<int, "areaId">, Arg<int, "energy">>;
 
 class DBRequestBrixaSeriesBatting_Result : public DBRequest {
 public:

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 #include "game/ui/dialogs/EnergyRecoveryItem.h"
 
 /// The requests of the raid's screens; those of an attack are in DBRequestBatting_Raid.h.
@@ -12,15 +12,9 @@ using EVENT::ENERGY_RECOVERY_ITEM;
 
 }  // namespace Raid
 
-class DBRequesRaidTop : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventraid/top";
+using RaidRequest = RequestWith<DBRequestId::EVENT_INFO>;
 
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using DBRequesRaidTop = RequestTo<RaidRequest, "/ajax/eventraid/top">;
 
 /// Looks for a boss.
 class DBRequestRaidEncount : public DBRequest {
@@ -39,26 +33,10 @@ public:
     }
 };
 
-class DBRequesRaidInviteList : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventraid/invitelist";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using DBRequesRaidInviteList = RequestTo<RaidRequest, "/ajax/eventraid/invitelist">;
 
 /// Calls friends and the league for help.
-class DBRequesRaidSOS : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventraid/sos";
-
-    void run(int bossId, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {{"bossId", bossId}},
-                       std::move(onReply), std::move(onError));
-    }
-};
+using DBRequesRaidSOS = RequestTo<RaidRequest, "/ajax/eventraid/sos", Arg<int, "bossId">>;
 
 class DBRequesRaidRecover : public DBRequest {
 public:
@@ -75,45 +53,19 @@ public:
 namespace Raid {
 
 /// The bosses of the past. `clear`: the player has seen the result of the last one.
-class DBRequesRaidRecordTop : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventraid/historylist";
+using DBRequesRaidRecordTop =
+    RequestTo<DBRequest, "/ajax/eventraid/historylist", Arg<int, "pageNum">, Arg<int, "clear">>;
 
-    void run(int pageNum, int clear, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(REQUEST_URL, {{"pageNum", pageNum}, {"clear", clear}}, std::move(onReply),
-                       std::move(onError));
-    }
-};
-
-class DBRequesRaidRecordDetail : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventraid/historydetail";
-
-    void run(int bossId, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(REQUEST_URL, {{"bossId", bossId}}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequesRaidRecordDetail =
+    RequestTo<DBRequest, "/ajax/eventraid/historydetail", Arg<int, "bossId">>;
 
 /// Who has hurt a boss most.
-class DBRequesRaidRecordRanking : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventraid/bossrankinglist";
+using DBRequesRaidRecordRanking = RequestTo<DBRequest, "/ajax/eventraid/bossrankinglist",
+                                            Arg<int, "bossId">, Arg<int, "pageNum">>;
 
-    void run(int bossId, int pageNum, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(REQUEST_URL, {{"bossId", bossId}, {"pageNum", pageNum}}, std::move(onReply),
-                       std::move(onError));
-    }
-};
-
-class DBRequesRaidRanking : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/eventraid/rankingtypelist";
-
-    /// 0: of players; 1: of leagues.
-    void run(int type, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(REQUEST_URL, {{"type", type}}, std::move(onReply), std::move(onError));
-    }
-};
+/// Type 0: of players; 1: of leagues.
+using DBRequesRaidRanking =
+    RequestTo<DBRequest, "/ajax/eventraid/rankingtypelist", Arg<int, "type">>;
 
 }  // namespace Raid
 

@@ -3,8 +3,8 @@
 #include "game/batting/modes/DigitSprites.h"
 #include "game/events/raid/DBRequestRaid.h"
 #include "game/events/raid/RaidTopScene.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/widgets/RowScroll.h"
 
@@ -71,13 +71,9 @@ void RaidTopRecordDetail::OnClickOK(const Ref<Node>&) {
 }
 
 Routine RaidTopRecordDetail::ShowRanking() {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<std::string> reply;
-    NetworkManager::order().request<Raid::DBRequesRaidRecordRanking>().run(
-        m_detail->boss.id, 0, reply, Bind(m_Scene.Get(), &RaidTopScene::OnRecieveError));
-    const std::string json = co_await reply;
-    touches.LetGo();
-    m_detail->DeserializeRanking(JSONElement(json));
+    const JSONElement reply = co_await Ask<Raid::DBRequesRaidRecordRanking>(m_detail->boss.id, 0)
+                                  .OrElse(RaidTopScene::OnRecieveError);
+    m_detail->DeserializeRanking(reply);
     Dialog<RaidTopRecordRankingDialog>()->Show(m_user, *m_detail, nullptr);
 }
 

@@ -11,8 +11,8 @@
 #include "game/events/raid/RaidNoticeDialogs.h"
 #include "game/events/raid/RaidSOSListUI.h"
 #include "game/events/raid/RaidTopEnergyDialogs.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
 #include "game/ui/dialogs/InfomationDialog.h"
@@ -30,6 +30,11 @@ Routine GoBlack() {
     const Answer<> covered;
     GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
     co_await covered;
+}
+
+Answer<> ShowItems(const Raid::Notice& notice) {
+    const std::vector pictures{notice.image};
+    return ShowGain(notice.title, notice.text, pictures);
 }
 
 }  // namespace
@@ -56,20 +61,19 @@ void RaidTopScene::onLeaveScene() {
 }
 
 Routine RaidTopScene::Boot() {
-    const auto reply = Ask<DBRequesRaidTop>();
-    const std::string json = co_await reply;
+    const JSONElement reply = co_await Ask<DBRequesRaidTop>().OrElse(OnRecieveError);
     // First: until then the scene manager takes no change of scene.
     notifyEndPrepareScene();
-    CallbackRaidTopRequest(json);
+    CallbackRaidTopRequest(reply);
     m_RaidEncount->Hide();
 }
 
 /// Looks for a boss, under a cover that stays until the top shows what has come of it.
 Routine RaidTopScene::Encount(int64_t inviteId, bool isRush) {
     m_RaidEncount->Init();
-    const auto found = Ask<DBRequestRaidEncount>(inviteId, isRush, false);
-    const std::string foundJson = co_await found;
-    const auto boss = UtilJSON::Deserialize<Raid::RaidEncount>(JSONElement(foundJson));
+    const JSONElement found =
+        co_await Ask<DBRequestRaidEncount>(inviteId, isRush, false).OrElse(OnRecieveError);
+    const auto boss = UtilJSON::Deserialize<Raid::RaidEncount>(found);
     if (boss.isEncount) {
         SoundCalls::StopAll();
         const Answer<> seen;
@@ -77,14 +81,13 @@ Routine RaidTopScene::Encount(int64_t inviteId, bool isRush) {
         co_await seen;
     }
     m_Data = std::make_shared<Raid::RaidTopData>();
-    const auto reply = Ask<DBRequesRaidTop>();
-    const std::string json = co_await reply;
-    CallbackRaidTopRequest(json);
+    const JSONElement reply = co_await Ask<DBRequesRaidTop>().OrElse(OnRecieveError);
+    CallbackRaidTopRequest(reply);
     m_RaidEncount->Hide();
 }
 
-void RaidTopScene::CallbackRaidTopRequest(const std::string& json) {
-    m_Data->Deserialize(JSONElement(json));
+void RaidTopScene::CallbackRaidTopRequest(const JSONElement& reply) {
+    m_Data->Deserialize(reply);
     SetupTopUI();
 }
 
@@ -222,7 +225,7 @@ Routine RaidTopScene::TellNews() {
                                                       *data->rankingIncentives);
             if (notice) co_await ShowItems(*notice);
         } else {
-            co_await ShowText("", "次回は上位に入賞して\n豪華報酬を手に入れよう！");
+            co_await Tell("", "次回は上位に入賞して\n豪華報酬を手に入れよう！");
         }
     }
     if (!data->guildRankingIncentives.empty() && isNew(m_bShowGuildRanking)) {
@@ -233,7 +236,7 @@ Routine RaidTopScene::TellNews() {
     if (data->achieveIncentives && data->achieveInfo && isNew(m_bShowAchieveDialog)) {
         const Raid::Notice notice =
             Notices::Achievement(*data->achieveInfo, *data->achieveIncentives);
-        co_await ShowText(notice.title, notice.text);
+        co_await Tell(notice.title, notice.text);
     }
     if (data->GetTopState() == RAIDSTATE::RUNNING && data->isGloriousZone &&
         std::exchange(data->isFirstGloriousZone, false)) {
@@ -266,14 +269,11 @@ Routine RaidTopScene::ShowLastAttack() {
     ShakeChara();
     if (selection != RaidTopArchPointGetDialog::SELECT_RANKING) co_return;
 
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto reply = Ask<Raid::DBRequesRaidRecordRanking>(m_Data->boss.id, 0);
-    const std::string json = co_await reply;
-    const JSONElement elem(json);
-    touches.LetGo();
+    const JSONElement reply =
+        co_await Ask<Raid::DBRequesRaidRecordRanking>(m_Data->boss.id, 0).OrElse(OnRecieveError);
     Raid::RecordDetail detail;
-    detail.Deserialize(elem);
-    detail.DeserializeRanking(elem);
+    detail.Deserialize(reply);
+    detail.DeserializeRanking(reply);
     const Answer<int> read;
     Dialog<RaidTopRecordRankingDialog>()->Show(m_Data->user, detail, read);
     co_await read;
@@ -281,18 +281,6 @@ Routine RaidTopScene::ShowLastAttack() {
 
 void RaidTopScene::ShakeChara() {
     if (m_Data->GetTopState() == RAIDSTATE::IN_BATTLE) m_RaidTopInBattleUI->ShakeCharaPosition();
-}
-
-Routine RaidTopScene::ShowItems(Raid::Notice notice) {
-    const Answer<int> read;
-    Dialog<ItemGetDialogUI>()->Show(notice.title, notice.text, notice.image, read, true);
-    co_await read;
-}
-
-Routine RaidTopScene::ShowText(std::string title, std::string text) {
-    const Answer<int> read;
-    Dialog<InfomationDialog>()->Show(title, text, read, true);
-    co_await read;
 }
 
 // A boss
@@ -309,19 +297,18 @@ void RaidTopScene::ChangeMatchupScene() {
 }
 
 Routine RaidTopScene::ShowEndOfRush() {
-    co_await ShowText("EX RUSHは終了しました",
-                      "EX RUSHは終了しました。\nマッチアップで強敵投手を探しましょう!!");
+    co_await Tell("EX RUSHは終了しました",
+                  "EX RUSHは終了しました。\nマッチアップで強敵投手を探しましょう!!");
     OpenScene(SceneType::MATCHUP_2016);
 }
 
 /// Other players' calls for help: the chosen one's boss is the player's, too.
 Routine RaidTopScene::AnswerSOS() {
-    const auto reply = Ask<DBRequesRaidInviteList>();
-    const std::string json = co_await reply;
+    const JSONElement reply = co_await Ask<DBRequesRaidInviteList>().OrElse(OnRecieveError);
     Raid::RaidInviteList invites;
-    invites.Deserialize(JSONElement(json));
+    invites.Deserialize(reply);
     if (invites.inviteList.empty()) {
-        co_await ShowText("SOS", "仲間からのSOSはありません");
+        co_await Tell("SOS", "仲間からのSOSはありません");
         m_ButtonActionEnable = true;
         co_return;
     }
@@ -339,13 +326,10 @@ void RaidTopScene::DBRequestSOS() {
 }
 
 Routine RaidTopScene::SendSOS() {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto reply = Ask<DBRequesRaidSOS>(m_Data->boss.id);
-    const std::string json = co_await reply;
-    touches.LetGo();
+    const JSONElement reply = co_await Ask<DBRequesRaidSOS>(m_Data->boss.id).OrElse(OnRecieveError);
     std::string text;
-    UtilJSON::GetString(text, "resultText", JSONElement(json));
-    Dialog<InfomationDialog>()->Show("SOS", text, nullptr, true);
+    UtilJSON::GetString(text, "resultText", reply);
+    Tell("SOS", text);
 }
 
 void RaidTopScene::ChangeBattingScene(bool bMax) {
@@ -376,10 +360,10 @@ Routine RaidTopScene::Recover() {
     if (item == Raid::ENERGY_RECOVERY_ITEM::NONE) co_return;
 
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto reply = Ask<DBRequesRaidRecover>(item, recovery.count);
-    const std::string json = co_await reply;
+    const JSONElement reply =
+        co_await Ask<DBRequesRaidRecover>(item, recovery.count).OrElse(OnRecieveError);
     co_await Seconds(0.5f);
-    m_Data->Deserialize(JSONElement(json));
+    m_Data->Deserialize(reply);
     m_RaidTopInBattleUI->RecoverEnergy(m_Data);
     m_RaidTopInBattleUI->ShowEnergyDialog();
 }
@@ -421,9 +405,9 @@ Routine RaidTopScene::FadeTo(Action show) {
 
 Routine RaidTopScene::OpenRecord(int clear) {
     co_await GoBlack();
-    const auto reply = Ask<Raid::DBRequesRaidRecordTop>(0, clear);
-    const std::string json = co_await reply;
-    m_RecordData.Deserialize(JSONElement(json));
+    const JSONElement reply =
+        co_await Ask<Raid::DBRequesRaidRecordTop>(0, clear).OrElse(OnRecieveError);
+    m_RecordData.Deserialize(reply);
     m_Data->resultBoss = {};  // seen: nothing marks the history any more
     m_RaidTopUI->HideBadge();
     if (!m_RecordTop) {
@@ -442,12 +426,12 @@ void RaidTopScene::ChangeRecordDetail(int nBossId) {
 
 Routine RaidTopScene::OpenRecordDetail(int nBossId) {
     co_await GoBlack();
-    const auto reply = Ask<Raid::DBRequesRaidRecordDetail>(nBossId);
-    const std::string json = co_await reply;
+    const JSONElement reply =
+        co_await Ask<Raid::DBRequesRaidRecordDetail>(nBossId).OrElse(OnRecieveError);
     GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
     Raid::RecordDetail* const detail = m_RecordData.GetDetail(nBossId);
     if (!detail) co_return;
-    detail->Deserialize(JSONElement(json));
+    detail->Deserialize(reply);
     m_RecordTop->Hide();
     m_RecordDetail->Show(m_Data->user, *detail, *this);
 }
@@ -474,10 +458,9 @@ void RaidTopScene::OnClickRanking() {
 
 Routine RaidTopScene::OpenRanking() {
     co_await CoverToFetch();
-    const auto reply = Ask<Raid::DBRequesRaidRanking>(0);
-    const std::string json = co_await reply;
-    CommonLog::WriteFile(json, true, "RaidRanking");
-    m_RankingData.Deserialize(JSONElement(json));
+    const JSONElement reply = co_await Ask<Raid::DBRequesRaidRanking>(0).OrElse(OnRecieveError);
+    CommonLog::WriteFile(reply.ToString(), true, "RaidRanking");
+    m_RankingData.Deserialize(reply);
     const Raid::RankingMyData& my = m_RankingData.myRecord;
     if (m_Data->userEventRaid) m_Data->userEventRaid->point = my.point;
     m_Data->ranking = my.rank;
@@ -531,7 +514,7 @@ void RaidTopScene::ChangeLeagueBoardScene() {
         Bind(this, [this](int) { m_ButtonActionEnable = true; }), true);
 }
 
-void RaidTopScene::OnRecieveError(int, const std::string&) {
+void RaidTopScene::OnRecieveError() {
     SceneManager::I()->ForceChangeSceneToNews();
 }
 

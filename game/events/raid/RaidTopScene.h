@@ -11,7 +11,6 @@
 #include "game/events/raid/RaidTopRecord.h"
 #include "game/events/raid/RaidTopStatePanels.h"
 #include "game/events/raid/RaidTopUI.h"
-#include "game/net/NetworkManager.h"
 #include "toolkit/Atlas.h"
 
 namespace game {
@@ -48,7 +47,8 @@ public:
     void OnClickRanking();
     void BackFromRanking();
 
-    void OnRecieveError(int errorId, const std::string& errMessage);
+    /// To the news, after any request that has failed.
+    static void OnRecieveError();
 
     FIELDS(m_AtlasRaidTop, m_RaidBG, m_RaidHRCBGEffect, m_RaidFALBGEffect, m_RaidTRIBGEffect,
            m_RaidTopUI, m_RaidTopRunningUI, m_RaidTopInBattleUI, m_RaidTopClosedUI, m_RaidGLR_ZONE,
@@ -59,18 +59,9 @@ private:
 
     // The visit
 
-    /// A request, to be awaited. After an error the event is left for the news.
-    template <class Request, class... Args>
-    Answer<std::string> Ask(Args... args) {
-        const Answer<std::string> reply;
-        NetworkManager::order().request<Request>().run(args..., reply,
-                                                       Bind(this, &RaidTopScene::OnRecieveError));
-        return reply;
-    }
-
     Routine Boot();
     Routine Encount(int64_t inviteId, bool isRush);
-    void CallbackRaidTopRequest(const std::string& json);
+    void CallbackRaidTopRequest(const JSONElement& reply);
     void SetupTopUI();
     void ShowBackground();
     std::string BackgroundName() const;
@@ -87,8 +78,6 @@ private:
     Routine TellNews();
     Routine ShowTutorials();
     Routine ShowLastAttack();
-    Routine ShowItems(Raid::Notice notice);
-    Routine ShowText(std::string title, std::string text);
     void ShakeChara();
 
     // Ways on

@@ -25,35 +25,6 @@ std::string DBRequestCommon::GetListString(const CharaList& cards) {
     return ids;
 }
 
-void DBRequestCharaList::run(RequestCharaListType feature, Reply onReply, ErrorCallback onError) {
-    CheckedRequest::run("/ajax/eventmanagement/playerlist", {{"feature", int(feature)}},
-                        std::move(onReply), std::move(onError));
-}
-
-void DBRequestCharaDetail::run(int64_t userEMCId, Reply onReply, ErrorCallback onError) {
-    CheckedRequest::run("/ajax/eventmanagement/carddetail", {{"userEMCId", userEMCId}},
-                        std::move(onReply), std::move(onError));
-}
-
-void DBRequestContractCharaDetail::run(int64_t userEMCId, Reply onReply, ErrorCallback onError) {
-    CheckedRequest::run("/ajax/eventmanagement/contract-carddetail", {{"userEMCId", userEMCId}},
-                        std::move(onReply), std::move(onError));
-}
-
-void DBRequestNewContract::run(const std::string& userEMCId, int offeringRate, Reply onReply,
-                               ErrorCallback onError) {
-    CheckedRequest::run("/ajax/eventmanagement/contract",
-                        {{"userEMCId", userEMCId}, {"offeringRate", offeringRate}},
-                        std::move(onReply), std::move(onError));
-}
-
-void DBRequestRenewContract::run(const std::string& userEMCId, int offeringRate, Reply onReply,
-                                 ErrorCallback onError) {
-    CheckedRequest::run("/ajax/eventmanagement/renew",
-                        {{"userEMCId", userEMCId}, {"offeringRate", offeringRate}},
-                        std::move(onReply), std::move(onError));
-}
-
 void DBRequestLineup::run(const LineupMap& lineup, const PositionMap& pos,
                           const LineupMap& prevLineup, const PositionMap& prevPos, bool isFinish,
                           Reply onReply, ErrorCallback onError) {
@@ -89,11 +60,6 @@ void DBRequestEnergyRecover::run(RequestEnergyRecoverItemType means, int itemId,
     Args args{{"means", int(means)}, {"itemId", itemId}, {"useCount", useCount}};
     std::erase_if(args, [](const auto& argument) { return argument.second == Value(0); });
     CheckedRequest::run("/ajax/eventmanagement/recover", std::move(args), std::move(onReply),
-                        std::move(onError));
-}
-
-void DBRequestRankingList::run(int type, Reply onReply, ErrorCallback onError) {
-    CheckedRequest::run("/ajax/eventmanagement/ranking-list", {{"type", type}}, std::move(onReply),
                         std::move(onError));
 }
 

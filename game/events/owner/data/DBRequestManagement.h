@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/events/owner/data/CharaData.h"
+#include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 
 /// The requests of the event. ManagementUtil makes them.
@@ -17,62 +18,28 @@ protected:
         : CheckedRequest(DBRequestId::MANAGEMENT_EVENT, SceneType::MANAGEMENT_ROOT) {}
 };
 
-/// Those without arguments. `Request` has the path.
-template <class Request>
-class DBRequestManagementPlain : public DBRequestManagementBase {
-public:
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(Request::REQUEST_URL, {}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestTop = RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/top">;
+using DBRequestOffice = RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/office">;
+using DBRequestStartEvent = RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/starter">;
+using DBRequestMatch = RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/match">;
+using DBRequestGameResult = RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/game">;
+using DBRequestGameResultPlayerList =
+    RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/gameresult-playerlist">;
+using DBRequestAnimationFlag =
+    RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/animation">;
 
-struct DBRequestTop : DBRequestManagementPlain<DBRequestTop> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventmanagement/top";
-};
-struct DBRequestOffice : DBRequestManagementPlain<DBRequestOffice> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventmanagement/office";
-};
-struct DBRequestStartEvent : DBRequestManagementPlain<DBRequestStartEvent> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventmanagement/starter";
-};
-struct DBRequestMatch : DBRequestManagementPlain<DBRequestMatch> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventmanagement/match";
-};
-struct DBRequestGameResult : DBRequestManagementPlain<DBRequestGameResult> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventmanagement/game";
-};
-struct DBRequestGameResultPlayerList : DBRequestManagementPlain<DBRequestGameResultPlayerList> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventmanagement/gameresult-playerlist";
-};
-struct DBRequestAnimationFlag : DBRequestManagementPlain<DBRequestAnimationFlag> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventmanagement/animation";
-};
-
-class DBRequestCharaList : public DBRequestManagementBase {
-public:
-    void run(RequestCharaListType feature, Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestCharaDetail : public DBRequestManagementBase {
-public:
-    void run(int64_t userEMCId, Reply onReply, ErrorCallback onError);
-};
-
+using DBRequestCharaList = RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/playerlist",
+                                     Arg<RequestCharaListType, "feature">>;
+using DBRequestCharaDetail = RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/carddetail",
+                                       Arg<int64_t, "userEMCId">>;
 /// The same with what he asks for.
-class DBRequestContractCharaDetail : public DBRequestManagementBase {
-public:
-    void run(int64_t userEMCId, Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestNewContract : public DBRequestManagementBase {
-public:
-    void run(const std::string& userEMCId, int offeringRate, Reply onReply, ErrorCallback onError);
-};
-
-class DBRequestRenewContract : public DBRequestManagementBase {
-public:
-    void run(const std::string& userEMCId, int offeringRate, Reply onReply, ErrorCallback onError);
-};
+using DBRequestContractCharaDetail =
+    RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/contract-carddetail",
+              Arg<int64_t, "userEMCId">>;
+using DBRequestNewContract = RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/contract",
+                                       Arg<std::string, "userEMCId">, Arg<int, "offeringRate">>;
+using DBRequestRenewContract = RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/renew",
+                                         Arg<std::string, "userEMCId">, Arg<int, "offeringRate">>;
 
 /// The team as it shall be, and as it was.
 class DBRequestLineup : public DBRequestManagementBase {
@@ -96,10 +63,8 @@ public:
              ErrorCallback onError);
 };
 
-class DBRequestRankingList : public DBRequestManagementBase {
-public:
-    void run(int type, Reply onReply, ErrorCallback onError);
-};
+using DBRequestRankingList =
+    RequestTo<DBRequestManagementBase, "/ajax/eventmanagement/ranking-list", Arg<int, "type">>;
 
 class DBRequestUserRanking : public DBRequestManagementBase {
 public:

@@ -5,7 +5,6 @@
 #include "game/events/owner/dugout/DugoutMainScene.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game::Management {
 
@@ -28,8 +27,7 @@ void MainButtonUI::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
     const bool isField = m_mainScene->CurrentMainView() == MainView::FIELD;
     if (isField ? m_mainScene->IsThereFieldEmpty() : m_mainScene->IsThereEmpty()) {
-        Dialog<InfomationDialog>()->Show(
-            "ダグアウト", "すべてのポジションに選手をセットしてください", nullptr, true);
+        Tell("ダグアウト", "すべてのポジションに選手をセットしてください");
         return;
     }
     m_mainScene->FinishChange(Bind(this, [this, isField] {

@@ -114,9 +114,7 @@ Routine CharaDetailUI::Negotiate(size_t offer) {
     const int64_t price = PriceOf(offer), fund = ManagementData::UserEventData_().currentFund;
     SetButtonEnable(false);  // this page lies above the screen that catches taps beside a dialog
     if (fund < price) {
-        const engine::Answer<> read;
-        Dialog<InfomationDialog>()->Show("交渉", "資金が足りないため交渉できません", read, true);
-        co_await read;
+        co_await Tell("交渉", "資金が足りないため交渉できません");
         SetButtonEnable(true);
         co_return;
     }

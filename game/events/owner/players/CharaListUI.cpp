@@ -11,7 +11,6 @@
 #include "game/events/owner/players/ContractDialogs.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::Management {
@@ -186,9 +185,7 @@ Routine CharaListUI::OfferContract(Chara card) {
                                            "育成度を引き継ぐことになります。"
                                          : "既に同じ選手と\n契約しているため\n契約した場合は、\n"
                                            "現在の選手に上書きされます。\nご注意ください。";
-        const Answer<> read;
-        Dialog<InfomationDialog>()->Show("同じ選手です", what, read, true);
-        co_await read;
+        co_await Tell("同じ選手です", what);
     }
     constexpr int LEAST_OFFER = 50;
     const int64_t fund = ManagementData::UserEventData_().currentFund;

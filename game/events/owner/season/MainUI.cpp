@@ -7,8 +7,6 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
-#include "game/ui/dialogs/InfomationDialog.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::Management {
@@ -142,9 +140,7 @@ Routine MainUI::TellNews() {
             ManagementUtil::FadeIn(light);
             co_await light;
         }
-        const Answer<> read;
-        Dialog<InfomationDialog>()->Show(notice.title, notice.text, read, true);
-        co_await read;
+        co_await Tell(notice.title, notice.text);
     }
     ShowTutorials(news.then);
 }
@@ -160,9 +156,7 @@ Routine MainUI::ShowGetRewardItemDialog() {
         if (!first.imgPath.empty()) pictures.push_back(first.GetThumbnailUrl());
     }
     comment += "上記の報酬をプレゼントしました！";
-    const Answer<> read;
-    Dialog<ItemGetDialogUI>()->Show("達成報酬獲得", comment, pictures, read, true);
-    co_await read;
+    co_await ShowGain("達成報酬獲得", comment, pictures);
 }
 
 /// The first one that fits and wasn't read.
@@ -254,8 +248,7 @@ Routine MainUI::RecoverEnergy(std::string then) {
     Setup();
     const Hold touches = GUIOverlayManager::I()->HoldTouches();  // no other screen meanwhile
     co_await Seconds(0.5f);
-    const Answer<> read;
-    Dialog<InfomationDialog>()->Show("エナジー回復", "エナジーを回復しました", read, true);
+    const Answer<> read = Tell("エナジー回復", "エナジーを回復しました");
     touches.LetGo();
     co_await read;
     Open(then);

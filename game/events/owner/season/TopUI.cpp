@@ -5,7 +5,6 @@
 #include "game/events/owner/data/ManagementUtil.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -60,10 +59,7 @@ Routine TopUI::OnClickStartButton() {
     ManagementUtil::DBRequestStartEvent(started, &ManagementUtil::OnErrorHandlingToTopScene);
     co_await started;
     if (startsOver) {
-        const Answer<> read;
-        Dialog<InfomationDialog>()->Show("リセット完了",
-                                         "\n\nはじめからゲームを\nやり直しました\n\n", read, true);
-        co_await read;
+        co_await Tell("リセット完了", "\n\nはじめからゲームを\nやり直しました\n\n");
     }
     LeaveFor(SceneRoot::SUBSCENE::MAIN);
 }
@@ -76,9 +72,7 @@ Routine TopUI::RenewDialog(bool& isSure) {
         {"はじめから", "1年目から\nプレイをやり直します\nよろしいですか？"},
         {"再確認", "やり直した場合\n元に戻すことは出来ません\n本当によろしいですか？"}};
     for (const auto& [title, question] : questions) {
-        const Answer<int> choice;
-        Dialog<YesNoDialog2016>()->Show(title, question, choice, true);
-        isSure = co_await choice == UtilUIDialogBase::YES;
+        isSure = co_await AskYesNo(title, question);
         if (!isSure) co_return;
     }
 }

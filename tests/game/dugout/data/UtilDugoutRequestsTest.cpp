@@ -134,10 +134,8 @@ TEST_F(UtilDugoutRequestsTest, ASaleBringsMoneyAndTakesTheCards) {
 TEST_F(UtilDugoutRequestsTest, APreviewChangesNothingAndACommitTellsWhatHasChanged) {
     const MemberData before = Top().memberData;
     const auto send = [&](bool finish) {
-        const MemberData& team = before;
-        UtilDugout::DBRequestLineup(team.LineupOrder, team.PositionOrder, team.Leader,
-                                    team.LineupOrder, team.PositionOrder, team.Leader, finish,
-                                    Tell("changed"), Tell("failed"));
+        UtilDugout::DBRequestLineup(before.GetOrder(), before.GetOrder(), finish, Tell("changed"),
+                                    Tell("failed"));
     };
     replies["dugout/position2"] =
         R"({"totalCapa":1250,"upAbilities":[{"id":1,"name":"機動力"}],"downAbilities":[]})";
