@@ -11,8 +11,8 @@ public:
     void Show(const std::string& strTitle, const std::string& strText, int nPotionCount,
               int nUsePosionCount, int nLightCount, int nUseLightCount,
               std::function<void(int)> callback) {
-        BattingRetryDialog::Show(strTitle, strText, nPotionCount, nUsePosionCount, nLightCount,
-                                 nUseLightCount, std::move(callback), true);
+        BattingRetryDialog::Show(strTitle, strText, {nPotionCount, nUsePosionCount},
+                                 {nLightCount, nUseLightCount}, std::move(callback), true);
     }
 };
 

@@ -27,7 +27,7 @@ void AfterQuestPlay::BackToSelectScene() {
     ChangeTo(SceneType::MATCHUP_2016);
 }
 
-void AfterQuestPlay::OnRecieveError(int, const std::string&) {
+void AfterQuestPlay::ForceBackToSelectScene() {
     SceneManager::I()->ForceChangeScene(SceneManager::GetToGameArg(SceneType::MATCHUP_2016));
 }
 
@@ -49,10 +49,9 @@ bool AfterQuestPlay::ShowGains(const Ref<BattingNormalIncentive>& popup,
                                std::function<void()> callback) {
     if (play.addMoney == 0 && play.addMate == 0 && play.addSpirits == 0) return false;
     SoundCalls::PlaySE("26", 1);
-    const CommonData::TimeBonusInfo& bonus = Record().eventData.timebonus;
-    popup->Show(play.addMoney, play.addBonusMoney(), play.addMate, play.addBonusMate(),
-                play.addSpirits, play.addBonusSpirits(), bonus.GetTimeBonusType(),
-                static_cast<float>(bonus.Rate()), std::move(callback));
+    popup->Show({play.addMoney, play.addBonusMoney()}, {play.addMate, play.addBonusMate()},
+                {play.addSpirits, play.addBonusSpirits()}, Record().eventData.timebonus,
+                std::move(callback));
     return true;
 }
 
@@ -143,7 +142,7 @@ void AfterQuestPlay::ShowRetryDialog(const CommonData::Item& items, const Common
     };
     GUIOverlayManager::I()->GetDialog<BattingRetryDialog>()->Show(
         "リトライ", "[ffff00]回復缶Lightは２つ、回復缶は１つ[-]消費します。\nどちらを使いますか？",
-        items.potionCount, cost.potionCount, items.potionLightCount, cost.potionLightCount,
+        {items.potionCount, cost.potionCount}, {items.potionLightCount, cost.potionLightCount},
         onAnswer, true);
 }
 

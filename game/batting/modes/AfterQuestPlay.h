@@ -12,6 +12,8 @@ public:
     virtual ~AfterQuestPlay() = default;
 
     virtual void BackToSelectScene();
+    /// After an error; also while the scene still prepares itself.
+    static void ForceBackToSelectScene();
 
     // For scenes with an order of their own
 
@@ -49,7 +51,7 @@ protected:
     std::function<void()> Then(std::function<void()> release);
     std::function<void(int)> ThenAny(std::function<void()> release);
 
-    void OnRecieveError(int errorId, const std::string& message);
+    static void OnRecieveError(int, const std::string&) { ForceBackToSelectScene(); }
 
 private:
     void ShowLevelUp(BattingData2016::PlayNotices& play);

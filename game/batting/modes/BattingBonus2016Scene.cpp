@@ -8,6 +8,7 @@
 #include "game/batting/modes/DBRequestBatting_Bonus_2016.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -27,13 +28,14 @@ std::string TextOf(const CommonData::IncentiveData* reward) {
 // The start
 
 void BattingBonus2016SceneBase::onEnterScene() {
-    NetworkManager::order().request<DBRequestBatting_Bonus_Ready_2016>().run(
-        MatchupPlayData::StageID, Bind(this, &BattingBonus2016SceneBase::GameStart),
-        Bind(this, &BattingBonus2016SceneBase::OnRecieveError));
+    StartRoutine(GameStart());
 }
 
-void BattingBonus2016SceneBase::GameStart(const std::string& strJson) {
-    m_cData.Deserialize(JSONElement(strJson));
+Routine BattingBonus2016SceneBase::GameStart() {
+    const JSONElement reply =
+        co_await Ask<DBRequestBatting_Bonus_Ready_2016>(MatchupPlayData::StageID)
+            .OrElse(ForceBackToSelectScene);
+    m_cData.Deserialize(reply);
     StartGame();
     m_BonusUI->Setup(m_Type, Bind(this, [this] { TogglePause(true); }));
 }
@@ -84,8 +86,8 @@ void BattingBonus2016SceneBase::SendResult(const std::string& hitTiming, bool bC
         onReply();
     };
     NetworkManager::order().request<DBRequestBatting_Bonus_Result_2016>().run(
-        MatchupPlayData::StageID, hitTiming, m_cData.hSeed, bContinue, Bind(this, readReply),
-        Bind(this, &BattingBonus2016SceneBase::OnRecieveError));
+        {.areaId = MatchupPlayData::StageID, .hitTiming = hitTiming, .isLeaving = !bContinue},
+        m_cData.hSeed, Bind(this, readReply), Bind(this, OnRecieveError));
 }
 
 // The reward

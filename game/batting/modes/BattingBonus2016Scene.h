@@ -38,7 +38,7 @@ protected:
     Need<BattingBonusUI> m_BonusUI;
 
 private:
-    void GameStart(const std::string& strJson);
+    Routine GameStart();
     void AskChallenge();
 
     MatchupData::BONUSTYPE m_Type;

@@ -4,8 +4,8 @@
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/DBRequestBatting_Boss_2016.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/TextDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
@@ -17,18 +17,22 @@ COMPONENT(BattingBoss2016Scene)
 // The start
 
 void BattingBoss2016SceneBase::onEnterScene() {
-    DBRequestReady(DBRequestBatting_Boss_Ready_2016::NoItem, &BattingBoss2016SceneBase::GameStart);
+    StartRoutine(DBRequestReady(DBRequestBatting_Boss_Ready_2016::NoItem));
 }
 
-void BattingBoss2016SceneBase::DBRequestReady(
-    int itemId, void (BattingBoss2016SceneBase::*onReply)(const std::string&)) {
-    NetworkManager::order().request<DBRequestBatting_Boss_Ready_2016>().run(
-        MatchupPlayData::StageID, itemId, Bind(this, onReply),
-        Bind(this, &BattingBoss2016SceneBase::OnRecieveError));
+Routine BattingBoss2016SceneBase::DBRequestReady(int itemId) {
+    const JSONElement reply =
+        co_await Ask<DBRequestBatting_Boss_Ready_2016>(MatchupPlayData::StageID, itemId)
+            .OrElse(ForceBackToSelectScene);
+    if (itemId == DBRequestBatting_Boss_Ready_2016::NoItem) co_return GameStart(reply);
+    m_cData.Deserialize(reply);
+    m_Finish = false;
+    m_bShowResult = true;
+    Restart();
 }
 
-void BattingBoss2016SceneBase::GameStart(const std::string& json) {
-    m_cData.Deserialize(JSONElement(json));
+void BattingBoss2016SceneBase::GameStart(const JSONElement& reply) {
+    m_cData.Deserialize(reply);
     StartGame();
     m_nBallCountMax = m_cData.bossStage.ballCount;
     m_MissionClearMin = m_cData.playData.GetMissionClearTargetMin();
@@ -104,32 +108,25 @@ void BattingBoss2016SceneBase::EndFunction() {
 }
 
 void BattingBoss2016SceneBase::DBRequestResult(int nScore) {
-    SendResult(nScore, false);
+    StartRoutine(SendResult(nScore, false));
 }
 
 void BattingBoss2016SceneBase::DBRequestRetire() {
     m_fWaitPitchingTime = 0;
     m_BattingManager->SetStopPitching(true);
-    SendResult(0, true);
+    StartRoutine(SendResult(0, true));
 }
 
-void BattingBoss2016SceneBase::SendResult(int nScore, bool isRetired) {
-    if (m_Finish) return;
-    m_Finish = true;
-    const auto onReply = [this, isRetired](const std::string& json) {
-        if (isRetired) {
-            BackToSelectScene();
-        } else {
-            SendResult_Callback(json);
-        }
-    };
-    NetworkManager::order().request<DBRequestBatting_Boss_Result_2016>().run(
-        MatchupPlayData::StageID, nScore, isRetired, !isRetired && IsSuccess(), m_cData.hSeed,
-        Bind(this, onReply), Bind(this, &BattingBoss2016SceneBase::OnRecieveError));
-}
-
-void BattingBoss2016SceneBase::SendResult_Callback(const std::string& json) {
-    m_cData.Deserialize(JSONElement(json));
+Routine BattingBoss2016SceneBase::SendResult(int nScore, bool isRetired) {
+    if (std::exchange(m_Finish, true)) co_return;
+    const DBRequestBatting_Boss_Result_2016::Result result{.stageId = MatchupPlayData::StageID,
+                                                           .score = nScore,
+                                                           .isRetired = isRetired,
+                                                           .isSuccess = !isRetired && IsSuccess()};
+    const JSONElement reply = co_await Ask<DBRequestBatting_Boss_Result_2016>(result, m_cData.hSeed)
+                                  .OrElse(ForceBackToSelectScene);
+    if (isRetired) co_return BackToSelectScene();
+    m_cData.Deserialize(reply);
     CheckResponse();
 }
 
@@ -160,15 +157,8 @@ void BattingBoss2016SceneBase::ShowResult() {
 void BattingBoss2016SceneBase::OfferRetry() {
     ShowRetryDialog(m_cData.bossStage.continueItemCount, [this](int itemId) {
         if (itemId == 0) return BackToSelectScene();
-        DBRequestReady(itemId, &BattingBoss2016SceneBase::RetryRequestCallback);
+        StartRoutine(DBRequestReady(itemId));
     });
-}
-
-void BattingBoss2016SceneBase::RetryRequestCallback(const std::string& json) {
-    m_cData.Deserialize(JSONElement(json));
-    m_Finish = false;
-    m_bShowResult = true;
-    Restart();
 }
 
 void BattingBoss2016SceneBase::Restart() {

@@ -24,7 +24,7 @@ protected:
     explicit BattingBoss2016SceneBase(TutorialIds tutorial) : m_TutorialId(tutorial) {}
 
     BattingData2016::BaseData& Record() override { return m_cData; }
-    virtual void GameStart(const std::string& json);
+    virtual void GameStart(const JSONElement& reply);
     void LoadedCallBack() override;
     void FadeEndCallback() override;
     void PreBallReleaseCallback() override;
@@ -51,14 +51,12 @@ protected:
     Need<BattingStageHeaderUI> m_HeaderUI;
 
 private:
-    void DBRequestReady(int itemId, void (BattingBoss2016SceneBase::*onReply)(const std::string&));
+    Routine DBRequestReady(int itemId);
     void DBRequestResult(int nScore);
     void DBRequestRetire();
-    void SendResult(int nScore, bool isRetired);
-    void SendResult_Callback(const std::string& json);
+    Routine SendResult(int nScore, bool isRetired);
     void ShowResult();
     virtual void OfferRetry();  // after a failure, when the player can pay
-    void RetryRequestCallback(const std::string& json);
     bool IsSuccess() const { return m_nTotalScore >= m_MissionClearMin; }
 
     Need<BattingStageFooterUI> m_FooterUI;

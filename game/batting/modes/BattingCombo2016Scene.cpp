@@ -4,8 +4,8 @@ namespace game {
 
 COMPONENT(BattingCombo2016Scene)
 
-void BattingCombo2016Scene::GameStart(const std::string& json) {
-    BattingBoss2016SceneBase::GameStart(json);
+void BattingCombo2016Scene::GameStart(const JSONElement& reply) {
+    BattingBoss2016SceneBase::GameStart(reply);
     m_nBallCountMax = m_cData.bossStage.ballCount = m_cData.playData.GetMissionClearTargetMax();
     m_HeaderUI->SetBallCount(m_nBallCountMax, m_nBallCountMax);
     m_Combo->SetCount(m_cData.playData.comboCount);

@@ -13,7 +13,7 @@ public:
     FIELDS_OF(BattingBoss2016SceneBase, m_Combo)
 
 protected:
-    void GameStart(const std::string& json) override;
+    void GameStart(const JSONElement& reply) override;
     void BattingResultCallback(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
                                bool bBatterRight) override;
     bool IsOver() const override;

@@ -14,6 +14,7 @@
 #include "game/net/DBRequestUseItem.h"
 #include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
@@ -41,9 +42,7 @@ void ShowTutorial() {
 // The start
 
 void BattingNormal2016Scene::onEnterScene() {
-    NetworkManager::order().request<DBRequestBatting_Normal_Ready_2016>().run(
-        MatchupPlayData::StageID, Bind(this, &BattingNormal2016Scene::GameStart),
-        Bind(this, &BattingNormal2016Scene::OnRecieveError));
+    StartRoutine(GameStart());
     ShowTutorial();
 }
 
@@ -52,8 +51,11 @@ void BattingNormal2016Scene::onLeaveScene() {
     QuestBattingScene::onLeaveScene();
 }
 
-void BattingNormal2016Scene::GameStart(const std::string& strJson) {
-    ReadReply(strJson);
+Routine BattingNormal2016Scene::GameStart() {
+    const JSONElement reply =
+        co_await Ask<DBRequestBatting_Normal_Ready_2016>(MatchupPlayData::StageID)
+            .OrElse(ForceBackToSelectScene);
+    ReadReply(reply);
     if (m_cData.playData.IsStageClear()) m_cData.playData.ReleaseStageClear();
     StartGame();
     SetSkip(m_bSkip);  // loading switches it on
@@ -67,8 +69,7 @@ void BattingNormal2016Scene::GameStart(const std::string& strJson) {
                                          m_cData.stage.IsNight());
 }
 
-void BattingNormal2016Scene::ReadReply(const std::string& json) {
-    const JSONElement reply(json);
+void BattingNormal2016Scene::ReadReply(const JSONElement& reply) {
     m_cData.Deserialize(reply);
     m_ItemInfo.SetExpItemInfo(reply.isObject() && reply.ContainsKey("itembonus"));
 }
@@ -116,8 +117,12 @@ void BattingNormal2016Scene::DBRequestResult(EBATTING_RESULT eResult,
         BattingResultAPICallback(json, bCheckResponse);
     };
     NetworkManager::order().request<DBRequestBatting_Normal_Play_2016>().run(
-        MatchupPlayData::StageID, eResult, eDir, m_bUseBrixaBall, m_bComboBonus, m_cData.hSeed,
-        Bind(this, onReply), Bind(this, &BattingNormal2016Scene::OnRecieveError));
+        {.stageId = MatchupPlayData::StageID,
+         .result = eResult,
+         .direction = eDir,
+         .usesBrixaBall = m_bUseBrixaBall,
+         .isComboBonus = m_bComboBonus},
+        m_cData.hSeed, Bind(this, onReply), Bind(this, OnRecieveError));
 }
 
 void BattingNormal2016Scene::BattingEffectCallback() {
@@ -132,7 +137,7 @@ void BattingNormal2016Scene::BattingEffectCallback() {
 void BattingNormal2016Scene::BattingResultAPICallback(const std::string& json,
                                                       bool bCheckResponse) {
     const int staminaBefore = m_cData.user.stamina() - m_cData.playData.requiredAction;
-    ReadReply(json);
+    ReadReply(JSONElement(json));
     m_bShowNormalResult = true;
 
     const bool isShown = bCheckResponse || m_bEnableCheckResponse;
@@ -232,10 +237,8 @@ Routine BattingNormal2016Scene::ShowStageClear() {
     co_await shown;
     co_await NothingIsAsked();
 
-    const Answer<int> leaves;
-    Dialog<YesNoDialog2016>()->Show("ステージクリア！！", "ステージ選択へ戻りますか？", leaves,
-                                    true);
-    if (co_await leaves == UtilUIDialogBase::YES) co_return BackToSelectScene();
+    const bool isLeaving = co_await AskYesNo("ステージクリア！！", "ステージ選択へ戻りますか？");
+    if (isLeaving) co_return BackToSelectScene();
     m_cData.playData.ReleaseStageClear();
     CheckResponse();
 }
@@ -274,28 +277,22 @@ Routine BattingNormal2016Scene::Heal() {
 
     const CommonData::Item& items = m_cData.items;
     if (items.potionCount <= 0 && items.potionLightCount <= 0) {
-        const Answer<int> buys;
-        Dialog<YesNoDialog2016>()->Show("スタミナ回復",
-                                        "回復缶がありません！\nショップへ行きますか？", buys, true);
-        if (co_await buys != UtilUIDialogBase::YES) co_return BackToSelectScene();
+        const bool buys =
+            co_await AskYesNo("スタミナ回復", "回復缶がありません！\nショップへ行きますか？");
+        if (!buys) co_return BackToSelectScene();
         co_return LeaveToWeb(UrlListEnum::SHOP_TOP);
     }
     const Answer<int> choice;
     Dialog<BattingRetryDialog>()->Show(
         "スタミナ回復", "アイテムを使用しますか？\n回復缶Lightは半分回復、\n回復缶は全回復します。",
-        items.potionCount, 1, items.potionLightCount, 1, choice, true);
+        {items.potionCount, 1}, {items.potionLightCount, 1}, choice, true);
     const int item = co_await choice;
     if (item != 0 && item != 1) co_return BackToSelectScene();
 
-    {
-        const Hold touches = GUIOverlayManager::I()->HoldTouches();
-        const Answer<std::string> reply;
-        NetworkManager::order().request<DBRequestUseItem>().run(
-            item == 1 ? GameData::ITEM_POTION_ID : GameData::ITEM_POTION_LIGHT_ID, "questPlay",
-            reply, Bind(this, &BattingNormal2016Scene::OnRecieveError));
-        const std::string json = co_await reply;
-        m_cData.Deserialize(JSONElement(json));
-    }
+    const int itemId = item == 1 ? GameData::ITEM_POTION_ID : GameData::ITEM_POTION_LIGHT_ID;
+    const JSONElement reply =
+        co_await Ask<DBRequestUseItem>(itemId, "questPlay").OrElse(ForceBackToSelectScene);
+    m_cData.Deserialize(reply);
     m_Header->Setup(m_cData);
     const Answer<int> read;
     Dialog<InfomationDialog>()->Show("スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL), read,

@@ -43,8 +43,8 @@ protected:
     void ShowUser() override { m_Header->Setup(m_cData); }
 
 private:
-    void GameStart(const std::string& strJson);
-    void ReadReply(const std::string& json);
+    Routine GameStart();
+    void ReadReply(const JSONElement& reply);
     void DBRequestResult(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
                          bool bCheckResponse);
     void BattingResultAPICallback(const std::string& json, bool bCheckResponse);

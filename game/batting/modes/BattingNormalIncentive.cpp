@@ -8,29 +8,25 @@ COMPONENT(BattingNormalIncentive)
 
 namespace {
 
-void ShowGain(Label& gain, int count, const char* message, Label& bonus, int bonusCount,
+void ShowGain(BattingNormalIncentive::Gain gain, Label& count, const char* message, Label& bonus,
               const char* bonusMessage) {
-    gain.SetText(fmt::format("{}{}", count, message));
-    bonus.Owner().SetActive(bonusCount >= 1);
-    bonus.SetText(fmt::format("+{}{}", bonusCount, bonusMessage));
+    count.SetText(fmt::format("{}{}", gain.count, message));
+    bonus.Owner().SetActive(gain.bonus >= 1);
+    bonus.SetText(fmt::format("+{}{}", gain.bonus, bonusMessage));
 }
 
 }  // namespace
 
-void BattingNormalIncentive::Show(int nMoney, int nBonusMoney, int nMate, int nBonusMate,
-                                  int nSpirits, int nBonusSpirits,
-                                  CommonData::TimeBonusType eTimeBonusType, float nTimeBonusRate,
-                                  Action callback) {
+void BattingNormalIncentive::Show(Gain money, Gain mate, Gain spirits,
+                                  const CommonData::TimeBonusInfo& timeBonus, Action callback) {
     Owner().SetActive(true);
-    ShowGain(*m_MoneyLabel, nMoney, "マネー獲得", *m_BonusMoneyLabel, nBonusMoney,
-             "マネーボーナス");
-    ShowGain(*m_MateLabel, nMate, "メイト獲得", *m_BonusMateLabel, nBonusMate, "メイトボーナス");
-    ShowGain(*m_SpiritsLabel, nSpirits, "気合魂獲得", *m_BonusSpiritsLabel, nBonusSpirits,
-             "気合魂ボーナス");
+    ShowGain(money, *m_MoneyLabel, "マネー獲得", *m_BonusMoneyLabel, "マネーボーナス");
+    ShowGain(mate, *m_MateLabel, "メイト獲得", *m_BonusMateLabel, "メイトボーナス");
+    ShowGain(spirits, *m_SpiritsLabel, "気合魂獲得", *m_BonusSpiritsLabel, "気合魂ボーナス");
 
     auto showRate = [&](Label& label, CommonData::TimeBonusType type) {
-        label.Owner().SetActive(eTimeBonusType == type);
-        label.SetText(fmt::format("×{}", nTimeBonusRate));
+        label.Owner().SetActive(timeBonus.GetTimeBonusType() == type);
+        label.SetText(fmt::format("×{}", static_cast<float>(timeBonus.Rate())));
     };
     showRate(*m_MoneyMultiplying, CommonData::TimeBonusType::MONEY);
     showRate(*m_MateMultiplying, CommonData::TimeBonusType::MATE);

@@ -9,9 +9,12 @@ namespace game {
 /// What a play brought: money, mates and spirits, each with its bonus.
 class BattingNormalIncentive : public UtilUIBase {
 public:
+    struct Gain {
+        int count = 0, bonus = 0;
+    };
+
     /// Calls back once, when the popup has left.
-    void Show(int nMoney, int nBonusMoney, int nMate, int nBonusMate, int nSpirits,
-              int nBonusSpirits, CommonData::TimeBonusType eTimeBonusType, float nTimeBonusRate,
+    void Show(Gain money, Gain mate, Gain spirits, const CommonData::TimeBonusInfo& timeBonus,
               Action callback);
 
     FIELDS(m_MoneyLabel, m_BonusMoneyLabel, m_MoneyMultiplying, m_MateLabel, m_BonusMateLabel,

@@ -11,27 +11,25 @@ COMPONENT(BattingRetryDialog)
 
 namespace {
 
-void ShowCount(Label& label, int count, int cost) {
-    label.SetText(count >= cost ? fmt::format("{}→[0099ff]{}", count, count - cost)
-                                : std::to_string(count));
+void ShowCount(Label& label, BattingRetryDialog::Can can) {
+    label.SetText(can.IsEnough() ? fmt::format("{}→[0099ff]{}", can.has, can.has - can.needs)
+                                 : std::to_string(can.has));
 }
 
 }  // namespace
 
-void BattingRetryDialog::Show(const std::string& strTitle, const std::string& strText,
-                              int nPotionCount, int nUsePosionCount, int nLightCount,
-                              int nUseLightCount, std::function<void(int)> callback,
-                              bool bAutoScreenFade) {
+void BattingRetryDialog::Show(const std::string& strTitle, const std::string& strText, Can potion,
+                              Can light, std::function<void(int)> callback, bool bAutoScreenFade) {
     m_bAutoScreenFade = bAutoScreenFade;
     m_cCloseCallback = std::move(callback);
     m_Title->SetText(strTitle);
     m_Text->SetText(strText);
     App::Texture()->load(m_LightTex, "img/item/large3.png");
     App::Texture()->load(m_PotionTex, "img/item/large1.png");
-    m_bLight = nLightCount >= nUseLightCount;
-    m_bPotion = nPotionCount >= nUsePosionCount;
-    ShowCount(*m_LightNum, nLightCount, nUseLightCount);
-    ShowCount(*m_PotionNum, nPotionCount, nUsePosionCount);
+    m_bLight = light.IsEnough();
+    m_bPotion = potion.IsEnough();
+    ShowCount(*m_LightNum, light);
+    ShowCount(*m_PotionNum, potion);
     PlayInAnimation(nullptr);
     ShowEnabled(m_LightButton->Owner(), m_bLight);
     ShowEnabled(m_PotionButton->Owner(), m_bPotion);

@@ -10,8 +10,12 @@ namespace game {
 /// grey.
 class BattingRetryDialog : public UtilUIDialogBase {
 public:
-    void Show(const std::string& strTitle, const std::string& strText, int nPotionCount,
-              int nUsePosionCount, int nLightCount, int nUseLightCount,
+    struct Can {
+        int has = 0, needs = 0;
+        bool IsEnough() const { return has >= needs; }
+    };
+
+    void Show(const std::string& strTitle, const std::string& strText, Can potion, Can light,
               std::function<void(int)> callback, bool bAutoScreenFade);
 
     void DoOpenCallback() override;

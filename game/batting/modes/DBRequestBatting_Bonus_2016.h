@@ -19,14 +19,19 @@ class DBRequestBatting_Bonus_Result_2016 : public DBRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/bonusbattingresult";
 
-    /// Without `bContinue` the player leaves with what he has.
-    void run(int nAreaId, const std::string& hitTiming, const std::string& hSeed, bool bContinue,
-             ReplyCallback onReply, ErrorCallback onError) {
-        const JSONElement sign = Native::getAnotherString(hSeed, hitTiming);
+    struct Result {
+        int areaId = 0;
+        std::string hitTiming{};
+        bool isLeaving = false;  // with what he has
+    };
+
+    void run(const Result& result, const std::string& hSeed, ReplyCallback onReply,
+             ErrorCallback onError) {
+        const JSONElement sign = Native::getAnotherString(hSeed, result.hitTiming);
         DBRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
-                       {{"bonusId", nAreaId},
-                        {"hitTiming", hitTiming},
-                        {"doesDropOut", !bContinue},
+                       {{"bonusId", result.areaId},
+                        {"hitTiming", result.hitTiming},
+                        {"doesDropOut", result.isLeaving},
                         {"hTime", sign.getValueString("time")},
                         {"hSeed", sign.getValueString("hash")}},
                        std::move(onReply), std::move(onError), true);

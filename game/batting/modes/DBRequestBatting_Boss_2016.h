@@ -23,14 +23,19 @@ class DBRequestBatting_Boss_Result_2016 : public DBRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/bossbattingresult";
 
-    void run(int stageId, int score, bool doesDropOut, bool success, const std::string& hSeed,
-             ReplyCallback onReply, ErrorCallback onError) {
-        const JSONElement sign = Native::getAnotherString(hSeed, score);
+    struct Result {
+        int stageId = 0, score = 0;
+        bool isRetired = false, isSuccess = false;
+    };
+
+    void run(const Result& result, const std::string& hSeed, ReplyCallback onReply,
+             ErrorCallback onError) {
+        const JSONElement sign = Native::getAnotherString(hSeed, result.score);
         DBRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
-                       {{"stageId", stageId},
-                        {"score", score},
-                        {"doesDropOut", doesDropOut},
-                        {"success", success},
+                       {{"stageId", result.stageId},
+                        {"score", result.score},
+                        {"doesDropOut", result.isRetired},
+                        {"success", result.isSuccess},
                         {"hTime", sign.getValueString("time")},
                         {"hSeed", sign.getValueString("hash")}},
                        std::move(onReply), std::move(onError), true);

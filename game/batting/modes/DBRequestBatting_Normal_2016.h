@@ -20,17 +20,23 @@ class DBRequestBatting_Normal_Play_2016 : public DBRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/battingplay";
 
-    void run(int stageId, EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
-             bool bUseBrixaBall, bool bComboBonus, const std::string& hSeed, ReplyCallback onReply,
+    struct Result {
+        int stageId = 0;
+        EBATTING_RESULT result{};
+        EBATTING_RESULT_DIRECTION direction{};
+        bool usesBrixaBall = false, isComboBonus = false;
+    };
+
+    void run(const Result& play, const std::string& hSeed, ReplyCallback onReply,
              ErrorCallback onError) {
-        const int code = BattingUtil::ConvertBattingResult(eResult);
+        const int code = BattingUtil::ConvertBattingResult(play.result);
         const JSONElement sign = Native::getAnotherString(hSeed, code);
         DBRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
-                       {{"stageId", stageId},
+                       {{"stageId", play.stageId},
                         {"hitTiming", code},
-                        {"direction", static_cast<int>(eDir)},
-                        {"qBall", bUseBrixaBall},
-                        {"isComboBonus", bComboBonus},
+                        {"direction", static_cast<int>(play.direction)},
+                        {"qBall", play.usesBrixaBall},
+                        {"isComboBonus", play.isComboBonus},
                         {"hTime", sign.getValueString("time")},
                         {"hSeed", sign.getValueString("hash")}},
                        std::move(onReply), std::move(onError), true);

@@ -28,19 +28,25 @@ class DBRequestPitching_Result : public DBRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/bosspitchingresult";
 
-    void run(int nStageID, int nScore, bool bRetire, bool bSuccess, bool bSubSuccess1,
-             bool bSubSuccess2, int subScore1, int subScore2, const std::string& hSeed,
+    /// How a try ended.
+    struct Result {
+        int score = 0;
+        bool isRetired = false, isSuccess = false, isSubSuccess1 = false, isSubSuccess2 = false;
+        int subScore1 = 0, subScore2 = 0;
+    };
+
+    void run(int nStageID, const Result& result, const std::string& hSeed,
              ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        const JSONElement sign = Native::getAnotherString(hSeed, nScore);
+        const JSONElement sign = Native::getAnotherString(hSeed, result.score);
         DBRequest::run(DBRequestId::PITCHING_RESULT, REQUEST_URL,
                        {{"stageId", nStageID},
-                        {"score", nScore},
-                        {"doesDropOut", bRetire},
-                        {"success", bSuccess},
-                        {"subSuccess1", bSubSuccess1},
-                        {"subSuccess2", bSubSuccess2},
-                        {"subScore1", subScore1},
-                        {"subScore2", subScore2},
+                        {"score", result.score},
+                        {"doesDropOut", result.isRetired},
+                        {"success", result.isSuccess},
+                        {"subSuccess1", result.isSubSuccess1},
+                        {"subSuccess2", result.isSubSuccess2},
+                        {"subScore1", result.subScore1},
+                        {"subScore2", result.subScore2},
                         {"hTime", sign.getValueString("time")},
                         {"hSeed", sign.getValueString("hash")}},
                        std::move(callbackOnResponce), std::move(onReceiveError), true);

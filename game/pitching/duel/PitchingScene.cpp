@@ -7,13 +7,11 @@
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/PitcherController.h"
-#include "game/net/NetworkManager.h"
-#include "game/pitching/duel/DBRequestPitching.h"
 #include "game/play/ball/PitchingUtil.h"
 #include "game/play/players/CatcherController.h"
 #include "game/play/stadium/GlobeController.h"
-#include "game/ui/GUIOverlayManager.h"
-#include "game/ui/dialogs/TextDialog.h"
+#include "game/ui/Ask.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -34,7 +32,7 @@ void PitchingScene::onEnterScene() {
     m_PitcherChangeDialog->Setup(*this);
     m_Footer->SetActive(false);
     EnablePitcherList(false);
-    DBRequestReady(0, &PitchingScene::GameStart);
+    StartRoutine(DBRequestReady(0));
 }
 
 void PitchingScene::OnStall() {
@@ -46,16 +44,23 @@ void PitchingScene::OnStall() {
                       });
 }
 
-void PitchingScene::DBRequestReady(int itemId, void (PitchingScene::*onReply)(const std::string&)) {
-    NetworkManager::order().request<DBRequestPitching_Ready>().run(
-        MatchupPlayData::StageID, itemId == GameData::ITEM_POTION_ID,
-        itemId == GameData::ITEM_POTION_LIGHT_ID, Bind(this, onReply),
-        Bind(this, [this](int id, const std::string& message) { OnRecieveError(id, message); }));
+Routine PitchingScene::DBRequestReady(int itemId) {
+    const bool usesCan = itemId == GameData::ITEM_POTION_ID;
+    const bool usesLightCan = itemId == GameData::ITEM_POTION_LIGHT_ID;
+    const JSONElement reply =
+        co_await Ask<DBRequestPitching_Ready>(MatchupPlayData::StageID, usesCan, usesLightCan)
+            .OrElse(ForceBackToSelectScene);
+    ReadRecord(reply);
+    if (itemId == 0) {
+        GameStart();
+    } else {
+        Restart();
+    }
 }
 
-void PitchingScene::ReadRecord(const std::string& json) {
+void PitchingScene::ReadRecord(const JSONElement& reply) {
     m_PitchingData = {};
-    m_PitchingData.Deserialize(JSONElement(json));
+    m_PitchingData.Deserialize(reply);
     const int given = m_PitchingData.batterTeamId;
     PitchingStage& stage = *m_PitchingData.playData;
     stage.batterTeamId = given != 0 ? given : MatchupPlayData::CurrentTeamId;
@@ -63,8 +68,7 @@ void PitchingScene::ReadRecord(const std::string& json) {
     m_Controller->SetStage(m_PitchingData.playData);
 }
 
-void PitchingScene::GameStart(const std::string& json) {
-    ReadRecord(json);
+void PitchingScene::GameStart() {
     m_Pitchers = m_PitchingData.Pitchers();
     m_Controller->SetRecord(m_PitchingData);
     const PitchingStage& stage = *m_PitchingData.playData;
@@ -142,30 +146,21 @@ void PitchingScene::DBRequestResult(int score, bool success, bool subSuccess1, b
     if (success && m_PitchingData.playData->IsDrama()) {
         m_Header->SetClearIcons(true, subSuccess1, subSuccess2);
     }
-    SendResult(score, false, success, subSuccess1, subSuccess2);
+    StartRoutine(SendResult({.score = score,
+                             .isSuccess = success,
+                             .isSubSuccess1 = subSuccess1,
+                             .isSubSuccess2 = subSuccess2}));
 }
 
-void PitchingScene::SendResult(int score, bool isRetired, bool success, bool subSuccess1,
-                               bool subSuccess2) {
-    if (std::exchange(m_IsSent, true)) return;
-    const auto onReply = [this, isRetired, success](const std::string& json) {
-        if (isRetired) {
-            BackToSelectScene();
-        } else {
-            SendResult_Callback(json, success);
-        }
-    };
-    constexpr int subScore = 0;
-    NetworkManager::order().request<DBRequestPitching_Result>().run(
-        MatchupPlayData::StageID, score, isRetired, success, subSuccess1, subSuccess2, subScore,
-        subScore, m_PitchingData.hSeed, Bind(this, onReply),
-        Bind(this, [this](int id, const std::string& message) { OnRecieveError(id, message); }));
-}
-
-void PitchingScene::SendResult_Callback(const std::string& json, bool isSuccess) {
+Routine PitchingScene::SendResult(DBRequestPitching_Result::Result result) {
+    if (std::exchange(m_IsSent, true)) co_return;
+    const JSONElement reply = co_await Ask<DBRequestPitching_Result>(MatchupPlayData::StageID,
+                                                                     result, m_PitchingData.hSeed)
+                                  .OrElse(ForceBackToSelectScene);
+    if (result.isRetired) co_return BackToSelectScene();
     const bool wasCleared = m_PitchingData.playData->IsAllCleared();
-    m_PitchingData.Deserialize(JSONElement(json));
-    m_IsSuccess = isSuccess;
+    m_PitchingData.Deserialize(reply);
+    m_IsSuccess = result.isSuccess;
     ShowResult(!wasCleared);
 }
 
@@ -206,7 +201,7 @@ void PitchingScene::CheckResponse() {
     if (!IsRetry(play.continueItemCount)) return leave();
     ShowRetryDialog(play.continueItemCount, [this, leave](int itemId) {
         if (itemId == 0) return leave();
-        DBRequestReady(itemId, &PitchingScene::RetryRequestCallback);
+        StartRoutine(DBRequestReady(itemId));
     });
 }
 
@@ -219,11 +214,6 @@ Routine PitchingScene::Leave(float seconds) {
 }
 
 // The retry
-
-void PitchingScene::RetryRequestCallback(const std::string& json) {
-    ReadRecord(json);
-    Restart();
-}
 
 float PitchingScene::RetryChange() const {
     const std::vector<float>* lists[] = {&m_RetryNormal, &m_RetryHard, &m_RetryExtreme};
@@ -256,19 +246,19 @@ void PitchingScene::Restart() {
 // The way out
 
 void PitchingScene::OnClickBack() {
-    if (m_IsSent) return;
-    const auto onAnswer = [this](int choice) {
-        if (choice == UtilUIDialogBase::YES) {
-            m_Controller->Finish();
-            return SendResult(0, true, false, false, false);
-        }
-        m_Controller->SetSelectBallGesture(true);
-        m_Footer->SetActive(true);
-    };
+    if (!m_IsSent) StartRoutine(AskRetire());
+}
+
+Routine PitchingScene::AskRetire() {
     m_Controller->SetSelectBallGesture(false);
     m_Footer->SetActive(false);
-    GUIOverlayManager::I()->GetDialog<YesNoDialog2016>()->Show("リタイア", "プレイを中断しますか？",
-                                                               Bind(this, onAnswer), true);
+    if (co_await AskYesNo("リタイア", "プレイを中断しますか？")) {
+        m_Controller->Finish();
+        StartRoutine(SendResult({.isRetired = true}));
+    } else {
+        m_Controller->SetSelectBallGesture(true);
+        m_Footer->SetActive(true);
+    }
 }
 
 }  // namespace game

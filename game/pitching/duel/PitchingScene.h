@@ -2,6 +2,7 @@
 
 #include "game/batting/modes/BattingCombo.h"
 #include "game/batting/modes/QuestBattingScene.h"
+#include "game/pitching/duel/DBRequestPitching.h"
 #include "game/pitching/duel/PitcherChangeDialog.h"
 #include "game/pitching/duel/PitchingController.h"
 #include "game/pitching/duel/PitchingHeader.h"
@@ -46,17 +47,16 @@ protected:
     void CheckResponse() override;
 
 private:
-    void DBRequestReady(int itemId, void (PitchingScene::*onReply)(const std::string&));
-    void GameStart(const std::string& json);
-    void ReadRecord(const std::string& json);
+    Routine DBRequestReady(int itemId);  // 0 for the first try
+    void GameStart();
+    void ReadRecord(const JSONElement& reply);
     void SetMission();
     void ShowBallsLeft() { m_Header->SetBallCount(m_BallCountMax - m_BallCount, m_BallCountMax); }
 
-    void SendResult(int score, bool isRetired, bool success, bool subSuccess1, bool subSuccess2);
-    void SendResult_Callback(const std::string& json, bool isSuccess);
+    Routine AskRetire();
+    Routine SendResult(DBRequestPitching_Result::Result result);
     void ShowResult(bool isFirst);
     Routine Leave(float seconds);
-    void RetryRequestCallback(const std::string& json);
     void Restart();
     float RetryChange() const;  // of the batters' strength, in percent
 

@@ -3,12 +3,14 @@
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
+#include "game/batting/modes/AfterQuestPlay.h"
 #include "game/net/DBRequestSendGrow.h"
 #include "game/net/NetworkManager.h"
 #include "game/pitching/duel/DBRequestPitching.h"
 #include "game/pitching/sling/DBRequestSlingPitchingSugoroku.h"
 #include "game/pitching/sling/SlingPitchingIngameManager.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game::SlingPitching {
@@ -29,15 +31,15 @@ void SlingPitchingSceneBase::onLeaveScene() {
     Resources::DestroyUnused();
 }
 
-void SlingPitchingSceneBase::Read(const std::string& json) {
+void SlingPitchingSceneBase::Read(const JSONElement& reply) {
     m_Data = std::make_shared<SlingPitchingData>(GameType());
-    m_Data->Deserialize(JSONElement(json));
+    m_Data->Deserialize(reply);
 }
 
-void SlingPitchingSceneBase::GameStart(const std::string& json) {
+void SlingPitchingSceneBase::GameStart(const JSONElement& reply) {
     GUIOverlayManager::I()->GetHeaderUI()->Hide();
     GUIOverlayManager::I()->GetFooterUI()->Hide();
-    Read(json);
+    Read(reply);
     SlingPitchingIngameManager::I()->Init(*this, m_Data,
                                           Bind(this, &SlingPitchingSceneBase::LoadedCallBack));
 }
@@ -50,7 +52,7 @@ void SlingPitchingSceneBase::LoadedCallBack() {
 // The quest
 
 void SlingPitchingMatchupScene::onEnterScene() {
-    SendReady(0, &SlingPitchingMatchupScene::GameStart);
+    StartRoutine(SendReady(0));
 }
 
 void SlingPitchingMatchupScene::onLeaveScene() {
@@ -58,16 +60,20 @@ void SlingPitchingMatchupScene::onLeaveScene() {
     SlingPitchingSceneBase::onLeaveScene();
 }
 
-void SlingPitchingMatchupScene::SendReady(
-    int itemId, void (SlingPitchingMatchupScene::*onReply)(const std::string&)) {
-    NetworkManager::order().request<DBRequestPitching_Ready>().run(
-        MatchupPlayData::StageID, itemId == GameData::ITEM_POTION_ID,
-        itemId == GameData::ITEM_POTION_LIGHT_ID, Bind(this, onReply),
-        Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
+Routine SlingPitchingMatchupScene::SendReady(int itemId) {
+    const bool usesCan = itemId == GameData::ITEM_POTION_ID;
+    const bool usesLightCan = itemId == GameData::ITEM_POTION_LIGHT_ID;
+    const JSONElement reply =
+        co_await Ask<DBRequestPitching_Ready>(MatchupPlayData::StageID, usesCan, usesLightCan)
+            .OrElse(AfterQuestPlay::ForceBackToSelectScene);
+    if (itemId == 0) co_return GameStart(reply);
+    Read(reply);
+    m_IsSent = false;
+    SlingPitchingIngameManager::I()->RetryGameCallback(m_Data);
 }
 
 void SlingPitchingMatchupScene::OnRecieveError(int, const std::string&) {
-    SceneManager::I()->ForceChangeScene(SceneManager::GetToGameArg(SceneType::MATCHUP_2016));
+    AfterQuestPlay::ForceBackToSelectScene();
 }
 
 void SlingPitchingMatchupScene::EndGame() {
@@ -78,7 +84,7 @@ void SlingPitchingMatchupScene::RetireGame() {
     if (std::exchange(m_IsSent, true)) return;
     m_touches = GUIOverlayManager::I()->HoldTouches();
     NetworkManager::order().request<DBRequestPitching_Result>().run(
-        MatchupPlayData::StageID, 0, true, false, false, false, 0, 0, m_Data->hSeed,
+        MatchupPlayData::StageID, {.isRetired = true}, m_Data->hSeed,
         Bind(this, [this](const std::string&) { EndGame(); }),
         Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
 }
@@ -91,20 +97,18 @@ void SlingPitchingMatchupScene::SendResult(Action onSuccess, Action) {
     };
     const ScoreStatus& score = SlingPitchingIngameManager::I()->Status().Score();
     NetworkManager::order().request<DBRequestPitching_Result>().run(
-        MatchupPlayData::StageID, score.GetScore(), false, score.IsSuccessEnd,
-        score.IsSubMission1Success(), score.IsSubMission2Success(), score.SubMissionScore1(),
-        score.SubMissionScore2(), m_Data->hSeed, Bind(this, onReply),
-        Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
+        MatchupPlayData::StageID,
+        {.score = score.GetScore(),
+         .isSuccess = score.IsSuccessEnd,
+         .isSubSuccess1 = score.IsSubMission1Success(),
+         .isSubSuccess2 = score.IsSubMission2Success(),
+         .subScore1 = score.SubMissionScore1(),
+         .subScore2 = score.SubMissionScore2()},
+        m_Data->hSeed, Bind(this, onReply), Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
 }
 
 void SlingPitchingMatchupScene::RetryGame(int itemId) {
-    SendReady(itemId, &SlingPitchingMatchupScene::RetryCallback);
-}
-
-void SlingPitchingMatchupScene::RetryCallback(const std::string& json) {
-    Read(json);
-    m_IsSent = false;
-    SlingPitchingIngameManager::I()->RetryGameCallback(m_Data);
+    StartRoutine(SendReady(itemId));
 }
 
 void SlingPitchingMatchupScene::LevelUp(int addCost, int addStamina) {
@@ -119,12 +123,16 @@ void SlingPitchingMatchupScene::LevelUp(int addCost, int addStamina) {
 // The board game
 
 void SlingPitchingSugorokuScene::onEnterScene() {
-    const auto leave = [](int, const std::string&) {
+    StartRoutine(SendReady());
+}
+
+Routine SlingPitchingSugorokuScene::SendReady() {
+    const auto leave = [] {
         SceneManager::I()->ForceChangeScene(
             SceneManager::GetToWebArg("/eventsugoroku/top", ScreenAnimation::Type::BLACK_FADE));
     };
-    NetworkManager::order().request<DBRequestSlingPitchingSugorokuReady>().run(
-        Bind(this, &SlingPitchingSugorokuScene::GameStart), Bind(this, leave));
+    const JSONElement reply = co_await Ask<DBRequestSlingPitchingSugorokuReady>().OrElse(leave);
+    GameStart(reply);
 }
 
 void SlingPitchingSugorokuScene::EndGame() {

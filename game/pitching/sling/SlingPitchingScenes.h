@@ -27,8 +27,8 @@ public:
 
 protected:
     virtual SlingPitchingData::GameType GameType() const = 0;
-    void Read(const std::string& json);  // into a new record
-    void GameStart(const std::string& json);
+    void Read(const JSONElement& reply);  // into a new record
+    void GameStart(const JSONElement& reply);
 
     std::shared_ptr<SlingPitchingData> m_Data;
 
@@ -56,8 +56,7 @@ protected:
     SlingPitchingData::GameType GameType() const override { return m_gameType; }
 
 private:
-    void SendReady(int itemId, void (SlingPitchingMatchupScene::*onReply)(const std::string&));
-    void RetryCallback(const std::string& json);
+    Routine SendReady(int itemId);  // 0 for the first try
     void OnRecieveError(int errorId, const std::string& message);
 
     SlingPitchingData::GameType m_gameType = SlingPitchingData::GameType::MISSION;
@@ -78,6 +77,9 @@ protected:
     SlingPitchingData::GameType GameType() const override {
         return SlingPitchingData::GameType::SUGOROKU;
     }
+
+private:
+    Routine SendReady();
 };
 
 }  // namespace game::SlingPitching

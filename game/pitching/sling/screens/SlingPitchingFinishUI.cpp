@@ -54,10 +54,9 @@ Routine SlingPitchingMatchupFinishUI::Show() {
 
 void SlingPitchingMatchupFinishUI::ShowNormalIncentive(const SlingPitchingData& data) {
     const BattingData2016::BossPlayData& result = data.resultData;
-    const CommonData::TimeBonusInfo& bonus = data.eventData.timebonus;
-    m_incentiveUI->Show(result.addMoney, result.addBonusMoney(), result.addMate,
-                        result.addBonusMate(), result.addSpirits, result.addBonusSpirits(),
-                        bonus.GetTimeBonusType(), static_cast<float>(bonus.Rate()), nullptr);
+    m_incentiveUI->Show(
+        {result.addMoney, result.addBonusMoney()}, {result.addMate, result.addBonusMate()},
+        {result.addSpirits, result.addBonusSpirits()}, data.eventData.timebonus, nullptr);
 }
 
 void SlingPitchingMatchupFinishUI::OnCompleteResultDialog(const SlingPitchingData& data) {
