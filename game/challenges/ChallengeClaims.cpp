@@ -19,32 +19,32 @@ constexpr const char* ClearRoutine = "Clear";
 
 }  // namespace
 
-void ChallengeInfoListDialog::DBRequestGetChallengeIncentive(int row) {
+Routine ChallengeInfoListDialog::DBRequestGetChallengeIncentive(int row) {
     const auto& list = m_ChallengeData.Sorted(m_eViewType);
-    if (row < 1 || row > static_cast<int>(list.size())) return;
+    if (row < 1 || row > static_cast<int>(list.size())) co_return;
     GuiSoundHelper::PlayOKSound();
     bTouchTab = false;
     const int64_t id = list[static_cast<size_t>(row - 1)]->id;
-    const auto onReply = [this, id](const JSONElement& reply) {
-        OnResponceChallengeReceipt(reply, id);
-    };
-    Ask<DBRequest_GetChallengeIncentive_2016>(Bind(this, onReply), id);
+    const auto leave = [this] { OnRecieveError(); };
+    const JSONElement reply =
+        co_await Ask<DBRequest_GetChallengeIncentive_2016>(id).WithSign().OrElse(leave);
+    OnResponceChallengeReceipt(reply, id);
 }
 
-void ChallengeInfoListDialog::DBRequestGetChallengeMultiReceipt() {
-    if (!bMultiReceivable) return;
+Routine ChallengeInfoListDialog::DBRequestGetChallengeMultiReceipt() {
+    if (!bMultiReceivable) co_return;
     GuiSoundHelper::PlayOKSound();
     bTouchTab = false;
     std::vector<int64_t> ids;
     for (const auto& challenge : m_ChallengeData.Sorted(m_eViewType)) {
         if (challenge->status == ChallengeInfo::STATUS_CLEAR) ids.push_back(challenge->id);
     }
-    const auto onReply = [this, count = static_cast<int>(ids.size()),
-                          kind = m_eViewType](const JSONElement& reply) {
-        OnResponceChallengeMultiReceipt(reply, count, kind);
-    };
-    Ask<DBRequest_GetChallengeMultiReceipt_2016>(Bind(this, onReply),
-                                                 fmt::format("{}", fmt::join(ids, ",")));
+    const VIEW kind = m_eViewType;
+    const std::string text = fmt::format("{}", fmt::join(ids, ","));
+    const auto leave = [this] { OnRecieveError(); };
+    const JSONElement reply =
+        co_await Ask<DBRequest_GetChallengeMultiReceipt_2016>(text).WithSign().OrElse(leave);
+    OnResponceChallengeMultiReceipt(reply, static_cast<int>(ids.size()), kind);
 }
 
 void ChallengeInfoListDialog::OnResponceChallengeReceipt(const JSONElement& reply, int64_t id) {

@@ -74,8 +74,7 @@ void ChallengeInfoListDialog::Show(std::shared_ptr<CommonData::MenuData> menuDat
     if (m_SpecialTestJson) {
         OnList(JSONElement(m_SpecialTestJson->text));
     } else {
-        Ask<DBRequest_ChallengeInfo_2016>(
-            Bind(this, [this](const JSONElement& reply) { OnList(reply); }));
+        StartRoutine(FetchList());
     }
     RunOnce(m_ShowCallback);
 }
@@ -90,6 +89,12 @@ void ChallengeInfoListDialog::Reset(bool cleanupInfoList) {
     }
     if (cleanupInfoList) m_ChallengeInfoList.clear();
     m_ScrollView->ResetPosition();
+}
+
+Routine ChallengeInfoListDialog::FetchList() {
+    const auto leave = [this] { OnRecieveError(); };
+    const JSONElement reply = co_await Ask<DBRequest_ChallengeInfo_2016>().WithSign().OrElse(leave);
+    OnList(reply);
 }
 
 void ChallengeInfoListDialog::OnList(const JSONElement& reply) {
@@ -232,10 +237,15 @@ void ChallengeInfoListDialog::OnClickMisc(const Ref<Node>& obj) {
     const auto contains = [&name](std::string_view part) { return name.find(part) != name.npos; };
     if (name == "Button_Help") return OpenHelp();
     if (contains("GuildPage") || contains("GuildJoin")) return OpenLeague();
-    if (contains("Button_MultiReceipt")) return DBRequestGetChallengeMultiReceipt();
+    if (contains("Button_MultiReceipt")) {
+        StartRoutine(DBRequestGetChallengeMultiReceipt());
+        return;
+    }
     if (contains("Button_Complete")) {
         const std::string_view row = std::string_view(name).substr(name.size() - 3);
-        return DBRequestGetChallengeIncentive(NumberText::ReadInteger<int>(row).value_or(0));
+        const int number = NumberText::ReadInteger<int>(row).value_or(0);
+        StartRoutine(DBRequestGetChallengeIncentive(number));
+        return;
     }
     if (const auto row = NumberText::ReadInteger<int>(name)) return CheckShowDescriotion(*row);
     if (!contains("Tab_")) return;

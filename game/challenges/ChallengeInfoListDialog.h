@@ -7,7 +7,7 @@
 #include "game/challenges/ChallengeInfoData.h"
 #include "game/net/CommonData.h"
 #include "game/resources/TextAsset.h"
-#include "game/ui/Exchange.h"
+#include "game/ui/Ask.h"
 #include "game/ui/UtilUIDialogBase.h"
 #include "toolkit/Grid.h"
 #include "toolkit/Label.h"
@@ -52,16 +52,9 @@ public:
               m_MultiReceiptBtn, m_SpecialTestJson)
 
 private:
-    template <class Request, class... Args>
-    void Ask(CheckedRequest::Reply onReply, Args... args) {
-        Exchange{.success = std::move(onReply),
-                 .failure = Bind(this, &ChallengeInfoListDialog::OnRecieveError),
-                 .showsConnecting = true}
-            .Send<Request>(args...);
-    }
-
     // The list
     void Reset(bool cleanupInfoList);
+    Routine FetchList();
     void OnList(const JSONElement& reply);
     void CreateListInfoObjects();
     void ChooseTabRow();
@@ -85,8 +78,8 @@ private:
     void SetButtonsGreyed(bool greyed);
 
     // Claims, in ChallengeClaims.cpp
-    void DBRequestGetChallengeIncentive(int row);
-    void DBRequestGetChallengeMultiReceipt();
+    Routine DBRequestGetChallengeIncentive(int row);
+    Routine DBRequestGetChallengeMultiReceipt();
     void OnResponceChallengeReceipt(const JSONElement& reply, int64_t id);
     void OnResponceChallengeMultiReceipt(const JSONElement& reply, int count, VIEW kind);
     void ShowReceipt(const JSONElement& reply, const std::string& rewards, int claimed);

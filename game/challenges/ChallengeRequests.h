@@ -3,20 +3,15 @@
 #include <cstdint>
 #include <string>
 
+#include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 
 /// What the list of challenges asks the game server, beside DBRequest_ChallengeTop_2016.
 namespace game {
 
-class DBRequest_ChallengeInfo_2016 : public CheckedRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/dailyChallenge/list";
-
-    DBRequest_ChallengeInfo_2016() : CheckedRequest(DBRequestId::CHALLENGE_INFO) {}
-    void run(Reply onResponse, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {}, std::move(onResponse), std::move(onError));
-    }
-};
+using DBRequest_ChallengeInfo_2016 =
+    RequestTo<RequestWith<DBRequestId::CHALLENGE_INFO, CheckedRequest>,
+              "/ajax/dailyChallenge/list">;
 
 /// Claims the reward of one challenge.
 class DBRequest_GetChallengeIncentive_2016 : public CheckedRequest {
@@ -31,15 +26,8 @@ public:
 };
 
 /// The same for several: "11,12".
-class DBRequest_GetChallengeMultiReceipt_2016 : public CheckedRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/dailychallenge/receiptall";
-
-    DBRequest_GetChallengeMultiReceipt_2016() : CheckedRequest(DBRequestId::CHALLENGE_RECEIPT) {}
-    void run(std::string ids, Reply onResponse, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {{"ucid", std::move(ids)}}, std::move(onResponse),
-                            std::move(onError));
-    }
-};
+using DBRequest_GetChallengeMultiReceipt_2016 =
+    RequestTo<RequestWith<DBRequestId::CHALLENGE_RECEIPT, CheckedRequest>,
+              "/ajax/dailychallenge/receiptall", Arg<std::string, "ucid">>;
 
 }  // namespace game

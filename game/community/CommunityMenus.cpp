@@ -5,7 +5,6 @@
 #include "game/community/CommunityUrlList.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -34,11 +33,7 @@ CommunityMenuDialog::Action CommunityRecruitDialog::ActionOf(const std::string& 
     }
     if (button != "SearchLeagueButton") return nullptr;
     if (m_LeagueButtonEnable) return [] { OpenScene(SceneType::LEAGUE_TOP_LEAGUE_SEARCH); };
-    return [] {
-        Dialog<InfomationDialog>()->Show("オリジナルリーグ",
-                                         "オリジナルリーグへ加入するにはレベル10以上が必要です",
-                                         nullptr, true);
-    };
+    return [] { Tell("オリジナルリーグ", "オリジナルリーグへ加入するにはレベル10以上が必要です"); };
 }
 
 CommunityMenuDialog::Action CommunityFriendDialog::ActionOf(const std::string& button) {

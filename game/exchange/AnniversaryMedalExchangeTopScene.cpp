@@ -1,24 +1,17 @@
 #include "game/exchange/AnniversaryMedalExchangeTopScene.h"
 
 #include "game/exchange/ItemExchangeRequests.h"
-#include "game/ui/Exchange.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
 COMPONENT(AnniversaryMedalExchangeTopScene)
 
 Routine AnniversaryMedalExchangeTopScene::Fetch() {
-    const std::function<void()> leave =
-        Bind(this, &AnniversaryMedalExchangeTopScene::OnRecieveError);
-    const Answer<> schedule, offers;
-    Exchange{
-        .read = &AnniversaryMedalData::DeserializeIdData, .success = schedule, .failure = leave}
-        .Send<DBRequestAnniversaryMedalIdData>();
-    co_await schedule;
-    Exchange{
-        .read = &AnniversaryMedalData::DeserializeListData, .success = offers, .failure = leave}
-        .Send<DBRequestAnniversaryMedalItemList>();
-    co_await offers;
+    const JSONElement schedule = co_await Ask<DBRequestAnniversaryMedalIdData>();
+    AnniversaryMedalData::DeserializeIdData(schedule);
+    const JSONElement offers = co_await Ask<DBRequestAnniversaryMedalItemList>();
+    AnniversaryMedalData::DeserializeListData(offers);
     GameStart(AnniversaryMedalData::idData.Badges());
     m_TopUI->Show();
 }

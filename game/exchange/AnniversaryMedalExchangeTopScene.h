@@ -10,8 +10,7 @@ public:
     FIELDS_OF(ExchangeSceneBase, m_TopUI)
 
 private:
-    void DBRequest() override { StartRoutine(Fetch()); }
-    Routine Fetch();
+    Routine Fetch() override;
 
     Need<AnniversaryMedalExchangeTopUI> m_TopUI;
 };

@@ -1,6 +1,5 @@
 #include "game/exchange/ExchangeSceneBase.h"
 
-#include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/ui/GUIOverlayManager.h"
 
@@ -8,7 +7,7 @@ namespace game {
 
 void ExchangeSceneBase::onEnterScene() {
     m_Atlases.LoadAtlas();
-    DBRequest();
+    StartRoutine(Fetch());
 }
 
 void ExchangeSceneBase::GameStart(const std::optional<CommonData::MenuData>& badges) {
@@ -18,10 +17,6 @@ void ExchangeSceneBase::GameStart(const std::optional<CommonData::MenuData>& bad
     overlay->GetFooterUI()->Show(FooterUI::BUTTON::MATCHUP, nullptr);
     if (badges) overlay->GetFooterUI()->Setup(badges);
     SoundCalls::PlayBGMById("soc_top", 1);
-}
-
-void ExchangeSceneBase::OnRecieveError() {
-    SceneManager::I()->ForceChangeSceneToNews();
 }
 
 void ExchangeSceneBase::onLeaveScene() {

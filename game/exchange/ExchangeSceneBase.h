@@ -6,8 +6,7 @@
 
 namespace game {
 
-/// What the scenes of all exchanges have in common: pictures, bars, music, and the way out when
-/// their list doesn't come.
+/// What the scenes of all exchanges have in common: pictures, bars and music.
 class ExchangeSceneBase : public SceneBase {
 public:
     void onEnterScene() override;
@@ -16,11 +15,10 @@ public:
     FIELDS(m_Atlases)
 
 protected:
-    /// Asks for the list, and ends in GameStart or in OnRecieveError.
-    virtual void DBRequest() = 0;
+    /// Asks for the list, and ends in GameStart.
+    virtual Routine Fetch() = 0;
     /// The screen is filled: it can be seen now.
     void GameStart(const std::optional<CommonData::MenuData>& badges = {});
-    void OnRecieveError();
 
 private:
     Baseball::AtlasManager m_Atlases;

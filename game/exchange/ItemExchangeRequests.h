@@ -4,6 +4,7 @@
 
 #include "game/exchange/AnniversaryMedalData.h"
 #include "game/exchange/RarevoveMedalData.h"
+#include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 
 namespace game {
@@ -38,15 +39,8 @@ protected:
 // The anniversary's exchange
 
 /// The features that run now.
-class DBRequestAnniversaryMedalIdData : public CheckedRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/itemexchange/get";
-
-    DBRequestAnniversaryMedalIdData() : CheckedRequest(DBRequestId::UNKNOWN) {}
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestAnniversaryMedalIdData =
+    RequestTo<RequestWith<DBRequestId::UNKNOWN, CheckedRequest>, "/ajax/itemexchange/get">;
 
 /// What they offer.
 class DBRequestAnniversaryMedalItemList : public CheckedRequest {

@@ -2,7 +2,6 @@
 
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 
 namespace game {
 
@@ -43,8 +42,7 @@ void ItemExchangeTopUI::ShowReceived(const JSONElement& reply, std::string one,
     const int count = exchanged.getValueInt("count");
     const std::string name = item.getValueString("text");
     const std::string comment = fmt::format(fmt::runtime(count == 1 ? one : several), name, count);
-    Dialog<ItemGetDialogUI>()->Show("交換しました！", comment, item.getValueString("imgPath"),
-                                    nullptr, true);
+    ShowGain("交換しました！", comment, {item.getValueString("imgPath")});
 }
 
 }  // namespace game

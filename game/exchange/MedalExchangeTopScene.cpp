@@ -1,21 +1,17 @@
 #include "game/exchange/MedalExchangeTopScene.h"
 
 #include "game/exchange/MedalExchangeRequests.h"
-#include "game/ui/Exchange.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
 COMPONENT(MedalExchangeTopScene)
 
-void MedalExchangeTopScene::DBRequest() {
-    const CheckedRequest::Reply onReply = Bind(this, [this](const JSONElement& reply) {
-        MedalExchange::SOCMedalItem_Data data;
-        data.Deserialize(reply);
-        GameStart();
-        m_TopUI->Show(std::move(data));
-    });
-    Exchange{.success = onReply, .failure = Bind(this, &MedalExchangeTopScene::OnRecieveError)}
-        .Send<MedalExchange::DBRequestRegularTournamentMedalItemList>();
+Routine MedalExchangeTopScene::Fetch() {
+    MedalExchange::SOCMedalItem_Data data;
+    data.Deserialize(co_await Ask<MedalExchange::DBRequestRegularTournamentMedalItemList>());
+    GameStart();
+    m_TopUI->Show(std::move(data));
 }
 
 }  // namespace game

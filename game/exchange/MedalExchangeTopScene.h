@@ -11,7 +11,7 @@ public:
     FIELDS_OF(ExchangeSceneBase, m_TopUI)
 
 private:
-    void DBRequest() override;
+    Routine Fetch() override;
 
     Need<MedalExchangeTopUI> m_TopUI;
 };

@@ -6,9 +6,8 @@
 #include "game/exchange/MedalExchangeRequests.h"
 #include "game/exchange/MedalItemLine.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/Exchange.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -49,16 +48,18 @@ void MedalExchangeTopUI::Enter(Action onOpened) {
     m_BackButton->SetActive(true);
     m_TabType = TAB_TYPE::NONE;
     for (const auto& part : m_InAnimTargetList) part->SetLocalPosition({AnimOffset, 0, 0});
-    const CheckedRequest::Reply onReply = Bind(this, [this](const JSONElement& reply) {
-        SetupObjects(Read(reply));
-        FinishAnimation_In();
-    });
-    const auto onError = [this] {
+    StartRoutine(Fetch());
+}
+
+Routine MedalExchangeTopUI::Fetch() {
+    const auto leave = [this] {
         FinishAnimation_In();
         ChangeScene(RT_VIEWTYPE::TOP);
     };
-    Exchange{.success = onReply, .failure = Bind(this, onError)}
-        .Send<MedalExchange::DBRequestRegularTournamentMedalItemList>();
+    const JSONElement reply =
+        co_await Ask<MedalExchange::DBRequestRegularTournamentMedalItemList>().OrElse(leave);
+    SetupObjects(Read(reply));
+    FinishAnimation_In();
 }
 
 void MedalExchangeTopUI::Leave(Action onClosed) {
@@ -118,10 +119,8 @@ void MedalExchangeTopUI::OnClickSelect(const Ref<Node>& obj, int nNum) {
     if (!obj->Name().starts_with("TabButton") || m_TabType == TAB_TYPE::NONE) return;
     GuiSoundHelper::PlayOKSound();
     if (nNum != 0 && !m_CacheData.isJoinedSOC) {
-        Dialog<InfomationDialog>()->Show(
-            "SOC戦力補強の開放",
-            "スペシャルオーダーカップ(SOC)に\n参加していないため、\n使用できません。", nullptr,
-            true);
+        Tell("SOC戦力補強の開放",
+             "スペシャルオーダーカップ(SOC)に\n参加していないため、\n使用できません。");
         return;
     }
     ChangeTabType(nNum != 0 ? TAB_TYPE::POWERUP : TAB_TYPE::ITEM);
@@ -138,16 +137,15 @@ void MedalExchangeTopUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "ExchangeButton") return;
     GuiSoundHelper::PlayOKSound();
     const MedalItemLineData& item = m_shown[m_List->RecordOf(*obj)];
-    Dialog<MedalExchangeDialog>()->Show(
-        m_CacheData.medal, item, Bind(this, [this, key = item.key] { RequestExchange(key); }));
+    const auto onOk = [this, key = item.key] { StartRoutine(RequestExchange(key)); };
+    Dialog<MedalExchangeDialog>()->Show(m_CacheData.medal, item, Bind(this, onOk));
 }
 
-void MedalExchangeTopUI::RequestExchange(int key) {
-    const CheckedRequest::Reply onReply = Bind(this, [this](const JSONElement& reply) {
-        Dialog<InfomationDialog>()->Show("BRIXAメダル交換所", "\n交換しました！\n", nullptr, true);
-        SetupObjects(Read(reply));
-    });
-    Exchange{.success = onReply}.Send<MedalExchange::DBRequestRegularTournamentMedalExchange>(key);
+Routine MedalExchangeTopUI::RequestExchange(int key) {
+    const JSONElement reply =
+        co_await Ask<MedalExchange::DBRequestRegularTournamentMedalExchange>(key);
+    Tell("BRIXAメダル交換所", "\n交換しました！\n");
+    SetupObjects(Read(reply));
 }
 
 }  // namespace game

@@ -34,7 +34,8 @@ public:
 private:
     void SetupObjects(MedalExchange::SOCMedalItem_Data data);
     void ChangeTabType(TAB_TYPE type);
-    void RequestExchange(int key);
+    Routine RequestExchange(int key);
+    Routine Fetch();
     void ShowTutorial();
 
     Need<Label> m_CurrentMedalCountLabel;

@@ -11,7 +11,7 @@ public:
     FIELDS_OF(ExchangeSceneBase, m_TopUI, m_OsatuScatter)
 
 private:
-    void DBRequest() override;
+    Routine Fetch() override;
 
     Need<RarevoveMedalExchangeTopUI> m_TopUI;
     Need<OsatuScatterController> m_OsatuScatter;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/net/DBRequest.h"
+#include "game/net/RequestTo.h"
 
 namespace game {
 
@@ -8,15 +8,8 @@ namespace game {
 // training DBRequestMatchup_RA_2016.
 
 /// All worlds.
-class DBRequestMatchup_World_2016 : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/quest2016/world";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::MATCHUP_WORLD_2016, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using DBRequestMatchup_World_2016 =
+    RequestTo<RequestWith<DBRequestId::MATCHUP_WORLD_2016>, "/ajax/quest2016/world">;
 
 /// The areas of a world.
 class DBRequestMatchup_Area_2016 : public DBRequest {
@@ -32,17 +25,9 @@ public:
     }
 };
 
-/// The stages of an area.
-class DBRequestMatchup_Stage_2016 : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/quest2016/stage";
-
-    /// -1: of the one that was played last.
-    void run(int nAreaId, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::MATCHUP_STAGE_2016, REQUEST_URL, {{"areaId", nAreaId}},
-                       std::move(onReply), std::move(onError));
-    }
-};
+/// The stages of an area; -1: of the one that was played last.
+using DBRequestMatchup_Stage_2016 = RequestTo<RequestWith<DBRequestId::MATCHUP_STAGE_2016>,
+                                              "/ajax/quest2016/stage", Arg<int, "areaId">>;
 
 /// The player has seen that something new is open. Nobody waits for the answer.
 class DBRequestMatchup_Update_Appearance : public DBRequest {
@@ -68,36 +53,16 @@ public:
     void run(int nId) { DBRequestMatchup_Update_Appearance::run(3, nId); }  // of a difficulty
 };
 
-class DBRequestMatchup_Trivia_2016 : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/quest2016/gettrivia";
-
-    void run(int nStageID, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::TRIVIA_2016, REQUEST_URL, {{"stageId", nStageID}},
-                       std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestMatchup_Trivia_2016 = RequestTo<RequestWith<DBRequestId::TRIVIA_2016>,
+                                               "/ajax/quest2016/gettrivia", Arg<int, "stageId">>;
 
 /// A story or a trivia was read for the first time: it may bring a present.
-class DBRequestMatchup_Read_Story_2016 : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/quest2016/readstory";
-
-    void run(int nStageID, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::READ_STORY_2016, REQUEST_URL, {{"stageId", nStageID}},
-                       std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestMatchup_Read_Story_2016 =
+    RequestTo<RequestWith<DBRequestId::READ_STORY_2016>, "/ajax/quest2016/readstory",
+              Arg<int, "stageId">>;
 
 /// The whole quest begins anew.
-class DBRequestMatchup_Reset_MatchupData_2016 : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/quest2016/reset";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::MATCHUP_RESET_MATCHUPDATA, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
-    }
-};
+using DBRequestMatchup_Reset_MatchupData_2016 =
+    RequestTo<RequestWith<DBRequestId::MATCHUP_RESET_MATCHUPDATA>, "/ajax/quest2016/reset">;
 
 }  // namespace game

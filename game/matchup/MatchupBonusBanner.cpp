@@ -6,7 +6,6 @@
 #include "game/app/TimeHelper.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "toolkit/Picker.h"
 
 namespace game {
@@ -183,7 +182,7 @@ void MatchupBonusBanner::OnClickMisc(const Ref<Node>& obj) {
                    ? "効果が終了しました。"
                    : "ただいま、交流試合に\n[ffff00]強豪リーグの出現率[-]UP中！";
     }
-    Dialog<InfomationDialog>()->Show(title, text, {}, true);
+    Tell(title, text);
     GuiSoundHelper::PlayOKSound();
 }
 

@@ -20,11 +20,10 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/SoundManager.h"
 #include "game/resources/TextureManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/ScreenCalls.h"
 #include "game/ui/Screens.h"
 #include "game/ui/bars/EventListItem.h"
-#include "game/ui/dialogs/InfomationDialog.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -115,13 +114,15 @@ void MatchupSceneRoot::onEnterScene() {
 
     if (IsInGame(SceneManager::I()->PrevSceneType())) {
         m_nAreaID = -1;
-        StartRoutine(AwaitPreload(
-            Bind(this, [this](const std::string& reply) { SelectAreaCallback(reply, true); })));
+        StartRoutine(AwaitPreload(Bind(this, [this](const std::string& reply) {
+            SelectAreaCallback(JSONElement(reply), true);
+        })));
     } else {
         m_nWorldId = s_StartWorldId;
         m_bNeedAreaDBRequest = false;
-        StartRoutine(AwaitPreload(Bind(
-            this, [this](const std::string& reply) { SelectWorldJsonCallback(reply, true); })));
+        StartRoutine(AwaitPreload(Bind(this, [this](const std::string& reply) {
+            SelectWorldJsonCallback(JSONElement(reply), true);
+        })));
     }
 }
 
@@ -167,19 +168,16 @@ void MatchupSceneRoot::PlayMusic() {
 
 // Replies
 
-void MatchupSceneRoot::SelectWorldJsonCallback(const std::string& text, bool bSceneFirst) {
+void MatchupSceneRoot::SelectWorldJsonCallback(const JSONElement& reply, bool bSceneFirst) {
     PlayMusic();
-    const JSONElement reply(text);
     m_Data.Deserialize(reply);
     m_hrCount = m_Data.hrCount;
     m_timebonus = m_Data.timebonus;
     if (MatchupPlayData::resetMatchup() == 1) {
         MatchupPlayData::SetResetMatchup(0);
         DBRequestWorld();
-        Dialog<InfomationDialog>()->Show(
-            "リセットしました",
-            "マッチアップがリセットされました\nもう一度、全ワールド制覇を目指しましょう！", {},
-            true);
+        Tell("リセットしました",
+             "マッチアップがリセットされました\nもう一度、全ワールド制覇を目指しましょう！");
         return;
     }
     if (m_Data.nexturl == "quest2016/world") return DBRequestWorld();
@@ -188,7 +186,7 @@ void MatchupSceneRoot::SelectWorldJsonCallback(const std::string& text, bool bSc
     ScreenCalls::SetChallengeUserLevel(m_Data.user.lv);
     if (bSceneFirst) {
         const MatchupData::World* world = m_Data.lastGetWorld();
-        if (!world) return OnRecieveError(0, "the reply has no world");
+        if (!world) return LeaveForNews();
         m_nWorldId = world->id;
         notifyEndPrepareScene();
     }
@@ -213,12 +211,11 @@ void MatchupSceneRoot::SelectWorldJsonCallback(const std::string& text, bool bSc
     }
 }
 
-void MatchupSceneRoot::SelectAreaCallback(const std::string& text, bool bSceneFirst) {
-    const JSONElement reply(text);
+void MatchupSceneRoot::SelectAreaCallback(const JSONElement& reply, bool bSceneFirst) {
     m_Data.Deserialize(reply);
     SetupHeader();
     const MatchupData::World* world = m_Data.lastGetWorld();
-    if (!world) return OnRecieveError(0, "the reply has no world");
+    if (!world) return LeaveForNews();
     m_nWorldId = world->id;
     MatchupData::Area* area = GetCurArea();
     if (!area && !world->area.empty()) {
@@ -238,16 +235,7 @@ void MatchupSceneRoot::SelectAreaCallback(const std::string& text, bool bSceneFi
     ChangeScene(MATCHUP_SCENE::STAGE);
 }
 
-void MatchupSceneRoot::GotoWorldSelectCallback(const std::string& reply) {
-    m_Data.Deserialize(JSONElement(reply));
-    SetupHeader();
-    ShowWorldSelect();
-    // The challenge world opens and closes: next time its state has to be asked for.
-    if (m_Data.eventWorld) m_bRequestedWorld = false;
-}
-
-void MatchupSceneRoot::OnRecieveError(int errorId, const std::string& message) {
-    Debug::Log("ErrorID: {} , ErrorMessage: {}", errorId, message);
+void MatchupSceneRoot::LeaveForNews() {
     SceneManager::I()->ForceChangeSceneToNews();
 }
 
@@ -259,42 +247,40 @@ void MatchupSceneRoot::SetupHeader() {
 
 // Requests
 
-void MatchupSceneRoot::RunCovered(bool atOnce, Action request) {
-    if (atOnce) return request();
-    GUIOverlayManager::I()->FrontScreenFadeIn(WHITE, Bind(this, std::move(request)));
+Routine MatchupSceneRoot::Cover() {
+    const Answer<> white;
+    GUIOverlayManager::I()->FrontScreenFadeIn(WHITE, white);
+    co_await white;
 }
 
-void MatchupSceneRoot::DBRequestWorld() {
+Routine MatchupSceneRoot::FetchWorlds() {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    if (m_bRequestedWorld) return RunCovered(false, [this, touches] { ShowWorldSelect(); });
-    m_bRequestedWorld = true;
-    RunCovered(SceneManager::I()->IsSceneChanging(), [this, touches] {
-        NetworkManager::order().request<DBRequestMatchup_World_2016>().run(
-            Bind(this,
-                 [this, touches](const std::string& reply) { GotoWorldSelectCallback(reply); }),
-            Bind(this, &MatchupSceneRoot::OnRecieveError));
-    });
+    const bool isKnown = std::exchange(m_bRequestedWorld, true);
+    if (isKnown || !SceneManager::I()->IsSceneChanging()) co_await Cover();
+    if (!isKnown) {
+        const JSONElement reply = co_await Ask<DBRequestMatchup_World_2016>().OrElse(LeaveForNews);
+        m_Data.Deserialize(reply);
+        SetupHeader();
+    }
+    ShowWorldSelect();
+    // The challenge world opens and closes: next time its state has to be asked for.
+    if (!isKnown && m_Data.eventWorld) m_bRequestedWorld = false;
 }
 
-void MatchupSceneRoot::DBRequestArea() {
+Routine MatchupSceneRoot::FetchAreas() {
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     m_bNeedAreaDBRequest = false;
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    RunCovered(m_curScene == MATCHUP_SCENE::STAGE, [this, touches] {
-        NetworkManager::order().request<DBRequestMatchup_Area_2016>().run(
-            m_nWorldId,
-            Bind(this, [this, touches](
-                           const std::string& reply) { SelectWorldJsonCallback(reply, false); }),
-            Bind(this, &MatchupSceneRoot::OnRecieveError));
-    });
+    if (m_curScene != MATCHUP_SCENE::STAGE) co_await Cover();
+    const JSONElement reply =
+        co_await Ask<DBRequestMatchup_Area_2016>(m_nWorldId).OrElse(LeaveForNews);
+    SelectWorldJsonCallback(reply, false);
 }
 
-void MatchupSceneRoot::DBRequestStage(int areaId) {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+Routine MatchupSceneRoot::FetchStages(int areaId) {
     m_nAreaID = areaId;
-    NetworkManager::order().request<DBRequestMatchup_Stage_2016>().run(
-        areaId,
-        Bind(this, [this, touches](const std::string& reply) { SelectAreaCallback(reply, false); }),
-        Bind(this, &MatchupSceneRoot::OnRecieveError));
+    const JSONElement reply =
+        co_await Ask<DBRequestMatchup_Stage_2016>(areaId).OrElse(LeaveForNews);
+    SelectAreaCallback(reply, false);
 }
 
 // Screens
@@ -386,24 +372,21 @@ void MatchupSceneRoot::ShowAreaScene() {
         m_HRCountUI->Setup(m_hrCount);
         m_HRCountUI->Show();
     }
-    if (!IsPrologue()) ShowNews();  // else behind the story and its tutorials
+    if (!IsPrologue()) StartRoutine(ShowNews());  // else behind the story and its tutorials
 }
 
-void MatchupSceneRoot::ShowNews() {
+Routine MatchupSceneRoot::ShowNews() {
     // An announcement waits behind the tutorials: one thing after the other.
-    if (IsShowQVXAnnounce()) return;
-    if (!m_Data.user.IsBonusInfo()) return ShowUpdates();
-    Dialog<YesNoDialog2016>()->Show("お知らせ", m_Data.user.bonusInfo,
-                                    Bind(this,
-                                         [this](int choice) {
-                                             if (choice == UtilUIDialogBase::YES) {
-                                                 OnRecieveError(0, "to the news");
-                                             } else {
-                                                 ShowUpdates();
-                                             }
-                                         }),
-                                    true);
-    m_Data.user.ReleaseBonusInfo();
+    if (IsShowQVXAnnounce()) co_return;
+    if (m_Data.user.IsBonusInfo()) {
+        const std::string news = m_Data.user.bonusInfo;
+        m_Data.user.ReleaseBonusInfo();
+        if (co_await AskYesNo("お知らせ", news)) {
+            LeaveForNews();
+            co_return;
+        }
+    }
+    ShowUpdates();
 }
 
 void MatchupSceneRoot::ShowStageScene() {
@@ -552,11 +535,9 @@ void MatchupSceneRoot::StoryEndCallback(const MatchupData::Stage& stage) {
 Routine MatchupSceneRoot::ShowRewards(std::string title,
                                       std::vector<CommonData::IncentiveData> rewards) {
     for (const CommonData::IncentiveData& reward : rewards) {
-        const Answer<> closed;
-        Dialog<ItemGetDialogUI>()->Show(title,
-                                        reward.GetText(CommonData::IncentiveData::TEXTTYPE::GET),
-                                        reward.GetImgUrl(), closed, true);
-        co_await closed;
+        const std::string text = reward.GetText(CommonData::IncentiveData::TEXTTYPE::GET);
+        const std::vector pictures{reward.GetImgUrl()};
+        co_await ShowGain(title, text, pictures);
     }
 }
 
@@ -618,7 +599,7 @@ void MatchupSceneRoot::ShowPrologueTutorial() {
     if (m_Data.resetTutorial) tutorials.push_back(TutorialIds::MATCHUP_RESET);
     UtilTutorial::ShowTutorialQueue(std::move(tutorials),
                                     Bind(this, [this, isNewsDue = IsPrologue()] {
-                                        if (isNewsDue) ShowNews();
+                                        if (isNewsDue) StartRoutine(ShowNews());
                                         ShowQVXAnnounce();
                                     }));
 }

@@ -97,19 +97,20 @@ private:
 
     // Replies
 
-    void SelectWorldJsonCallback(const std::string& reply, bool bSceneFirst);
-    void SelectAreaCallback(const std::string& reply, bool bSceneFirst);
-    void GotoWorldSelectCallback(const std::string& reply);
-    void OnRecieveError(int errorId, const std::string& message);
+    void SelectWorldJsonCallback(const JSONElement& reply, bool bSceneFirst);
+    void SelectAreaCallback(const JSONElement& reply, bool bSceneFirst);
+    static void LeaveForNews();
     void SetupHeader();
 
     // Requests
 
-    void DBRequestWorld();
-    void DBRequestArea();
-    void DBRequestStage(int areaId);
-    /// Behind a white cover, or at once while the scene isn't seen anyway.
-    void RunCovered(bool atOnce, Action request);
+    void DBRequestWorld() { StartRoutine(FetchWorlds()); }
+    void DBRequestArea() { StartRoutine(FetchAreas()); }
+    void DBRequestStage(int areaId) { StartRoutine(FetchStages(areaId)); }
+    Routine FetchWorlds();
+    Routine FetchAreas();
+    Routine FetchStages(int areaId);
+    Routine Cover();  // in white
 
     // Screens
 
@@ -119,7 +120,7 @@ private:
     void ShowWorldScene();
     void ShowWorldTutorials();
     void ShowAreaScene();
-    void ShowNews();
+    Routine ShowNews();
     void ShowStageScene();
     void ShowUpperBanner();
     void ShowUpdates();
@@ -149,9 +150,7 @@ private:
 
     // Before a game
 
-    void ShowCureDialog();
-    void ShowCureDialogCallback(int choice);
-    void CuredCallback(const std::string& reply);
+    Routine ShowCureDialog();
     void ShowItemBonusDialog();
 
     static inline int s_StartWorldId = -1;

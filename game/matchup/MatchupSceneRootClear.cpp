@@ -2,7 +2,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/net/DBRequestSendGrow.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 // The way back from a game: what it has cleared.
@@ -62,12 +62,11 @@ Routine MatchupSceneRoot::ShowLevelupDialog2017(CLEARTYPE type) {
         },
         type);
     const Points points = co_await chosen;
-    const Answer<std::string> reply;
-    NetworkManager::order().request<DBRequestSendGrow>().run(
-        points.stamina, points.cost, reply, Bind(this, &MatchupSceneRoot::OnRecieveError));
     m_Data.clearType = static_cast<int>(CLEARTYPE::NONE);
     m_Data.clearGrowValue = 0;
-    m_Data.Deserialize(JSONElement(co_await reply));
+    const JSONElement reply =
+        co_await Ask<DBRequestSendGrow>(points.stamina, points.cost).OrElse(LeaveForNews);
+    m_Data.Deserialize(reply);
     SetupHeader();
 }
 

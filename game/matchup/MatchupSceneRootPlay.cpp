@@ -5,7 +5,7 @@
 #include "game/matchup/CureDialog.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/net/DBRequestUseItem.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/TutorialIds.h"
@@ -70,11 +70,14 @@ void MatchupSceneRoot::SelectStage(const MatchupData::Stage& stage,
     const MatchupData::World* world = GetCurWorld();
     if (!played || !world) return;
     if (m_Data.user.staminaMax() < played->stamina) {
-        return Dialog<InfomationDialog>()->Show(
-            Common::Msg(MsgListEnum::TITLE_OUT_OF_STAMINA_MAX),
-            Common::Msg(MsgListEnum::MESSAGE_OUT_OF_STAMINA_MAX), {}, true);
+        Tell(Common::Msg(MsgListEnum::TITLE_OUT_OF_STAMINA_MAX),
+             Common::Msg(MsgListEnum::MESSAGE_OUT_OF_STAMINA_MAX));
+        return;
     }
-    if (m_Data.user.stamina() < played->stamina) return ShowCureDialog();
+    if (m_Data.user.stamina() < played->stamina) {
+        StartRoutine(ShowCureDialog());
+        return;
+    }
     if (m_Data.expitembonus && !m_Data.expitembonus->bEnable()) return ShowItemBonusDialog();
 
     const SceneType scene = SceneOf(static_cast<PLAYTYPE>(played->stageType));
@@ -114,27 +117,20 @@ void MatchupSceneRoot::SelectBonusArea(int areaId) {
 
 // Stamina
 
-void MatchupSceneRoot::ShowCureDialog() {
+Routine MatchupSceneRoot::ShowCureDialog() {
+    constexpr int light = 0, potion = 1;
+    const Answer<int> answer;
     Dialog<CureDialog>()->Show(
         "スタミナ回復", "アイテムを使用しますか？\n回復缶Lightは半分回復、\n回復缶は全回復します。",
-        m_Data.items.potionCount, 1, m_Data.items.potionLightCount, 1,
-        Bind(this, &MatchupSceneRoot::ShowCureDialogCallback));
-}
-
-void MatchupSceneRoot::ShowCureDialogCallback(int choice) {
-    constexpr int light = 0, potion = 1;
-    if (choice != light && choice != potion) return;
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    NetworkManager::order().request<DBRequestUseItem>().run(
-        choice == light ? GameData::ITEM_POTION_LIGHT_ID : GameData::ITEM_POTION_ID, "questPlay",
-        Bind(this, [this, touches](const std::string& reply) { CuredCallback(reply); }),
-        Bind(this, &MatchupSceneRoot::OnRecieveError));
-}
-
-void MatchupSceneRoot::CuredCallback(const std::string& reply) {
-    m_Data.Deserialize(JSONElement(reply));
+        m_Data.items.potionCount, 1, m_Data.items.potionLightCount, 1, answer);
+    const int choice = co_await answer;
+    if (choice != light && choice != potion) co_return;
+    const int item = choice == light ? GameData::ITEM_POTION_LIGHT_ID : GameData::ITEM_POTION_ID;
+    const JSONElement reply =
+        co_await Ask<DBRequestUseItem>(item, "questPlay").OrElse(LeaveForNews);
+    m_Data.Deserialize(reply);
     SetupHeader();
-    Dialog<InfomationDialog>()->Show("スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL), {}, true);
+    Tell("スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL));
 }
 
 /// The player counted on it: he hears that it is over before he plays without it.

@@ -6,9 +6,8 @@
 #include "game/matchup/DBRequestMatchup_2016.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/TriviaDialog.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -39,9 +38,7 @@ void MatchupStageScene::SelectStage(const MatchupData::Stage& stage,
 Routine MatchupStageScene::ShowTrivia(MatchupData::Stage stage) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const int id = stage.normal->id;
-    const Answer<std::string> text;
-    NetworkManager::order().request<DBRequestMatchup_Trivia_2016>().run(id, text, {});
-    const JSONElement trivia(co_await text);
+    const JSONElement trivia = co_await Ask<DBRequestMatchup_Trivia_2016>(id);
     std::string title, body;
     UtilJSON::GetString(title, "title", trivia);
     UtilJSON::GetString(body, "trivia", trivia);
@@ -49,9 +46,7 @@ Routine MatchupStageScene::ShowTrivia(MatchupData::Stage stage) {
     Dialog<TriviaDialog>()->Show("トリビア", title, body, closed);
     co_await closed;
     if (!stage.normal->IsNew()) co_return;
-    const Answer<std::string> read;
-    NetworkManager::order().request<DBRequestMatchup_Read_Story_2016>().run(id, read, {});
-    const JSONElement reply(co_await read);
+    const JSONElement reply = co_await Ask<DBRequestMatchup_Read_Story_2016>(id);
     std::vector<CommonData::IncentiveData> rewards = m_SceneRoot->TakeReadReply(stage, reply);
     Routine show = MatchupSceneRoot::ShowRewards("トリビア報酬", std::move(rewards));
     co_await show;
@@ -60,30 +55,24 @@ Routine MatchupStageScene::ShowTrivia(MatchupData::Stage stage) {
 Routine MatchupStageScene::ShowMatchupResetDialog() {
     constexpr const char* title = "リセットを行いますか？";
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Ref<YesNoDialog2016> question = Dialog<YesNoDialog2016>();
-    const Answer<int> choice;
-    question->Show(
+    const bool isWanted = co_await AskYesNo(
         title,
         "リセットすると現在のデータは失われ、\nはじめのワールドから再スタートとなります。 \n"
-        "よろしいですか？\n[ff0000]※ 元に戻すことはできません。 [-]",
-        choice, true);
-    if (co_await choice != UtilUIDialogBase::YES) co_return;
-    question->Show(title,
-                   "[ff0000]取り残した報酬は失われ、\n 持ち越すことはありません。\n"
-                   "※元に戻すことはできません。[-]\n\n本当にリセットをして\nよろしいですか？",
-                   choice, true);
-    if (co_await choice != UtilUIDialogBase::YES) co_return;
+        "よろしいですか？\n[ff0000]※ 元に戻すことはできません。 [-]");
+    if (!isWanted) co_return;
+    const bool isSure = co_await AskYesNo(
+        title,
+        "[ff0000]取り残した報酬は失われ、\n 持ち越すことはありません。\n"
+        "※元に戻すことはできません。[-]\n\n本当にリセットをして\nよろしいですか？");
+    if (!isSure) co_return;
 
-    const Answer<std::string> answer;
-    NetworkManager::order().request<DBRequestMatchup_Reset_MatchupData_2016>().run(
-        answer, [](int, const std::string&) { SceneManager::I()->ForceChangeSceneToNews(); });
-    const JSONElement reply(co_await answer);
+    const auto leave = [] { SceneManager::I()->ForceChangeSceneToNews(); };
+    const JSONElement reply = co_await Ask<DBRequestMatchup_Reset_MatchupData_2016>().OrElse(leave);
     if (reply && reply.ContainsKey("result") && reply.getValueBool("result")) {
         MatchupPlayData::SetResetMatchup(1);
         OpenScene(SceneType::MATCHUP_2016);
     } else {
-        Dialog<InfomationDialog>()->Show("マッチアップ・リセット", "リセットに失敗しました", {},
-                                         true);
+        Tell("マッチアップ・リセット", "リセットに失敗しました");
     }
 }
 

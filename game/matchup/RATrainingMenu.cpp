@@ -5,7 +5,6 @@
 #include "game/matchup/training/MatchupRACharaStatusUI.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -60,7 +59,7 @@ Routine RATrainingMenu::Purchase(RATraining training) {
     const RATrainingStep* step = StepOf(training);
     if (!step) co_return;
     if (const auto obstacle = ObstacleOf(training)) {
-        Dialog<InfomationDialog>()->Show(obstacle->title, obstacle->text, {}, true);
+        Tell(obstacle->title, obstacle->text);
         co_return;
     }
     int slot = 0;
@@ -71,10 +70,7 @@ Routine RATrainingMenu::Purchase(RATraining training) {
         if (slot == UtilUIDialogBase::NONE) co_return;
     }
     if (const auto question = QuestionOf(training)) {
-        const Answer<int> answer;
-        Dialog<YesNoDialog2016>()->Show(question->title, question->text, answer, true);
-        const int choice = co_await answer;
-        if (choice != UtilUIDialogBase::YES) co_return;
+        if (!co_await AskYesNo(question->title, question->text)) co_return;
     }
     Send(training, slot);
 }

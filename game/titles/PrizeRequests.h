@@ -1,43 +1,21 @@
 #pragma once
 
+#include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 
 namespace game::Prize {
 
-class DBRequestPrizeBase : public CheckedRequest {
-protected:
-    DBRequestPrizeBase() : CheckedRequest(DBRequestId::LEAGUE) {}
-};
+using DBRequestPrizeBase = RequestWith<DBRequestId::LEAGUE, CheckedRequest>;
 
-class DBRequestPrizeCategoryList : public DBRequestPrizeBase {
-public:
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/achievement/top", {}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestPrizeCategoryList = RequestTo<DBRequestPrizeBase, "/ajax/achievement/top">;
 
-class DBRequestPrizeList : public DBRequestPrizeBase {
-public:
-    /// Pages count from 0.
-    void run(int categoryID, int page, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/achievement/list", {{"category", categoryID}, {"page", page}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+/// Pages count from 0.
+using DBRequestPrizeList =
+    RequestTo<DBRequestPrizeBase, "/ajax/achievement/list", Arg<int, "category">, Arg<int, "page">>;
 
-class DBRequestPrizeSet : public DBRequestPrizeBase {
-public:
-    void run(int achievementID, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/achievement/set", {{"achievementId", achievementID}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestPrizeSet =
+    RequestTo<DBRequestPrizeBase, "/ajax/achievement/set", Arg<int, "achievementId">>;
 
-class DBRequestPrizeRemove : public DBRequestPrizeBase {
-public:
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/achievement/unset", {}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestPrizeRemove = RequestTo<DBRequestPrizeBase, "/ajax/achievement/unset">;
 
 }  // namespace game::Prize

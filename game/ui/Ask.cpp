@@ -1,6 +1,7 @@
 #include "game/ui/Ask.h"
 
 #include "engine/core/RoutineFailure.h"
+#include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/ui/GUIOverlayManager.h"
 
@@ -23,6 +24,12 @@ ServerAnswer& ServerAnswer::OrElse(std::function<void()> wayOut) {
     return *this;
 }
 
+ServerAnswer& ServerAnswer::WithSign() {
+    OverlayCalls::ShowConnecting();
+    m_wait->sign.emplace([] { OverlayCalls::HideConnecting(); });
+    return *this;
+}
+
 JSONElement ServerAnswer::await_resume() const {
     if (m_wait->wayOut) *m_unread = Bind(engine::RoutineOwner(), m_wait->wayOut);
     return m_answer.await_resume();
@@ -34,6 +41,7 @@ DBRequest::ErrorCallback ServerAnswer::OnError() const {
         const auto wait = waits.lock();
         if (!wait) return;
         wait->touches.LetGo();
+        if (wait->sign) wait->sign->LetGo();
         if (wait->wayOut) wait->wayOut();
     };
 }

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <utility>
 
@@ -19,6 +20,8 @@ public:
     /// What is to be undone, or where to go, after an error: the player has read of it. Without,
     /// a screen that is still covered makes way for the news, and one that can be seen stays.
     ServerAnswer& OrElse(std::function<void()> wayOut);
+    /// Shows the connecting sign until there is an answer.
+    ServerAnswer& WithSign();
 
     bool await_ready() const { return m_answer.await_ready(); }
     template <class Promise>
@@ -43,6 +46,7 @@ private:
     struct Wait {
         Hold touches;
         std::function<void()> wayOut;
+        std::optional<Hold> sign = std::nullopt;
     };
 
     Answer<JSONElement> m_answer;

@@ -1,54 +1,27 @@
 #pragma once
 
+#include "game/events/challengeworld/EventWorldData.h"
+#include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 
 /// What the challenge world asks the game server. DBRequestEventWorld_GetKey is in game/net.
 namespace game {
 
-class DBRequestEventWorldBase : public CheckedRequest {
-protected:
-    DBRequestEventWorldBase() : CheckedRequest(DBRequestId::UNKNOWN) {}
-};
+using DBRequestEventWorldBase = RequestWith<DBRequestId::UNKNOWN, CheckedRequest>;
 
-class DBRequestEventWorld_TOP : public DBRequestEventWorldBase {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/challengeworld2016/top";
-
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestEventWorld_TOP = RequestTo<DBRequestEventWorldBase, "/ajax/challengeworld2016/top">;
 
 /// Draws one prize, or ten.
-class DBRequestEventWorld_Lottery : public DBRequestEventWorldBase {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/challengeworld2016/lottery";
+using DBRequestEventWorld_Lottery =
+    RequestTo<DBRequestEventWorldBase, "/ajax/challengeworld2016/lottery", Arg<int, "drawCount">>;
 
-    void run(int drawCount, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {{"drawCount", drawCount}}, std::move(onReply),
-                            std::move(onError));
-    }
-};
-
-class DBRequestEventWorld_BoxReset : public DBRequestEventWorldBase {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/challengeworld2016/boxreset";
-
-    void run(int boxId, int state, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {{"boxId", boxId}, {"state", state}}, std::move(onReply),
-                            std::move(onError));
-    }
-};
+using DBRequestEventWorld_BoxReset =
+    RequestTo<DBRequestEventWorldBase, "/ajax/challengeworld2016/boxreset", Arg<int, "boxId">,
+              Arg<EventWorld::BoxResetState, "state">>;
 
 /// How far the members of the player's league are.
-class DBRequestEventWorld_League : public DBRequestEventWorldBase {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/challengeworld2016/guildprogress";
-
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestEventWorld_League =
+    RequestTo<DBRequestEventWorldBase, "/ajax/challengeworld2016/guildprogress">;
 
 class DBRequestEventWorld_Ranking : public DBRequestEventWorldBase {
 public:
@@ -64,41 +37,17 @@ public:
 // For whoever lets the player open the world, rest and give up: no screen does yet.
 
 /// Opens the world with the keys in these slots.
-class DBRequestEventWorld_UseKey : public DBRequestEventWorldBase {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/challengeworld2016/usekey";
+using DBRequestEventWorld_UseKey =
+    RequestTo<DBRequestEventWorldBase, "/ajax/challengeworld2016/usekey", Arg<int, "slot1">,
+              Arg<int, "slot2">, Arg<int, "slot3">>;
 
-    void run(int slot1, int slot2, int slot3, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {{"slot1", slot1}, {"slot2", slot2}, {"slot3", slot3}},
-                            std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestEventWorld_Pause =
+    RequestTo<DBRequestEventWorldBase, "/ajax/challengeworld2016/pause">;
 
-class DBRequestEventWorld_Pause : public DBRequestEventWorldBase {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/challengeworld2016/pause";
+using DBRequestEventWorld_Resume =
+    RequestTo<DBRequestEventWorldBase, "/ajax/challengeworld2016/resume">;
 
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {}, std::move(onReply), std::move(onError));
-    }
-};
-
-class DBRequestEventWorld_Resume : public DBRequestEventWorldBase {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/challengeworld2016/resume";
-
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {}, std::move(onReply), std::move(onError));
-    }
-};
-
-class DBRequestEventWorld_Retire : public DBRequestEventWorldBase {
-public:
-    static constexpr const char* REQUEST_URL = "/ajax/challengeworld2016/retire";
-
-    void run(Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(REQUEST_URL, {}, std::move(onReply), std::move(onError));
-    }
-};
+using DBRequestEventWorld_Retire =
+    RequestTo<DBRequestEventWorldBase, "/ajax/challengeworld2016/retire">;
 
 }  // namespace game

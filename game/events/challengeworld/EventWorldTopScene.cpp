@@ -9,9 +9,8 @@
 #include "game/events/challengeworld/EventWorldTopIncentiveUI.h"
 #include "game/events/challengeworld/EventWorldTopUI.h"
 #include "game/matchup/MatchupSceneRoot.h"
-#include "game/ui/Exchange.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -19,18 +18,17 @@ using namespace EventWorld;
 
 COMPONENT(EventWorldTopScene)
 
-/// An error leads out of the event.
-template <class Request, class... Args>
-void EventWorldTopScene::Ask(CheckedRequest::Reply onReply, Args... args) {
-    Exchange{.success = CheckedRequest::Reply(Bind(this, std::move(onReply))),
-             .failure = Bind(this, [] { SceneManager::I()->ForceChangeSceneToNews(); }),
-             .showsConnecting = !SceneManager::I()->IsSceneChanging()}
-        .Send<Request>(args...);
+namespace {
+
+void LeaveForNews() {
+    SceneManager::I()->ForceChangeSceneToNews();
 }
+
+}  // namespace
 
 void EventWorldTopScene::onEnterScene() {
     m_Atlases.LoadAtlas();
-    Ask<DBRequestEventWorld_TOP>([this](const JSONElement& reply) { GameStart(reply); });
+    StartRoutine(GameStart());
 }
 
 void EventWorldTopScene::onLeaveScene() {
@@ -40,7 +38,8 @@ void EventWorldTopScene::onLeaveScene() {
     m_Atlases.UnloadAtlas();
 }
 
-void EventWorldTopScene::GameStart(const JSONElement& reply) {
+Routine EventWorldTopScene::GameStart() {
+    const JSONElement reply = co_await Ask<DBRequestEventWorld_TOP>();
     m_Data.Deserialize(reply);
     notifyEndPrepareScene();
     const auto& overlay = GUIOverlayManager::I();
@@ -100,22 +99,19 @@ void EventWorldTopScene::ChangeOpinionBoxScene() {
 
 // Prizes
 
-void EventWorldTopScene::Draw(int drawCount) {
-    if (!IsEnabledTransition()) return;
+Routine EventWorldTopScene::Draw(int drawCount) {
+    if (!IsEnabledTransition()) co_return;
     if (m_Data.userTobboTicket < drawCount * m_Data.tobboTicketPerLot) {
-        return Dialog<InfomationDialog>()->Show("トッボチケット", "トッボチケットが足りません",
-                                                nullptr, true);
+        Tell("トッボチケット", "トッボチケットが足りません");
+        co_return;
     }
-    Ask<DBRequestEventWorld_Lottery>(
-        [this](const JSONElement& reply) { DBRequestLotteryCallback(reply); }, drawCount);
-}
-
-void EventWorldTopScene::DBRequestLotteryCallback(const JSONElement& reply) {
+    const JSONElement reply =
+        co_await Ask<DBRequestEventWorld_Lottery>(drawCount).WithSign().OrElse(LeaveForNews);
     Lottery lottery;
     lottery.Deserialize(reply);
     if (const auto& notice = lottery.dialog) {
-        return Dialog<InfomationDialog>()->Show(notice->title, GetDialogMessage(notice->messages),
-                                                nullptr, true);
+        Tell(notice->title, GetDialogMessage(notice->messages));
+        co_return;
     }
     m_TopUi->RefreshUserTicketCount(lottery.userTobboTicket);
     SetBox(lottery.incentiveBox);
@@ -127,41 +123,30 @@ void EventWorldTopScene::SetBox(const std::shared_ptr<IncentiveBox>& box) {
     m_TopUi->SetupIncentiveBox(m_Data.incentiveBox);
 }
 
-void EventWorldTopScene::DBRequestBoxReset() {
-    const int box = m_Data.incentiveBox ? m_Data.incentiveBox->boxId : 0;
-    Ask<DBRequestEventWorld_BoxReset>(
-        [this](const JSONElement& reply) { DBRequestBoxResetCallback(reply); }, box,
-        static_cast<int>(m_BoxResetState));
-}
-
-void EventWorldTopScene::DBRequestBoxResetCallback(const JSONElement& reply) {
+/// The server may have a question first. Yes asks it again.
+Routine EventWorldTopScene::ResetBox() {
     constexpr const char* title = "お楽しみBOXリセット";
-    const auto answer = UtilJSON::Deserialize<BoxReset, IncentiveBox>(reply);
-    m_BoxResetState = static_cast<BoxResetState>(answer.state);
-    if (m_BoxResetState == BoxResetState::SHOW_POPUP) {
-        const auto onChoice = [this](int choice) {
-            if (choice == UtilUIDialogBase::YES) return DBRequestBoxReset();
-            m_BoxResetState = BoxResetState::DEFAULT;
-        };
-        return Dialog<YesNoDialog2016>()->Show(title, GetDialogMessage(answer.message),
-                                               Bind(this, onChoice), true);
-    }
-    const bool isDone = m_BoxResetState == BoxResetState::COMPLETE;
-    m_BoxResetState = BoxResetState::DEFAULT;
-    if (!isDone) return;
+    auto state = BoxResetState::DEFAULT;
+    BoxReset answer;
+    do {
+        const int box = m_Data.incentiveBox ? m_Data.incentiveBox->boxId : 0;
+        const JSONElement reply =
+            co_await Ask<DBRequestEventWorld_BoxReset>(box, state).WithSign().OrElse(LeaveForNews);
+        answer = UtilJSON::Deserialize<BoxReset, IncentiveBox>(reply);
+        state = static_cast<BoxResetState>(answer.state);
+        if (state != BoxResetState::SHOW_POPUP) break;
+    } while (co_await AskYesNo(title, GetDialogMessage(answer.message)));
+    if (state != BoxResetState::COMPLETE) co_return;
     SetBox(answer.incentiveBox);
-    Dialog<InfomationDialog>()->Show(title, "お楽しみBOXをリセットしました。", nullptr, true);
+    Tell(title, "お楽しみBOXをリセットしました。");
 }
 
 // Rankings
 
-void EventWorldTopScene::DBRequestLeague() {
-    if (!IsEnabledTransition()) return;
-    Ask<DBRequestEventWorld_League>(
-        [this](const JSONElement& reply) { DBRequestLeagueCallback(reply); });
-}
-
-void EventWorldTopScene::DBRequestLeagueCallback(const JSONElement& reply) {
+Routine EventWorldTopScene::ShowLeague() {
+    if (!IsEnabledTransition()) co_return;
+    const JSONElement reply =
+        co_await Ask<DBRequestEventWorld_League>().WithSign().OrElse(LeaveForNews);
     League league;
     league.Deserialize(reply);
     StartRoutine(Turn([this, league] {
@@ -191,14 +176,10 @@ Routine EventWorldTopScene::Turn(std::function<void()> change) {
     change();
 }
 
-void EventWorldTopScene::DBRequestRanking(bool oneTime) {
-    if (!IsEnabledTransition()) return;
-    Ask<DBRequestEventWorld_Ranking>(
-        [this, oneTime](const JSONElement& reply) { DBRequestRankingCallback(reply, oneTime); },
-        oneTime);
-}
-
-void EventWorldTopScene::DBRequestRankingCallback(const JSONElement& reply, bool oneTime) {
+Routine EventWorldTopScene::ShowRanking(bool oneTime) {
+    if (!IsEnabledTransition()) co_return;
+    const JSONElement reply =
+        co_await Ask<DBRequestEventWorld_Ranking>(oneTime).WithSign().OrElse(LeaveForNews);
     Ranking ranking;
     ranking.Deserialize(reply);
     oneTime ? m_LeagueUI->ChangeOneTimeRanking(&ranking) : m_LeagueUI->ChangeTotalRanking(&ranking);

@@ -6,7 +6,6 @@
 #include "game/app/SceneBase.h"
 #include "game/events/challengeworld/EventWorldData.h"
 #include "game/resources/AtlasManager.h"
-#include "game/ui/CheckedRequest.h"
 
 namespace game {
 
@@ -31,25 +30,21 @@ public:
     void ChangeBoxIncentiveScene();
     void ChangeOpinionBoxScene();
 
-    void DBRequestLotteryOne() { Draw(1); }
-    void DBRequestLotteryTen() { Draw(10); }
-    void DBRequestBoxReset();
-    void DBRequestLeague();
-    void DBRequestRanking(bool oneTime);
+    void DBRequestLotteryOne() { StartRoutine(Draw(1)); }
+    void DBRequestLotteryTen() { StartRoutine(Draw(10)); }
+    void DBRequestBoxReset() { StartRoutine(ResetBox()); }
+    void DBRequestLeague() { StartRoutine(ShowLeague()); }
+    void DBRequestRanking(bool oneTime) { StartRoutine(ShowRanking(oneTime)); }
     void LeagueHide();
 
     FIELDS(m_TopUi, m_LeagueUI, m_Atlases)
 
 private:
-    template <class Request, class... Args>
-    void Ask(CheckedRequest::Reply onReply, Args... args);
-
-    void GameStart(const JSONElement& reply);
-    void Draw(int drawCount);
-    void DBRequestLotteryCallback(const JSONElement& reply);
-    void DBRequestBoxResetCallback(const JSONElement& reply);
-    void DBRequestLeagueCallback(const JSONElement& reply);
-    void DBRequestRankingCallback(const JSONElement& reply, bool oneTime);
+    Routine GameStart();
+    Routine Draw(int drawCount);
+    Routine ResetBox();
+    Routine ShowLeague();
+    Routine ShowRanking(bool oneTime);
     void OpenPage(const std::string& path) const;
     void SetBox(const std::shared_ptr<EventWorld::IncentiveBox>& box);
     /// Runs behind a black screen.
@@ -59,7 +54,6 @@ private:
     Need<EventWorldLeague> m_LeagueUI;
     Baseball::AtlasManager m_Atlases;
     EventWorld::TopData m_Data;
-    EventWorld::BoxResetState m_BoxResetState = EventWorld::BoxResetState::DEFAULT;
 };
 
 }  // namespace game

@@ -4,7 +4,6 @@
 #include "game/events/challengeworld/EventWorldTopScene.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
 #include "game/ui/widgets/RowScroll.h"
@@ -92,10 +91,9 @@ void EventWorldTopUI::OnFrame() {
 void EventWorldTopUI::ShowIncentiveDialog() {
     TopData& top = *m_CachedEventTopData;
     if (top.isTotalUp) {
-        return Dialog<InfomationDialog>()->Show(
-            "ランキング集計中",
-            "現在、ランキングの集計を行っています。\n集計完了までしばらくお待ちください", nullptr,
-            true);
+        Tell("ランキング集計中",
+             "現在、ランキングの集計を行っています。\n集計完了までしばらくお待ちください");
+        return;
     }
     if (!top.isIncentive) return;
     const bool isTotal = top.totalFixedRanking > 0;

@@ -1,7 +1,6 @@
 #include "game/matchup/story/MatchupStoryScene.h"
 
 #include "game/app/Common.h"
-#include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/StoryCalls.h"
@@ -9,7 +8,7 @@
 #include "game/matchup/DBRequestMatchup_2016.h"
 #include "game/matchup/DBRequestMatchup_Story_2016.h"
 #include "game/matchup/MatchupSceneRoot.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -65,14 +64,13 @@ void MatchupStoryScene::Show(const MatchupData::Stage& stage, const Ref<MatchupS
     m_EndCallback = std::move(endCallback);
     m_EndEventCallBack = nullptr;
     Owner().SetActive(true);
-    DBRequestStory(stage.normal->id);
+    StartRoutine(DBRequestStory(stage.normal->id));
 }
 
-void MatchupStoryScene::DBRequestStory(int nStageID) {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    NetworkManager::order().request<DBRequestMatchup_Story_2016>().run(
-        nStageID, Bind(this, [this, touches](const std::string& reply) { Play(reply, false); }),
-        Bind(this, &MatchupStoryScene::OnRecieveError));
+Routine MatchupStoryScene::DBRequestStory(int nStageID) {
+    const auto end = [this] { End(); };
+    const JSONElement reply = co_await Ask<DBRequestMatchup_Story_2016>(nStageID).OrElse(end);
+    Play(reply, false);
 }
 
 void MatchupStoryScene::PlayEvent(const std::string& reply, std::function<void()> onEnd) {
@@ -83,36 +81,32 @@ void MatchupStoryScene::PlayEvent(const std::string& reply, std::function<void()
     Node& footer = GUIOverlayManager::I()->GetFooterUI()->Owner();
     m_isFooterDue = footer.Active();
     footer.SetActive(false);
-    Play(reply, true);
+    Play(JSONElement(reply), true);
 }
 
-void MatchupStoryScene::Play(const std::string& reply, bool isEvent) {
+void MatchupStoryScene::Play(const JSONElement& reply, bool isEvent) {
     if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
     MatchupData::Story story;
-    story.Deserialize(JSONElement(reply));
+    story.Deserialize(reply);
     m_StoryUI->SetScene(this);
     m_StoryUI->Owner().SetActive(true);
     m_StoryUI->SetStoryData(story, isEvent);
     SoundCalls::PlayBGMById(story.bgm, 1);
 }
 
-void MatchupStoryScene::OnRecieveError(int errorId, const std::string& message) {
-    Debug::Log("ErrorID: {} , ErrorMessage: {}", errorId, message);
-    End();
-}
-
 // Ending
 
 void MatchupStoryScene::EndRead() {
     if (!m_Stage.normal || !m_Stage.normal->IsNew()) return End();
-    NetworkManager::order().request<DBRequestMatchup_Read_Story_2016>().run(
-        m_Stage.normal->id,
-        Bind(this,
-             [this](const std::string& reply) {
-                 m_Incentive = m_SceneRoot->TakeReadReply(m_Stage, JSONElement(reply));
-                 End();
-             }),
-        Bind(this, &MatchupStoryScene::OnRecieveError));
+    StartRoutine(MarkAsRead());
+}
+
+Routine MatchupStoryScene::MarkAsRead() {
+    const auto end = [this] { End(); };
+    const JSONElement reply =
+        co_await Ask<DBRequestMatchup_Read_Story_2016>(m_Stage.normal->id).OrElse(end);
+    m_Incentive = m_SceneRoot->TakeReadReply(m_Stage, reply);
+    End();
 }
 
 void MatchupStoryScene::End() {

@@ -37,9 +37,9 @@ public:
 
 private:
     static void HideBars();  // of the overlay
-    void DBRequestStory(int nStageID);
-    void Play(const std::string& reply, bool isEvent);
-    void OnRecieveError(int errorId, const std::string& message);
+    Routine DBRequestStory(int nStageID);
+    void Play(const JSONElement& reply, bool isEvent);
+    Routine MarkAsRead();
     static void QvxOPEndCallBack();
 
     Need<MatchupStoryUI> m_StoryUI;

@@ -1,11 +1,12 @@
 #include "game/matchup/training/MatchupRAScene.h"
 
+#include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/training/DBRequestMatchup_RA_2016.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -39,7 +40,7 @@ void MatchupRAScene::Show() {
             bundles->Load<Texture>(AssetBundleId::MATCHUP2016, "MatchupRA");
     }
     Owner().SetActive(true);
-    DBRequestRA({}, Bind(this, &MatchupRAScene::BackToMatchupScene));
+    StartRoutine(DBRequestRA());
 }
 
 void MatchupRAScene::Hide() {
@@ -59,7 +60,7 @@ void MatchupRAScene::ChangeScene(SCENE scene) {
     HideScreen(std::exchange(m_eCurScene, scene));
     switch (scene) {
         case SCENE::TOP:
-            m_TopUI->Show(m_RAData);
+            m_TopUI->Show();
             ShowBars();
             return UtilTutorial::ShowTutorial(TutorialIds::RA_TOP_1);
         case SCENE::SOULIN:
@@ -91,43 +92,31 @@ void MatchupRAScene::ShowBars() {
 
 // Requests
 
-void MatchupRAScene::DBRequestRA(Action endCallback, Action onError) {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onReply = [this, touches,
-                          endCallback = std::move(endCallback)](const std::string& reply) {
-        if (!Owner().Active()) return;  // the player has left meanwhile
-        ShowDBRequestCallback(reply);
-        if (endCallback) endCallback();
-    };
-    const auto onFail = [this, onError = std::move(onError)](int, const std::string&) {
-        if (Owner().Active() && onError) onError();
-    };
-    NetworkManager::order().request<DBRequestMatchup_RA_List_2016>().run(Bind(this, onReply),
-                                                                         Bind(this, onFail));
-}
-
-void MatchupRAScene::ShowDBRequestCallback(const std::string& reply) {
+Routine MatchupRAScene::DBRequestRA() {
+    const auto leave = [this] { GoBack(); };
+    const JSONElement reply = co_await Ask<DBRequestMatchup_RA_List_2016>().OrElse(leave);
     if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
-    m_RAData.Deserialize(JSONElement(reply));
-    if (!m_RAData.GetRASelected()) return BackToMatchupScene();  // there is nobody to train
-    if (m_eCurScene == SCENE::ADD_REAINFORCE) return;
-    ChangeScene(SCENE::TOP);
-    SoundCalls::PlayBGMById("ra_top2016", 1);
+    m_RAData.Deserialize(reply);
+    if (!m_RAData.GetRASelected()) {  // there is nobody to train
+        BackToMatchupScene();
+    } else if (m_eCurScene != SCENE::ADD_REAINFORCE) {
+        ChangeScene(SCENE::TOP);
+        SoundCalls::PlayBGMById("ra_top2016", 1);
+    }
 }
 
-void MatchupRAScene::DBReaquestGetList(Action endCallback, Action onError) {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onReply = [this, touches,
-                          endCallback = std::move(endCallback)](const std::string& reply) {
-        if (!Owner().Active()) return;
-        Card().DeserializeLvelUp(JSONElement(reply));
-        if (endCallback) endCallback();
-    };
-    const auto onFail = [this, onError = std::move(onError)](int, const std::string&) {
-        if (Owner().Active() && onError) onError();
-    };
-    NetworkManager::order().request<DBRequestMatchup_RA_Levelup_List_2016>().run(
-        Card().playerInfo->UCID(), Bind(this, onReply), Bind(this, onFail));
+Routine MatchupRAScene::DBReaquestGetList() {
+    const auto leave = [this] { GoBack(); };
+    const std::string card = Card().playerInfo->UCID();
+    const JSONElement reply =
+        co_await Ask<DBRequestMatchup_RA_Levelup_List_2016>(card).OrElse(leave);
+    Card().DeserializeLvelUp(reply);
+}
+
+void MatchupRAScene::GoBack() {
+    if (m_eCurScene == SCENE::NONE) return BackToMatchupScene();
+    if (m_eCurScene == SCENE::TOP) return SceneManager::I()->ForceChangeSceneToNews();
+    ChangeScene(SCENE::TOP);
 }
 
 }  // namespace game

@@ -1,8 +1,5 @@
 #pragma once
 
-#include <functional>
-#include <string>
-
 #include "game/Game.h"
 #include "game/matchup/training/MatchupRAUI_AddReinforcement.h"
 #include "game/matchup/training/MatchupRAUI_CharaChange.h"
@@ -20,7 +17,6 @@ class MatchupSceneRoot;
 class MatchupRAScene : public Component {
 public:
     INNER_ENUM(SCENE, TOP = 0, SOULIN, ADD_REAINFORCE, CHARA_CHANGE, NONE)
-    using Action = std::function<void()>;
 
     void OnWake() override;
 
@@ -32,9 +28,11 @@ public:
     void BackToMatchupScene();
 
     /// Reads the list of cards anew. While a reinforcement is bought, its screen stays.
-    void DBRequestRA(Action endCallback, Action onError);
-    /// Reads what further levels of the selected card cost. The callbacks free the touches.
-    void DBReaquestGetList(Action endCallback, Action onError);
+    Routine DBRequestRA();
+    /// Reads what further levels of the selected card cost.
+    Routine DBReaquestGetList();
+    /// Where a request of the screen on show has failed: to the one before it.
+    void GoBack();
 
     MatchupData::RAData& Data() { return m_RAData; }
     /// The selected card. There is one while a screen shows.
@@ -47,7 +45,6 @@ public:
     FIELDS(m_matchupRAAtlas, m_TopUI, m_SoulIn, m_AddReinforcementUI, m_CharaChangeUI)
 
 private:
-    void ShowDBRequestCallback(const std::string& reply);
     void HideScreen(SCENE scene);
     void ShowBars();
 

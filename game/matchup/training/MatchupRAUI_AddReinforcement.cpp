@@ -7,10 +7,9 @@
 #include "game/data/UtilJSON.h"
 #include "game/matchup/training/DBRequestMatchup_RA_2016.h"
 #include "game/matchup/training/MatchupRAScene.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -61,31 +60,19 @@ void MatchupRAUI_AddReinforcement::Show(MatchupData::RAData& raData) {
     Owner().SetActive(true);
     MatchupRAScene::ShowBackground(m_BG, "ra_bg1");
     MatchupRAScene::ShowBackground(m_ImageFlashTexture, "kiainyuukon_base");
-    RequestList([] {}, Bind(this, &MatchupRAUI_AddReinforcement::BackToTop));
+    StartRoutine(RequestList());
 }
 
-void MatchupRAUI_AddReinforcement::BackToTop() {
-    m_MatchupRAScene->ChangeScene(MatchupRAScene::SCENE::TOP);
-}
-
-void MatchupRAUI_AddReinforcement::RequestList(Action endCallback, Action onError) {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onReply = [this, touches, endCallback, onError](const std::string& reply) {
-        m_MatchupRAScene->Card().DeserializeTraininglist(JSONElement(reply));
-        SetupList();
-        m_Menu->SetActive(true);
-        m_MatchupRAScene->DBReaquestGetList(
-            Bind(this,
-                 [this, endCallback] {
-                     MatchupData::RAData& data = m_MatchupRAScene->Data();
-                     m_CharaStatusUI->Setup(data, m_MatchupRAScene->Card(), data.user.spirits,
-                                            false);
-                     endCallback();
-                 }),
-            onError);
-    };
-    NetworkManager::order().request<DBRequestMatchup_RA_Trainning_List_2016>().run(
-        Card().UCID(), Bind(this, onReply), [onError](int, const std::string&) { onError(); });
+Routine MatchupRAUI_AddReinforcement::RequestList() {
+    const auto leave = [this] { m_MatchupRAScene->GoBack(); };
+    const JSONElement reply =
+        co_await Ask<DBRequestMatchup_RA_Trainning_List_2016>(Card().UCID()).OrElse(leave);
+    m_MatchupRAScene->Card().DeserializeTraininglist(reply);
+    SetupList();
+    m_Menu->SetActive(true);
+    co_await m_MatchupRAScene->DBReaquestGetList();
+    MatchupData::RAData& data = m_MatchupRAScene->Data();
+    m_CharaStatusUI->Setup(data, m_MatchupRAScene->Card(), data.user.spirits, false);
 }
 
 void MatchupRAUI_AddReinforcement::SetupList() {
@@ -226,9 +213,7 @@ Routine MatchupRAUI_AddReinforcement::Reinforce(RATraining training, int slot) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     m_ImageFlashAnim->Play();
     SoundCalls::PlaySE(isLast ? "20" : "22", 1);
-    const Answer<std::string> answer;
-    NetworkManager::order().request<Request>().run(type, level, slot, Card().UCID(), answer, {});
-    const JSONElement reply(co_await answer);
+    const JSONElement reply = co_await Ask<Request>(type, level, slot, Card().UCID());
     MatchupData::RAData& data = m_MatchupRAScene->Data();
     if (const JSONElement trained = reply.getElement("ra")) {
         m_MatchupRAScene->Card().playerInfo =
@@ -237,14 +222,10 @@ Routine MatchupRAUI_AddReinforcement::Reinforce(RATraining training, int slot) {
     UtilJSON::GetLong(data.user.spirits, "afterSpirits", reply);
     m_PossessionSoulNum->SetText(NumberText::Grouped(data.user.spirits));
 
-    const auto backToTop = Bind(this, &MatchupRAUI_AddReinforcement::BackToTop);
-    const Answer<> cards, steps, read;
-    m_MatchupRAScene->DBRequestRA(cards, backToTop);
-    co_await cards;
-    RequestList(steps, backToTop);
-    co_await steps;
-    Dialog<InfomationDialog>()->Show(TitleOf(training), "強化しました！", read, true);
-    co_await read;
+    co_await m_MatchupRAScene->DBRequestRA();
+    if (!data.GetRASelected()) co_return;  // back on the map
+    co_await RequestList();
+    co_await Tell(TitleOf(training), "強化しました！");
 }
 
 }  // namespace game

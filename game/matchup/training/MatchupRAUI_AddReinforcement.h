@@ -53,9 +53,8 @@ protected:
 
 private:
     Routine Reinforce(RATraining training, int slot);
-    /// Reads how far the card is, and shows it. The callbacks free the touches.
-    void RequestList(Action endCallback, Action onError);
-    void BackToTop();
+    /// Reads how far the card is, and shows it.
+    Routine RequestList();
 
     void SetupList();
     void SetupPanel(RATraining training, const std::string& sprite, bool isOpen,

@@ -10,8 +10,8 @@
 #include "game/data/UtilJSON.h"
 #include "game/matchup/training/DBRequestMatchup_RA_2016.h"
 #include "game/matchup/training/MatchupRAScene.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 #include "toolkit/TweenAlpha.h"
@@ -50,9 +50,7 @@ void MatchupRAUI_SoulIn::Show(MatchupData::RAData& raData) {
     m_SoulGauge->SetFill(0);
     m_IsSoulGauge = false;
     SetActionGuard(false);
-    m_MatchupRAScene->DBReaquestGetList(
-        Bind(this, &MatchupRAUI_SoulIn::OnTable),
-        Bind(this, [this] { m_MatchupRAScene->ChangeScene(MatchupRAScene::SCENE::TOP); }));
+    StartRoutine(ReadTable());
     m_RoadToSprite->SetSprite(raData.roadToSpriteName());
     for (size_t i = 0; i < m_BG.size(); ++i) {
         MatchupRAScene::ShowBackground(m_BG[i], backgrounds[i]);
@@ -62,7 +60,8 @@ void MatchupRAUI_SoulIn::Show(MatchupData::RAData& raData) {
     UtilTutorial::ShowTutorial(TutorialIds::RA_SOULIN);
 }
 
-void MatchupRAUI_SoulIn::OnTable() {
+Routine MatchupRAUI_SoulIn::ReadTable() {
+    co_await m_MatchupRAScene->DBReaquestGetList();
     MatchupData::RAData& data = m_MatchupRAScene->Data();
     m_CharaStatusUI->Setup(data, m_MatchupRAScene->Card(), data.user.spirits, true);
     const Member::Parameter& card = Card();
@@ -214,7 +213,7 @@ Routine MatchupRAUI_SoulIn::PopUp(size_t slot) {
 void MatchupRAUI_SoulIn::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
     if (name == "Complete") {
-        Complete();
+        StartRoutine(Complete());
     } else if (name == "Cancel") {
         GuiSoundHelper::PlayNoSound();
         Restore();
@@ -224,19 +223,13 @@ void MatchupRAUI_SoulIn::OnClickMisc(const Ref<Node>& obj) {
     }
 }
 
-void MatchupRAUI_SoulIn::Complete() {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+Routine MatchupRAUI_SoulIn::Complete() {
+    using Request = DBRequestMatchup_RA_Training_2016;
     SetActionGuard(false);
-    NetworkManager::order().request<DBRequestMatchup_RA_Training_2016>().run(
-        DBRequestMatchup_RA_Training_2016::TYPE_LVUP, m_nLevel, 0, Card().UCID,
-        Bind(this, [this, touches](const std::string& reply) { OnTrained(reply); }), {});
-}
-
-void MatchupRAUI_SoulIn::OnTrained(const std::string& text) {
+    const JSONElement reply = co_await Ask<Request>(Request::TYPE_LVUP, m_nLevel, 0, Card().UCID);
     m_isReady = false;
     const std::string message = ResultText();
     m_CharaStatusUI->Reset();
-    const JSONElement reply(text);
     MatchupData::RAPlayer& card = m_MatchupRAScene->Card();
     if (const JSONElement trained = reply.getElement("ra")) {
         card.playerInfo = std::make_shared<PlayerInfo>(std::make_shared<Member>(trained));

@@ -44,7 +44,7 @@ private:
     };
 
     Member::Parameter& Card() const;
-    void OnTable();
+    Routine ReadTable();
     void EnableComplete(bool enable);
 
     // Pouring, a step each frame
@@ -58,8 +58,7 @@ private:
     Routine PopUp(size_t slot);
     void ShowGain();
 
-    void Complete();
-    void OnTrained(const std::string& reply);
+    Routine Complete();
     void Restore();
     std::string ResultText() const;
 

@@ -2,7 +2,6 @@
 
 #include "game/app/Debug.h"
 #include "game/app/MatchupPlayData.h"
-#include "game/app/SceneManager.h"
 #include "game/matchup/training/MatchupRAScene.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
@@ -11,24 +10,22 @@ namespace game {
 
 COMPONENT(MatchupRAUI_Top)
 
-void MatchupRAUI_Top::Show(MatchupData::RAData& raData) {
+void MatchupRAUI_Top::Show() {
     m_CharaStatusUI->Owner().SetActive(false);
     Owner().SetActive(true);
     MatchupRAScene::ShowBackground(m_BG, "ra_bg1");
-    m_MatchupRAScene->DBReaquestGetList(Bind(this,
-                                             [this, &raData] {
-                                                 Setup(raData);
-                                                 m_CharaStatusUI->Owner().SetActive(true);
-                                             }),
-                                        [] { SceneManager::I()->ForceChangeSceneToNews(); });
+    StartRoutine(Setup());
 }
 
-void MatchupRAUI_Top::Setup(MatchupData::RAData& raData) {
+Routine MatchupRAUI_Top::Setup() {
+    co_await m_MatchupRAScene->DBReaquestGetList();
+    MatchupData::RAData& raData = m_MatchupRAScene->Data();
     MatchupData::RAPlayer& card = m_MatchupRAScene->Card();
     m_RareMarks->Show(card.playerInfo->MyInfo()->Params.RarityRank,
                       raData.raSeason >= MatchupPlayData::TRIRaSeason);
     m_CharaStatusUI->Setup(raData, card, raData.user.spirits, true);
     m_RoadToSprite->SetSprite(raData.roadToSpriteName());
+    m_CharaStatusUI->Owner().SetActive(true);
 }
 
 void MatchupRAUI_Top::OnClickMisc(const Ref<Node>& obj) {

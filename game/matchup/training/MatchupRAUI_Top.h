@@ -12,7 +12,7 @@ class MatchupRAScene;
 class MatchupRAUI_Top : public UtilUIBase {
 public:
     void SetMathcupRAScene(const Ref<MatchupRAScene>& scene) { m_MatchupRAScene = scene; }
-    void Show(MatchupData::RAData& raData);
+    void Show();
     void Hide() { Owner().SetActive(false); }
 
     void OnClickMisc(const Ref<Node>& obj) override;
@@ -21,7 +21,7 @@ public:
     FIELDS(m_CharaStatusUI, m_RareMarks, m_RoadToSprite, m_BG)
 
 private:
-    void Setup(MatchupData::RAData& raData);
+    Routine Setup();
 
     Need<MatchupRACharaStatusUI> m_CharaStatusUI;
     Need<RARankStrip> m_RareMarks;
