@@ -150,7 +150,7 @@ TEST(FrameLimitTest, AFrameThatDoesNotEndEndsTheProgram) {
     const auto hang = [] {
         host::FrameLimit limit(1);
         limit.Begin();
-        for (volatile int turns = 0;; turns = turns + 1) continue;
+        for (volatile unsigned turns = 0;; turns = turns + 1) continue;
     };
     EXPECT_EXIT(hang(), testing::ExitedWithCode(1), "a frame doesn't end");
 }
