@@ -8,9 +8,9 @@
 # The first folder takes the texts that reached new code; the next run starts from them.
 file(GLOB sources CONFIGURE_DEPENDS engine/bridge/*.cpp engine/core/*.cpp engine/data/*.cpp
      game/data/Compound*.cpp game/data/Flash*.cpp game/data/JSON*.cpp game/data/Number*.cpp
-     game/data/UtilJSON.cpp game/data/XML*.cpp)
-add_executable(fuzz_readers EXCLUDE_FROM_ALL fuzz/readers.cpp ${sources} engine/files/Files.cpp engine/text/Utf8.cpp
-               game/app/Debug.cpp)
+     game/data/PlayerName.cpp game/data/UtilJSON.cpp game/data/XML*.cpp toolkit/Markup.cpp)
+add_executable(fuzz_readers EXCLUDE_FROM_ALL fuzz/readers.cpp ${sources} engine/files/Files.cpp
+               engine/text/AngleTags.cpp engine/text/Utf8.cpp game/app/Debug.cpp)
 target_link_libraries(fuzz_readers PRIVATE libraries)
 target_precompile_headers(fuzz_readers PRIVATE ${COMMON_HEADERS})
 set(SANITIZERS -fsanitize=fuzzer,address,undefined -fno-sanitize=vptr -fno-sanitize-recover=all)
