@@ -235,10 +235,6 @@ void MatchupSceneRoot::SelectAreaCallback(const JSONElement& reply, bool bSceneF
     ChangeScene(MATCHUP_SCENE::STAGE);
 }
 
-void MatchupSceneRoot::LeaveForNews() {
-    SceneManager::I()->ForceChangeSceneToNews();
-}
-
 void MatchupSceneRoot::SetupHeader() {
     HeaderUI& header = *GUIOverlayManager::I()->GetHeaderUI();
     const auto& menu = header.Menu();  // not every reply brings it anew

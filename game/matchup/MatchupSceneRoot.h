@@ -99,7 +99,6 @@ private:
 
     void SelectWorldJsonCallback(const JSONElement& reply, bool bSceneFirst);
     void SelectAreaCallback(const JSONElement& reply, bool bSceneFirst);
-    static void LeaveForNews();
     void SetupHeader();
 
     // Requests

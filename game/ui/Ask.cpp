@@ -10,11 +10,14 @@ namespace game {
 namespace {
 
 void LeaveCoveredScreen() {
-    const auto& scenes = SceneManager::I();
-    if (scenes->IsPreparing()) scenes->ForceChangeSceneToNews();
+    if (SceneManager::I()->IsPreparing()) LeaveForNews();
 }
 
 }  // namespace
+
+void LeaveForNews() {
+    SceneManager::I()->ForceChangeSceneToNews();
+}
 
 ServerAnswer::ServerAnswer()
     : m_wait(std::make_shared<Wait>(GUIOverlayManager::I()->HoldTouches(), &LeaveCoveredScreen)) {}

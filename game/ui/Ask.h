@@ -77,4 +77,7 @@ ServerAnswer Ask(Args&&... args) {
     return answer;
 }
 
+/// The usual way out of a screen that can't go on without its reply, for OrElse.
+void LeaveForNews();
+
 }  // namespace game

@@ -22,7 +22,7 @@ namespace game {
 ///     using DBRequsetLeagueDetail =
 ///         RequestTo<DBRequestLeagueBase, "/ajax/guild2/detail", Arg<int, "gi">>;
 ///
-/// An Exchange sends them.
+/// Ask sends them, or an Exchange where callbacks wait.
 class CheckedRequest : public DBRequest {
 public:
     using Reply = std::function<void(const JSONElement& reply)>;

@@ -6,7 +6,6 @@
 #include "game/cups/championship/TournamentExpect_UI.h"
 #include "game/cups/championship/TournamentResult.h"
 #include "game/cups/championship/TournamentTopUI.h"
-#include "game/cups/soc/CupPages.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/SoundManager.h"
@@ -30,8 +29,7 @@ void TournamentRoot::onEnterScene() {
 }
 
 Routine TournamentRoot::Load() {
-    const JSONElement reply =
-        co_await Ask<DBRequestTournamentBoot>().OrElse(CupPages::LeaveForNewsTop);
+    const JSONElement reply = co_await Ask<DBRequestTournamentBoot>().OrElse(LeaveForNews);
     try {
         controller->EnterScene(reply);
     } catch (const std::exception& error) {

@@ -50,8 +50,8 @@ void SOC_HigherRankingHistoryScene::DBRequestWinners(TournamentClass rank,
 }
 
 Routine SOC_HigherRankingHistoryScene::Load(int classId, std::function<void()> onShown) {
-    const JSONElement reply = co_await Ask<DBRequestSOCWinners>(m_CurrentScheduleId, classId)
-                                  .OrElse(CupPages::LeaveForNewsTop);
+    const JSONElement reply =
+        co_await Ask<DBRequestSOCWinners>(m_CurrentScheduleId, classId).OrElse(LeaveForNews);
     m_Data = Winners_Data::Deserialize(reply);
     m_TopUI->Show(m_Data);
     if (onShown) onShown();
@@ -70,7 +70,7 @@ void SOC_HigherRankingHistoryScene::OnSwipeEnd(const Swipe& swipe) {
 
 Routine SOC_HigherRankingHistoryScene::ChooseSchedule() {
     const JSONElement reply =
-        co_await Ask<DBRequestSOCPastSchedule>().OrElse(CupPages::LeaveForNewsTop);
+        co_await Ask<DBRequestSOCPastSchedule>().OrElse(LeaveForNews);
     const auto list = UtilJSON::DeserializeMembers<PastSchedule>(reply, "list");
     const Answer<int> chosen;
     Dialog<SOC_HigherRankingHistoryPastScheduleDialog>()->Show(list, chosen);

@@ -17,7 +17,6 @@ struct CupPages {
         SceneManager::I()->ForceChangeScene(
             SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
     }
-    static void LeaveForNewsTop() { SceneManager::I()->ForceChangeSceneToNews(); }
     static bool IsPaging(const Swipe& swipe) {
         return std::abs(swipe.Direction().x) > SwipeLength;
     }

@@ -18,14 +18,6 @@ using namespace EventWorld;
 
 COMPONENT(EventWorldTopScene)
 
-namespace {
-
-void LeaveForNews() {
-    SceneManager::I()->ForceChangeSceneToNews();
-}
-
-}  // namespace
-
 void EventWorldTopScene::onEnterScene() {
     m_Atlases.LoadAtlas();
     StartRoutine(GameStart());

@@ -27,10 +27,6 @@ namespace {
 
 constexpr const char* EventTitle = "zevi・veveradu";
 
-void LeaveForNews() {
-    SceneManager::I()->ForceChangeSceneToNews();
-}
-
 }  // namespace
 
 void StruckoutTopManager::OnBegin() {

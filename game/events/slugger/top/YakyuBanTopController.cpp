@@ -21,14 +21,6 @@ COMPONENT(YakyuBanTopController)
 
 using YakyuBan::TopData;
 
-namespace {
-
-void LeaveForNews() {
-    SceneManager::I()->ForceChangeSceneToNews();
-}
-
-}  // namespace
-
 // The opening
 
 void YakyuBanTopController::GameStart(Action onReady) {
