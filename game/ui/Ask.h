@@ -22,6 +22,12 @@ public:
     ServerAnswer& OrElse(std::function<void()> wayOut);
     /// Shows the connecting sign until there is an answer.
     ServerAnswer& WithSign();
+    /// Leaves the player his touches: for what travels while a game goes on.
+    ServerAnswer& Freely();
+    /// Puts the reply into the records before the routine goes on, also when that has ended.
+    ServerAnswer& Into(std::function<void(const JSONElement& reply)> records);
+    /// Before the routine goes on the player reads the reply's "message" or "msg" under that title.
+    ServerAnswer& Tell(std::string title);
 
     bool await_ready() const { return m_answer.await_ready(); }
     template <class Promise>
@@ -32,25 +38,33 @@ public:
 
     // For Ask
 
-    /// Takes the reply as a text, or read.
-    struct Hearer {
-        void operator()(const JSONElement& reply) const { answer(reply); }
-        void operator()(const std::string& reply) const { answer(JSONElement(reply)); }
-
-        Answer<JSONElement> answer;
-    };
-    Hearer OnReply() const { return {m_answer}; }
-    DBRequest::ErrorCallback OnError() const;
-
-private:
     struct Wait {
         Hold touches;
         std::function<void()> wayOut;
         std::optional<Hold> sign = std::nullopt;
-    };
 
+        void End();
+    };
+    struct Reading {
+        std::function<void(const JSONElement& reply)> records;
+        std::string title;
+    };
+    /// Takes the reply as a text, or read.
+    struct Hearer {
+        void operator()(const JSONElement& reply) const;
+        void operator()(const std::string& reply) const { (*this)(JSONElement(reply)); }
+
+        Answer<JSONElement> answer;
+        std::weak_ptr<Wait> wait;
+        std::shared_ptr<const Reading> reading;
+    };
+    Hearer OnReply() const { return {m_answer, m_wait, m_reading}; }
+    DBRequest::ErrorCallback OnError() const;
+
+private:
     Answer<JSONElement> m_answer;
     std::shared_ptr<Wait> m_wait;  // goes with the routine
+    std::shared_ptr<Reading> m_reading = std::make_shared<Reading>();
     /// The way out for a routine that has gone on, but can't read the reply.
     std::shared_ptr<std::function<void()>> m_unread = std::make_shared<std::function<void()>>();
 };
@@ -62,7 +76,13 @@ private:
 /// The arguments are those of the request's run, without the callbacks. When there is no such
 /// answer, since the request failed or was refused, the player reads why, and the routine ends
 /// here; likewise when it fails to read the reply. It ends, too, with its component and with the
-/// visit; the request is sent all the same.
+/// visit; the request is sent all the same, as it is when nobody awaits it.
+///
+/// What several screens ask for, or what changes the records, is a function:
+///
+///     ServerAnswer ManagementUtil::DBRequestOffice() {
+///         return Ask<Management::DBRequestOffice>().Into(&ManagementData::DeserializeOfficeData);
+///     }
 template <class Request, class... Args>
 ServerAnswer Ask(Args&&... args) {
     const ServerAnswer answer;

@@ -34,6 +34,14 @@ public:
         const JSONElement reply = co_await Ask<DBRequestText>().OrElse(back);
         told += fmt::format("text {}", reply.getValueInt("a"));
     }
+    Routine Expel() {
+        co_await Ask<DBRequestText>()
+            .Into([](const JSONElement& reply) {
+                told += fmt::format("read {} ", reply.getValueInt("a"));
+            })
+            .Tell("メンバー除名");
+        told += "gone";
+    }
     Routine Question() {
         const bool isAgreed = co_await AskYesNo("リタイア", "中断しますか？");
         co_await Tell("", "");
@@ -119,6 +127,25 @@ TEST_F(AskTest, NobodyIsKeptWaitingForAnAskerWhoIsGone) {
     Reply(R"("error":"だめ")");
     ReadNotice();
     EXPECT_EQ(Asker::told, "");
+}
+
+TEST_F(AskTest, TheRecordsHoldTheReplyBeforeThePlayerReadsOfIt) {
+    asker->StartRoutine(asker->Expel());
+    Frames(1);
+    Reply(R"("a":5,"message":"除名しました")");
+    EXPECT_EQ(Asker::told, "read 5 ");
+    ReadNotice();
+    EXPECT_EQ(Asker::told, "read 5 gone");
+    EXPECT_FALSE(IsBlocked());
+}
+
+TEST_F(AskTest, TheRecordsHoldTheReplyAlsoWhenNobodyWaits) {
+    int held = 0;
+    Ask<DBRequestText>().Into([&](const JSONElement& reply) { held = reply.getValueInt("a"); });
+    Frames(1);
+    EXPECT_FALSE(IsBlocked());
+    Reply(R"("a":5)");
+    EXPECT_EQ(held, 5);
 }
 
 TEST_F(AskTest, AQuestionIsAnsweredInTheRoutineThatAsks) {
