@@ -8,6 +8,7 @@
 #include "game/app/Calls.h"
 #include "game/dugout/data/DugoutSlots.h"
 #include "game/dugout/data/ServantData.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
@@ -84,11 +85,9 @@ struct DugoutCalls {
             if (failure) failure();
         };
     /// The same for a card of the training camp.
-    static inline void (*RequestForgetSubAbilityAtCamp)(int subAbId, const std::string& ucId,
-                                                        Callback success, Callback failure) =
-        [](int, const std::string&, Callback, Callback failure) {
-            if (failure) failure();
-        };
+    static inline ServerAnswer (*RequestForgetSubAbilityAtCamp)(int subAbId,
+                                                                const std::string& ucId) =
+        [](int, const std::string&) { return ServerAnswer(); };
 
     // The dugout's main screen
 

@@ -147,12 +147,9 @@ Routine MainUI::ShowFirstTutorials() {
     const int present = std::exchange(top.battingTutorialMile, 0);
     if (present < 1 && top.mile < 1) co_return;
     if (present > 0) ShowMiles(present, present);
-    const Answer<> read, understood;
-    m_MainScene->ShowTutorial(present > 0 ? TutorialIds::BRIXA_CAMP_3 : TutorialIds::BRIXA_CAMP_4,
-                              read);
-    co_await read;
-    m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_MILE_EXCHANGE, understood);
-    co_await understood;
+    co_await m_MainScene->ShowTutorial(present > 0 ? TutorialIds::BRIXA_CAMP_3
+                                                   : TutorialIds::BRIXA_CAMP_4);
+    co_await m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_MILE_EXCHANGE);
 }
 
 // Camps that are through
@@ -170,7 +167,7 @@ void MainUI::CheckFinishTraining() {
     const TopData& top = Top();
     if (top.isBatting || GUIOverlayManager::I()->IsAnyViewing()) return;
     const bool isAnyFinished = std::ranges::any_of(top.campDatas, &CampData::IsFinished);
-    if (isAnyFinished) m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_8, nullptr);
+    if (isAnyFinished) m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_8);
 }
 
 // Buttons
@@ -232,9 +229,7 @@ void MainUI::TellOfMissingMiles() {
 // A camp
 
 Routine MainUI::ChooseCard(int regionId) {
-    const Answer<> read;
-    QuizBattingUtil::DBRequestCampSelect(regionId, read, QuizBattingUtil::Restart);
-    co_await read;
+    co_await QuizBattingUtil::DBRequestCampSelect(regionId);
     m_MainScene->ChangeMainView(MainScene::MainView::LIST);
 }
 
@@ -242,9 +237,7 @@ Routine MainUI::GiveUpCamp(int regionId) {
     const bool isSure = co_await AskYesNo(
         "リタイア確認", "キャンプをリタイアします\n使用したBRIXAマイルは返還されます");
     if (!isSure) co_return;
-    const Answer<> retired;
-    QuizBattingUtil::DBRequestCampGiveUp(regionId, retired, QuizBattingUtil::Restart);
-    co_await retired;
+    co_await QuizBattingUtil::DBRequestCampGiveUp(regionId);
     QuizBattingUtil::CancelNotification(regionId);
     co_await Tell("リタイア完了", "キャンプをリタイアしました");
     RefleshCampList();
@@ -252,12 +245,9 @@ Routine MainUI::GiveUpCamp(int regionId) {
 
 Routine MainUI::FinishCamp(Camp camp) {
     const std::string picture = camp->GetThumbnailUrl();
-    const Answer<> finished, landed;
-    QuizBattingUtil::DBRequestCampFinish(camp->region, finished, QuizBattingUtil::Restart);
-    co_await finished;
+    co_await QuizBattingUtil::DBRequestCampFinish(camp->region);
     QuizBattingUtil::CancelNotification(camp->region);
-    m_MainScene->ShowCampFinishAnimation(picture, camp->region, true, landed);
-    co_await landed;
+    co_await m_MainScene->ShowCampFinishAnimation(picture, camp->region, true);
     co_await ShowCard(Top().addExpEffectParam, true);
     co_await FinishReceipt();
 }
@@ -267,9 +257,7 @@ Routine MainUI::ReceiveAll(Camp first) {
     Dialog<CollectiveReceiptDialog>()->Show(choice);
     if (co_await choice != UtilUIDialogBase::YES) co_return;
     Debug::Log("一括受け取り");
-    const Answer<> finished, landed;
-    QuizBattingUtil::DBRequestCampAllReceiveFinish(finished, QuizBattingUtil::Restart);
-    co_await finished;
+    co_await QuizBattingUtil::DBRequestCampAllReceiveFinish();
     const std::vector<EffectParam> effects = Top().addExpEffectParams;
     for (const auto& effect : effects) {
         QuizBattingUtil::CancelNotification(effect.beforeCampData->region);
@@ -278,8 +266,7 @@ Routine MainUI::ReceiveAll(Camp first) {
         RefleshCampList();
         co_return;
     }
-    m_MainScene->ShowCampFinishAnimation(first->GetThumbnailUrl(), first->region, false, landed);
-    co_await landed;
+    co_await m_MainScene->ShowCampFinishAnimation(first->GetThumbnailUrl(), first->region, false);
     for (const auto& effect : effects) co_await ShowCard(effect, false);
     co_await FinishReceipt();
 }
@@ -304,7 +291,7 @@ Routine MainUI::FinishReceipt() {
     const TopData& top = Top();
     if (!top.isReset) {
         RefleshCampList();
-        m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_9, nullptr);
+        m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_9);
         co_return;
     }
     if (top.IsOpen()) {
@@ -318,17 +305,13 @@ Routine MainUI::FinishReceipt() {
 // Trainings
 
 Routine MainUI::ShowTrainingList() {
-    const Answer<> read;
-    QuizBattingUtil::DBRequestCampList(read, QuizBattingUtil::Restart);
-    co_await read;
+    co_await QuizBattingUtil::DBRequestCampList();
     Dialog<TrainingListDialog>()->Show();
 }
 
 Routine MainUI::Refresh() {
     constexpr int needed = 100;  // whatever the question says
-    const Answer<> read;
-    m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_11, read);
-    co_await read;
+    co_await m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_11);
     const TopData& top = Top();
     if (!std::ranges::count(top.campDatas, CampStatus::ENABLED, &CampData::Status)) {
         Tell("更新失敗", "更新できるキャンプ地が0のため\n更新することができません");
@@ -342,9 +325,7 @@ Routine MainUI::Refresh() {
     const Answer<int> choice;
     Dialog<CampRefleshConfirmDialog>()->Show(choice);
     if (co_await choice != UtilUIDialogBase::YES) co_return;
-    const Answer<> changed;
-    QuizBattingUtil::DBRequestReloadCampList(changed, QuizBattingUtil::Restart);
-    co_await changed;
+    co_await QuizBattingUtil::DBRequestReloadCampList();
     co_await Renew();
 }
 
@@ -354,9 +335,7 @@ Routine MainUI::ExchangeMiles() {
     while (true) {
         TopData& top = Top();
         if (top.exchangeItem.items.empty() || top.exchangeItem.mile != top.mile) {
-            const Answer<> read;
-            QuizBattingUtil::DBRequestMileExchangeList(read, QuizBattingUtil::Restart);
-            co_await read;
+            co_await QuizBattingUtil::DBRequestMileExchangeList();
         }
         const Answer<int> article;
         Dialog<MileExchangeListDialog>()->Show(article);
@@ -368,9 +347,7 @@ Routine MainUI::ExchangeMiles() {
         Dialog<MileExchangeConfirmDialog>()->Show(item, top.exchangeItem.mile, decision);
         if (co_await decision != MileExchangeConfirmDialog::DECIDE) continue;
 
-        const Answer<> exchanged;
-        QuizBattingUtil::DBRequestMileItemExchange(item.key, exchanged, QuizBattingUtil::Restart);
-        co_await exchanged;
+        co_await QuizBattingUtil::DBRequestMileItemExchange(item.key);
         top.mile = top.exchangeItem.mile;
         SetNowMileCount(top.mile);
         co_await Tell("マイル交換所", "交換しました！");

@@ -26,11 +26,6 @@ void SetBlinking(Widget& widget, bool isBlinking) {
     if (!isBlinking) widget.SetAlpha(1);
 }
 
-void SetUsable(Button& button, bool isUsable) {
-    button.SetEnabled(isUsable);
-    ShowEnabled(button.Owner(), isUsable);
-}
-
 void OpenPage(const std::string& url) {
     SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
 }
@@ -176,11 +171,9 @@ Routine QuizFooterUI::Recover() {
     if (recovery.way == EnergyWay::NONE) co_return;
     if (recovery.way == EnergyWay::GREETING) co_return OpenPage("/friend/list?from=eventCamp");
 
-    const Answer<> recovered;
-    QuizBattingUtil::DBRequestEnergyRecover(
-        PaymentOf(recovery.way, recovery.isAll, recovery.count, recovery.rules.most), recovered,
-        QuizBattingUtil::Restart);
-    co_await recovered;
+    const Payment payment =
+        PaymentOf(recovery.way, recovery.isAll, recovery.count, recovery.rules.most);
+    co_await QuizBattingUtil::DBRequestEnergyRecover(payment);
     Setup();
     co_await Tell("エナジー回復", "エナジーを回復しました");
     OpenScene(SceneType::QUIZ_BATTING);

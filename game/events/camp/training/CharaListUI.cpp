@@ -196,12 +196,9 @@ Routine CharaListUI::ForgetSubAbility(Chara chara, bool& isForgotten) {
                                                  decided);
         if (co_await decided != YES) continue;
 
-        const engine::Answer<> forgotten;
-        const engine::Answer<int> read;
-        QuizBattingUtil::DBRequestForgetSubAbility(chara->userChara->SubabilityIds.at(slot),
-                                                   chara->userChara->id, forgotten,
-                                                   QuizBattingUtil::Restart);
-        co_await forgotten;
+        co_await QuizBattingUtil::DBRequestForgetSubAbility(
+            chara->userChara->SubabilityIds.at(slot), chara->userChara->id);
+        const engine::Answer<> read;
         Dialog<SubAbForgetComplateDialog>()->Show(read);
         co_await read;
         StartRoutine(Setup(), "Setup");
