@@ -59,7 +59,7 @@ TEST_F(SluggerSceneTest, ThirdStrikeBeforeTheProgramEndedIsAnOut) {
 }
 
 TEST_F(SluggerSceneTest, ResultThatTheServerNeverGotIsSentAgain) {
-    YakyuBanData::SetSaveData(0, 0, 3, 7, 1.25f);
+    YakyuBanData::SetSaveData({.batter = 3, .panel = 7, .panelScale = 1.25f});
     const auto game = Open<BattingYakyuBanScene>("YAKYUBAN_BATTING_last");
     ASSERT_TRUE(game);
     EXPECT_EQ(game->m_cData->m_Status.doubles, 2);
@@ -81,9 +81,9 @@ TEST_F(SluggerSceneTest, EachPitchIsSettledOnce) {
 
 TEST_F(SluggerSceneTest, UnreadableBattleLeadsBackToTheTop) {
     Open("YAKYUBAN_BATTING", R"({"stage": {}, "param": {}})");
-    Seconds(3);
+    EXPECT_NE(TakeErrors().find("the battle has nobody at the plate"), std::string::npos);
+    Click<InfomationDialog>("Select0", 4);
     EXPECT_TRUE(World::FindType<YakyuBanTopScene>());
-    EXPECT_NE(TakeErrors().find("the battle can't be played"), std::string::npos);
 }
 
 TEST_F(SluggerSceneTest, BattleThatIsOverCanBeLeft) {

@@ -16,13 +16,12 @@ void BattingYakyuBanUI::ScoreBoard::Light(const std::vector<Ref<Node>>& lamps, i
     for (size_t i = 0; i < lamps.size(); ++i) lamps[i]->SetActive(static_cast<int>(i) < count);
 }
 
-void BattingYakyuBanUI::ScoreBoard::setParam(int score, const std::vector<bool>& runners, int balls,
-                                             int strikes, int outs) {
-    UpdateScore(score);
-    UpdateStrikeCount(strikes);
-    UpdateBallCount(balls);
-    UpdateOutCount(outs);
-    UpdateRunner(runners);
+void BattingYakyuBanUI::ScoreBoard::setParam(const YakyuBanData& data) {
+    UpdateScore(data.m_Status.runs);
+    UpdateStrikeCount(data.m_nCurrentStrikeCount);
+    UpdateBallCount(0);
+    UpdateOutCount(data.m_nCurrentOutCount());
+    UpdateRunner(data.GetRunners());
 }
 
 void BattingYakyuBanUI::ScoreBoard::UpdateScore(int n) {
@@ -33,10 +32,10 @@ void BattingYakyuBanUI::ScoreBoard::UpdateRunner(const std::vector<bool>& runner
     for (size_t i = 0; i < m_lstDaiya.size(); ++i) m_lstDaiya[i]->SetActive(runners.at(i));
 }
 
-void BattingYakyuBanUI::UpdateScoreBoard(int runs, int strikes, int outs,
-                                         const std::vector<bool>& runners) {
-    m_ScoreBoard.setParam(runs, runners, 0, strikes, outs);
-    StadiumBoard::Show(0, strikes, outs, fmt::format("得点 {}", runs));
+void BattingYakyuBanUI::UpdateScoreBoard(const YakyuBanData& data) {
+    m_ScoreBoard.setParam(data);
+    StadiumBoard::Show(0, data.m_nCurrentStrikeCount, data.m_nCurrentOutCount(),
+                       fmt::format("得点 {}", data.m_Status.runs));
     SetPauseButton(true);
 }
 
@@ -50,8 +49,7 @@ void BattingYakyuBanUI::SetScene(BattingYakyuBanScene& scene) {
 }
 
 void BattingYakyuBanUI::Setup(const YakyuBanData& data) {
-    UpdateScoreBoard(data.m_Status.runs, data.m_nCurrentStrikeCount, data.m_nCurrentOutCount(),
-                     data.GetRunners());
+    UpdateScoreBoard(data);
     m_BattleInfo->TakeLayout();
     ShowSkipMode();
     UpdateMap(data);

@@ -20,8 +20,7 @@ public:
     struct ScoreBoard {
         FIELDS(m_Obj, m_lstBall, m_lstStrike, m_lstOut, m_lstDaiya, m_ScoreHome)
 
-        void setParam(int score, const std::vector<bool>& runners, int balls, int strikes,
-                      int outs);
+        void setParam(const YakyuBanData& data);
         void UpdateScore(int n);
         void UpdateStrikeCount(int n) { Light(m_lstStrike, n); }
         void UpdateBallCount(int n) { Light(m_lstBall, n); }
@@ -48,7 +47,7 @@ public:
 
     void SetPauseButton(bool shown) { m_PauseButton->SetActive(shown); }
     void SetSkipButton(bool shown) { m_SkipButton->Owner().SetActive(shown); }
-    void UpdateScoreBoard(int runs, int strikes, int outs, const std::vector<bool>& runners);
+    void UpdateScoreBoard(const YakyuBanData& data);
     void UpdateMap(const YakyuBanData& data);
     void UpdateUI_Special(int panelId);
     void UpdateUI_LuckySkill(int panelId, PanelType type);

@@ -7,9 +7,7 @@
 #include "game/events/slugger/hud/YakyuBanDialogs.h"
 #include "game/events/slugger/top/AllClearDialog.h"
 #include "game/events/slugger/top/YakyuBanTopDialogs.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
 #include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
@@ -36,7 +34,7 @@ void YakyuBanTopController::ShowTopView() {
 
 Routine YakyuBanTopController::GetTopData() {
     const JSONElement reply = co_await Ask<DBRequestYakyuBan_Top>().OrElse(LeaveForNews);
-    if (!reply) co_return OnRecieveError(0, "the top can't be read");
+    if (!reply) co_return LeaveForNews();
     if (!m_TopData) m_TopData.emplace();
     m_TopData->Deserialize(reply);
     co_await OpenTop();
@@ -203,15 +201,13 @@ void YakyuBanTopController::OpinionBoxConfirmDialogCallback(int select) {
     }
 }
 
-void YakyuBanTopController::OnRecieveError(int, const std::string& message) {
-    Log::Info("errMessage={}", message);
-    LeaveForNews();
+void YakyuBanTopController::ResetEventData() {
+    StartRoutine(ReloadAfter(Ask<DBRequestYakyuBan_Reset>()));
 }
 
-void YakyuBanTopController::ResetEventData() {
-    NetworkManager::order().request<DBRequestYakyuBan_Reset>().run(
-        Bind(this, [this](const std::string&) { ShowTopView(); }),
-        Bind(this, &YakyuBanTopController::OnRecieveError));
+Routine YakyuBanTopController::ReloadAfter(ServerAnswer change) {
+    co_await change.OrElse(LeaveForNews);
+    ShowTopView();
 }
 
 // A battle
