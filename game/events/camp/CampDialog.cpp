@@ -32,10 +32,12 @@ void CampDialog::PlayOutAnimation(Action callback) {
     });
 }
 
-void CampDialog::Open(CloseCallback callback) {
+CampDialog::Choice CampDialog::Open() {
+    const Choice choice;
     m_nSelectNo = NONE;
-    SetCloseCallback(std::move(callback));
+    SetCloseCallback(choice);
     PlayInAnimation(nullptr);
+    return choice;
 }
 
 void CampDialog::Answer(int number) {

@@ -20,13 +20,15 @@ void ExchangeListItem::Setup(const MileExchangeItem& item) {
     ShowEnabled(Owner(), item.isTradable());
 }
 
-void MileExchangeListDialog::Show(CloseCallback closeCallback) {
+CampDialog::Choice MileExchangeListDialog::Show() {
+    const Choice article;
     m_IsAnimation = true;
     m_List->Owner().SetActive(false);
     for (const auto& digit : m_UsableMileCount) digit->SetEnabled(false);
     m_nSelectNo = NONE;
-    SetCloseCallback(std::move(closeCallback));
+    SetCloseCallback(article);
     PlayInAnimation([this] { StartRoutine(Setup()); });
+    return article;
 }
 
 Routine MileExchangeListDialog::Setup() {

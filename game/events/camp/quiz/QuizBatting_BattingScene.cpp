@@ -64,18 +64,15 @@ void QuizBatting_BattingScene::FadeEndCallback() {
 
 Routine QuizBatting_BattingScene::ShowQuiz() {
     constexpr float pause = 1;
-    const Answer<> announced, harder, typed, read, counted;
     co_await Seconds(pause);
     if (Ready().param.CollectCount() >= PerfectChance && !m_BattingManager->IsComboChallengeMode) {
         m_BattingManager->SetComboChallengeMode(true);
-        m_Header->ShowPerfectChanceUI(announced);
-        co_await announced;
+        co_await m_Header->ShowPerfectChanceUI();
         co_await Seconds(pause);
     }
     if (m_PrevDifficult < Question().level) {
         m_PrevDifficult = Question().level;
-        m_Header->ShowDifficultUpUI(harder);
-        co_await harder;
+        co_await m_Header->ShowDifficultUpUI();
         co_await Seconds(pause);
     }
 
@@ -88,16 +85,13 @@ Routine QuizBatting_BattingScene::ShowQuiz() {
             answers[i] = panel->value;
         }
     }
-    m_Header->SetQuizQuestion(Question().question, answers, typed);
-    co_await typed;
+    co_await m_Header->SetQuizQuestion(Question().question, answers);
+    const Answer<> read;
     UtilTutorial::ShowTutorial(TutorialIds::BRIXA_CAMP_2, read);
     co_await read;
 
     const bool hasCountdown = WantsCountdown();
-    if (hasCountdown) {
-        m_Header->ShowCountDownAnimation(counted);
-        co_await counted;
-    }
+    if (hasCountdown) co_await m_Header->ShowCountDownAnimation();
     ShowTarget();
     m_fWaitPitchingTime = hasCountdown ? 1 : 0.5f;
 }
@@ -200,14 +194,12 @@ Routine QuizBatting_BattingScene::SendResult(int panel) {
 }
 
 Routine QuizBatting_BattingScene::ShowResultDialog() {
-    const Answer<> shown;
     co_await Seconds(1.5f);
     if (Ready().param.mile != 0) {
-        m_Header->ShowClearUI(shown);
+        co_await m_Header->ShowClearUI();
     } else {
-        m_Header->ShowFailureUI(shown);
+        co_await m_Header->ShowFailureUI();
     }
-    co_await shown;
     co_await Seconds(1);
     ChangeTo(SceneType::QUIZ_BATTING_ROOT);
 }

@@ -120,10 +120,8 @@ int MainScene::NotificationDelay(int minutes, int bonusRegionRate) {
 
 Routine MainScene::Depart(Chara chara, Camp camp, std::string slots) {
     const Dugout::CharaData& card = *chara->userChara;
-    const Answer<> hidden;
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    Dialog<CharaListUI>()->Hide(hidden);
-    co_await hidden;
+    co_await Dialog<CharaListUI>()->Hide();
     co_await QuizBattingUtil::DBRequestCampStart(camp->region, card.id, slots);
     ChangeMainView(MainView::MAIN);
     StartRoutine(ShowCampStartAnimation(card.GetBigThumbnailUrl(), camp->region));
@@ -141,22 +139,18 @@ void MainScene::ChangeMapView(int regionId) {
 }
 
 Routine MainScene::ShowCampStartAnimation(std::string thumbUrl, int regionId) {
-    const Answer<> landed;
     m_MainUI->HideMainView();
     ChangeMapView(regionId);
-    Dialog<CampStartAnimationDialog>()->Show(thumbUrl, landed);
-    co_await landed;
+    co_await Dialog<CampStartAnimationDialog>()->Show(thumbUrl);
     m_MainUI->ShowMainView();
     ShowTutorial(TutorialIds::BRIXA_CAMP_7);
 }
 
 Routine MainScene::ShowCampFinishAnimation(std::string thumbUrl, int regionId,
                                            bool isShowThumbnail) {
-    const Answer<> landed;
     m_MainUI->HideMainView();
     ChangeMapView(regionId);
-    Dialog<CampFinishAnimationDialog>()->Show(thumbUrl, isShowThumbnail, landed);
-    co_await landed;
+    co_await Dialog<CampFinishAnimationDialog>()->Show(thumbUrl, isShowThumbnail);
     m_MainUI->ShowMainView();
 }
 

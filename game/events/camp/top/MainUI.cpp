@@ -111,9 +111,7 @@ void MainUI::RefleshCampList() {
 /// All camps are new.
 Routine MainUI::Renew() {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<> gone;
-    PlayAnimationByEndName("Reflesh_Out", gone);
-    co_await gone;
+    co_await PlayAnimationByEndName("Reflesh_Out");
     RefleshCampList();
 }
 
@@ -126,10 +124,7 @@ Routine MainUI::ShowWonMiles() {
     co_await ShowFirstTutorials();
     co_await Tell("BRIXAマイル獲得", fmt::format("{}BRIXAマイルを獲得しました", won));
     StartRoutine(CountUp(won));
-    if (Top().mileIncentiveList.empty()) co_return;
-    const Answer<> seen;
-    Dialog<PointIncentiveDialog>()->Show(seen);
-    co_await seen;
+    if (!Top().mileIncentiveList.empty()) co_await Dialog<PointIncentiveDialog>()->Show();
 }
 
 /// In a second.
@@ -253,9 +248,7 @@ Routine MainUI::FinishCamp(Camp camp) {
 }
 
 Routine MainUI::ReceiveAll(Camp first) {
-    const Answer<int> choice;
-    Dialog<CollectiveReceiptDialog>()->Show(choice);
-    if (co_await choice != UtilUIDialogBase::YES) co_return;
+    if (co_await Dialog<CollectiveReceiptDialog>()->Show() != CampDialog::YES) co_return;
     Debug::Log("一括受け取り");
     co_await QuizBattingUtil::DBRequestCampAllReceiveFinish();
     const std::vector<EffectParam> effects = Top().addExpEffectParams;
@@ -322,9 +315,7 @@ Routine MainUI::Refresh() {
         co_return;
     }
     if (top.mile < needed) co_return TellOfMissingMiles();
-    const Answer<int> choice;
-    Dialog<CampRefleshConfirmDialog>()->Show(choice);
-    if (co_await choice != UtilUIDialogBase::YES) co_return;
+    if (co_await Dialog<CampRefleshConfirmDialog>()->Show() != CampDialog::YES) co_return;
     co_await QuizBattingUtil::DBRequestReloadCampList();
     co_await Renew();
 }
@@ -337,15 +328,13 @@ Routine MainUI::ExchangeMiles() {
         if (top.exchangeItem.items.empty() || top.exchangeItem.mile != top.mile) {
             co_await QuizBattingUtil::DBRequestMileExchangeList();
         }
-        const Answer<int> article;
-        Dialog<MileExchangeListDialog>()->Show(article);
-        const int number = co_await article;
+        const int number = co_await Dialog<MileExchangeListDialog>()->Show();
         if (number < 0 || number >= std::ssize(top.exchangeItem.items)) co_return;
 
         const MileExchangeItem item = top.exchangeItem.items[number];
-        const Answer<int> decision;
-        Dialog<MileExchangeConfirmDialog>()->Show(item, top.exchangeItem.mile, decision);
-        if (co_await decision != MileExchangeConfirmDialog::DECIDE) continue;
+        const bool isWanted =
+            co_await Dialog<MileExchangeConfirmDialog>()->Show(item, top.exchangeItem.mile);
+        if (!isWanted) continue;
 
         co_await QuizBattingUtil::DBRequestMileItemExchange(item.key);
         top.mile = top.exchangeItem.mile;

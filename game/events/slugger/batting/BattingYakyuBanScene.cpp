@@ -103,9 +103,7 @@ Routine BattingYakyuBanScene::UpdateBattingData() {
 
 void BattingYakyuBanScene::LoadGameData(bool isNewBattle) {
     YakyuBanData& data = *m_cData;
-    m_NowBatterParam = data.Batter();
-    if (!m_NowBatterParam) return OnRecieveError();
-    if (data.m_Stage.pitcher) m_NowPitcherParam = *data.m_Stage.pitcher;
+    if (!data.Batter()) return OnRecieveError();
     m_nNowBatter = data.m_Status.batter;
     m_PanelUI->initGameData(data, Bind(this, &BattingYakyuBanScene::Result_HitTarget));
     m_BattingUI->SetScene(*this);
@@ -123,7 +121,7 @@ void BattingYakyuBanScene::LoadGameLayer() {
     HearGame();
     const bool isBatting =
         YakyuBanData::DebugMode() != YakyuBanData::DebugModeEnum::DirectionVisualization;
-    game.LoadYakyuban(m_NowBatterParam, m_cData->m_Stage.pitcher, GameData::StadiumDataModel,
+    game.LoadYakyuban(m_cData->Batter(), m_cData->m_Stage.pitcher, GameData::StadiumDataModel,
                       static_cast<GlobeId>(std::max(m_cData->GetGlobeId(), 0)), isBatting,
                       Bind(this, &BattingYakyuBanScene::LoadedCallBack));
     game.SetHomerunEffect(true);
@@ -146,12 +144,10 @@ Routine BattingYakyuBanScene::Open() {
     if (debug == YakyuBanData::DebugModeEnum::PanelCollision) co_await CheckPanels();
     if (debug != YakyuBanData::DebugModeEnum::None) co_return;
 
-    const Answer<> introduced, announced;
-    m_BattingUI->SetBattleInfo(*m_cData, *m_NowBatterParam, m_NowPitcherParam, introduced);
-    co_await introduced;
+    co_await m_BattingUI->SetBattleInfo(*m_cData);
     Play("umpire_voice_12");
-    m_PanelUI->ChangeTargetScale(m_NowBatterParam->charaParam, m_NowPitcherParam.charaParam,
-                                 nullptr);
+    m_PanelUI->ChangeTargetScale(*m_cData);
+    const Answer<> announced;
     m_StartUI->ShowHide(announced);
     co_await announced;
     if (!m_cData->m_Status.steal) {
@@ -176,9 +172,8 @@ Routine BattingYakyuBanScene::ShowTutorials() {
 bool BattingYakyuBanScene::ChangeBatter() {
     if (m_cData->Finish() || m_nNowBatter == m_cData->m_Status.batter) return false;
     m_nNowBatter = m_cData->m_Status.batter;
-    m_NowBatterParam = m_cData->Batter();
     const auto& controller = m_BattingManager->BatterController;
-    controller->SetParam(m_NowBatterParam);
+    controller->SetParam(m_cData->Batter());
     controller->SetAnimState(BatterController::BatterState::IDLE);
     SetBattingRange(BattingType::NONE);
     return true;
@@ -210,15 +205,12 @@ void BattingYakyuBanScene::ShowBattle() {
 }
 
 Routine BattingYakyuBanScene::IntroduceBatter() {
-    const Answer<> introduced, grown;
     m_PanelUI->ResetTargetScale();
     m_PanelUI->RefleshHitPanel(*m_cData);
     m_bHitInField = false;
-    m_BattingUI->SetBattleInfo(*m_cData, *m_NowBatterParam, m_NowPitcherParam, introduced);
-    co_await introduced;
+    co_await m_BattingUI->SetBattleInfo(*m_cData);
     m_RunnerStateUI->Show(m_cData->GetRunnerParam(), m_cData->lightMode);
-    m_PanelUI->ChangeTargetScale(m_NowBatterParam->charaParam, m_NowPitcherParam.charaParam, grown);
-    co_await grown;
+    co_await m_PanelUI->ChangeTargetScale(*m_cData);
 }
 
 Routine BattingYakyuBanScene::RestartBatting() {
@@ -239,8 +231,8 @@ void BattingYakyuBanScene::Skill_Chance() {
 void BattingYakyuBanScene::SetBattingRange(BattingType type) {
     if (type == BattingType::NONE) type = m_DefaultBattingType;
     if (type == BattingType::MEET && m_cData->m_Status.popFly) type = BattingType::POP;
-    const int pitcher = m_NowPitcherParam.charaParam;
-    const int percent = pitcher == 0 ? 0 : m_NowBatterParam->charaParam * 100 / pitcher;
+    const int pitcher = m_cData->PitcherPower();
+    const int percent = pitcher == 0 ? 0 : m_cData->Batter()->charaParam * 100 / pitcher;
     dynamic_cast<BatterController_YakyuBan&>(*m_BattingManager->BatterController)
         .UpdateRange(type, static_cast<float>(percent) / 100);
 }
@@ -473,26 +465,18 @@ Routine BattingYakyuBanScene::DBRequestResult(YakyuBan::PitchResult result) {
 
 Routine BattingYakyuBanScene::FixResult() {
     const EBATTING_RESULT result = m_eFixResult;
-    const bool isOut = result == OUT;
     m_BattingUI->SetSkipModeEnable(false);
     // A home run is called over the whole screen first.
     co_await Until([] { return !BattingController::I()->PlayingHomerunAnim; });
-    const Answer<> shown, done, hidden;
-    m_BattingResultUI->Show(result, isOut, shown, m_WhetherHaveGetSpecialPoint);
-    co_await shown;
+    co_await m_BattingResultUI->Show(result, m_WhetherHaveGetSpecialPoint);
     if (result == FOUL || result == STRIKE) {
-        m_BattingResultScore->Show(m_cData->m_nCurrentStrikeCount, 0, done);
+        co_await m_BattingResultScore->Show(m_cData->m_nCurrentStrikeCount, 0);
     } else {
         m_BattingResultScore->ResetStrikeCount();
-        if (isOut) {
-            m_BattingResultScore->Show(0, m_cData->m_nCurrentOutCount(), done);
-        } else {
-            m_RunnerUI->Show(result, done);
-        }
+        if (result == OUT) co_await m_BattingResultScore->Show(0, m_cData->m_nCurrentOutCount());
+        co_await m_RunnerUI->Show(result);
     }
-    co_await done;
-    m_BattingResultUI->Hide(result, isOut, hidden);
-    co_await hidden;
+    co_await m_BattingResultUI->Hide(result);
     if (BattingManager::IsContinueCombo(result)) co_await CheckIncentive();
     m_BattingUI->TimingGaugeReset();
     co_await StartNextAtBat();

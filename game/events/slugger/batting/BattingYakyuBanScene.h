@@ -108,8 +108,6 @@ private:
 
     // The battle
 
-    std::shared_ptr<YakyuBanData::BattingBatter> m_NowBatterParam;
-    YakyuBanData::BattingPitcher m_NowPitcherParam;  // without a name for the machine
     int m_nNowBatter = -1;
     YakyuBan::BattingType m_DefaultBattingType = YakyuBan::BattingType::MEET;
 

@@ -12,7 +12,7 @@ COMPONENT(YakyuBanSkills)
 
 namespace {
 
-constexpr const char *CutInSound = "4", *ChangeSound = "5";
+constexpr const char* ChangeSound = "5";
 constexpr float ChangeSeconds = 2;  // to look at a panel that has changed
 
 }  // namespace
@@ -37,32 +37,22 @@ Routine YakyuBanSkills::ShowSkillCutIn() {
     if (due.lucky) co_await Skill_Lucky();
 }
 
-Routine YakyuBanSkills::CutIn(std::shared_ptr<YakyuBanData::BattingBatter> batter) {
-    const Answer<> shown;
-    m_SkillUI->Show(*batter, CutInSound, shown);
-    co_await shown;
-}
-
 Routine YakyuBanSkills::ShowChance() {
     m_BattingUI->SetIsHomeRun(true);
-    co_await CutIn(m_Data->Batter());
+    co_await m_SkillUI->Show(*m_Data->Batter());
 }
 
 Routine YakyuBanSkills::ChangeSpecialPanel(int panelId) {
     m_SpecialPanelId.reset();
     if (!dynamic_cast<YakyuBan_HitPanel*>(m_PanelUI->SearchPanel(panelId).Get())) co_return;
-    const Answer<> shown, read;
-    m_SkillUI->ShowSpecial(CutInSound, shown);
-    co_await shown;
+    co_await m_SkillUI->ShowSpecial();
     const auto panel = m_PanelUI->ChangeSpecialPanel(panelId, true);
-    panel->SetTargetScale(
-        m_PanelUI->GetTargetScale(panel->Result(), panelId, m_Data->Batter()->charaParam,
-                                  m_Data->PitcherPower()),
-        nullptr);
+    panel->SetTargetScale(m_PanelUI->GetTargetScale(*panel, *m_Data), nullptr);
     SoundCalls::PlaySE(ChangeSound, 1);
     co_await Seconds(ChangeSeconds);
     m_BattingUI->UpdateUI_Special(panelId);
     if (!UtilTutorial::HaveData(TutorialIds::YAKYUBAN_ITEM_PANEL)) co_return;
+    const Answer<> read;
     GUIOverlayManager::I()->SetTexture();
     UtilTutorial::ShowTutorial(TutorialIds::YAKYUBAN_ITEM_PANEL, read);
     co_await read;
@@ -75,11 +65,9 @@ Routine YakyuBanSkills::Skill_Steal() {
     const auto runner = m_Data->AdvancedRunner();
     if (!runner) co_return;
     m_RunnerStateUI->Hide(m_Data->lightMode);
-    co_await CutIn(runner);
-    const Answer<> arrived;
+    co_await m_SkillUI->Show(*runner);
     m_RunnerUI->Setup(before, m_Data->m_Status.runs, 0);
-    m_RunnerUI->Steal(before, arrived);
-    co_await arrived;
+    co_await m_RunnerUI->Steal(before);
     m_BattingUI->UpdateScoreBoard(*m_Data);
     m_BattingUI->UpdateMap(*m_Data);
     m_RunnerPositioner->SetRunner(*m_Data);
@@ -91,7 +79,7 @@ Routine YakyuBanSkills::Skill_Lucky() {
     m_Data->m_Status.lucky = false;
     if (!m_PanelUI->SearchPanel(id)) co_return;
     m_RunnerStateUI->Hide(m_Data->lightMode);
-    co_await CutIn(m_Data->Batter());
+    co_await m_SkillUI->Show(*m_Data->Batter());
     const auto panel = m_PanelUI->LuckyPanel(id);
     SetSkillCamera(panel->Owner(), YakyuBan::SkillCameraType::PANEL);
     m_PanelUI->ChangeLuckyPanelScale(id);

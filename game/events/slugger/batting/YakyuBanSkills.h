@@ -38,7 +38,6 @@ private:
     Routine ChangeSpecialPanel(int panelId);
     Routine Skill_Steal();
     Routine Skill_Lucky();
-    Routine CutIn(std::shared_ptr<YakyuBanData::BattingBatter> batter);
     void SetSkillCamera(const Node& target, YakyuBan::SkillCameraType type);
     Vec3 SetSkillCameraPosition(const Node& target, YakyuBan::SkillCameraType type) const;
 

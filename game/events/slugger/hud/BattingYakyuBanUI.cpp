@@ -58,21 +58,21 @@ void BattingYakyuBanUI::Setup(const YakyuBanData& data) {
     m_SimpleDisplayIcon->Owner().SetActive(data.lightMode);
 }
 
-void BattingYakyuBanUI::SetBattleInfo(const YakyuBanData& data,
-                                      const YakyuBanData::BattingBatter& batter,
-                                      const YakyuBanData::BattingPitcher& pitcher,
-                                      Action callback) {
+Answer<> BattingYakyuBanUI::SetBattleInfo(const YakyuBanData& data) {
     SetPauseButton(false);
     SetSkipButton(false);
-    SetupGauge(batter);
+    SetupGauge(*data.Batter());
     m_ScoreBoard.Enable(false);
     UpdateMap(data);
     m_MapPanel_Mini.Hide();
     m_MapPanel_BattleInfo.Show();
-    m_Callback = std::move(callback);
+    m_Introduced = {};
     m_BattleInfo->Owner().SetActive(true);
     m_BattleInfo->SetBattleInfoCallback(Bind(this, &BattingYakyuBanUI::FinishBattleInfo));
-    m_BattleInfo->SetBattleInfo(batter, pitcher);
+    const auto& pitcher = data.m_Stage.pitcher;
+    m_BattleInfo->SetBattleInfo(*data.Batter(),
+                                pitcher ? *pitcher : YakyuBanData::BattingPitcher());
+    return m_Introduced;
 }
 
 void BattingYakyuBanUI::FinishBattleInfo() {
@@ -81,7 +81,7 @@ void BattingYakyuBanUI::FinishBattleInfo() {
     SetSkipButton(true);
     m_MapPanel_BattleInfo.Hide();
     m_MapPanel_Mini.Show();
-    if (const auto callback = std::exchange(m_Callback, nullptr)) callback();
+    m_Introduced();
 }
 
 void BattingYakyuBanUI::UpdateMap(const YakyuBanData& data) {

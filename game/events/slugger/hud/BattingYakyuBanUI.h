@@ -41,9 +41,8 @@ public:
 
     void SetScene(BattingYakyuBanScene& scene);
     void Setup(const YakyuBanData& data);
-    /// Introduces them; the callback runs when they have gone to their places.
-    void SetBattleInfo(const YakyuBanData& data, const YakyuBanData::BattingBatter& batter,
-                       const YakyuBanData::BattingPitcher& pitcher, Action callback);
+    /// Introduces batter and pitcher. A routine may wait until they have gone to their places.
+    Answer<> SetBattleInfo(const YakyuBanData& data);
 
     void SetPauseButton(bool shown) { m_PauseButton->SetActive(shown); }
     void SetSkipButton(bool shown) { m_SkipButton->Owner().SetActive(shown); }
@@ -85,7 +84,7 @@ private:
     Ref<BattingYakyuBanScene> m_Scene;
     Ref<BatterController_YakyuBan> m_Controller;
     bool isHomeRun = false;
-    Action m_Callback;
+    Answer<> m_Introduced;
     bool isBattingSkipEnable = false;
     float m_SkipFactor = 1;  // by which time runs faster now
 };
