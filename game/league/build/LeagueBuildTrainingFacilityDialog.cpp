@@ -48,7 +48,7 @@ void LeagueBuildTrainingFacilityDialog::OnClickMisc(const Ref<Node>&) {
     SoundCalls::PlayOKSound();
     Close(NONE);
     if (CheckLeader("練習施設建設", "代表のみ建設可能です")) {
-        LeagueUtil::DBRequsetLeagueBuildFacility(m_Type, Built(), nullptr);
+        Send(LeagueUtil::DBRequsetLeagueBuildFacility(m_Type));
     }
 }
 

@@ -17,9 +17,13 @@ public:
 
 protected:
     virtual void Setup() {}
-    Action ShowSettings() const;
+    /// The settings open again when the server has done it.
+    void Send(Routine change);
 
     Ref<LeagueDetailUI> m_DetailUI;
+
+private:
+    Routine ShowSettingsAfter(Routine change);
 };
 
 /// One with a text to type.
@@ -61,6 +65,7 @@ class LeagueRecruitConditionEditDialog : public LeagueInputDialog {
 private:
     std::string Clean(const std::string& typed) const override;
     void OnClickDecideButton() override;
+    Routine Refuse(const char* fault);
 };
 
 class LeagueTypeEditDialog : public LeagueEditDialog {

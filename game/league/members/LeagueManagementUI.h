@@ -40,6 +40,8 @@ protected:
     Need<RowList> m_List;
 
 private:
+    Routine ShowList();
+
     bool m_isChanged = false;  // by the player: then the list stays where it stands
 };
 
