@@ -105,25 +105,18 @@ public:
     }
 };
 
-/// An emblem is made of three parts; the motif has no colours.
-struct Emblem {
-    int baseColor = 0, basePattern = 0;
-    int frameColor = 0, framePattern = 0;
-    int motif = 0;
-
-    DBRequest::Args Arguments() const {
-        return {{"ebp", basePattern},
-                {"ebc", baseColor},
-                {"efp", framePattern},
-                {"efc", frameColor},
-                {"em", motif}};
-    }
-};
+inline DBRequest::Args ArgumentsOf(const Emblem& emblem) {
+    return {{"ebp", emblem.basePattern},
+            {"ebc", emblem.baseColor},
+            {"efp", emblem.framePattern},
+            {"efc", emblem.frameColor},
+            {"em", emblem.motif}};
+}
 
 class DBRequsetLeagueEmblemEdit : public DBRequestLeagueBase {
 public:
     void run(const Emblem& emblem, Reply onReply, ErrorCallback onError) {
-        DBRequestLeagueBase::run("/ajax/guild2/editemblem", emblem.Arguments(), std::move(onReply),
+        DBRequestLeagueBase::run("/ajax/guild2/editemblem", ArgumentsOf(emblem), std::move(onReply),
                                  std::move(onError));
     }
 };
@@ -140,7 +133,7 @@ struct NewLeague {
 class DBRequsetLeagueCreate : public DBRequestLeagueBase {
 public:
     void run(const NewLeague& league, Reply onReply, ErrorCallback onError) {
-        Args args = league.emblem.Arguments();
+        Args args = ArgumentsOf(league.emblem);
         args["nm"] = league.name;
         args["cn"] = league.condition;
         args["ty"] = league.type;

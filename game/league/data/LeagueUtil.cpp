@@ -146,8 +146,7 @@ Routine LeagueUtil::DBRequsetLeagueEmblemEdit(Emblem emblem) {
         GuildInfo& guild = LeagueData::Top().guildInfo;
         std::string url = guild.eu;
         UtilJSON::GetString(url, "eu", reply);
-        guild.UpdateEmblem(emblem.baseColor, emblem.basePattern, emblem.frameColor,
-                           emblem.framePattern, emblem.motif, url);
+        guild.UpdateEmblem(emblem, url);
     };
     co_await Ask<League::DBRequsetLeagueEmblemEdit>(emblem).Into(read).Tell("リーグフラッグ変更");
 }

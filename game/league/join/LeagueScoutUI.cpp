@@ -35,8 +35,7 @@ void LeagueScoutUI::OnClickMisc(const Ref<Node>& obj) {
     SoundCalls::PlayOKSound();
     if (obj->Name() == "SearchButton") return Show();
     if (const auto row = obj->GetAbove<LeagueScoutListUI>()) {
-        const auto reload = [this] { StartRoutine(UpdateFirstPage()); };
-        StartRoutine(row->OnClick(obj->Name(), Bind(this, reload)));
+        StartRoutine(row->OnClick(obj->Name(), [this] { StartRoutine(UpdateFirstPage()); }));
     }
 }
 

@@ -55,7 +55,7 @@ void LeagueSearchUI::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "IsSortNewButton") {
         m_SortCheck->SetActive(!m_SortCheck->Active());
     } else if (const auto row = obj->GetAbove<LeagueSearchListUI>()) {
-        StartRoutine(row->OnClick(name, Bind(this, &LeagueSearchUI::Show)));
+        StartRoutine(row->OnClick(name, [this] { Show(); }));
     }
 }
 

@@ -60,7 +60,7 @@ void LeagueManagementUI::OnClickSelect(const Ref<Node>& obj, int) {
         m_isChanged = true;
         OnChanged();
     };
-    StartRoutine(row->OnClick(action, Bind(this, changed)));
+    StartRoutine(row->OnClick(action, changed));
 }
 
 void LeagueManagementUI::OnClickBack(const Ref<Node>&) {

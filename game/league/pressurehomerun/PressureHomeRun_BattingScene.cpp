@@ -100,12 +100,10 @@ Routine PressureHomeRun_BattingScene::SendBattingResult() {
 
 Routine PressureHomeRun_BattingScene::PlayBattingResult() {
     const BattingResultType verdict = m_BattingResultData.GetBattingResult();
-    const Answer<> shown;
     switch (verdict) {
         case BattingResultType::SUCCESS:
             SoundCalls::PlaySE("51", 1);
-            m_EndSuccessUI->StartAnimation(shown);
-            co_await shown;
+            co_await m_EndSuccessUI->StartAnimation();
             if (m_BattingResultData.rewards) co_await ShowRewards();
             if (m_cResult.m_nTotalScore > 0 && !m_BattingResultData.boardPhrases.empty()) {
                 co_await AskForPost();
@@ -114,8 +112,7 @@ Routine PressureHomeRun_BattingScene::PlayBattingResult() {
         case BattingResultType::RECOVERY:
         case BattingResultType::FAILURE:
             SoundCalls::PlaySE("58", 1);
-            m_EndFailureUI->StartAnimation(shown);
-            co_await shown;
+            co_await m_EndFailureUI->StartAnimation();
             if (verdict == BattingResultType::RECOVERY) co_await ShowRecovery();
             break;
         default:
@@ -125,14 +122,11 @@ Routine PressureHomeRun_BattingScene::PlayBattingResult() {
 }
 
 Routine PressureHomeRun_BattingScene::ShowRecovery() {
-    const Answer<> flashed, shown;
     SoundCalls::PlaySE("36", 1);
-    m_Flash->Play(flashed);
-    co_await flashed;
+    co_await m_Flash->Play();
     SoundCalls::PlaySE("29", 1);
     m_PressureHomeRunHeaderUI->Setup(m_BattingData.RecoverableCount() - 1);
-    m_EndRecoveryUI->StartAnimation(shown);
-    co_await shown;
+    co_await m_EndRecoveryUI->StartAnimation();
 }
 
 Routine PressureHomeRun_BattingScene::ShowRewards() {
