@@ -11,15 +11,6 @@ void LeagueBuildDialog::Open(LeagueMainViewBuildUI& buildUI, CloseCallback onClo
     LeagueDialog::Open(std::move(onClose));
 }
 
-void LeagueBuildDialog::Send(Routine change) {
-    m_BuildUI->StartRoutine(UpdateAfter(std::move(change)));
-}
-
-Routine LeagueBuildDialog::UpdateAfter(Routine change) {
-    co_await change;
-    m_BuildUI->UpdateAfterBuild();
-}
-
 bool LeagueBuildDialog::CheckLeader(const char* title, const char* refusal) {
     const bool isLeader = League::LeagueData::Top().userInfo.IsLeader();
     if (!isLeader) Tell(title, refusal);

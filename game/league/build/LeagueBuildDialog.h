@@ -10,15 +10,10 @@ class LeagueMainViewBuildUI;
 class LeagueBuildDialog : public LeagueDialog {
 protected:
     void Open(LeagueMainViewBuildUI& buildUI, CloseCallback onClose = {});
-    /// The tab shows what is new when the server has done it.
-    void Send(Routine change);
     /// Tells everybody else that he can't.
     static bool CheckLeader(const char* title, const char* refusal);
 
     Ref<LeagueMainViewBuildUI> m_BuildUI;
-
-private:
-    Routine UpdateAfter(Routine change);
 };
 
 }  // namespace game

@@ -64,8 +64,11 @@ void LeagueUpgradeTrainingFacilityDaialog::OnClickMisc(const Ref<Node>& obj) {
 
 void LeagueUpgradeTrainingFacilityDaialog::Upgrade() {
     if (!CheckLeader("練習施設強化", "代表のみ建設可能です")) return;
-    if (m_Info.IsUpgrade()) return Send(LeagueUtil::DBRequsetLeagueBuildFacility(m_Info.Type()));
-    m_BuildUI->StartRoutine(Refuse());
+    if (m_Info.IsUpgrade()) {
+        m_BuildUI->Change(LeagueUtil::DBRequsetLeagueBuildFacility(m_Info.Type()));
+    } else {
+        m_BuildUI->StartRoutine(Refuse());
+    }
 }
 
 Routine LeagueUpgradeTrainingFacilityDaialog::Refuse() {
@@ -83,7 +86,7 @@ Routine LeagueUpgradeTrainingFacilityDaialog::Remove() {
         LookOf(m_Info.Type()).name, refund / 10000, NumberText::Grouped(money),
         NumberText::Grouped(money + refund));
     if (co_await AskYesNo("施設を外す", question)) {
-        Send(LeagueUtil::DBRequsetLeagueFacilityRemove(m_Info.Type()));
+        m_BuildUI->Change(LeagueUtil::DBRequsetLeagueFacilityRemove(m_Info.Type()));
     } else {
         Show(*m_BuildUI, m_Info);
     }

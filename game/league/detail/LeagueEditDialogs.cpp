@@ -23,15 +23,6 @@ void LeagueEditDialog::Show(LeagueDetailUI& detailUI) {
     Open();
 }
 
-void LeagueEditDialog::Send(Routine change) {
-    m_DetailUI->StartRoutine(ShowSettingsAfter(std::move(change)));
-}
-
-Routine LeagueEditDialog::ShowSettingsAfter(Routine change) {
-    co_await change;
-    m_DetailUI->ShowWithDialog();
-}
-
 void LeagueInputDialog::OnWake() {
     LeagueEditDialog::OnWake();
     m_Input->onChange.Add(this, &LeagueInputDialog::OnInputChanged);
@@ -63,7 +54,7 @@ void LeagueNameEditDialog::OnClickDecideButton() {
         Tell("リーグ名編集", std::string(fault));
         return;
     }
-    Send(LeagueUtil::DBRequsetLeagueNameEdit(name));
+    m_DetailUI->Change(LeagueUtil::DBRequsetLeagueNameEdit(name));
 }
 
 // Introduction
@@ -86,7 +77,7 @@ void LeagueIntroductionEditDialog::OnClickDecideButton() {
     } else if (text.empty()) {
         Tell("オリジナルリーグ創設", "リーグ紹介を入力してください");
     } else {
-        Send(LeagueUtil::DBRequsetLeagueIntroductionEdit(text));
+        m_DetailUI->Change(LeagueUtil::DBRequsetLeagueIntroductionEdit(text));
     }
 }
 
@@ -107,7 +98,7 @@ void LeagueRecruitConditionEditDialog::OnClickDecideButton() {
     if (fault) {
         m_DetailUI->StartRoutine(Refuse(fault));
     } else {
-        Send(LeagueUtil::DBRequsetLeagueRecruitConditionEdit(*level));
+        m_DetailUI->Change(LeagueUtil::DBRequsetLeagueRecruitConditionEdit(*level));
     }
 }
 
@@ -122,7 +113,7 @@ void LeagueTypeEditDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     SoundCalls::PlayOKSound();
     Close(nNum);
     if (nNum != LeagueData::Top().guildInfo.Type()) {
-        Send(LeagueUtil::DBRequsetLeagueTypeEdit(nNum));
+        m_DetailUI->Change(LeagueUtil::DBRequsetLeagueTypeEdit(nNum));
     }
 }
 

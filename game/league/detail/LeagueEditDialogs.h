@@ -17,13 +17,8 @@ public:
 
 protected:
     virtual void Setup() {}
-    /// The settings open again when the server has done it.
-    void Send(Routine change);
 
     Ref<LeagueDetailUI> m_DetailUI;
-
-private:
-    Routine ShowSettingsAfter(Routine change);
 };
 
 /// One with a text to type.

@@ -5,6 +5,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/league/detail/LeagueDetailUI.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -50,7 +51,7 @@ void LeagueEmblemEditDialog::Decide() {
     if (m_IconSelecter->Numbers() == m_prevIconSelecterNumber) {
         Tell("リーグフラッグ変更", "リーグフラッグが変更されていません");
     } else {
-        Send(LeagueUtil::DBRequsetLeagueEmblemEdit(m_IconSelecter->Chosen()));
+        m_DetailUI->Change(LeagueUtil::DBRequsetLeagueEmblemEdit(m_IconSelecter->Chosen()));
     }
 }
 
