@@ -21,9 +21,10 @@ void MarkActivity() {
     LeagueData::Top().isAcitivityUpdate = true;
 }
 
-/// "1,250,000→1,275,000"
-std::string Change(int64_t from, int64_t to) {
-    return NumberText::Grouped(from) + "→" + NumberText::Grouped(to);
+/// What has become of the league's money.
+std::string MoneyText(int64_t amount, std::string_view what, int64_t before, int64_t after) {
+    return fmt::format("{}{}\n\nリーグマネー：\n{}→{}", NumberText::Grouped(amount), what,
+                       NumberText::Grouped(before), NumberText::Grouped(after));
 }
 
 /// The level that it has, by the records of this moment. Null when they lack it.
@@ -164,9 +165,7 @@ Routine LeagueUtil::DBRequsetLeagueInvest(int64_t money, int ticket, Action fail
     MarkActivity();
     const int64_t amount = money + ticket * TicketWorth;
     const int64_t held = LeagueData::Top().guildInfo.Money();
-    co_await Tell("資金投入", NumberText::Grouped(amount) +
-                                  "マネー出資しました！\n\nリーグマネー：\n" +
-                                  Change(held, held + amount));
+    co_await Tell("資金投入", MoneyText(amount, "マネー出資しました！", held, held + amount));
     TopData& top = LeagueData::Top();
     top.guildInfo.UpdateMoney(held + amount);
     top.userInfo.UpdateMoney(top.userInfo.Money() - money);
@@ -178,9 +177,8 @@ Routine LeagueUtil::DBRequsetLeagueAdvertise(int selectedNum) {
     const JSONElement reply = co_await Ask<DBRequestLeagueAdvertise>(item.id);
     MarkActivity();
     const int64_t held = LeagueData::Top().guildInfo.Money();
-    co_await Tell("マネーの広告投資", NumberText::Grouped(item.price) +
-                                          "マネー投資しました！\n\nリーグマネー：\n" +
-                                          Change(held, held - item.price));
+    co_await Tell("マネーの広告投資",
+                  MoneyText(item.price, "マネー投資しました！", held, held - item.price));
     LeagueData::Top().guildInfo.UpdateMoney(held - item.price);
     LeagueData::Top().DeserializeAdInfo(reply);
 }
