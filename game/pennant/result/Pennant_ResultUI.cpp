@@ -74,14 +74,11 @@ void Pennant_ResultUI::OnClickMisc(const Ref<Node>& obj) {
     }
 }
 
-void Pennant_ResultUI::AskForReplay() {
+Routine Pennant_ResultUI::ConfirmReplay() {
+    if (!co_await AskYesNo("リプレイの確認", "こちらのリプレイを再生してよろしいですか？"))
+        co_return;
     const auto& score = m_Data.m_cBattleResult.m_ScoreResult;
-    const int battleId = score ? score->id : 0;
-    const auto onAnswer = Bind(this, [this, battleId](int answer) {
-        if (answer == 0) SelectReplay(battleId);
-    });
-    Dialog<YesNoDialog2016>()->Show("リプレイの確認", "こちらのリプレイを再生してよろしいですか？",
-                                    onAnswer, true);
+    SelectReplay(score ? score->id : 0);
 }
 
 Routine Pennant_ResultUI::TellRewards() {

@@ -112,14 +112,14 @@ std::vector<std::string> PennantTopPanel::RestingPitchers() const {
 }
 
 void PennantTopPanel::ShowKaihukuDialog() {
-    const auto onUse = Bind(this, [this](int itemId, int count) {
-        SceneRoot().RecoveryPitcher(itemId, count, Bind(this, &PennantTopPanel::OnRecovered));
-    });
+    const auto onUse =
+        Bind(this, [this](int itemId, int count) { StartRoutine(Recover(itemId, count)); });
     Dialog<UI_RecoverPitcherDialog>()->Show(m_Data->portionCount, m_Data->portionAceCount,
                                             RestingPitchers(), onUse);
 }
 
-void PennantTopPanel::OnRecovered(const std::string&) {
+Routine PennantTopPanel::Recover(int itemId, int count) {
+    co_await SceneRoot().RecoveryPitcher(itemId, count);
     m_Rotation->Show(m_Data->pennant);
     RequestMatching(m_SelectedBattleType);
 }

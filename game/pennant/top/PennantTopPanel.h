@@ -71,7 +71,7 @@ protected:
 
 private:
     void ChangeView(PennantViewType view);
-    void OnRecovered(const std::string& message);
+    Routine Recover(int itemId, int count);
     std::vector<std::string> RestingPitchers() const;
 
     bool m_bOpen = false;
