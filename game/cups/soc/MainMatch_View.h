@@ -73,7 +73,7 @@ private:
     Routine AskForReplay();
 
     Need<RegularTournament_VSModel> m_cVSModel;
-    Need<Panel> m_Lines;  // what can be folded away
+    Need<Panel> m_Lines;                          // what can be folded away
     Need<Node> m_cScrollTriangle, m_cScrollFade;  // tell that there are more
     Need<SpriteView> m_Menu_Sprite;
     Need<Node> m_ScoreView, m_BattingStatus_View, m_PitchingStatus_View;
@@ -82,7 +82,6 @@ private:
     Baseball::Pennant::PlayerResultView m_cBatterResult_TeamData, m_cPitcherResult_TeamData;
 
     SOCTop_Data::Battle m_cBattleData;
-    std::vector<Ref<Node>> m_rows;  // of the table that shows
     eVIEWTYPE m_NowType = eVIEWTYPE::NONE;
     int m_nCurrentMatch = 1;
     bool m_bShowMenu = false;  // folded

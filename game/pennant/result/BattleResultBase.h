@@ -38,7 +38,6 @@ private:
     void CreateBatterResult();
     void CreatePitcherResult();
     Routine RefreshAbilities();
-    void DestroyRows();
 
     Need<Node> m_cScrollTriangle, m_cScrollFade;  // tell that a page can be scrolled
     Need<Node> m_ScoreView, m_BattingStatus_View, m_PitchingStatus_View, m_AbilityStatus_View;
@@ -47,7 +46,6 @@ private:
     Baseball::Pennant::AbilityResultView m_AbilityResult;
     Baseball::Pennant::TabManager m_TabManager;
 
-    std::vector<Ref<Node>> m_rows;  // of the page that shows
     eResultVIEWTYPE m_NowType = eResultVIEWTYPE::NONE;
     Ref<Pennant_ResultUI> m_PennantUI;
     PennantResult m_cResultParam;

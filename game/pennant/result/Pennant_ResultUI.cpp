@@ -15,12 +15,6 @@ COMPONENT(Pennant_ResultUI)
 
 namespace {
 
-void ShowTeam(Baseball::Pennant::ResultTeamModel& model, const Baseball::Pennant::Team& team) {
-    model.SetParam(team.teamId, team.name, team.lv, team.baseBattlePoint, team.abiBattlePoint,
-                   team.debuffedBattlePoint, team.isHome, team.side, team.playerClass,
-                   team.racePoint);
-}
-
 /// What a step of medals has brought.
 template <class Group>
 std::string TextOf(const Group& group) {
@@ -38,8 +32,8 @@ void Pennant_ResultUI::SetParam(PennantResultView& cRoot, const PennantResult& c
     m_Data = cParam;
     Owner().SetActive(true);  // the pages lay themselves out
     const auto& result = m_Data.m_cBattleResult;
-    ShowTeam(m_Player, result.m_Player);
-    ShowTeam(m_Opponent, result.m_Opponent);
+    m_Player.SetParam(result.m_Player);
+    m_Opponent.SetParam(result.m_Opponent);
     m_MatchDay_Label->SetText(m_Data.m_strMonthDay());
 
     m_BattleResult->SetResultUI(*this);
