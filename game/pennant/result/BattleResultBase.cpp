@@ -19,11 +19,6 @@ constexpr int AbilityTab = 3, ReplayTab = 4;
 
 }  // namespace
 
-void BattleResultBase::SetParam(const PennantResult& cResultParam, Action onHide) {
-    m_cResultParam = cResultParam;
-    m_HideCallback = std::move(onHide);
-}
-
 void BattleResultBase::Show() {
     const bool is2017 = GameData::PennantYear == 2017;
     for (const auto type : {SCORE, BATTER_RESULT, PITCHER_RESILT, ABIRITY_RESULT}) {
@@ -38,7 +33,6 @@ void BattleResultBase::Hide() {
     m_ScoreResult.ResetIncentive();
     Close(m_NowType);
     m_NowType = NONE;
-    if (m_HideCallback) m_HideCallback();
 }
 
 bool BattleResultBase::IsTab(const Node& button) {

@@ -37,7 +37,7 @@ void Pennant_ResultUI::SetParam(PennantResultView& cRoot, const PennantResult& c
     m_MatchDay_Label->SetText(m_Data.m_strMonthDay());
 
     m_BattleResult->SetResultUI(*this);
-    m_BattleResult->SetParam(m_Data, nullptr);
+    m_BattleResult->SetParam(m_Data);
     m_BattleResult->Show();
 
     const auto& score = result.m_ScoreResult;
