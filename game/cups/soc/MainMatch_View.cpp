@@ -63,17 +63,7 @@ void MainMatch_View::ResultView::SetParam(const SOCTop_Data::Battle& battle,
         const std::string runs = i < home.size() ? Runs(home[i]) : "";
         m_lstHomeScore[i]->SetSprite(i == last && !isLastNeeded ? "batsu" : runs);
     }
-    const auto count = [](const Need<Label>& label, int number) {
-        label->SetText(std::to_string(number));
-    };
-    m_WinPitcher_Name->SetText(result.winnerName);
-    count(m_WinPitcher_Win, result.winnerWin);
-    count(m_WinPitcher_Lose, result.winnerLose);
-    m_LosePitcher_Name->SetText(result.loserName);
-    count(m_LosePitcher_Win, result.loserWin);
-    count(m_LosePitcher_Lose, result.loserLose);
-    m_SavePitcher->SetText(result.saveName);
-    m_SavePitcher_Count->SetText(result.saveCount > 0 ? std::to_string(result.saveCount) : "");
+    SetPitcherParam(result);
     m_HomerunLogo_Win->SetSprite(GetTeamLogo(battle.player.teamId));
     m_HomerunLogo_Lose->SetSprite(GetTeamLogo(battle.opponent.teamId));
     m_HomerunLabel_Player->SetText(JoinLines(result.playerTeamHomerun));

@@ -26,19 +26,14 @@ public:
         std::vector<Ref<SpriteView>> m_lstResultTab;                       // by eVIEWTYPE
     };
     /// Runs, pitchers, home runs.
-    struct ResultView {
-        FIELDS(m_HomeName, m_VisitorName, m_WinPitcher_Name, m_WinPitcher_Win, m_WinPitcher_Lose,
-               m_SavePitcher, m_SavePitcher_Count, m_LosePitcher_Name, m_LosePitcher_Win,
-               m_LosePitcher_Lose, m_HomerunLabel_Player, m_HomerunLabel_Opponent,
-               m_HomerunLogo_Win, m_HomerunLogo_Lose, m_lstVisitorScore, m_lstHomeScore,
-               m_ScrollView)
+    struct ResultView : Baseball::Pennant::PitcherDecisions {
+        FIELDS_OF(PitcherDecisions, m_HomeName, m_VisitorName, m_HomerunLabel_Player,
+                  m_HomerunLabel_Opponent, m_HomerunLogo_Win, m_HomerunLogo_Lose, m_lstVisitorScore,
+                  m_lstHomeScore, m_ScrollView)
 
         void SetParam(const SOCTop_Data::Battle& battle, const SOCTop_Data::BattleResult& result);
 
         Need<Label> m_HomeName, m_VisitorName;
-        Need<Label> m_WinPitcher_Name, m_WinPitcher_Win, m_WinPitcher_Lose;
-        Need<Label> m_SavePitcher, m_SavePitcher_Count;
-        Need<Label> m_LosePitcher_Name, m_LosePitcher_Win, m_LosePitcher_Lose;
         Need<Label> m_HomerunLabel_Player, m_HomerunLabel_Opponent;
         Need<SpriteView> m_HomerunLogo_Win, m_HomerunLogo_Lose;  // the player's, the opponent's
         std::vector<Ref<SpriteView>> m_lstVisitorScore, m_lstHomeScore;

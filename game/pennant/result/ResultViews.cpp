@@ -84,7 +84,7 @@ void ScoreResultView::SetScoreBoardParam(const ResultSide& home, const ResultSid
     show(m_lstVisitorScore, visitor.runs);
 }
 
-void ScoreResultView::SetPitcherParam(const ScoreResult& result) {
+void PitcherDecisions::SetPitcherParam(const ScoreResult& result) {
     m_WinPitcher_Name->SetText(result.winnerName);
     m_WinPitcher_Win->SetText(std::to_string(result.winnerWin));
     m_WinPitcher_Lose->SetText(std::to_string(result.winnerLose));

@@ -53,21 +53,30 @@ struct ResultSide {
     std::vector<std::string> homeruns;  // a line for each
 };
 
+/// Who has won, who has lost, and who has saved the match.
+struct PitcherDecisions {
+    FIELDS(m_WinPitcher_Name, m_WinPitcher_Win, m_WinPitcher_Lose, m_SavePitcher,
+           m_SavePitcher_Count, m_LosePitcher_Name, m_LosePitcher_Win, m_LosePitcher_Lose)
+
+    void SetPitcherParam(const ScoreResult& result);
+
+    Need<toolkit::Label> m_WinPitcher_Name, m_WinPitcher_Win, m_WinPitcher_Lose;
+    Need<toolkit::Label> m_SavePitcher, m_SavePitcher_Count;
+    Need<toolkit::Label> m_LosePitcher_Name, m_LosePitcher_Win, m_LosePitcher_Lose;
+};
+
 /// Innings, pitchers, home runs, and what the match has brought.
-struct ScoreResultView {
+struct ScoreResultView : PitcherDecisions {
     static constexpr int nIncentiveDefaultY = -50, nIncentiveRange = 75;
 
-    FIELDS(m_HomeTeamLogo, m_VisitorTeamLogo, m_HomeName, m_VisitorName, m_WinPitcher_Name,
-           m_WinPitcher_Win, m_WinPitcher_Lose, m_SavePitcher, m_SavePitcher_Count,
-           m_LosePitcher_Name, m_LosePitcher_Win, m_LosePitcher_Lose, m_HomerunLogo_Home,
-           m_HomerunLogo_Visitor, m_HomerunLabel_Home, m_HomerunLabel_Visitor, m_Incentive,
-           m_lstVisitorScore, m_lstHomeScore, m_ScrollView, m_Sababi, m_SababiLabel, m_RPArrow,
-           m_RacePoint, m_PointRP)
+    FIELDS_OF(PitcherDecisions, m_HomeTeamLogo, m_VisitorTeamLogo, m_HomeName, m_VisitorName,
+              m_HomerunLogo_Home, m_HomerunLogo_Visitor, m_HomerunLabel_Home,
+              m_HomerunLabel_Visitor, m_Incentive, m_lstVisitorScore, m_lstHomeScore, m_ScrollView,
+              m_Sababi, m_SababiLabel, m_RPArrow, m_RacePoint, m_PointRP)
 
     void Initialize() { ResetIncentive(); }
     /// Innings that a list lacks stay empty.
     void SetScoreBoardParam(const ResultSide& home, const ResultSide& visitor);
-    void SetPitcherParam(const ScoreResult& result);
     void SetHomerunParam(const ResultSide& home, const ResultSide& visitor);
     void SetRacePoint(int nRacePoint);
     void AddSubAbi(const std::string& strSababi);  // an empty text hides the line
@@ -76,9 +85,6 @@ struct ScoreResultView {
 
     Need<toolkit::SpriteView> m_HomeTeamLogo, m_VisitorTeamLogo;
     Need<toolkit::Label> m_HomeName, m_VisitorName;
-    Need<toolkit::Label> m_WinPitcher_Name, m_WinPitcher_Win, m_WinPitcher_Lose;
-    Need<toolkit::Label> m_SavePitcher, m_SavePitcher_Count;
-    Need<toolkit::Label> m_LosePitcher_Name, m_LosePitcher_Win, m_LosePitcher_Lose;
     Need<toolkit::SpriteView> m_HomerunLogo_Home, m_HomerunLogo_Visitor;
     Need<toolkit::Label> m_HomerunLabel_Home, m_HomerunLabel_Visitor;
     Need<Node> m_Incentive;                                                     // holds the rewards

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "toolkit/Panel.h"
 #include "toolkit/ScrollView.h"
 
 namespace game {
