@@ -23,19 +23,10 @@ Routine LeaguePagedView::UpdateFirstPage() {
 
 void LeaguePagedView::OnScrollBottom() {
     if (EntryCount() < LeastForMore()) return;
+    // The root waits for it: another tab may hide this one while the page travels.
     m_Pages.Turn(
-        *this, *m_List->view, [this] { return EntryCount(); },
-        [this](int page, Action success, Action failure) {
-            // Another tab may hide this one while the page travels.
-            LeagueSceneRoot::I()->StartRoutine(
-                AddPage(page, std::move(success), std::move(failure)));
-        },
-        [this](size_t) { ShowEntries(true); });
-}
-
-Routine LeaguePagedView::AddPage(int page, Action success, Action failure) {
-    co_await RequestPage(page).OrElse(failure);
-    success();
+        *LeagueSceneRoot::I(), *m_List->view, [this] { return EntryCount(); },
+        [this](int page) { return RequestPage(page); }, [this](size_t) { ShowEntries(true); });
 }
 
 }  // namespace game

@@ -31,9 +31,6 @@ protected:
 
     Need<RowList> m_List;
     ListPages m_Pages;
-
-private:
-    Routine AddPage(int page, Action success, Action failure);
 };
 
 }  // namespace game
