@@ -127,6 +127,20 @@ TEST_F(SluggerSceneTest, RankingIsAskedForOnce) {
     EXPECT_EQ(Count(TakeRequests(), "ranking-detail"), 1);
 }
 
+TEST_F(SluggerSceneTest, SkillsWorkBeforeThePitch) {
+    const auto game = Open<BattingYakyuBanScene>("YAKYUBAN_BATTING", R"({
+        "stage": {"batters": [{}, {}], "panels": [{"id": 5, "type": 0, "x": 0, "z": 40}]},
+        "param": {"batter": 1, "base1": 2, "steal": true, "lucky": true, "luckyPanel": 5}})");
+    ASSERT_TRUE(game);
+    const auto panel = World::FindType<Yakyuban_TargetPanelUI>()->SearchPanel(5);
+    EXPECT_EQ(panel->Result(), EBATTING_RESULT::OUT);
+    for (int i = 0; i < 30 && World::FindType<BattingManager>()->GetStopPitching(); ++i) Seconds(1);
+    EXPECT_EQ(game->m_cData->GetRunners(), std::vector({false, true, false}));
+    EXPECT_EQ(World::FindType<Yakyuban_TargetPanelUI>()->SearchPanel(5)->Result(),
+              EBATTING_RESULT::SINGLE_HIT);
+    EXPECT_FALSE(World::Find("SkillCamera"));
+}
+
 TEST_F(SluggerSceneTest, PiecesOfAPanelShareItsPicture) {
     const auto game = Open<BattingYakyuBanScene>("YAKYUBAN_BATTING");
     ASSERT_TRUE(game);

@@ -130,8 +130,7 @@ Routine YakyuBanTopController::ShowFinishedRound() {
     m_TopData->finishWorld = false;
     m_Top->ShowAllWorld(shown);
     co_await shown;
-    Dialog<AllClearDialog>()->Show(m_TopData->CurrentBest3Ponit(), m_TopData->roundBonusPoint,
-                                   m_TopData->isHighScore, read);
+    Dialog<AllClearDialog>()->Show(*m_TopData, read);
     co_await read;
     co_await ShowTutorial(TutorialIds::YAKYUBAN_ALL_WORLD_CLEAR);
     ChangeRankingScene();
