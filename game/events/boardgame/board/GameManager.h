@@ -64,7 +64,7 @@ private:
     void ShowSpecialAreaIcon(int stageId);
     void ShowParts();
     Routine ShowBoard();
-    Answer<> ShowAreaStartDialog();
+    Answer<int> ShowAreaStartDialog();
 
     // A turn
 

@@ -48,6 +48,7 @@ private:
     Routine RecoverMedals();
     Routine CountFans();
     Routine Recover();
+    Routine ShowRanking();
     void ShowFans(int count);
     void LeaveFor(const char* page);
 
