@@ -239,23 +239,21 @@ Routine GameManager::TravelToJapan(int addPoint, VehicleId vehicle) {
 
 // Other views
 
-Routine GameManager::HidePage(int stageNum, std::function<void()> callback) {
+Routine GameManager::HideStage(int stageNum) {
     m_Piece->Hide();
     m_PanelManager->Hide(stageNum);
     co_await Seconds(0.5f);
     m_GotochiManager->Hide(stageNum);
     co_await Seconds(0.5f);
-    if (callback) callback();
 }
 
-Routine GameManager::ShowPage(int stageNum, std::function<void()> callback) {
+Routine GameManager::ShowStage(int stageNum) {
     m_Piece->Hide();
     m_PanelManager->Show(stageNum);
     co_await Seconds(0.5f);
     m_GotochiManager->Show(stageNum);
     co_await Seconds(0.5f);
     if (stageNum == m_NowStage) m_Piece->Show();
-    if (callback) callback();
 }
 
 }  // namespace game::SugorokuGame

@@ -230,10 +230,17 @@ void MainUI::OnClickStartButton() {
     const SugorokuGame::GameManager& board = *m_MainScene->GameManager();
     if (!top.IsOpen() || !board.PanelManager()->GetPanelsForward(board.NowStage())) return;
     if (top.userData.cost == 0) return ShowRecoverDialog();
-    const auto open = [this] { Dialog<RouletteDialog>()->Show(*m_MainScene); };
+    StartRoutine(ShowRoulette());
+}
+
+/// Where the piece is.
+Routine MainUI::ShowRoulette() {
+    const bool isNormal = SugorokuGameUtil::IsNormalMap(SugorokuGameData::Top().stage.stageId);
     const auto& chooser = m_MainScene->StageChangeUI();
-    if (chooser->IsNowStage() || !SugorokuGameUtil::IsNormalMap(top.stage.stageId)) return open();
-    chooser->UpdatePage(board.NowStage(), Bind(this, open));
+    if (isNormal && !chooser->IsNowStage()) {
+        co_await chooser->UpdatePage(m_MainScene->GameManager()->NowStage());
+    }
+    Dialog<RouletteDialog>()->Show(*m_MainScene);
 }
 
 }  // namespace game::SugorokuGame

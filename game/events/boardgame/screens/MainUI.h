@@ -49,6 +49,7 @@ private:
     Routine CountFans();
     Routine Recover();
     Routine ShowRanking();
+    Routine ShowRoulette();
     void ShowFans(int count);
     void LeaveFor(const char* page);
 

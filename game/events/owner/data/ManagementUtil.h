@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <string>
 #include <vector>
 
@@ -17,7 +16,6 @@ ENUM(TextColorType, WHITE = 0, YELLOW, RED, GREEN, BLUE, BLACK, ORANGE)
 /// What the event's screens share: money, texts, the rules of a team, and the requests.
 class ManagementUtil {
 public:
-    using Action = std::function<void()>;
     using Sprites = std::vector<Ref<toolkit::SpriteView>>;
 
     // Money is counted in points.
@@ -89,10 +87,10 @@ public:
     /// The event starts afresh.
     static void OnErrorHandlingToTopScene();
 
-    // As the player sees it: out, the screen goes black.
+    // As the player sees it: out, the screen goes black. A routine waits until it has.
 
-    static void FadeOut(Action action);
-    static void FadeIn(Action action);
+    static Answer<> FadeOut();
+    static Answer<> FadeIn();
 };
 
 }  // namespace game::Management

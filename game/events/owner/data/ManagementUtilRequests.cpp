@@ -112,13 +112,16 @@ void ManagementUtil::OnErrorHandlingToTopScene() {
                                          ScreenAnimation::Type::BLACK_FADE);
 }
 
-void ManagementUtil::FadeOut(Action action) {
-    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
-                                              std::move(action));
+Answer<> ManagementUtil::FadeOut() {
+    const Answer<> dark;
+    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, dark);
+    return dark;
 }
 
-void ManagementUtil::FadeIn(Action action) {
-    GUIOverlayManager::I()->FrontScreenFadeOut(std::move(action));
+Answer<> ManagementUtil::FadeIn() {
+    const Answer<> light;
+    GUIOverlayManager::I()->FrontScreenFadeOut(light);
+    return light;
 }
 
 }  // namespace game::Management

@@ -37,11 +37,11 @@ void BattingOrderListUI::OnClickSelect(const Ref<Node>&, int nNum) {
     if (first < 0) return Select(nNum);
     Select(-1);
     if (first == nNum) return;
-    StartRoutine(Exchange(m_LineupObj.at(size_t(first))->GetCharaData(),
-                          m_LineupObj.at(size_t(nNum))->GetCharaData()));
+    StartRoutine(ChangePlaces(m_LineupObj.at(size_t(first))->GetCharaData(),
+                              m_LineupObj.at(size_t(nNum))->GetCharaData()));
 }
 
-Routine BattingOrderListUI::Exchange(Chara card, Chara other) {
+Routine BattingOrderListUI::ChangePlaces(Chara card, Chara other) {
     EventLineup changed = m_MainScene->Team();
     changed.ExchangePlaces(card, other, true);
     co_await m_MainScene->DBRequestChangeChara(changed, &ManagementUtil::OnErrorHandlingToTopScene);

@@ -23,7 +23,7 @@ public:
 private:
     void ShowPlayers();
     void Select(int place);
-    Routine Exchange(Chara card, Chara other);
+    Routine ChangePlaces(Chara card, Chara other);
     Routine Decide();
 
     std::vector<Ref<CharaListItem>> m_LineupObj;  // by place; the first is "Select00"

@@ -134,11 +134,8 @@ Routine MainUI::TellNews() {
     const SeasonNews news = SeasonNews::Of(*m_OfficeData, ManagementData::animationFlagData, told);
     for (const SeasonNews::Notice& notice : news.notices) {
         if (notice.isAfterDark) {
-            const Answer<> dark, light;
-            ManagementUtil::FadeOut(dark);
-            co_await dark;
-            ManagementUtil::FadeIn(light);
-            co_await light;
+            co_await ManagementUtil::FadeOut();
+            co_await ManagementUtil::FadeIn();
         }
         co_await Tell(notice.title, notice.text);
     }
