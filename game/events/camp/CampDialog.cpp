@@ -40,7 +40,7 @@ CampDialog::Choice CampDialog::Open() {
     return choice;
 }
 
-void CampDialog::Answer(int number) {
+void CampDialog::Decide(int number) {
     if (m_isLeaving) return;
     m_nSelectNo = number;
     PlayOutAnimation(nullptr);
@@ -48,12 +48,12 @@ void CampDialog::Answer(int number) {
 
 void CampDialog::OnClickClose(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    Answer(NONE);
+    Decide(NONE);
 }
 
 void CampQuestion::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
-    if (obj->Name() == "YesButton") Answer(YES);
+    if (obj->Name() == "YesButton") Decide(YES);
 }
 
 }  // namespace game::QuizBatting

@@ -8,7 +8,7 @@ namespace game::QuizBatting {
 /// ends in "Out" takes them away.
 class CampDialog : public UtilUIDialogBase {
 public:
-    using Choice = engine::Answer<int>;  // what the player has answered, for a routine that waits
+    using Choice = Answer<int>;  // what the player has answered, for a routine that waits
 
     void OnDisable() override;
 
@@ -20,7 +20,7 @@ public:
 protected:
     Choice Open();
     /// With a sound of its own. Only the first answer counts.
-    void Answer(int number);
+    void Decide(int number);
     bool IsLeaving() const { return m_isLeaving; }
 
 private:

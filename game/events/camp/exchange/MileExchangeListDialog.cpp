@@ -45,7 +45,7 @@ void MileExchangeListDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     if (IsLeaving() || nNum >= std::ssize(items) || !items[nNum].isTradable()) return;
     GuiSoundHelper::PlayOKSound();
     m_Rows->SlideOut();
-    Answer(nNum);
+    Decide(nNum);
 }
 
 void MileExchangeListDialog::OnClickClose(const Ref<Node>& obj) {

@@ -48,8 +48,8 @@ void CharaListUI::Show() {
     m_TrainingInfo->Show(Offer().campData->name, 0, seconds);
 }
 
-engine::Answer<> CharaListUI::Hide() {
-    const engine::Answer<> gone;
+Answer<> CharaListUI::Hide() {
+    const Answer<> gone;
     if (!bAcicve() || IsLeaving()) {
         gone();
         return gone;

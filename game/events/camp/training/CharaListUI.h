@@ -19,7 +19,7 @@ public:
     void Init(MainScene& scene);
     void Show();
     /// A routine may wait until the list is gone.
-    engine::Answer<> Hide();
+    Answer<> Hide();
 
     void OnClickCharaDataList(const Ref<DugoutCharaDataListUI>& row) override;
     void OnClickBack(const Ref<Node>& obj) override;

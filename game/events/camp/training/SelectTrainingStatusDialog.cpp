@@ -141,7 +141,7 @@ void SelectTrainingStatusDialog::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() == "TrainingComfirmCancel") return OnClickClose(obj);
     if (obj->Name() != "TrainingComfirmDecide") return;
     GuiSoundHelper::PlayOKSound();
-    Answer(YES);
+    Decide(YES);
 }
 
 CampDialog::Choice GoCampComfirmDialog::Show(const CharaListItem::Chara& chara, const Camp& camp) {

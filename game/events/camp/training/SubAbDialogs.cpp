@@ -32,7 +32,7 @@ CampDialog::Choice SubAbRemoveDialog::Show(const CampChara& chara) {
 
 void SubAbRemoveDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     GuiSoundHelper::PlayOKSound();
-    Answer(nNum);
+    Decide(nNum);
 }
 
 CampDialog::Choice SubAbForgetComfirmDialog::Show(const std::string& name) {
