@@ -26,7 +26,6 @@ struct DugoutCalls {
     using CharaList = Dugout::CharaList;
     using Callback = std::function<void()>;           // may be empty
     using SelectCallback = std::function<void(int)>;  // may be empty; -1: closed without a choice
-    using ReplyCallback = std::function<void(const JSONElement& reply)>;
 
     // The team on the screen, with changes that aren't saved yet. Null while no dugout shows one.
 
@@ -55,12 +54,6 @@ struct DugoutCalls {
             if (onClose) onClose();
         };
     static inline void (*ShowCardEvolution)(const JSONElement& effect) = [](const JSONElement&) {};
-    /// Cards that became coaches, paired by their places in both lists.
-    static inline void (*ShowConvertResult)(const CharaList& before, const CharaList& after,
-                                            Callback onClose) =
-        [](const CharaList&, const CharaList&, Callback onClose) {
-            if (onClose) onClose();
-        };
 
     // Sub abilities of a card
 
@@ -70,20 +63,7 @@ struct DugoutCalls {
         [](const std::vector<Dugout::SubAbility>&, SelectCallback onClose) {
             if (onClose) onClose(-1);
         };
-    /// Asks the server for its texts: "subAbility" of the reply.
-    static inline void (*RequestShowSubAbility)(int subAbiId, ReplyCallback success,
-                                                Callback failure) = [](int, ReplyCallback,
-                                                                       Callback failure) {
-        if (failure) failure();
-    };
-    /// Changes the card's own record.
-    static inline void (*RequestForgetSubAbility)(const Chara& card,
-                                                  const Dugout::SubAbility& subAbi,
-                                                  ReplyCallback success, Callback failure) =
-        [](const Chara&, const Dugout::SubAbility&, ReplyCallback, Callback failure) {
-            if (failure) failure();
-        };
-    /// The same for a card of the training camp.
+    /// Lets a card of the training camp forget it.
     static inline void (*RequestForgetSubAbilityAtCamp)(int subAbId, const std::string& ucId,
                                                         Callback success, Callback failure) =
         [](int, const std::string&, Callback, Callback failure) {

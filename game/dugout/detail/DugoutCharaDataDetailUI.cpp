@@ -130,7 +130,12 @@ void DugoutCharaDataDetailUI::Show(const Chara& cData, CloseCallback closeCallba
     PlayInAnimation([] {});
     App::Sound()->PlaySE("OpenCard");
     StartTutorials();
-    UtilDugout::DBRequestGetMaxMainAbilityLevel(cData, nullptr, nullptr);
+    StartRoutine(AskMaxMainAbilityLevel());
+}
+
+/// The panels for its development want to know it.
+Routine DugoutCharaDataDetailUI::AskMaxMainAbilityLevel() {
+    co_await UtilDugout::DBRequestGetMaxMainAbilityLevel(m_CacheData);
 }
 
 void DugoutCharaDataDetailUI::StartTutorials() const {
@@ -474,11 +479,8 @@ Routine DugoutCharaDataDetailUI::ReleaseNGTrade() {
         fmt::format("トレード不可を解除しますか?\nエージェントカード:{}→{}", agents, agents - 1),
         choice, true);
     if (co_await choice != YES) co_return;
-    const engine::Answer<> released;
-    UtilDugout::DBRequestReleaseNGTrade(m_CacheData, released, nullptr);
-    co_await released;
-    const auto stored = DugoutData::topData->memberData.GetCharaData(m_CacheData->id);
-    if (stored) m_CacheData = stored;
+    co_await UtilDugout::DBRequestReleaseNGTrade(m_CacheData);
+    m_CacheData = DugoutData::Newest(m_CacheData);
     SetupInfomation();
     Tell("トレード不可解除", "トレード不可を解除しました");
 }

@@ -2,24 +2,13 @@
 
 #include "game/app/App.h"
 #include "game/app/UtilSystem.h"
-#include "game/dugout/data/DugoutCalls.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
-#include "game/ui/Screens.h"
 
 namespace game {
 
 COMPONENT(ConvertHeadcoachResultElement)
 COMPONENT(DugoutConvertHeadcoachResultDialog)
-
-FILL_CALLS(DugoutCalls::ShowConvertResult = [](const Dugout::CharaList& before,
-                                               const Dugout::CharaList& after,
-                                               DugoutCalls::Callback onClose) {
-    const auto closed = [onClose](int) {
-        if (onClose) onClose();
-    };
-    Dialog<DugoutConvertHeadcoachResultDialog>()->Show(before, after, closed, true);
-})
 
 void ConvertHeadcoachResultElement::SetUp(const Dugout::CharaData& beforeChara,
                                           const Dugout::CharaData& afterChara,

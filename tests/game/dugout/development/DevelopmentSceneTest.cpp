@@ -160,11 +160,11 @@ TEST_F(DevelopmentSceneTest, BooksForManyGradesArentLeftForTheNextOne) {
     const auto grades = OpenTraining<DugoutGradeManager>(TrainingSelectMode::GRADE, "5306");
     ASSERT_TRUE(grades);
     replies["dugout/checkgradeup"] = R"({"errorMsg": "混み合っています"})";
-    grades->OnClickMultipleGradeUpButton();
+    grades->StartRoutine(grades->OnClickMultipleGradeUpButton());
     Seconds(1);
     EXPECT_NE(TakeRequests().find("dugout/bulkgradeuprecommend"), std::string::npos);
     CloseNotice();
-    grades->OnClickGradeUpButton();
+    grades->StartRoutine(grades->OnClickGradeUpButton());
     Frames(2);
     EXPECT_NE(TakeRequests().find(R"("materials":"0,0,0)"), std::string::npos);
 }
