@@ -23,13 +23,14 @@ Routine CardUISubAbilityDialog::Show(Action onForgotten) {
         co_return;
     }
     ShowSelectView();
-    do {
+    while (true) {
         const engine::Answer<int> decided;
         SetCloseCallback(decided);
         PlayInAnimation(nullptr);
         if (co_await decided != YES) co_return;
-    } while (
-        !co_await AskYesNo("忘れる", "本当に" + m_SelectedSubAbilityData.name + "を忘れますか？"));
+        const std::string question = "本当に" + m_SelectedSubAbilityData.name + "を忘れますか？";
+        if (co_await AskYesNo("忘れる", question)) break;
+    }
     co_await UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(m_Data,
                                                                     m_SelectedSubAbilityData);
     co_await Tell("忘れる", m_SelectedSubAbilityData.name + "を忘れました。");

@@ -140,6 +140,20 @@ TEST_F(UtilDugoutRequestsTest, ASaleBringsMoneyAndTakesTheCards) {
     EXPECT_TRUE(Card("11"));
 }
 
+TEST_F(UtilDugoutRequestsTest, AFarmRoomIsUpToDateAlsoWhenNobodyWaits) {
+    const auto make = [](const char* id) {
+        return CharaData::Create(JSONElement(fmt::format(R"({{"id":"{}","chara":{{}}}})", id)));
+    };
+    CharaList& room = DugoutData::dicFarmMember[3] = {make("21"), make("22")};
+    replies["dugout/convertheadcoach"] = R"({"coachList":[{"id":"22","chara":{"name":"監督"}}]})";
+    UtilDugout::DBRequestSell({room[0]}, true);
+    UtilDugout::DBRequestConvertToCoach({room[1]}, true);
+    Frames(4);
+    ASSERT_EQ(room.size(), 1u);
+    EXPECT_EQ(room[0]->name, "監督");
+    EXPECT_EQ(Top().memberData.lstMember.size(), 3u);
+}
+
 TEST_F(UtilDugoutRequestsTest, APreviewChangesNothingAndACommitTellsWhatHasChanged) {
     const MemberData before = Top().memberData;
     const auto send = [&](bool finish) {
