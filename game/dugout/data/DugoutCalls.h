@@ -19,8 +19,8 @@ namespace Dugout {
 struct SubAbility;
 }  // namespace Dugout
 
-/// What cards and the dugout's lists need of screens that stand above them. While nobody has filled
-/// one in, there is no bonus and no dialog, and whoever waits for a dialog goes on at once.
+/// What cards and the dugout's records need of screens that stand above them. While nobody has
+/// filled one in, there is no bonus and no dialog, and whoever waits for a dialog goes on at once.
 struct DugoutCalls {
     using Chara = Dugout::Chara;
     using CharaList = Dugout::CharaList;
@@ -34,26 +34,6 @@ struct DugoutCalls {
     };
     static inline const Dugout::PositionMap* (*GetPosLineup)() =
         []() -> const Dugout::PositionMap* { return nullptr; };
-
-    // Dialogs about a card
-
-    /// The details. The callback gets what the player chose there.
-    static inline void (*ShowCharaDataDetail)(const Chara& card, SelectCallback onClose, bool isSOC,
-                                              bool bResetButtons, bool isBackMemberList) =
-        [](const Chara&, SelectCallback onClose, bool, bool, bool) {
-            if (onClose) onClose(-1);
-        };
-    /// The big card, with its buttons.
-    static inline void (*ShowCard)(const Chara& card, Callback onClose) = [](const Chara&,
-                                                                             Callback onClose) {
-        if (onClose) onClose();
-    };
-    /// The big card turns from "beforeBase" into "afterBase"; `type` is a CardCompo::CompoType.
-    static inline void (*ShowCardCompo)(const JSONElement& effect, int type, Callback onClose) =
-        [](const JSONElement&, int, Callback onClose) {
-            if (onClose) onClose();
-        };
-    static inline void (*ShowCardEvolution)(const JSONElement& effect) = [](const JSONElement&) {};
 
     // Sub abilities of a card
 
@@ -69,11 +49,6 @@ struct DugoutCalls {
         [](int, const std::string&, Callback, Callback failure) {
             if (failure) failure();
         };
-
-    // The dugout's main screen
-
-    /// Leads there from whatever the player does with that card.
-    static inline void (*ForceBackFromSubScene)(const Chara& card) = [](const Chara&) {};
 
     // The cup's rules and reinforcements. They are kept where they are read.
 

@@ -187,7 +187,7 @@ public:
                                       bool isBackMemberList);
     static void ShowCardUI(const Chara& charaData, Action callback);
     /// The reply tells what the card was and what it is now. `type`: a CardCompo::CompoType.
-    static void ShowCardCompo(const JSONElement& json, int type, Action callback);
+    static Answer<> ShowCardCompo(const JSONElement& json, int type);
     static void ShowCardEvolution(const JSONElement& json);
     static void ForceBackFromSubScene(const Chara& cData);
 

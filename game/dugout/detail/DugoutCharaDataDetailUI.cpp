@@ -5,7 +5,6 @@
 #include "game/app/App.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/JSONElement.h"
-#include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
@@ -23,12 +22,6 @@ namespace game {
 using namespace Dugout;
 
 COMPONENT(DugoutCharaDataDetailUI)
-
-FILL_CALLS(DugoutCalls::ShowCharaDataDetail = [](const Dugout::Chara& card,
-                                                 DugoutCalls::SelectCallback onClose, bool isSOC,
-                                                 bool bResetButtons, bool isBackMemberList) {
-    Dialog<DugoutCharaDataDetailUI>()->Show(card, onClose, isSOC, bResetButtons, isBackMemberList);
-})
 
 namespace {
 

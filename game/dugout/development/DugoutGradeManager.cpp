@@ -136,7 +136,7 @@ Routine DugoutGradeManager::GradeUp(bool isMultiple) {
 
     const Answer<std::vector<int>> chosen;
     Dialog<GradePopupManager>()->Show(*m_SelectedCharaData, check.title, check.message,
-                                      check.addParam, check.gradeUpLevel, chosen, nullptr);
+                                      check.addParam, check.gradeUpLevel, chosen);
     const std::vector<int> parameters = co_await chosen;
 
     const std::string slots = fmt::format("{}", fmt::join(parameters, ","));
@@ -149,9 +149,7 @@ Routine DugoutGradeManager::GradeUp(bool isMultiple) {
         Debug::LogError("[DUG] a new grade without a result");
         co_return Owner().GetAbove<DugoutGradeUI>()->Show(m_SelectedCharaData);
     }
-    const Answer<> played;
-    UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Grade), played);
-    co_await played;
+    co_await UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Grade));
     m_TrainingScene->ShowCharaDetail(m_SelectedCharaData, !m_TrainingScene->m_FromMemberList);
 }
 

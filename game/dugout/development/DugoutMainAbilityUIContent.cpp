@@ -110,9 +110,7 @@ Routine DugoutMainAbilityUIContent::OnClickMainAbiButton() {
         Debug::LogError("[DUG] a main ability without a result");
         co_return co_await MainAbiTopLoad();
     }
-    const Answer<> played;
-    UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::MainAbility), played);
-    co_await played;
+    co_await UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::MainAbility));
     m_MainAbilityUI->ShowFooter();
 
     bool& isMost = DugoutData::topData->isMaxMainAblilityLevel;

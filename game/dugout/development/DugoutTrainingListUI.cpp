@@ -271,9 +271,7 @@ Routine DugoutTrainingListUI::Strengthen() {
         effects.getElement(isEvolution ? "evolutionEffectParam" : "addExpEffectParam");
     if (!effect) co_return Debug::LogError("[DUG] a training without a result");
     if (isEvolution) co_return UtilDugout::ShowCardEvolution(effect);  // the player goes on here
-    const Answer<> played;
-    UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Compo), played);
-    co_await played;
+    co_await UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Compo));
     m_TrainingScene->ShowCharaDetail(m_BaseCharaData, true);
 }
 
@@ -287,7 +285,7 @@ Routine DugoutTrainingListUI::ShowSelectSPSlot(std::vector<Dugout::StrengthenSPT
     Dialog<DugoutTrainingSelectSPSlotDialog>()->Show(
         *m_BaseCharaData, "スペシャル強化",
         fmt::format("{}回能力を強化出来ます\nどの能力を強化しますか", points),
-        m_StrengthenCheckData->addParam, points, decided, nullptr);
+        m_StrengthenCheckData->addParam, points, decided);
     const std::vector<int> picks = co_await decided;
     for (const int pick : picks) slots.push_back(Dugout::StrengthenSPType(pick));
 }
