@@ -34,7 +34,7 @@ void ConvertHeadcoachResultElement::Clear() {
 
 void DugoutConvertHeadcoachResultDialog::Show(const Dugout::CharaList& charasBeforeConvert,
                                               const Dugout::CharaList& charasAfterConvert,
-                                              CloseCallback closeCallback, bool bAutoScreenFade) {
+                                              CloseCallback closeCallback) {
     constexpr int OMISSION_HEIGHT = 40;
     const size_t pairs = std::min(charasBeforeConvert.size(), charasAfterConvert.size());
     const size_t rows = std::min(pairs, m_ResultList.size());
@@ -46,7 +46,6 @@ void DugoutConvertHeadcoachResultDialog::Show(const Dugout::CharaList& charasBef
     }
     m_DialogFrame->SetHeight(m_OriginalFlameHeight + m_RowHeight * int(rows) +
                              (rows < pairs ? OMISSION_HEIGHT : 0));
-    m_bAutoScreenFade = bAutoScreenFade;
     m_nSelectNo = NONE;
     SetCloseCallback(std::move(closeCallback));
     PlayInAnimation(nullptr);

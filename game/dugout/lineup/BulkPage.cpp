@@ -154,7 +154,7 @@ Routine BulkPage::ConvertToCoach(CharaList cards, std::string question) {
         return NumberText::ReadInteger<int64_t>(card->id).value_or(0);
     });
     const Answer<> read;
-    Dialog<DugoutConvertHeadcoachResultDialog>()->Show(cards, coaches, read, true);
+    Dialog<DugoutConvertHeadcoachResultDialog>()->Show(cards, coaches, read);
     co_await read;
     Finish();
 }

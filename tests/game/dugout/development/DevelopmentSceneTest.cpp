@@ -126,7 +126,7 @@ TEST_F(DevelopmentSceneTest, TheCountOfAnItemRunsFasterTheLongerAnArrowIsHeld) {
         return false;
     };
     chooser->Initialize(onChange, nullptr);
-    chooser->Show(0, 0, Plenty, Plenty);
+    chooser->Show({.owned = Plenty, .needed = Plenty});
     const auto arrow = chooser->Owner().Find("Box/UpButton")->Get<Button>();
     arrow->SetState(ButtonState::Pressed);
     Seconds(0.9f);
