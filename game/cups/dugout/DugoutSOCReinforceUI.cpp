@@ -21,7 +21,7 @@ void DugoutSOCReinforceUI::Show(Scene ePrevScene) {
 }
 
 void DugoutSOCReinforceUI::Leave() {
-    m_owner->ChangeScene(m_PrevMainScene, nullptr, true);
+    m_owner->ChangeScene(m_PrevMainScene);
 }
 
 std::string DugoutSOCReinforceUI::AskText() const {

@@ -10,6 +10,7 @@
 #include "game/dugout/data/DugoutSlots.h"
 #include "game/dugout/data/ServantData.h"
 #include "game/dugout/data/StrengthenCheckData.h"
+#include "game/ui/Ask.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"
 
@@ -73,36 +74,29 @@ public:
     using Action = std::function<void()>;
     using ReplyAction = std::function<void(const JSONElement& reply)>;
 
-    /// The whole team. `bInit`: the rows don't stand yet.
-    static void DBRequestMember(Action success, Action failure, bool bInit);
-    static void DBRequestAutoOrder(int orderType, Action success, Action failure);
+    /// The whole team.
+    static ServerAnswer DBRequestMember();
+    static Routine DBRequestAutoOrder(int orderType);
 
     /// With `bFinish` the team changes; without, DugoutData tells what that would do.
-    static void DBRequestLineup(const Dugout::Order& order, const Dugout::Order& prevOrder,
-                                bool bFinish, Action success, Action failure);
-    static void DBRequestSOCLineup(const Dugout::LineupMap& lineup, const Dugout::PositionMap& pos,
-                                   const Dugout::PositionMap& prevPos, Action success,
-                                   Action failure);
-    /// What it would do if these two changed their places.
-    static void DBRequestChangePositionBefour(
-        const Chara& baseData, const Chara& newData,
-        std::function<void(const Dugout::OrderChangeData& change)> success, Action failure);
-    static void DBRequestChangePosition(const Chara& baseData, const Chara& newData, Action success,
-                                        Action failure);
-    static void DBRequestChangeLeader(const Chara& chara, Action success, Action failure);
-    static void DBRequestSetFirstMascot(const Chara& charaData, Action success, Action failure);
+    static ServerAnswer DBRequestLineup(const Dugout::Order& order, bool bFinish);
+    static ServerAnswer DBRequestSOCLineup(const Dugout::LineupMap& lineup,
+                                           const Dugout::PositionMap& pos);
+    /// What it would do if these two changed their places: an OrderChangeData.
+    static ServerAnswer DBRequestChangePositionBefour(const Chara& baseData, const Chara& newData);
+    static ServerAnswer DBRequestChangePosition(const Chara& baseData, const Chara& newData);
+    static ServerAnswer DBRequestChangeLeader(const Chara& chara);
+    static ServerAnswer DBRequestSetFirstMascot(const Chara& charaData);
     /// `type`: 0 the first one, else the second.
-    static void DBRequestSetFirstSubCatcher(int type, const Chara& charaData, Action success,
-                                            Action failure);
+    static ServerAnswer DBRequestSetFirstSubCatcher(int type, const Chara& charaData);
 
     // Support cards
 
-    static void DBRequestSetServant(const Chara& cBaseChara, const Chara& cSetChara,
-                                    Dugout::ServantType eType, Action success, Action failure);
-    static void DBRequestReleaseServant(const Chara& cBaseChara, Dugout::ServantType eType,
-                                        Action success, Action failure);
-    static void DBRequestSetAutoServant(Action success, Action failure);
-    static void DBRequestReleaseAllServant(Action success, Action failure);
+    static ServerAnswer DBRequestSetServant(const Chara& cBaseChara, const Chara& cSetChara,
+                                            Dugout::ServantType eType);
+    static ServerAnswer DBRequestReleaseServant(const Chara& cBaseChara, Dugout::ServantType eType);
+    static Routine DBRequestSetAutoServant();
+    static Routine DBRequestReleaseAllServant();
 
     // Card development. Materials come as its screens write them.
 
@@ -146,8 +140,8 @@ public:
 
     // What the team can do; DugoutData has it then.
 
-    static void DBRequestTeamAbility(Action success, Action failure);
-    static void DBRequestActiveSubAbility(Action success, Action failure);
+    static ServerAnswer DBRequestTeamAbility();
+    static ServerAnswer DBRequestActiveSubAbility();
 
     // Farm rooms and trade
 

@@ -443,9 +443,7 @@ Routine DugoutCharaDataDetailUI::AppointCaptain() {
     Dialog<YesDialog>()->Show("キャプテン設定",
                               m_CacheData->name + "選手を\nキャプテンに任命します", choice, true);
     if (co_await choice != YES) co_return;
-    const engine::Answer<> appointed;
-    UtilDugout::DBRequestChangeLeader(m_CacheData, appointed, nullptr);
-    co_await appointed;
+    co_await UtilDugout::DBRequestChangeLeader(m_CacheData);
     for (const auto* captain : {&m_SetCaptain, &m_SetSOCCaptain}) {
         SetUsable(*captain->button->Get<Button>(), false);
     }

@@ -104,7 +104,7 @@ void Dugout2016SceneRoot::ChangeSubMenuScene(int scene, const Chara& data, Actio
 
 void Dugout2016SceneRoot::BackToMainDugout(DugoutPanelOwner::Scene eType) {
     ChangeSubScene(SUBSCENE::MAIN, [eType] {
-        if (DugoutPanelOwner* main = MainScreen()) main->ChangeScene(eType, nullptr, true);
+        if (DugoutPanelOwner* main = MainScreen()) main->ChangeScene(eType);
     });
 }
 

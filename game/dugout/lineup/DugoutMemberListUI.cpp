@@ -105,7 +105,7 @@ void DugoutMemberListUI::OnClickButton(const std::string& name) {
         SelectModeCallback(COMMAND_SELL);
     } else if (name == "AutoOrderButton") {
         GuiSoundHelper::PlayOKSound();
-        m_MainScene->SelectOrder(DugoutSubMenuScene::Scene::MemberList);
+        StartRoutine(m_MainScene->SelectOrder(DugoutSubMenuScene::Scene::MemberList));
     } else {
         BulkPage::OnClickButton(name);
     }
