@@ -55,7 +55,11 @@ void DugoutCharaDataListUI::OnEnable() {
 void DugoutCharaDataListUI::Setup(const Chara& cData) {
     m_CacheData = cData;
     m_PosLineup = cData ? cData->GetPosLineup() : Slot::L_NONE;
-    for (Widget* widget : CardWidgets()) widget->SetEnabled(cData != nullptr);
+    for (const Ref<Node>& part : Owner().Children()) {
+        const auto widget = part->Get<Widget>();
+        if (widget && widget != m_BG && widget != m_SetPosition)
+            widget->SetEnabled(cData != nullptr);
+    }
     m_SetProperPosition->SetEnabled(false);
     if (Owner().ActiveInTree()) ShowPictures();
     if (cData) {

@@ -150,13 +150,14 @@ public:
     void StartParamsFlash();
     void StopParamsFlash();
 
-    FIELDS(m_eViewType, m_Thumbnail, m_ServantRA, m_ServantPlayer, m_ServantPrize,
-           m_ServantCoaching, m_CharaName, m_Lv, m_SkillKindName, m_DominantHand, m_SeasonLabel,
-           m_MemberType, m_TradeNGIcon, m_AbsoluteTradeNGIcon, m_RAIcon, m_ReaderMark, m_CampIcon,
-           m_ReinforcementSP, m_ReinforcementSPNow, m_ReinforcementSPExpNow, m_ReinforcementAwake,
-           m_ReinforcementAwakeNow, m_ReinforcementGrade, m_ReinforcementGradeNow, m_Cost, m_Total,
-           m_Pram, m_PramLimitBreak, m_PramGrade, m_Ab, m_SubAb, m_SubAbNum, m_Team, m_PramSprite,
-           m_Position, m_ProperPositionMark, m_BattinOrder, m_BattinOrderNumber, m_SetPosition,
+    FIELDS(m_eViewType, m_MiddleViews, m_SmallViews, m_Thumbnail, m_ServantRA, m_ServantPlayer,
+           m_ServantPrize, m_ServantCoaching, m_CharaName, m_Lv, m_SkillKindName, m_DominantHand,
+           m_SeasonLabel, m_MemberType, m_TradeNGIcon, m_AbsoluteTradeNGIcon, m_RAIcon,
+           m_ReaderMark, m_CampIcon, m_ReinforcementSP, m_ReinforcementSPNow,
+           m_ReinforcementSPExpNow, m_ReinforcementAwake, m_ReinforcementAwakeNow,
+           m_ReinforcementGrade, m_ReinforcementGradeNow, m_Cost, m_Total, m_Pram, m_PramLimitBreak,
+           m_PramGrade, m_Ab, m_SubAb, m_SubAbNum, m_Team, m_PramSprite, m_Position,
+           m_ProperPositionMark, m_BattinOrder, m_BattinOrderNumber, m_SetPosition,
            m_SetProperPosition, m_BG, m_SelectedSprite, m_UnselectableSprite, m_UnselectableLabel,
            m_CurPosition, m_CurBattingOrder, m_SocRuleTeamSoloParent, m_SocRuleTeam, m_SocRuleSolo,
            m_NonProper, m_ChangeAfterStateObject, m_DisableSetObject, m_UpLabel, m_UpObject,
@@ -168,8 +169,6 @@ private:
 
     void OnClickRow(Ref<Node> button);
 
-    /// All widgets that show something of a card; every template has them in the same order.
-    std::vector<Widget*> CardWidgets() const;
     void LayOutLike(const DugoutCharaDataListUI& to);
 
     void ShowTexts(const Dugout::CharaData& card);
@@ -179,6 +178,8 @@ private:
                      const std::function<int(int index)>& bonus);
 
     VIEW m_eViewType = VIEW::MIDDLE;
+    std::vector<Ref<Node>> m_MiddleViews;  // what shows in each MiddleView
+    std::vector<Ref<Node>> m_SmallViews;   // … in each SmallView
     Need<PictureView> m_Thumbnail;
     Need<PictureView> m_ServantRA, m_ServantPlayer, m_ServantPrize, m_ServantCoaching;
     Need<Label> m_CharaName, m_Lv, m_SkillKindName, m_DominantHand, m_SeasonLabel;

@@ -20,9 +20,9 @@ void SetShown(const Ref<Widget>& widget, bool shown) {
     widget->Owner().SetActive(shown);
 }
 
-template <class Widgets>
-void SetAllShown(const Widgets& widgets, bool shown) {
-    for (const auto& widget : widgets) widget->Owner().SetActive(shown);
+template <class View>
+void ShowOnly(const std::vector<Ref<Node>>& views, View shown) {
+    for (size_t i = 0; i < views.size(); ++i) views[i]->SetActive(i == size_t(shown));
 }
 
 /// The arrow beside a gain or loss starts to move anew.
@@ -49,26 +49,6 @@ void DugoutCharaDataListUI::OnClickRow(Ref<Node> button) {
     }
 }
 
-std::vector<Widget*> DugoutCharaDataListUI::CardWidgets() const {
-    std::vector<Widget*> widgets;
-    widgets.reserve(70);
-    const auto add = [&widgets](const auto&... one) { (widgets.push_back(one.Get()), ...); };
-    const auto addAll = [&widgets](const auto&... list) {
-        (std::ranges::transform(list, std::back_inserter(widgets),
-                                [](const auto& one) { return one.Get(); }),
-         ...);
-    };
-    add(m_Thumbnail, m_ServantRA, m_ServantPlayer, m_ServantPrize, m_ServantCoaching);
-    add(m_CharaName, m_Lv, m_SkillKindName, m_DominantHand, m_SeasonLabel);
-    add(m_MemberType, m_TradeNGIcon, m_AbsoluteTradeNGIcon, m_RAIcon, m_ReaderMark, m_CampIcon);
-    add(m_ReinforcementSP, m_ReinforcementSPNow, m_ReinforcementSPExpNow);
-    add(m_ReinforcementAwake, m_ReinforcementAwakeNow);
-    add(m_ReinforcementGrade, m_ReinforcementGradeNow);
-    add(m_Cost, m_Total, m_Ab, m_SubAbNum, m_Team, m_BattinOrderNumber);
-    addAll(m_Pram, m_PramLimitBreak, m_PramGrade, m_SubAb, m_PramSprite, m_Position, m_BattinOrder);
-    return widgets;
-}
-
 void DugoutCharaDataListUI::ChangeView(const Ref<DugoutCharaDataListUI>& to,
                                        const Ref<Node>& parentObject, bool bTeamSolo) {
     Owner().SetParent(parentObject, Keep::LocalPlace);
@@ -81,22 +61,20 @@ void DugoutCharaDataListUI::ChangeView(const Ref<DugoutCharaDataListUI>& to,
     SetSmallViewType(rows->GetSmallViewType());
 }
 
+/// The parts of that template have the same names.
 void DugoutCharaDataListUI::LayOutLike(const DugoutCharaDataListUI& to) {
     m_model = Ref<DugoutCharaDataListUI>(const_cast<DugoutCharaDataListUI*>(&to));
     m_eViewType = to.m_eViewType;
-    auto mine = CardWidgets(), theirs = to.CardWidgets();
-    mine.push_back(m_BG.Get());
-    theirs.push_back(to.m_BG.Get());
-    for (size_t i = 0; i < mine.size(); ++i) {
-        Node& node = mine[i]->Owner();
-        const Node& model = theirs[i]->Owner();
-        node.SetLocalPosition(model.LocalPosition());
-        node.SetActive(model.Active());
-        mine[i]->SetSize(theirs[i]->Width(), theirs[i]->Height());
-        mine[i]->FitTouchBox();
+    for (const Ref<Node>& part : Owner().Children()) {
+        const Ref<Node> model = to.Owner().Find(part->Name());
+        part->SetLocalPosition(model->LocalPosition());
+        if (part == &m_SetPosition->Owner()) continue;  // its size is that of its sprite
+        part->SetActive(model->Active());
+        const auto widget = part->Get<Widget>(), like = model->Get<Widget>();
+        if (!widget) continue;
+        widget->SetSize(like->Width(), like->Height());
+        widget->FitTouchBox();
     }
-    // Its size is that of its sprite.
-    m_SetPosition->Owner().SetLocalPosition(to.m_SetPosition->Owner().LocalPosition());
 }
 
 void DugoutCharaDataListUI::ShowDetails() {
@@ -107,13 +85,7 @@ void DugoutCharaDataListUI::ShowDetails() {
 
 void DugoutCharaDataListUI::SetSmallViewType(SmallView e) {
     if (m_eViewType != VIEW::SML || !m_CacheData) return;
-    SetShown(m_CharaName, e == SmallView::Name);
-    SetShown(m_Lv, e == SmallView::Lv);
-    SetShown(m_Total, e == SmallView::TotalParam);
-    SetShown(m_Team, e == SmallView::Team);
-    SetShown(m_SkillKindName, e == SmallView::Skill);
-    SetShown(m_DominantHand, e == SmallView::DominantHand);
-    SetShown(m_SeasonLabel, e == SmallView::Season);
+    ShowOnly(m_SmallViews, e);
     m_NonProper->SetActive(IsViewNonProper());
     UpdateCurPosAndBattingOrder(true);
     SetShown(m_SetPosition, IsViewSetPosition());
@@ -125,31 +97,18 @@ void DugoutCharaDataListUI::SetSmallViewType(SmallView e) {
 
 void DugoutCharaDataListUI::SetMiddleViewType(MiddleView e) {
     if (m_eViewType != VIEW::MIDDLE) return;
-    const bool isMain = e == MiddleView::Main, isSubabi = e == MiddleView::Subabi;
-    SetShown(m_SubAbNum, isSubabi && m_CacheData && m_CacheData->CanSubAbilityStrengthen());
-    SetAllShown(m_SubAb, isSubabi);
+    ShowOnly(m_MiddleViews, e);
     for (const Ref<Widget>& widget :
          {Ref<Widget>(m_CharaName), Ref<Widget>(m_Team), Ref<Widget>(m_Lv)}) {
-        SetShown(widget, !isSubabi);
+        SetShown(widget, e != MiddleView::Subabi);
     }
-    for (const Ref<Widget>& widget :
-         {Ref<Widget>(m_Cost), Ref<Widget>(m_Ab), Ref<Widget>(m_ReinforcementSP),
-          Ref<Widget>(m_ReinforcementSPNow), Ref<Widget>(m_ReinforcementSPExpNow),
-          Ref<Widget>(m_ReinforcementAwake), Ref<Widget>(m_ReinforcementAwakeNow),
-          Ref<Widget>(m_ReinforcementGrade), Ref<Widget>(m_ReinforcementGradeNow),
-          Ref<Widget>(m_BattinOrderNumber)}) {
-        SetShown(widget, isMain);
-    }
-    for (const Labels* labels : {&m_Pram, &m_PramLimitBreak, &m_PramGrade}) {
-        SetAllShown(*labels, isMain);
-    }
-    for (const Sprites* sprites : {&m_PramSprite, &m_BattinOrder, &m_Position}) {
-        SetAllShown(*sprites, isMain);
-    }
+    SetShown(m_SubAbNum, m_CacheData && m_CacheData->CanSubAbilityStrengthen());
+    const bool isMain = e == MiddleView::Main;
+    SetShown(m_Position.front(), isMain);
     SetShown(m_SetPosition, isMain && IsViewSetPosition());
     m_SetPosition->SetWidth(SET_POSITION_WIDTH);
 
-    const size_t slots = e == MiddleView::Servant && m_CacheData ? m_CacheData->Servants.size() : 0;
+    const size_t slots = m_CacheData ? m_CacheData->Servants.size() : 0;
     SetShown(m_ServantRA, slots > 0);
     SetShown(m_ServantPlayer, slots > 1);
     SetShown(m_ServantPrize, slots > 2);
