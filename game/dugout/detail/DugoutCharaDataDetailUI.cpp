@@ -160,12 +160,10 @@ void DugoutCharaDataDetailUI::SetupInfomation() {
     for (size_t i = 0; i < m_Rule.size(); ++i) {
         m_Rule[i]->SetText(rules[i] > 0 ? fmt::format("+{}", rules[i]) : "");
     }
-    constexpr std::array SLOTS = {Dugout::ServantType::RA, Dugout::ServantType::PLAYER,
-                                  Dugout::ServantType::PRIZE, Dugout::ServantType::COACHING};
     m_SupportTitle->SetActive(!card.Servants.empty());
-    for (size_t i = 0; i < SLOTS.size(); ++i) {
+    for (size_t i = 0; i < SERVANT_SLOTS.size(); ++i) {
         m_SupportSlots[i]->SetActive(card.Servants.size() > i);
-        App::Texture()->load(m_SupportPictures[i], card.GetServantThumbnailUrl(SLOTS[i]));
+        App::Texture()->load(m_SupportPictures[i], card.GetServantThumbnailUrl(SERVANT_SLOTS[i]));
     }
     SetupButtons();
     SetupCounts();

@@ -26,9 +26,8 @@ void ShowOnly(const std::vector<Ref<Node>>& views, View shown) {
 }
 
 /// The arrow beside a gain or loss starts to move anew.
-void Restart(const Ref<Node>& arrow) {
-    arrow->SetActive(true);
-    for (const Ref<UiTween>& tween : arrow->GetAll<UiTween>()) {
+void Restart(const Node& arrow) {
+    for (const Ref<UiTween>& tween : arrow.GetAll<UiTween>()) {
         tween->SetFactor(0);
         tween->Forward();
     }
@@ -79,54 +78,48 @@ void DugoutCharaDataListUI::LayOutLike(const DugoutCharaDataListUI& to) {
 
 void DugoutCharaDataListUI::ShowDetails() {
     if (!m_CacheData) return;
-    m_Ab->SetText(m_CacheData->Skill());
-    if (m_CacheData->subdugoutservant) m_MemberType->SetEnabled(true);
+    SetText("Main/Ability", m_CacheData->Skill());
+    if (m_CacheData->subdugoutservant) Part<Widget>("MemberType").SetEnabled(true);
 }
 
 void DugoutCharaDataListUI::SetSmallViewType(SmallView e) {
     if (m_eViewType != VIEW::SML || !m_CacheData) return;
     ShowOnly(m_SmallViews, e);
-    m_NonProper->SetActive(IsViewNonProper());
+    ShowPart("NonProper", IsViewNonProper());
     UpdateCurPosAndBattingOrder(true);
     SetShown(m_SetPosition, IsViewSetPosition());
     SetShown(m_Position.front(), !IsViewSetPosition());
     m_BG->SetSprite("deck");
     m_BG->SizeToSprite();
-    m_SocRuleTeamSoloParent->SetActive(m_SOCTeamSolo);
+    ShowPart("CupRules", m_SOCTeamSolo);
 }
 
 void DugoutCharaDataListUI::SetMiddleViewType(MiddleView e) {
     if (m_eViewType != VIEW::MIDDLE) return;
     ShowOnly(m_MiddleViews, e);
-    for (const Ref<Widget>& widget :
-         {Ref<Widget>(m_CharaName), Ref<Widget>(m_Team), Ref<Widget>(m_Lv)}) {
-        SetShown(widget, e != MiddleView::Subabi);
-    }
-    SetShown(m_SubAbNum, m_CacheData && m_CacheData->CanSubAbilityStrengthen());
+    for (const char* name : {"Name", "Team", "Lv"}) ShowPart(name, e != MiddleView::Subabi);
+    ShowPart("SubAbilities/Count", m_CacheData && m_CacheData->CanSubAbilityStrengthen());
     const bool isMain = e == MiddleView::Main;
     SetShown(m_Position.front(), isMain);
     SetShown(m_SetPosition, isMain && IsViewSetPosition());
     m_SetPosition->SetWidth(SET_POSITION_WIDTH);
 
     const size_t slots = m_CacheData ? m_CacheData->Servants.size() : 0;
-    SetShown(m_ServantRA, slots > 0);
-    SetShown(m_ServantPlayer, slots > 1);
-    SetShown(m_ServantPrize, slots > 2);
-    SetShown(m_ServantCoaching, slots > 3);
+    for (size_t i = 0; i < m_Servants.size(); ++i) SetShown(m_Servants[i], i < slots);
 
-    m_NonProper->SetActive(IsViewNonProper());
+    ShowPart("NonProper", IsViewNonProper());
     UpdateCurPosAndBattingOrder(!isMain);
     m_BG->SetSprite("dugout_strengthening_frame");
-    m_SocRuleTeamSoloParent->SetActive(false);
+    ShowPart("CupRules", false);
 }
 
 void DugoutCharaDataListUI::ToggleCostLabel(CostLabelDisplay display) {
     if (!m_CacheData) return;
     switch (display) {
         case CostLabelDisplay::COST:
-            return m_Cost->SetText(fmt::format("【コスト】{}", m_CacheData->cost));
+            return SetText("Main/Cost", fmt::format("【コスト】{}", m_CacheData->cost));
         case CostLabelDisplay::DOMINANT_HAND:
-            return m_Cost->SetText(m_CacheData->GetBattingHand());
+            return SetText("Main/Cost", m_CacheData->GetBattingHand());
     }
 }
 
@@ -136,12 +129,12 @@ void DugoutCharaDataListUI::SetChangeModeBG(bool change) {
 }
 
 void DugoutCharaDataListUI::SetTeamSolo(bool team, bool solo) {
-    m_SocRuleTeam->SetSprite(team ? "deck_teamA" : "deck_team");
-    m_SocRuleSolo->SetSprite(solo ? "deck_soloA" : "deck_solo");
+    GetTeamRule()->SetSprite(team ? "deck_teamA" : "deck_team");
+    Part<SpriteView>("CupRules/Solo").SetSprite(solo ? "deck_soloA" : "deck_solo");
 }
 
 void DugoutCharaDataListUI::UpdateTeamRule() {
-    if (m_CacheData) m_Total->SetText(std::to_string(m_CacheData->ParamTotal()));
+    if (m_CacheData) SetText("Total", std::to_string(m_CacheData->ParamTotal()));
 }
 
 void DugoutCharaDataListUI::ChangeAnimation(float delay) {
@@ -165,7 +158,7 @@ bool DugoutCharaDataListUI::IsLineup(DUGOUT_LINEUP e) const {
 
 void DugoutCharaDataListUI::SetPosLineup(Slot slot) {
     m_PosLineup = slot;
-    m_NonProper->SetActive(IsViewNonProper());
+    ShowPart("NonProper", IsViewNonProper());
 }
 
 void DugoutCharaDataListUI::InitializePosLineup() {
@@ -229,8 +222,8 @@ void DugoutCharaDataListUI::UpdateCurPosAndBattingOrder(bool forceInvisible) {
             position = m_SetPosition;
         }
     }
-    frame(m_CurPosition, position);
-    frame(m_CurBattingOrder, order);
+    frame(Owner().Find("CurrentPosition"), position);
+    frame(Owner().Find("CurrentOrder"), order);
 }
 
 // What a swap would do
@@ -239,31 +232,26 @@ void DugoutCharaDataListUI::Compare(const DugoutCharaDataListUI& dragged, int64_
     if (!m_CacheData || &dragged == this || IsAdjustmentPitcther()) return;
     const bool isEnabled = dragged.IsEnableSet(m_PosLineup);
     const bool isProper = IsProper(dragged, m_PosLineup);
-    m_DisableSetObject->SetActive(!isEnabled);
-    m_NonProper->SetActive(isEnabled && !isProper);
+    ShowPart("DisableSet", !isEnabled);
+    ShowPart("NonProper", isEnabled && !isProper);
     if (!isEnabled || !isProper) return;
 
-    m_ChangeAfterStateObject->SetActive(true);
-    m_UpObject->SetActive(increase >= 0);
-    m_DownObject->SetActive(increase < 0);
-    if (increase > 0) {
-        m_UpLabel->SetText(fmt::format("+{}", increase));
-        Restart(m_UpObject->Find("Sprite"));
-    } else if (increase == 0) {
-        m_UpLabel->SetText("±0");
-        m_UpObject->Find("Sprite")->SetActive(false);
-    } else {
-        m_DownLabel->SetText(std::to_string(increase));
-        Restart(m_DownObject->Find("Sprite"));
-    }
+    ShowPart("After", true);
+    ShowPart("After/Up", increase >= 0);
+    ShowPart("After/Down", increase < 0);
+    ShowPart("After/Up/Sprite", increase > 0);
+    SetText("After/Up/Label", increase == 0 ? "±0" : fmt::format("+{}", increase));
+    SetText("After/Down/Label", std::to_string(increase));
+    Restart(*Owner().Find("After/Up/Sprite"));
+    Restart(*Owner().Find("After/Down/Sprite"));
     const auto grade = size_t(dragged.m_CacheData->GetProperPosition(m_PosLineup));
     for (size_t i = 0; i < m_Propers.size(); ++i) m_Propers[i]->SetActive(i + 1 == grade);
 }
 
 void DugoutCharaDataListUI::CloseAfterState() {
-    m_ChangeAfterStateObject->SetActive(false);
-    m_DisableSetObject->SetActive(false);
-    m_NonProper->SetActive(IsViewNonProper());
+    ShowPart("After", false);
+    ShowPart("DisableSet", false);
+    ShowPart("NonProper", IsViewNonProper());
 }
 
 }  // namespace game
