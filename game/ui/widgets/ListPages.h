@@ -3,6 +3,7 @@
 #include <functional>
 
 #include "game/Game.h"
+#include "game/ui/Ask.h"
 
 namespace toolkit {
 class ScrollView;
@@ -23,16 +24,25 @@ public:
     void Repeat();
 
     /// At the end of each drag. `request` adds that page to the records that are held, which
-    /// `count` counts; `show` gets how many there were before. Both may end with their owner.
+    /// `count` counts; `show` gets how many there were before. A routine of the owner waits for it.
+    void Turn(Component& owner, const toolkit::ScrollView& view, std::function<size_t()> count,
+              const std::function<ServerAnswer(int page)>& request,
+              std::function<void(size_t before)> show);
+    /// The same where callbacks wait.
     void Turn(Component& owner, const toolkit::ScrollView& view,
               const std::function<size_t()>& count,
               const std::function<void(int page, Action success, Action failure)>& request,
               const std::function<void(size_t before)>& show);
 
 private:
+    bool HasNext(const toolkit::ScrollView& view) const;
+    Routine Add(ServerAnswer page, std::function<size_t()> count,
+                std::function<void(size_t before)> show);
+
     int m_next = 1;
     bool m_isAll = false;
     bool m_isAsking = false;
+    engine::RoutineHandle m_adding;
 };
 
 }  // namespace game
