@@ -35,19 +35,4 @@ Routine ListPages::Add(ServerAnswer page, std::function<size_t()> count,
     show(before);
 }
 
-void ListPages::Turn(Component& owner, const toolkit::ScrollView& view,
-                     const std::function<size_t()>& count,
-                     const std::function<void(int, Action, Action)>& request,
-                     const std::function<void(size_t)>& show) {
-    if (m_isAsking || !HasNext(view)) return;
-    m_isAsking = true;
-    const auto onPage = [this, before = count(), count, show] {
-        m_isAsking = false;
-        ++m_next;
-        m_isAll = count() == before;
-        show(before);
-    };
-    request(m_next, Bind(&owner, onPage), Bind(&owner, [this] { m_isAsking = false; }));
-}
-
 }  // namespace game

@@ -15,8 +15,6 @@ namespace game {
 /// to its end, until one brings nothing new. One that failed is asked for again.
 class ListPages {
 public:
-    using Action = std::function<void()>;
-
     /// The first page is there.
     void Restart() { *this = {}; }
     /// An entry has gone, so that the server's later ones have moved up: the last page now ends
@@ -28,11 +26,6 @@ public:
     void Turn(Component& owner, const toolkit::ScrollView& view, std::function<size_t()> count,
               const std::function<ServerAnswer(int page)>& request,
               std::function<void(size_t before)> show);
-    /// The same where callbacks wait.
-    void Turn(Component& owner, const toolkit::ScrollView& view,
-              const std::function<size_t()>& count,
-              const std::function<void(int page, Action success, Action failure)>& request,
-              const std::function<void(size_t before)>& show);
 
 private:
     bool HasNext(const toolkit::ScrollView& view) const;
@@ -41,7 +34,6 @@ private:
 
     int m_next = 1;
     bool m_isAll = false;
-    bool m_isAsking = false;
     engine::RoutineHandle m_adding;
 };
 
