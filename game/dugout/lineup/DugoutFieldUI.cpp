@@ -16,21 +16,6 @@ using Place = DugoutMainScene::SubScene;
 
 COMPONENT(DugoutFieldUI)
 
-namespace {
-
-/// With a card from that list.
-void FillSlot(Place list) {
-    const std::string& caution = DugoutData::topData->subCatcherCautionMsg;
-    const bool isCatcher = list == Place::SelectSubCatcher1UI || list == Place::SelectSubCatcher2UI;
-    if (isCatcher && !caution.empty()) {
-        Tell("お知らせ", caution);
-    } else {
-        DugoutMainScene::I()->ChangeSubScene(list);
-    }
-}
-
-}  // namespace
-
 void DugoutFieldUI::Show() {
     if (!m_owner->IsChangeMode()) m_BenchMemberViewPage = 0;
     isMoving = false;
@@ -86,21 +71,12 @@ void DugoutFieldUI::BenchMemberMove() {
 }
 
 void DugoutFieldUI::OnClickMisc(const Ref<Node>& obj) {
-    static const std::map<std::string, Place> EmptySlots = {
-        {"UnsetBattingMascotButton", Place::SelectBattingMascotUI},
-        {"UnsetFiledMascotButton", Place::SelectFieldMascotUI},
-        {"UnsetSubCatcher1Button", Place::SelectSubCatcher1UI},
-        {"UnsetSubCatcher2Button", Place::SelectSubCatcher2UI}};
     if (!IsFree()) return;
     const std::string& name = obj->Name();
-    const auto slot = EmptySlots.find(name);
-    const bool isEmptySlot = slot != EmptySlots.end();
-    if (isEmptySlot && m_owner->IsChangeMode()) return GuiSoundHelper::PlayNoSound();
+    if (name.starts_with("Unset")) return FillSlot(name);
     if (name == "BenchSwitchButton" && isMoving) return;
     GuiSoundHelper::PlayOKSound();
-    if (isEmptySlot) {
-        FillSlot(slot->second);
-    } else if (name == "BullpenButton") {
+    if (name == "BullpenButton") {
         m_owner->ChangeScene(DugoutPanelOwner::Scene::Bullpen);
     } else if (name == "AutoOrderButton") {
         StartRoutine(m_owner->SelectOrder());
@@ -110,6 +86,23 @@ void DugoutFieldUI::OnClickMisc(const Ref<Node>& obj) {
         BenchMemberMove();
     } else if (name == "Title") {
         TurnTitle();
+    }
+}
+
+/// Offers the cards that fit.
+void DugoutFieldUI::FillSlot(const std::string& button) {
+    static const std::map<std::string, Place> Lists = {
+        {"UnsetBattingMascotButton", Place::SelectBattingMascotUI},
+        {"UnsetFiledMascotButton", Place::SelectFieldMascotUI},
+        {"UnsetSubCatcher1Button", Place::SelectSubCatcher1UI},
+        {"UnsetSubCatcher2Button", Place::SelectSubCatcher2UI}};
+    if (m_owner->IsChangeMode()) return GuiSoundHelper::PlayNoSound();
+    GuiSoundHelper::PlayOKSound();
+    const std::string& caution = DugoutData::topData->subCatcherCautionMsg;
+    if (button.starts_with("UnsetSubCatcher") && !caution.empty()) {
+        Tell("お知らせ", caution);
+    } else {
+        DugoutMainScene::I()->ChangeSubScene(Lists.at(button));
     }
 }
 

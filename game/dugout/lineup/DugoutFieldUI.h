@@ -22,6 +22,7 @@ private:
 
     void ShowBenchPage();
     void BenchMemberMove();
+    void FillSlot(const std::string& button);
 
     Need<Node> m_UnsetFieldMascotButton, m_UnsetBattingMascotButton;  // over empty slots
     Need<Node> m_UnsetSubCatcher1Button, m_UnsetSubCatcher2Button;

@@ -101,21 +101,14 @@ void DugoutMainScene::ShowFooter() {
 
 void DugoutMainScene::ChangeSubScene(SubScene subScene) {
     using Menu = DugoutSubMenuScene::Scene;
-    const auto open = [](Menu menu) {
-        Dugout2016SceneRoot::I()->ChangeSubMenuScene(int(menu), nullptr, nullptr, false, false);
-    };
-    switch (subScene) {
-        case SubScene::SelectFieldMascotUI:
-            return open(Menu::SelectFieldMascotUI);
-        case SubScene::SelectBattingMascotUI:
-            return open(Menu::SelectBattingMascotUI);
-        case SubScene::SelectSubCatcher1UI:
-            return open(Menu::SelectSubCatcher1UI);
-        case SubScene::SelectSubCatcher2UI:
-            return open(Menu::SelectSubCatcher2UI);
-        case SubScene::MemberList:
-            return open(Menu::MemberList);
-    }
+    static const std::map<SubScene, Menu> Menus = {
+        {SubScene::SelectFieldMascotUI, Menu::SelectFieldMascotUI},
+        {SubScene::SelectBattingMascotUI, Menu::SelectBattingMascotUI},
+        {SubScene::SelectSubCatcher1UI, Menu::SelectSubCatcher1UI},
+        {SubScene::SelectSubCatcher2UI, Menu::SelectSubCatcher2UI},
+        {SubScene::MemberList, Menu::MemberList}};
+    Dugout2016SceneRoot::I()->ChangeSubMenuScene(int(Menus.at(subScene)), nullptr, nullptr, false,
+                                                 false);
 }
 
 Routine DugoutMainScene::DBRequestTeamAbility() {
