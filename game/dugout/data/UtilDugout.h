@@ -66,12 +66,8 @@ public:
 
     static int CalcCompoCost(int baseLevel, int materialCount);
 
-    // Requests. While one is on its way, nothing can be touched. Its reply brings DugoutData and
-    // the rows up to date, then the player reads what happened, then `success` runs; `failure`
-    // after he has read of an error, which changes nothing. Both may be empty. Keep a card's id
-    // over a request, not its record or row.
-
-    using Action = std::function<void()>;
+    // Requests. A reply brings DugoutData and the rows up to date, also when nobody waits for it
+    // any more; an error changes nothing. Keep a card's id over a request, not its record or row.
 
     /// The whole team.
     static ServerAnswer DBRequestMember();
@@ -178,7 +174,7 @@ public:
                                      bool isBackMemberList);
     static void ShowCharaDataDetailUI(const Chara& cData, bool bResetButtons,
                                       bool isBackMemberList);
-    static void ShowCardUI(const Chara& charaData, Action callback);
+    static void ShowCardUI(const Chara& charaData, std::function<void()> callback);
     /// The reply tells what the card was and what it is now. `type`: a CardCompo::CompoType.
     static Answer<> ShowCardCompo(const JSONElement& json, int type);
     static void ShowCardEvolution(const JSONElement& json);

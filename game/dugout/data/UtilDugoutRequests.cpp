@@ -2,7 +2,6 @@
 #include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutRequests.h"
 #include "game/dugout/data/UtilDugout.h"
-#include "game/ui/Exchange.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -10,8 +9,6 @@ namespace game {
 using namespace Dugout;
 
 namespace {
-
-using Action = UtilDugout::Action;
 
 std::string Ids(const CharaList& cards) {
     return DBRequestCommon::GetListString(cards);
