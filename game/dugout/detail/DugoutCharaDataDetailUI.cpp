@@ -501,12 +501,14 @@ void DugoutCharaDataDetailUI::Close2018() {
     SetActiveBlockTouch(false);
     Owner().SetActive(false);
     if (const auto training = Trainings.find(code); training != Trainings.end()) {
-        root->ChangeTrainingScene(training->second, card, nullptr, fromMemberList, true);
+        root->ChangeTrainingScene(training->second, card,
+                                  {.memberList = fromMemberList, .charaDetail = true});
     } else if (const auto menu = SubMenus.find(code); menu != SubMenus.end()) {
-        root->ChangeSubMenuScene(int(menu->second), card, nullptr, fromMemberList,
-                                 menu->second != Menus::ChangeOrder);
+        root->ChangeSubMenuScene(
+            menu->second, card,
+            {.memberList = fromMemberList, .charaDetail = menu->second != Menus::ChangeOrder});
     } else if (std::exchange(m_IsBackMemberList, false)) {
-        root->ChangeSubMenuScene(int(Menus::MemberList), card, nullptr, true, false);
+        root->ChangeSubMenuScene(Menus::MemberList, card, {.memberList = true});
     } else {
         root->ChangeSubScene(Dugout2016SceneRoot::SUBSCENE::MAIN);
     }

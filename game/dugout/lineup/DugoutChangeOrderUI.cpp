@@ -102,8 +102,7 @@ void DugoutChangeOrderUI::OnClickButton(const std::string& name) {
 Routine DugoutChangeOrderUI::Decide() {
     GuiSoundHelper::PlayOKSound();
     co_await UtilDugout::DBRequestChangePosition(m_leaver, m_comer);
-    const Chara stored = DugoutData::topData->memberData.GetCharaData(m_leaver->id);
-    ShowDetail(stored ? stored : m_leaver);
+    ShowDetail(DugoutData::Newest(m_leaver));
 }
 
 void DugoutChangeOrderUI::ShowDetail(const Chara& card) const {

@@ -102,8 +102,7 @@ void DugoutMainScene::ChangeSubScene(SubScene subScene) {
         {SubScene::SelectSubCatcher1UI, Menu::SelectSubCatcher1UI},
         {SubScene::SelectSubCatcher2UI, Menu::SelectSubCatcher2UI},
         {SubScene::MemberList, Menu::MemberList}};
-    Dugout2016SceneRoot::I()->ChangeSubMenuScene(int(Menus.at(subScene)), nullptr, nullptr, false,
-                                                 false);
+    Dugout2016SceneRoot::I()->ChangeSubMenuScene(Menus.at(subScene));
 }
 
 Routine DugoutMainScene::DBRequestTeamAbility() {

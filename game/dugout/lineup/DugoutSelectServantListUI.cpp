@@ -121,8 +121,7 @@ void DugoutSelectServantListUI::OnRefused() {
 }
 
 void DugoutSelectServantListUI::OnChanged() {
-    const Chara stored = DugoutData::topData->memberData.GetCharaData(m_base->id);
-    if (stored) m_base = stored;
+    m_base = DugoutData::Newest(m_base);
     Leave();
 }
 
@@ -140,8 +139,7 @@ void DugoutSelectServantListUI::Leave() {
     if (m_MainScene->m_FromCharaDetail) {
         return UtilDugout::ShowCharaDataDetailUI(m_base, false, m_MainScene->m_FromMemberList);
     }
-    Dugout2016SceneRoot::I()->ChangeSubMenuScene(int(DugoutSubMenuScene::Scene::MemberList), m_base,
-                                                 nullptr, false, false);
+    Dugout2016SceneRoot::I()->ChangeSubMenuScene(DugoutSubMenuScene::Scene::MemberList, m_base);
 }
 
 }  // namespace game
