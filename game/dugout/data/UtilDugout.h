@@ -17,10 +17,8 @@
 namespace game {
 
 class DugoutCharaDataListUI;
-class JSONElement;
 namespace Dugout {
 struct FarmData;
-struct OrderChangeData;
 struct SubAbility;
 
 /// Why two cards may not change their places.
