@@ -12,7 +12,6 @@
 
 namespace game {
 
-class JSONElement;
 class SubDugoutReinforce;
 class SubDugoutRule;
 

@@ -21,18 +21,20 @@ constexpr const char* m_strHighscoreInfo =
 
 }  // namespace
 
-void AllClearDialog::Show(const YakyuBan::TopData& data, CloseCallback closeCallback) {
+Answer<> AllClearDialog::Show(const YakyuBan::TopData& data) {
+    const Answer<> read;
     const std::string text = Replace(data.isHighScore ? m_strHighscoreInfo : m_strInfo, "[MYBEST3]",
                                      std::to_string(data.CurrentBest3Ponit()));
     m_cTitle->SetText("12球団制覇!");
     m_cComment->SetText(Replace(text, "[BONUS]", std::to_string(data.roundBonusPoint)));
     SoundCalls::PlaySE("29", 1);
-    SetCloseCallback(std::move(closeCallback));
+    SetCloseCallback(read);
     if (const auto& bundles = AssetBundleManager::order()) {
         m_AreaClear->SetTexture(
             bundles->Load<Texture>(AssetBundleId::YAKYUBAN, "txt_12kyudan_complete"));
     }
     PlayInAnimation(nullptr);
+    return read;
 }
 
 void AllClearDialog::PlayInAnimation(Action) {

@@ -11,7 +11,7 @@ namespace game {
 /// All twelve clubs have been beaten. An animation comes first, the words slide in after it.
 class AllClearDialog : public UtilUIDialogBase {
 public:
-    void Show(const YakyuBan::TopData& data, CloseCallback closeCallback);
+    Answer<> Show(const YakyuBan::TopData& data);
     void OnClickClose(const Ref<Node>& obj) override;
     void PlayInAnimation(Action callback) override;
     void DoCloseCallback() override;

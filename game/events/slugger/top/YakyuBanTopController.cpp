@@ -125,13 +125,9 @@ Routine YakyuBanTopController::AskForResume() {
 }
 
 Routine YakyuBanTopController::ShowFinishedRound() {
-    const Answer<> shown;
-    const Answer<int> read;
     m_TopData->finishWorld = false;
-    m_Top->ShowAllWorld(shown);
-    co_await shown;
-    Dialog<AllClearDialog>()->Show(*m_TopData, read);
-    co_await read;
+    co_await m_Top->ShowAllWorld();
+    co_await Dialog<AllClearDialog>()->Show(*m_TopData);
     co_await ShowTutorial(TutorialIds::YAKYUBAN_ALL_WORLD_CLEAR);
     ChangeRankingScene();
 }
