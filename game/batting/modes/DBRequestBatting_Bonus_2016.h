@@ -1,7 +1,6 @@
 #pragma once
 
-#include "game/app/Native.h"
-#include "game/net/DBRequest.h"
+#include "game/net/SignedRequest.h"
 
 namespace game {
 
@@ -15,7 +14,7 @@ public:
     }
 };
 
-class DBRequestBatting_Bonus_Result_2016 : public DBRequest {
+class DBRequestBatting_Bonus_Result_2016 : public SignedRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/bonusbattingresult";
 
@@ -27,14 +26,11 @@ public:
 
     void run(const Result& result, const std::string& hSeed, ReplyCallback onReply,
              ErrorCallback onError) {
-        const JSONElement sign = Native::getAnotherString(hSeed, result.hitTiming);
-        DBRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
-                       {{"bonusId", result.areaId},
-                        {"hitTiming", result.hitTiming},
-                        {"doesDropOut", result.isLeaving},
-                        {"hTime", sign.getValueString("time")},
-                        {"hSeed", sign.getValueString("hash")}},
-                       std::move(onReply), std::move(onError), true);
+        SignedRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
+                           {{"bonusId", result.areaId},
+                            {"hitTiming", result.hitTiming},
+                            {"doesDropOut", result.isLeaving}},
+                           hSeed, result.hitTiming, std::move(onReply), std::move(onError));
     }
 };
 

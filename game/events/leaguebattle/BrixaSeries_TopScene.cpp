@@ -56,7 +56,7 @@ void BrixaSeries_TopScene::PlayMusic() const {
 }
 
 void BrixaSeries_TopScene::ReadReply(const JSONElement& reply) {
-    Util::SaveLog(reply.ToString());
+    Util::SaveLog(reply);
     SelectData::Deserialize(*m_SelectData, reply);
 }
 

@@ -1,8 +1,7 @@
 #pragma once
 
 #include "game/app/GameData.h"
-#include "game/app/Native.h"
-#include "game/net/DBRequest.h"
+#include "game/net/SignedRequest.h"
 
 namespace game {
 
@@ -24,7 +23,7 @@ public:
     }
 };
 
-class DBRequestPitching_Result : public DBRequest {
+class DBRequestPitching_Result : public SignedRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/bosspitchingresult";
 
@@ -37,19 +36,17 @@ public:
 
     void run(int nStageID, const Result& result, const std::string& hSeed,
              ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        const JSONElement sign = Native::getAnotherString(hSeed, result.score);
-        DBRequest::run(DBRequestId::PITCHING_RESULT, REQUEST_URL,
-                       {{"stageId", nStageID},
-                        {"score", result.score},
-                        {"doesDropOut", result.isRetired},
-                        {"success", result.isSuccess},
-                        {"subSuccess1", result.isSubSuccess1},
-                        {"subSuccess2", result.isSubSuccess2},
-                        {"subScore1", result.subScore1},
-                        {"subScore2", result.subScore2},
-                        {"hTime", sign.getValueString("time")},
-                        {"hSeed", sign.getValueString("hash")}},
-                       std::move(callbackOnResponce), std::move(onReceiveError), true);
+        SignedRequest::run(DBRequestId::PITCHING_RESULT, REQUEST_URL,
+                           {{"stageId", nStageID},
+                            {"score", result.score},
+                            {"doesDropOut", result.isRetired},
+                            {"success", result.isSuccess},
+                            {"subSuccess1", result.isSubSuccess1},
+                            {"subSuccess2", result.isSubSuccess2},
+                            {"subScore1", result.subScore1},
+                            {"subScore2", result.subScore2}},
+                           hSeed, std::to_string(result.score), std::move(callbackOnResponce),
+                           std::move(onReceiveError));
     }
 };
 

@@ -5,7 +5,6 @@
 #include "game/app/UtilSystem.h"
 #include "game/events/miracle/atbat/MiracleRequests.h"
 #include "game/events/miracle/atbat/MiracleSlotBatting_FinishDialog.h"
-#include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -13,12 +12,11 @@ namespace game {
 
 COMPONENT(BattingMiracleSlotScene)
 
-void BattingMiracleSlotScene::DBRequestResult(DBRequest::ReplyCallback onReply) {
-    NetworkManager::order().request<DBRequestMiracleSlot_BattingResult>().run(
-        m_lstResult, std::move(onReply), Bind(this, &MiracleAtBatScene::OnRecieveError));
+ServerAnswer BattingMiracleSlotScene::DBRequestResult() {
+    return Ask<DBRequestMiracleSlot_BattingResult>(m_lstResult);
 }
 
-Routine BattingMiracleSlotScene::ShowResult(std::string reply) {
+Routine BattingMiracleSlotScene::ShowResult(JSONElement reply) {
     const auto result = std::make_shared<MiracleSlotResultData>();
     result->Deserialize(reply);
     const Answer<> closed;
