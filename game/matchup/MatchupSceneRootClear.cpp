@@ -50,18 +50,11 @@ Routine MatchupSceneRoot::ShowClearInfoUI(CLEARTYPE type) {
 
 /// The banner, and points that the player shares out between cost and stamina.
 Routine MatchupSceneRoot::ShowLevelupDialog2017(CLEARTYPE type) {
-    struct Points {
-        int cost, stamina;
-    };
     const CommonData::User& user = m_Data.user;
-    const Answer<Points> chosen;
-    Dialog<Levelup2017_matchup>()->Show(
-        false, user.growing, m_Data.clearGrowValue, user.costMax(), user.staminaMax(),
-        [chosen](int cost, int stamina) {
-            chosen({cost, stamina});
-        },
-        type);
-    const Points points = co_await chosen;
+    const Answer<Levelup2016::Points> chosen;
+    Dialog<Levelup2017_matchup>()->Show(false, user.growing, m_Data.clearGrowValue, user.costMax(),
+                                        user.staminaMax(), chosen, type);
+    const Levelup2016::Points points = co_await chosen;
     m_Data.clearType = static_cast<int>(CLEARTYPE::NONE);
     m_Data.clearGrowValue = 0;
     const JSONElement reply =

@@ -19,18 +19,18 @@ public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/bonusbattingresult";
 
     struct Result {
-        int areaId = 0;
-        std::string hitTiming{};
+        int areaId = 0, hitTiming = 0;
         bool isLeaving = false;  // with what he has
     };
 
     void run(const Result& result, const std::string& hSeed, ReplyCallback onReply,
              ErrorCallback onError) {
+        const std::string hitTiming = std::to_string(result.hitTiming);
         SignedRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
                            {{"bonusId", result.areaId},
-                            {"hitTiming", result.hitTiming},
+                            {"hitTiming", hitTiming},
                             {"doesDropOut", result.isLeaving}},
-                           hSeed, result.hitTiming, std::move(onReply), std::move(onError));
+                           hSeed, hitTiming, std::move(onReply), std::move(onError));
     }
 };
 

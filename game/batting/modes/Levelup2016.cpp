@@ -41,7 +41,7 @@ void Levelup2016::ShowPicture(const Ref<Texture>& texture) {
 void Levelup2016::CloseCallback() {
     ShowPicture(nullptr);
     // A copy: what it does may show this dialog again.
-    if (const auto callback = m_LevelUpCloseCallback) callback(m_AddCost, m_AddStamina);
+    if (const auto callback = m_LevelUpCloseCallback) callback({m_AddCost, m_AddStamina});
 }
 
 void Levelup2016::UpdateLabels() {

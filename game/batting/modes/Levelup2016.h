@@ -10,7 +10,10 @@ namespace game {
 /// handed over.
 class Levelup2016 : public UtilUIDialogBase {
 public:
-    using LevelUpCloseCallback = std::function<void(int cost, int stamina)>;
+    struct Points {
+        int cost = 0, stamina = 0;
+    };
+    using LevelUpCloseCallback = std::function<void(Points shared)>;
     static constexpr int StaminaLimit = 2000;
 
     void Show(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,

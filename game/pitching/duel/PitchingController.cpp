@@ -456,11 +456,13 @@ void PitchingController::CheckClear() {
         After(pause, [this] { RetryAction(); });
         return;
     }
-    const bool isSuccess = state == PitchingScore::State::SUCCESS;
+    const DBRequestPitching_Result::Result result{
+        .score = score,
+        .isSuccess = state == PitchingScore::State::SUCCESS,
+        .isSubSuccess1 = isMet[0],
+        .isSubSuccess2 = isMet[1]};
     Finish();
-    After(pause, [this, score, isSuccess, isMet] {
-        m_Scene->DBRequestResult(score, isSuccess, isMet[0], isMet[1]);
-    });
+    After(pause, [this, result] { m_Scene->DBRequestResult(result); });
 }
 
 void PitchingController::RetryAction() {

@@ -33,6 +33,7 @@ void BoxGachaPanel::OnDisable() {
 }
 
 void BoxGachaPanel::Start(Routine action) {
+    m_isAwaitingNews = false;
     m_Action = StartRoutine(std::move(action));
 }
 
@@ -188,12 +189,10 @@ Routine BoxGachaPanel::ShowIncentiveList() {
 // News
 
 Routine BoxGachaPanel::ShowNews() {
-    auto answer = std::make_shared<const Answer<std::string>>();
-    m_awaited = answer;
-    NetworkManager::order().request<DBRequestEventLottery2CheckAnimation>().run(EventType(),
-                                                                                *answer, nullptr);
-    const JSONElement reply(co_await *answer);
-    answer.reset();
+    m_isAwaitingNews = true;
+    const JSONElement reply =
+        co_await Ask<DBRequestEventLottery2CheckAnimation>(EventType()).Freely();
+    m_isAwaitingNews = false;
     BoxData& box = *Data();
     box.UpdateBoxData(reply);
     box.UpdateTopIncentives(reply);
