@@ -52,8 +52,12 @@ Routine MatchupSceneRoot::ShowClearInfoUI(CLEARTYPE type) {
 Routine MatchupSceneRoot::ShowLevelupDialog2017(CLEARTYPE type) {
     const CommonData::User& user = m_Data.user;
     const Answer<Levelup2016::Points> chosen;
-    Dialog<Levelup2017_matchup>()->Show(false, user.growing, m_Data.clearGrowValue, user.costMax(),
-                                        user.staminaMax(), chosen, type);
+    Dialog<Levelup2017_matchup>()->Show({.isLevel = false,
+                                         .points = user.growing,
+                                         .gained = m_Data.clearGrowValue,
+                                         .cost = user.costMax(),
+                                         .stamina = user.staminaMax()},
+                                        chosen, type);
     const Levelup2016::Points points = co_await chosen;
     m_Data.clearType = static_cast<int>(CLEARTYPE::NONE);
     m_Data.clearGrowValue = 0;

@@ -1,6 +1,7 @@
 #include "game/ui/Screens.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/UtilSystem.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "toolkit/Picker.h"
@@ -47,6 +48,18 @@ void UncoverFetched() {
     const auto& overlay = GUIOverlayManager::I();
     overlay->Connecting()->Hide();
     overlay->FrontScreenFadeOut(nullptr);
+}
+
+Routine PlayStory(int stageId, std::function<void()> hide) {
+    const auto& overlay = GUIOverlayManager::I();
+    const Answer<> covered, told;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+    if (hide) hide();
+    overlay->FrontScreenFadeOut(nullptr);
+    UtilSystem::ShowEventStory(stageId, told);
+    co_await told;
+    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
 }
 
 void ShowEnabled(const Node& node, bool enabled) {

@@ -38,6 +38,10 @@ void OpenScene(SceneType type);
 Routine CoverToFetch();
 void UncoverFetched();
 
+/// The story of a stage, between two black covers. Under the first one, `hide` takes away what
+/// would lie over it.
+Routine PlayStory(int stageId, std::function<void()> hide = nullptr);
+
 /// Greys a button, or whatever is no use now, with all that lies below it; or gives them their own
 /// colours back. Only a look: a press can still say why.
 void ShowEnabled(const Node& node, bool enabled);

@@ -46,7 +46,10 @@ Answer<> AfterQuestPlay::ShowIncentives(const char* title,
 Answer<Levelup2016::Points> AfterQuestPlay::ShowLevelUp(const BattingData2016::LevelupData& levelup,
                                                         const CommonData::User& user) {
     const Answer<Levelup2016::Points> shared;
-    Dialog<Levelup2016>()->Show(true, levelup.grow, levelup.diff, user.costMax(), user.staminaMax(),
+    Dialog<Levelup2016>()->Show({.points = levelup.grow,
+                                 .gained = levelup.diff,
+                                 .cost = user.costMax(),
+                                 .stamina = user.staminaMax()},
                                 shared);
     return shared;
 }

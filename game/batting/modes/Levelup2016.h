@@ -16,8 +16,13 @@ public:
     using LevelUpCloseCallback = std::function<void(Points shared)>;
     static constexpr int StaminaLimit = 2000;
 
-    void Show(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
-              LevelUpCloseCallback closeCallback);
+    struct Growth {
+        bool isLevel = true;        // not of a cleared world
+        int points = 0;             // to share out
+        int gained = 0;             // of these
+        int cost = 0, stamina = 0;  // so far
+    };
+    void Show(const Growth& growth, LevelUpCloseCallback closeCallback);
 
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
     void OnClickMisc(const Ref<Node>& obj) override;
@@ -26,8 +31,7 @@ public:
     FIELDS_OF(UtilUIDialogBase, m_Info, m_Point, m_Cost, m_Stamina, m_Levelup)
 
 protected:
-    void Setup(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
-               LevelUpCloseCallback closeCallback);
+    void Setup(const Growth& growth, LevelUpCloseCallback closeCallback);
     void UpdateLabels();
     /// By how much stamina may still grow.
     virtual int StaminaRoom() const;
@@ -39,9 +43,8 @@ protected:
     Need<Label> m_Info, m_Point, m_Cost, m_Stamina;
     Need<Widget> m_Levelup;  // shown for a real level, not for a cleared world
     int m_AddCost = 0, m_AddStamina = 0;
-    int m_nCost = 0, m_nStamina = 0;
-    int m_nPoint = 0;     // left to share out
-    int m_nGetPoint = 0;  // gained
+    Growth m_growth;
+    int m_nPoint = 0;  // left to share out
     LevelUpCloseCallback m_LevelUpCloseCallback;
 };
 

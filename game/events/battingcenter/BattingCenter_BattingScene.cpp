@@ -112,8 +112,7 @@ void BattingCenter_BattingScene::SetupTargets(const JSONElement& event) {
 void BattingCenter_BattingScene::SetupWidgets() {
     constexpr size_t rows = 3;
     for (const auto& mission : m_Data->missions | std::views::take(rows)) {
-        m_Footer->InitList(static_cast<int>(m_MissionCounts.size()), mission.description,
-                           mission.m_nStartCount, mission.clearCount, mission.cleared);
+        m_Footer->InitList(mission);
         m_MissionCounts.push_back(mission.m_nStartCount);
     }
     m_Footer->EnableBattingMachineHp(IsURAMachine());
