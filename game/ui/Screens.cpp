@@ -50,6 +50,16 @@ void UncoverFetched() {
     overlay->FrontScreenFadeOut(nullptr);
 }
 
+Routine TurnPage(std::function<void()> change) {
+    const auto& overlay = GUIOverlayManager::I();
+    const Hold touches = overlay->HoldTouches();
+    const Answer<> covered;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+    overlay->FrontScreenFadeOut(nullptr);
+    change();
+}
+
 Routine PlayStory(int stageId, std::function<void()> hide) {
     const auto& overlay = GUIOverlayManager::I();
     const Answer<> covered, told;

@@ -38,6 +38,9 @@ void OpenScene(SceneType type);
 Routine CoverToFetch();
 void UncoverFetched();
 
+/// Black covers the screen, and uncovers what `change` shows in its place.
+Routine TurnPage(std::function<void()> change);
+
 /// The story of a stage, between two black covers. Under the first one, `hide` takes away what
 /// would lie over it.
 Routine PlayStory(int stageId, std::function<void()> hide = nullptr);

@@ -365,8 +365,7 @@ Routine BrixaSeries_TopScene::OpenRanking() {
 }
 
 void BrixaSeries_TopScene::BackFromRanking() {
-    const auto onCovered = [this] {
-        GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+    StartRoutine(TurnPage([this] {
         m_Ranking_new->Hide();
         if (m_SelectData->isOpen) {
             m_TopUI->Show();
@@ -375,9 +374,7 @@ void BrixaSeries_TopScene::BackFromRanking() {
         }
         m_HeaderFooter->Owner().SetActive(true);
         ShowComment();
-    };
-    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
-                                              Bind(this, onCovered));
+    }));
 }
 
 }  // namespace game

@@ -389,12 +389,6 @@ Routine RaidTopScene::ShowResultBoss() {
     ShowRecord(1);
 }
 
-Routine RaidTopScene::FadeTo(Action show) {
-    co_await GoBlack();
-    GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
-    show();
-}
-
 Routine RaidTopScene::OpenRecord(int clear) {
     co_await GoBlack();
     const JSONElement reply =
@@ -429,14 +423,14 @@ Routine RaidTopScene::OpenRecordDetail(int nBossId) {
 }
 
 void RaidTopScene::BackFromRecordDetail() {
-    StartRoutine(FadeTo([this] {
+    StartRoutine(TurnPage([this] {
         m_RecordDetail->Hide();
         m_RecordTop->Show();
     }));
 }
 
 void RaidTopScene::BackFromRecord() {
-    StartRoutine(FadeTo([this] {
+    StartRoutine(TurnPage([this] {
         ShowTop();
         m_RecordTop->Hide();
     }));
@@ -465,7 +459,7 @@ Routine RaidTopScene::OpenRanking() {
 }
 
 void RaidTopScene::BackFromRanking() {
-    StartRoutine(FadeTo([this] {
+    StartRoutine(TurnPage([this] {
         ShowTop();
         m_RankingUI->Hide();
     }));

@@ -92,7 +92,6 @@ private:
     Routine ShowResultBoss();
     Routine OpenRecordDetail(int nBossId);
     Routine OpenRanking();
-    Routine FadeTo(Action show);
 
     Ref<Atlas> m_AtlasRaidTop;
     Need<PictureView> m_RaidBG;
