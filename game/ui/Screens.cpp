@@ -4,6 +4,7 @@
 #include "game/app/UtilSystem.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
+#include "game/ui/tutorials/UtilTutorial.h"
 #include "toolkit/Picker.h"
 #include "toolkit/Widget.h"
 
@@ -29,6 +30,12 @@ Answer<> ShowGain(const std::string& title, const std::string& text,
                   const std::vector<std::string>& pictures) {
     const Answer<> read;
     Dialog<ItemGetDialogUI>()->Show(title, text, pictures, read, true);
+    return read;
+}
+
+Answer<> Explain(TutorialIds id) {
+    const Answer<> read;
+    UtilTutorial::ShowTutorial(id, read);
     return read;
 }
 

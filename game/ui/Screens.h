@@ -3,6 +3,7 @@
 #include "engine/input/Gestures.h"
 #include "game/app/SceneType.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/tutorials/TutorialIds.h"
 #include "toolkit/Button.h"
 
 namespace game {
@@ -29,6 +30,9 @@ Answer<> Tell(const std::string& title, const std::string& text);
 /// The same for what he has got, with pictures of the image server.
 Answer<> ShowGain(const std::string& title, const std::string& text,
                   const std::vector<std::string>& pictures);
+
+/// A tutorial. A routine may wait until the player has read it, or goes on at once when he had.
+Answer<> Explain(TutorialIds id);
 
 /// Leaves for another scene under the black fade. While a change runs already, nothing happens.
 void OpenScene(SceneType type);

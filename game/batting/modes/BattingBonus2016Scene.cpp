@@ -7,7 +7,6 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
@@ -38,9 +37,7 @@ void BattingBonus2016SceneBase::FadeEndCallback() {
 }
 
 Routine BattingBonus2016SceneBase::AskChallenge() {
-    const Answer<> read;
-    UtilTutorial::ShowTutorial(m_TutorialId, read);
-    co_await read;
+    co_await Explain(m_TutorialId);
     const Answer<int> choice;
     Dialog<BonusChallengeDialog2016>()->Show("ボーナスステージ突入",
                                              "ホームランを打って報酬を獲得しよう！", choice, true);

@@ -14,7 +14,6 @@
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
@@ -145,8 +144,7 @@ Routine BrixaSeries_TopScene::OpenBattle() {
         ChangeState(STATE::MAP);
     }
     ShowFooterMenu();
-    UtilTutorial::ShowTutorial(TutorialIds::BRIXASERIES2016_TOP, seen);
-    co_await seen;
+    co_await Explain(TutorialIds::BRIXASERIES2016_TOP);
     if (data.isAreaOpen) {
         Dialog<BrixaSeries_AreaEffect>()->Show(data.areaNumber, seen);
         co_await seen;

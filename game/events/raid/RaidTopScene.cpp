@@ -15,7 +15,6 @@
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
 #include "game/ui/dialogs/InfomationDialog.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
@@ -243,15 +242,9 @@ Routine RaidTopScene::TellNews() {
 Routine RaidTopScene::ShowTutorials() {
     const RAIDSTATE state = m_Data->GetTopState();
     const bool isRush = m_Data->starRush && m_Data->starRush->IsOpen();
-    std::vector<TutorialIds> due;
-    if (state == RAIDSTATE::RUNNING) due.push_back(TutorialIds::RAID_TOP_NO_BATTLE);
-    if (state == RAIDSTATE::RUNNING && isRush) due.push_back(TutorialIds::RAID_TOP_STAR_RUSH);
-    if (state == RAIDSTATE::IN_BATTLE) due.push_back(TutorialIds::RAID_TOP_BATTLE_01);
-    for (const TutorialIds id : due) {
-        const Answer<> read;
-        UtilTutorial::ShowTutorial(id, read);
-        co_await read;
-    }
+    if (state == RAIDSTATE::RUNNING) co_await Explain(TutorialIds::RAID_TOP_NO_BATTLE);
+    if (state == RAIDSTATE::RUNNING && isRush) co_await Explain(TutorialIds::RAID_TOP_STAR_RUSH);
+    if (state == RAIDSTATE::IN_BATTLE) co_await Explain(TutorialIds::RAID_TOP_BATTLE_01);
 }
 
 Routine RaidTopScene::ShowLastAttack() {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/app/GameData.h"
 #include "game/net/SignedRequest.h"
 
 namespace game {
@@ -10,14 +9,10 @@ class DBRequestPitching_Ready : public DBRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/bosspitchingready";
 
-    void run(int nStageId, bool bUsePosion, bool bUsePosionLight, ReplyCallback callbackOnResponce,
+    void run(int nStageId, int itemId, ReplyCallback callbackOnResponce,
              ErrorCallback onReceiveError) {
         Args args{{"stageId", nStageId}};
-        if (bUsePosion) {
-            args["itemId"] = GameData::ITEM_POTION_ID;
-        } else if (bUsePosionLight) {
-            args["itemId"] = GameData::ITEM_POTION_LIGHT_ID;
-        }
+        if (itemId != 0) args["itemId"] = itemId;
         DBRequest::run(DBRequestId::PITCHING_READY, REQUEST_URL, std::move(args),
                        std::move(callbackOnResponce), std::move(onReceiveError));
     }

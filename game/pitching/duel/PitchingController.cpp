@@ -20,6 +20,7 @@
 #include "game/play/players/CatcherController.h"
 #include "game/play/players/UmpireController.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/tutorials/AnnouncerTutorialDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -119,7 +120,7 @@ Routine PitchingController::Open() {
     const bool isDrama = m_PitchingStage->IsDrama();
     if (isDrama) {
         const Answer<> shown;
-        GUIOverlayManager::I()->GetDialog<DramaStartDirection>()->Show(shown);
+        Dialog<DramaStartDirection>()->Show(shown);
         co_await shown;
     }
     SoundCalls::PlaySE(isDrama ? "umpire_voice_12" : "umpire_voice_01", 1);
@@ -153,11 +154,7 @@ Routine PitchingController::SetTutorial() {
                            : type == MISSIONPITCHING ? TutorialIds::MISSIONPITCHING
                            : type == COMBOPITCHING   ? TutorialIds::COMBOPITCHING
                                                      : TutorialIds::PROGRESSPITCHING;
-    if (UtilTutorial::HaveData(id)) {
-        const Answer<> read;
-        UtilTutorial::ShowTutorial(id, read);
-        co_await read;
-    }
+    co_await Explain(id);
     SetSelectBallGesture(true);
 }
 

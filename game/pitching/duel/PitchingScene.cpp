@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "game/app/ErrorDialog.h"
-#include "game/app/GameData.h"
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/PitcherController.h"
@@ -45,10 +44,8 @@ void PitchingScene::OnStall() {
 }
 
 Routine PitchingScene::DBRequestReady(int itemId) {
-    const bool usesCan = itemId == GameData::ITEM_POTION_ID;
-    const bool usesLightCan = itemId == GameData::ITEM_POTION_LIGHT_ID;
     const JSONElement reply =
-        co_await Ask<DBRequestPitching_Ready>(MatchupPlayData::StageID, usesCan, usesLightCan)
+        co_await Ask<DBRequestPitching_Ready>(MatchupPlayData::StageID, itemId)
             .OrElse(ForceBackToSelectScene);
     ReadRecord(reply);
     if (itemId == 0) {

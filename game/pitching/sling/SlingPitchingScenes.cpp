@@ -59,10 +59,8 @@ void SlingPitchingMatchupScene::onLeaveScene() {
 }
 
 Routine SlingPitchingMatchupScene::SendReady(int itemId) {
-    const bool usesCan = itemId == GameData::ITEM_POTION_ID;
-    const bool usesLightCan = itemId == GameData::ITEM_POTION_LIGHT_ID;
     const JSONElement reply =
-        co_await Ask<DBRequestPitching_Ready>(MatchupPlayData::StageID, usesCan, usesLightCan)
+        co_await Ask<DBRequestPitching_Ready>(MatchupPlayData::StageID, itemId)
             .OrElse(AfterQuestPlay::ForceBackToSelectScene);
     if (itemId == 0) co_return GameStart(reply);
     Read(reply);

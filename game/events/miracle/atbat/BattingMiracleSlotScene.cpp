@@ -6,7 +6,6 @@
 #include "game/events/miracle/atbat/MiracleRequests.h"
 #include "game/events/miracle/atbat/MiracleSlotBatting_FinishDialog.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
@@ -35,10 +34,7 @@ Routine BattingMiracleSlotScene::ShowResult(JSONElement reply) {
         co_await ShowGain("トッボメダル達成報酬", text + "を獲得しました。",
                           result->GetPresentIncentiveURL());
     }
-    if (result->gainedReel >= 1) {
-        UtilTutorial::ShowTutorial(TutorialIds::MIRACLESLOT_GET_ITEM, closed);
-        co_await closed;
-    }
+    if (result->gainedReel >= 1) co_await Explain(TutorialIds::MIRACLESLOT_GET_ITEM);
 }
 
 EBATTING_RESULT BattingMiracleSlotScene::Wish(EBATTING_RESULT eResult) {

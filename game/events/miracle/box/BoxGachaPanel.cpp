@@ -12,7 +12,6 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 #include "game/ui/widgets/RowScroll.h"
 
 namespace game::MiracleSlot {
@@ -35,12 +34,6 @@ void BoxGachaPanel::OnDisable() {
 void BoxGachaPanel::Start(Routine action) {
     m_isAwaitingNews = false;
     m_Action = StartRoutine(std::move(action));
-}
-
-Routine BoxGachaPanel::ShowTutorial(TutorialIds id) {
-    const Answer<> read;
-    UtilTutorial::ShowTutorial(id, read);
-    co_await read;
 }
 
 // The box that shows
@@ -235,7 +228,7 @@ Routine BoxGachaPanel::ShowGradeUp(int grade) {
         "グレードアップ!!", "１等のアイテムを全て獲得したので\nトッボメダルガチャが\n" + change,
         read, true);
     co_await read;
-    co_await ShowTutorial(TutorialIds::MIRACLESLOT_BOXGACHA_GRADEUP);
+    co_await Explain(TutorialIds::MIRACLESLOT_BOXGACHA_GRADEUP);
     Data()->RefreshTopIncentiveData();
     co_await ChangeGrade(true);
     m_ParitcleAnimation->SetActive(false);

@@ -57,7 +57,6 @@ protected:
     void Start(Routine action);
     /// What the player has still to see: stamps on prizes, the next box.
     Routine ShowNews();
-    static Routine ShowTutorial(TutorialIds id);
     Routine ChangeGrade(bool isNext);  // the box slides away, and the one to be shown comes
 
     static std::string SuffixOf(int grade);  // of its pictures

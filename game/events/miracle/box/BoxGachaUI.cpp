@@ -82,7 +82,7 @@ void BoxGachaUI::SetupGrade(int grade) {
 }
 
 Routine BoxGachaUI::Welcome() {
-    co_await ShowTutorial(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
+    co_await Explain(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
     co_await ShowNews();
     if (m_Data->m_GachaData.hasStep) co_await ShowStepIncentives();
 }
