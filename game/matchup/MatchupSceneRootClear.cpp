@@ -43,9 +43,7 @@ Routine MatchupSceneRoot::ShowClearInfoUI(CLEARTYPE type) {
         Debug::LogError("Missing ClearInfoUI Type");
         co_return;
     }
-    const Answer<> shown;
-    banner->ShowHide(shown);
-    co_await shown;
+    co_await banner->ShowHide();
 }
 
 /// The banner, and points that the player shares out between cost and stamina.

@@ -125,9 +125,7 @@ Routine BattingBoss2016SceneBase::ShowResult() {
     const auto& banner = !IsSuccess()         ? m_EndFailureUI
                          : m_isClearedAtBegin ? m_EndSuccessUI2
                                               : m_EndSuccessUI;
-    const Answer<> shown;
-    banner->ShowHide(shown);
-    co_await shown;
+    co_await banner->ShowHide();
 }
 
 void BattingBoss2016SceneBase::Restart() {

@@ -79,9 +79,7 @@ void BattingNormal2016Scene::FadeEndCallback() {
 
 Routine BattingNormal2016Scene::PlayBall() {
     GuiSoundHelper::playSe(GuiSoundHelper::SeId::PLAYBALL);
-    const Answer<> shown;
-    m_StartInfo->ShowHide(shown);
-    co_await shown;
+    co_await m_StartInfo->ShowHide();
     co_await AskComboChallenge();
     AllowPitching();
 }
@@ -190,9 +188,7 @@ Routine BattingNormal2016Scene::ShowComboNotices() {
 
 Routine BattingNormal2016Scene::ShowStageClear() {
     SoundCalls::PlaySE("51", 1);
-    const Answer<> shown;
-    m_ClearInfo->ShowHide(shown);
-    co_await shown;
+    co_await m_ClearInfo->ShowHide();
     co_await NothingIsAsked();
     if (co_await AskYesNo("ステージクリア！！", "ステージ選択へ戻りますか？")) BackToSelectScene();
     m_cData.playData.ReleaseStageClear();

@@ -100,16 +100,10 @@ Routine BattingRaidScene::EndFunction() {
         for (const std::string& message : messages) text += message + "\n";
         co_await Tell(title, text);
     } else {
-        co_await ShowResult();
+        co_await m_EndSuccessUI->ShowHide();
+        co_await Seconds(1);
     }
     ChangeTo(SceneType::RAID_TOP_2016);
-}
-
-Routine BattingRaidScene::ShowResult() {
-    const Answer<> shown;
-    m_EndSuccessUI->ShowHide(shown);
-    co_await shown;
-    co_await Seconds(1);
 }
 
 void BattingRaidScene::OnRecieveError() {

@@ -32,7 +32,6 @@ private:
     Routine GameStart();
     void CheckFinish();
     Routine EndFunction();
-    Routine ShowResult();
     static void OnRecieveError();
 
     Ref<Atlas> m_AtlasRaid;

@@ -124,9 +124,7 @@ Routine PitchingController::Open() {
         co_await shown;
     }
     SoundCalls::PlaySE(isDrama ? "umpire_voice_12" : "umpire_voice_01", 1);
-    const Answer<> announced;
-    (isDrama ? m_Play : m_PlayBall)->ShowHide(announced);
-    co_await announced;
+    co_await (isDrama ? m_Play : m_PlayBall)->ShowHide();
     if (m_IsOver) co_return;
     currentPitchedPosition = Random::Range(1, 10);
     m_Scene->ShowPitcherList();

@@ -165,13 +165,8 @@ Routine PitchingScene::ShowSuccess(bool isFirst) {
     PitchingStage& play = *m_PitchingData.playData;
     SoundCalls::PlaySE("51", 1);
     m_BattingManager->PitcherController->SetAnimState(PitcherState::SUCCESS);
-    const Answer<> cleared, shown;
-    if (play.IsDrama()) {
-        m_StageClear->ShowHide(cleared);
-        co_await cleared;
-    }
-    const auto& banner = isFirst ? m_FirstClear : m_Success;
-    banner->ShowHide(shown);
+    if (play.IsDrama()) co_await m_StageClear->ShowHide();
+    const Answer<> shown = (isFirst ? m_FirstClear : m_Success)->ShowHide();
     co_await ShowGains(play);
     co_await ShowRewards(&play);
     if (co_await AskRaid(m_PitchingData.eventData)) co_return OpenRaid();
@@ -182,8 +177,7 @@ Routine PitchingScene::ShowSuccess(bool isFirst) {
 Routine PitchingScene::ShowFailure() {
     PitchingStage& play = *m_PitchingData.playData;
     SoundCalls::PlaySE("58", 1);
-    const Answer<> shown;
-    m_Failure->ShowHide(shown);
+    const Answer<> shown = m_Failure->ShowHide();
     co_await ShowGains(play);
     co_await shown;
     co_await ShowRewards(&play);

@@ -36,9 +36,7 @@ Routine SlingPitchingMatchupFinishUI::Show() {
     const Ref<CommonInfoUI> banner = !isSuccess        ? m_failureUI
                                      : rewards.empty() ? m_successUI
                                                        : m_NormaClearUI;
-    const Answer<> shown;
-    banner->ShowHide(shown);
-    co_await shown;
+    co_await banner->ShowHide();
     if (!rewards.empty()) {
         // A lost stage may have cleared a mission, too.
         m_NormaClearUI->ShowHide(nullptr);
@@ -79,9 +77,7 @@ Routine SugorokuStageFinishUI::Show() {
     }
     SoundCalls::PlaySE(isSuccess ? "51" : "58", 1);
     const Ref<CommonInfoUI> banner = isSuccess ? m_successUI : m_failureUI;
-    const Answer<> shown;
-    banner->ShowHide(shown);
-    co_await shown;
+    co_await banner->ShowHide();
     m_successTexture->SetTexture(nullptr);
     co_await sent;
     Input().ui.EndIngame = true;
