@@ -10,16 +10,17 @@ namespace game {
 /// handed over.
 class Levelup2016 : public UtilUIDialogBase {
 public:
+    static constexpr int StaminaLimit = 2000;
+
     struct Points {
         int cost = 0, stamina = 0;
     };
     using LevelUpCloseCallback = std::function<void(Points shared)>;
-    static constexpr int StaminaLimit = 2000;
 
     struct Growth {
-        bool isLevel = true;        // not of a cleared world
-        int points = 0;             // to share out
-        int gained = 0;             // of these
+        bool isLevel = true;        // else a world was cleared
+        int points = 0;             // to share out, with those of earlier levels
+        int gained = 0;             // by this one
         int cost = 0, stamina = 0;  // so far
     };
     void Show(const Growth& growth, LevelUpCloseCallback closeCallback);
