@@ -9,7 +9,6 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::QuizBatting {
 
@@ -86,9 +85,7 @@ Routine QuizBatting_BattingScene::ShowQuiz() {
         }
     }
     co_await m_Header->SetQuizQuestion(Question().question, answers);
-    const Answer<> read;
-    UtilTutorial::ShowTutorial(TutorialIds::BRIXA_CAMP_2, read);
-    co_await read;
+    co_await Explain(TutorialIds::BRIXA_CAMP_2);
 
     const bool hasCountdown = WantsCountdown();
     if (hasCountdown) co_await m_Header->ShowCountDownAnimation();

@@ -14,7 +14,6 @@
 #include "game/events/camp/top/QuizFooterUI.h"
 #include "game/events/camp/training/CharaListUI.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::QuizBatting {
 
@@ -76,13 +75,10 @@ Routine MainScene::TellOfRetiredCamps() {
 }
 
 Answer<> MainScene::ShowTutorial(TutorialIds tutorialId) {
-    const Answer<> read;
-    if (QuizBattingData::Top().IsOpen()) {
-        UtilTutorial::ShowTutorial(tutorialId, read);
-    } else {
-        read();
-    }
-    return read;
+    if (QuizBattingData::Top().IsOpen()) return Explain(tutorialId);
+    const Answer<> none;
+    none();
+    return none;
 }
 
 // Its views

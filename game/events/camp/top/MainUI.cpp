@@ -17,7 +17,6 @@
 #include "game/events/camp/training/TrainingListDialog.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::QuizBatting {
 

@@ -17,7 +17,6 @@
 #include "game/play/stadium/GlobeController.h"
 #include "game/play/stadium/StadiumDataModel.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
@@ -147,9 +146,7 @@ Routine BattingYakyuBanScene::Open() {
     co_await m_BattingUI->SetBattleInfo(*m_cData);
     Play("umpire_voice_12");
     m_PanelUI->ChangeTargetScale(*m_cData);
-    const Answer<> announced;
-    m_StartUI->ShowHide(announced);
-    co_await announced;
+    co_await m_StartUI->ShowHide();
     if (!m_cData->m_Status.steal) {
         m_RunnerStateUI->Show(m_cData->GetRunnerParam(), m_cData->lightMode);
     }
@@ -159,12 +156,9 @@ Routine BattingYakyuBanScene::Open() {
 }
 
 Routine BattingYakyuBanScene::ShowTutorials() {
-    using enum TutorialIds;
-    std::deque due{YAKYUBAN_BATTING, YAKYUBAN_SKIP};
-    if (YakyuBanData::AssistMode()) due.push_back(YAKYUBAN_ASSISTGAUGE_BATTING);
-    const Answer<> read;
-    UtilTutorial::ShowTutorialQueue(due, read);
-    co_await read;
+    co_await Explain(TutorialIds::YAKYUBAN_BATTING);
+    co_await Explain(TutorialIds::YAKYUBAN_SKIP);
+    if (YakyuBanData::AssistMode()) co_await Explain(TutorialIds::YAKYUBAN_ASSISTGAUGE_BATTING);
 }
 
 // Between two pitches
@@ -251,10 +245,9 @@ Routine BattingYakyuBanScene::EndBattle() {
     Play(isPerfect ? "55" : "51");
     m_BattingUI->HideUI();
     YakyuBanData::ClearSaveData();
-    const Answer<> announced, read;
-    m_FinishUI->ShowHide(announced);
-    co_await announced;
+    co_await m_FinishUI->ShowHide();
     PlayBGM();
+    const Answer<> read;
     const UtilUIDialogBase::DisplayData data{{YakyubanResultDialogBase::DATA, m_cData}};
     std::deque<DialogDisplayData> dialogs;
     dialogs.push_back({typeid(YakyubanResultUI), data});

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/app/SoundCalls.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -52,10 +52,8 @@ Routine YakyuBanSkills::ChangeSpecialPanel(int panelId) {
     co_await Seconds(ChangeSeconds);
     m_BattingUI->UpdateUI_Special(panelId);
     if (!UtilTutorial::HaveData(TutorialIds::YAKYUBAN_ITEM_PANEL)) co_return;
-    const Answer<> read;
     GUIOverlayManager::I()->SetTexture();
-    UtilTutorial::ShowTutorial(TutorialIds::YAKYUBAN_ITEM_PANEL, read);
-    co_await read;
+    co_await Explain(TutorialIds::YAKYUBAN_ITEM_PANEL);
     GUIOverlayManager::I()->ReleaseTexture();
 }
 

@@ -62,25 +62,13 @@ void YakyuBanTopController::ShowHeader() {
 }
 
 Routine YakyuBanTopController::ShowStory() {
-    const auto& overlay = GUIOverlayManager::I();
-    const Answer<> covered, read;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
-    m_Header->SetActive(false);
-    m_Top->Owner().SetActive(false);
-    overlay->FrontScreenFadeOut(nullptr);
-    UtilSystem::ShowEventStory(std::exchange(m_TopData->storyStageId, 0), read);
-    co_await read;
-    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+    const std::function<void()> hide = [this] {
+        m_Header->SetActive(false);
+        m_Top->Owner().SetActive(false);
+    };
+    co_await PlayStory(std::exchange(m_TopData->storyStageId, 0), hide);
     m_Header->SetActive(true);
     m_Top->Show(*m_TopData, *this);
-}
-
-Routine YakyuBanTopController::ShowTutorial(TutorialIds id) {
-    if (!UtilTutorial::HaveData(id)) co_return;
-    const Answer<> read;
-    UtilTutorial::ShowTutorial(id, read);
-    co_await read;
 }
 
 Routine YakyuBanTopController::ShowtopViewComplete() {
@@ -88,7 +76,7 @@ Routine YakyuBanTopController::ShowtopViewComplete() {
     for (const TutorialIds id :
          {YAKYUBAN_TOP1, YAKYUBAN_RUSH, YAKYUBAN_RUSH_DAILY_ADD, YAKYUBAN_INFO_PANEL_DEPLOY,
           YAKYUBAN_PERFECT_BONUS, YAKYUBAN_ITEM_PANEL_TOP}) {
-        co_await ShowTutorial(id);
+        co_await Explain(id);
     }
     if (m_TopData->battingStatus == 1) {
         co_await AskForResume();
@@ -128,7 +116,7 @@ Routine YakyuBanTopController::ShowFinishedRound() {
     m_TopData->finishWorld = false;
     co_await m_Top->ShowAllWorld();
     co_await Dialog<AllClearDialog>()->Show(*m_TopData);
-    co_await ShowTutorial(TutorialIds::YAKYUBAN_ALL_WORLD_CLEAR);
+    co_await Explain(TutorialIds::YAKYUBAN_ALL_WORLD_CLEAR);
     ChangeRankingScene();
 }
 

@@ -61,7 +61,6 @@ private:
     Routine OpenTop();
     Routine ShowStory();
     Routine ShowtopViewComplete();  // all that is due, until the scene changes or nothing is
-    Routine ShowTutorial(TutorialIds id);
     Routine AskForResume();
     Routine ShowFinishedRound();
     Routine ShowReward();
