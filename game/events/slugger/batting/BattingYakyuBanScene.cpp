@@ -6,7 +6,6 @@
 #include "engine/debug/DebugGui.h"
 #include "game/app/GameData.h"
 #include "game/app/GuiUtil.h"
-#include "game/app/PoolCalls.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/batting/Ball.h"
@@ -17,6 +16,7 @@
 #include "game/net/NetworkManager.h"
 #include "game/play/stadium/GlobeController.h"
 #include "game/play/stadium/StadiumDataModel.h"
+#include "game/resources/PoolManager.h"
 #include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -547,7 +547,7 @@ void BattingYakyuBanScene::FinishBatting() {
 }
 
 void BattingYakyuBanScene::RemoveBalls() {
-    for (const auto& ball : m_BattingManager->GetRigidBalls()) PoolCalls::Remove(*ball);
+    for (const auto& ball : m_BattingManager->GetRigidBalls()) PoolManager::Remove(*ball);
     m_Ball = nullptr;
 }
 
