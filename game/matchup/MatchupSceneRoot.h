@@ -3,7 +3,6 @@
 #include <functional>
 #include <optional>
 
-#include "game/app/SceneBase.h"
 #include "game/app/SceneType.h"
 #include "game/batting/modes/Levelup2017_matchup.h"
 #include "game/matchup/MatchupAreaScene.h"
@@ -17,9 +16,9 @@
 #include "game/matchup/MatchupWorldRAUI.h"
 #include "game/matchup/MatchupWorldScene.h"
 #include "game/matchup/map/MatchupMapManager.h"
+#include "game/ui/PreloadedScene.h"
 #include "game/ui/effects/CommonInfoUI.h"
 #include "game/ui/tutorials/TutorialIds.h"
-#include "toolkit/Atlas.h"
 #include "toolkit/Panel.h"
 
 namespace game {
@@ -32,7 +31,7 @@ class MatchupStoryScene;
 ///
 /// While a stage is played the scene is kept as it is. It comes back with the stages of the area
 /// that was played.
-class MatchupSceneRoot : public SceneBase {
+class MatchupSceneRoot : public PreloadedScene {
 public:
     using Action = std::function<void()>;
     using StoryCallback = std::function<void(const MatchupData::Stage&)>;
@@ -56,7 +55,7 @@ public:
     void SelectBonusArea(int areaId);
     void SelectStage(const MatchupData::Stage& stage, MatchupData::DIFFICULTY difficulty);
     void SelectRA();
-    void GotoWorldSelect() { DBRequestWorld(); }
+    void GotoWorldSelect() { StartRoutine(FetchWorlds()); }
     void OnClickUpperBanner();
     void OnClickFooterMatchup();
 
@@ -84,32 +83,32 @@ public:
     static void ShowFooter(Action sameSceneCallback);
     static void PlayMusic();
 
-    FIELDS(m_WorldScene, m_AreaScene, m_StageScene, m_RaUi, m_ChallengeUI, m_HRCountUI,
-           m_AllWorldClear, m_WorldClear, m_WorldOpen, m_AreaClear, m_AllWorldClearTexture,
-           m_WorldClearTexture, m_WorldOpenTexture, m_AreaClearTexture, m_EventBanner,
-           m_TimeBonusBunner, m_UpperBannerButton, m_UpperBannerTexture, m_UpperBannerMaskPanel,
-           m_AnniversaryEffectObj, m_MapManager, m_AtlasMatchup, m_AtlasMenu, m_AtlasQVX2019,
-           m_AtlasTeamLogo)
+    FIELDS_OF(PreloadedScene, m_WorldScene, m_AreaScene, m_StageScene, m_RaUi, m_ChallengeUI,
+              m_HRCountUI, m_AllWorldClear, m_WorldClear, m_WorldOpen, m_AreaClear,
+              m_AllWorldClearTexture, m_WorldClearTexture, m_WorldOpenTexture, m_AreaClearTexture,
+              m_EventBanner, m_TimeBonusBunner, m_UpperBannerButton, m_UpperBannerTexture,
+              m_UpperBannerMaskPanel, m_AnniversaryEffectObj, m_MapManager)
     METHODS(MatchupSceneRoot, OnClickUpperBanner)
+
+protected:
+    void GameStart(const JSONElement& reply) override;
 
 private:
     static bool IsInGame(SceneType type);
 
-    // Replies
-
-    void SelectWorldJsonCallback(const JSONElement& reply, bool bSceneFirst);
-    void SelectAreaCallback(const JSONElement& reply, bool bSceneFirst);
-    void SetupHeader();
-
     // Requests
 
-    void DBRequestWorld() { StartRoutine(FetchWorlds()); }
-    void DBRequestArea() { StartRoutine(FetchAreas()); }
-    void DBRequestStage(int areaId) { StartRoutine(FetchStages(areaId)); }
     Routine FetchWorlds();
     Routine FetchAreas();
     Routine FetchStages(int areaId);
     Routine Cover();  // in white
+
+    // Replies. False when the player has to go elsewhere, and is on his way.
+
+    bool TakeAreas(const JSONElement& reply);
+    bool TakeStages(const JSONElement& reply);
+    bool TakeWorld();
+    void SetupHeader();
 
     // Screens
 
@@ -141,8 +140,9 @@ private:
 
     // After a game
 
+    void ReturnFromGame(const JSONElement& reply);
     static Ref<Texture> LoadPicture(const char* name);
-    void LoadClearTexture(MatchupData::CLEARTYPE type);
+    void LoadClearTexture();
     Routine ShowClear();
     Routine ShowClearInfoUI(MatchupData::CLEARTYPE type);
     Routine ShowLevelupDialog2017(MatchupData::CLEARTYPE type);
@@ -150,7 +150,7 @@ private:
     // Before a game
 
     Routine ShowCureDialog();
-    void ShowItemBonusDialog();
+    Routine ShowItemBonusDialog();
 
     static inline int s_StartWorldId = -1;
 
@@ -170,7 +170,6 @@ private:
     Need<Panel> m_UpperBannerMaskPanel;
     Ref<Node> m_AnniversaryEffectObj;
     Need<MatchupMapManager> m_MapManager;
-    Ref<Atlas> m_AtlasMatchup, m_AtlasMenu, m_AtlasQVX2019, m_AtlasTeamLogo;
 
     Ref<MatchupStoryScene> m_StoryScene;  // these two come from their files when first needed
     Ref<MatchupRAScene> m_RAScene;

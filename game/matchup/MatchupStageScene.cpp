@@ -66,8 +66,8 @@ Routine MatchupStageScene::ShowMatchupResetDialog() {
         "※元に戻すことはできません。[-]\n\n本当にリセットをして\nよろしいですか？");
     if (!isSure) co_return;
 
-    const auto leave = [] { SceneManager::I()->ForceChangeSceneToNews(); };
-    const JSONElement reply = co_await Ask<DBRequestMatchup_Reset_MatchupData_2016>().OrElse(leave);
+    const JSONElement reply =
+        co_await Ask<DBRequestMatchup_Reset_MatchupData_2016>().OrElse(&LeaveForNews);
     if (reply && reply.ContainsKey("result") && reply.getValueBool("result")) {
         MatchupPlayData::SetResetMatchup(1);
         OpenScene(SceneType::MATCHUP_2016);

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <string>
 #include <vector>
 
 #include "engine/sound/AudioListener.h"
@@ -27,7 +26,7 @@ public:
     void Show(const MatchupData::Stage& stage, const Ref<MatchupSceneRoot>& root,
               EndCallback endCallback);
     /// The story of an event, from a reply. The callback runs exactly once.
-    void PlayEvent(const std::string& reply, std::function<void()> onEnd);
+    void PlayEvent(const JSONElement& reply, std::function<void()> onEnd);
 
     /// The player has faded to black: a new story is marked as read before it ends.
     void EndRead();

@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
+#include "game/app/UtilSystem.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/map/MatchupMapAreaStar.h"
 #include "game/matchup/story/MatchupStoryScene.h"
@@ -75,6 +76,33 @@ TEST_F(MatchupSceneTest, AStoryWithoutPagesEndsByItself) {
     int ended = 0;
     root->ShowStory(story, [&](const MatchupData::Stage&) { ++ended; });
     Seconds(5);
+    EXPECT_EQ(ended, 1);
+}
+
+TEST_F(MatchupSceneTest, AnEventsStoryPlaysOnceAtATimeAndAgainAfterItWasLeft) {
+    int ended = 0;
+    const auto show = [&] {
+        UtilSystem::ShowEventStory(7, [&] { ++ended; });
+        Seconds(2);
+    };
+    const auto skip = [this] {
+        const Ref<Node> button = World::Find("SkipButton");
+        ASSERT_TRUE(button);
+        button->Get<Button>()->onClick(*button);
+        Seconds(3);
+    };
+    for (const int visit : {1, 2}) {
+        Open("COMMUNITY_TOP");
+        TakeRequests();
+        UtilSystem::ShowEventStory(7, nullptr);
+        UtilSystem::ShowEventStory(7, nullptr);
+        Seconds(2);
+        UtilSystem::ShowEventStory(7, nullptr);
+        EXPECT_EQ(Count("getstory"), 1) << visit;
+    }
+    skip();
+    show();
+    skip();
     EXPECT_EQ(ended, 1);
 }
 
