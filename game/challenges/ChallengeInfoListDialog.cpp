@@ -11,7 +11,6 @@
 #include "game/challenges/DailyChallengeListInfo.h"
 #include "game/data/JSONElement.h"
 #include "game/data/NumberText.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
@@ -165,7 +164,7 @@ void ChallengeInfoListDialog::SelectTab(VIEW kind) {
     ShowTabs();
     if (isOutside) return;
     StartRoutine(CreateList(), RowsRoutine);
-    UpdateDialog();
+    StartRoutine(UpdateDialog());
 }
 
 void ChallengeInfoListDialog::ShowTabs() {
@@ -205,13 +204,11 @@ Routine ChallengeInfoListDialog::CreateList() {
     }
 }
 
-void ChallengeInfoListDialog::UpdateDialog() {
-    const auto onReply = [this](const std::string& reply) {
-        m_ChallengeData.SetCaution(JSONElement(reply));
-        if (m_tabs) ShowCautions();
-    };
-    NetworkManager::order().request<DBRequest_ChallengeTop_2016>().run(
-        Bind(this, onReply), Bind(this, [this](int, const std::string&) { OnRecieveError(); }));
+Routine ChallengeInfoListDialog::UpdateDialog() {
+    const auto leave = [this] { OnRecieveError(); };
+    const JSONElement reply = co_await Ask<DBRequest_ChallengeTop_2016>().Freely().OrElse(leave);
+    m_ChallengeData.SetCaution(reply);
+    if (m_tabs) ShowCautions();
 }
 
 void ChallengeInfoListDialog::OnFrame() {

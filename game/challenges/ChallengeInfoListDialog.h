@@ -62,7 +62,7 @@ private:
     void SelectTab(VIEW kind);
     void ShowTabs();
     Routine CreateList();
-    void UpdateDialog();
+    Routine UpdateDialog();
     void ShowCautions();
     Routine SlideIn();
     std::string TimeLine() const;
