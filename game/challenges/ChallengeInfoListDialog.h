@@ -73,16 +73,14 @@ private:
     void OpenLeague();
     void OnRecieveError();
 
-    void CheckShowDescriotion(int number);
+    Routine CheckShowDescriotion(int number);
     void ShowButtons(bool shown);
     void SetButtonsGreyed(bool greyed);
 
     // Claims, in ChallengeClaims.cpp
     Routine DBRequestGetChallengeIncentive(int row);
     Routine DBRequestGetChallengeMultiReceipt();
-    void OnResponceChallengeReceipt(const JSONElement& reply, int64_t id);
-    void OnResponceChallengeMultiReceipt(const JSONElement& reply, int count, VIEW kind);
-    void ShowReceipt(const JSONElement& reply, const std::string& rewards, int claimed);
+    Routine ShowReceipt(JSONElement reply, std::string rewards, int claimed);
     void LowerBadge(int claimed);
     void ShowChallengeClearAnimation();
     Routine PlayChallengeClear();

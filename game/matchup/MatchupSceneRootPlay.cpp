@@ -124,7 +124,8 @@ Routine MatchupSceneRoot::ShowCureDialog() {
     const Answer<int> answer;
     Dialog<CureDialog>()->Show(
         "スタミナ回復", "アイテムを使用しますか？\n回復缶Lightは半分回復、\n回復缶は全回復します。",
-        m_Data.items.potionCount, 1, m_Data.items.potionLightCount, 1, answer);
+        {.has = m_Data.items.potionCount, .needs = 1},
+        {.has = m_Data.items.potionLightCount, .needs = 1}, answer, true);
     const int choice = co_await answer;
     if (choice != light && choice != potion) co_return;
     const int item = choice == light ? GameData::ITEM_POTION_LIGHT_ID : GameData::ITEM_POTION_ID;

@@ -76,10 +76,10 @@ void UtilUIDialogBase::Slide(float x, Action onComplete) {
 
 /// Shown again while it still slid out: the earlier question was answered, and its asker hears it.
 void UtilUIDialogBase::ReportOldAnswer() {
-    const Answer answer = *std::exchange(m_closing, std::nullopt);
+    const Report report = *std::exchange(m_closing, std::nullopt);
     StopRoutines("Close");
-    if (!answer.callback) return;
-    GUIOverlayManager::I()->DelayMethod(1, [answer] { answer.callback(answer.number); });
+    if (!report.callback) return;
+    GUIOverlayManager::I()->DelayMethod(1, [report] { report.callback(report.number); });
 }
 
 void UtilUIDialogBase::DoOpenCallback() {
@@ -100,7 +100,7 @@ Routine UtilUIDialogBase::CloseAfterFrame() {
 
 void UtilUIDialogBase::DoCloseCallback() {
     // A button pressed while it slid out may have changed the number; the first answer counts.
-    if (const auto answer = std::exchange(m_closing, std::nullopt)) m_nSelectNo = answer->number;
+    if (const auto report = std::exchange(m_closing, std::nullopt)) m_nSelectNo = report->number;
     SetActiveBlockTouch(false);
     Owner().SetActive(false);
     // A copy: the callback may show this dialog again, with another one.

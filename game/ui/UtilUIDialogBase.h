@@ -77,7 +77,7 @@ protected:
 
 private:
     /// What a closing dialog has still to report. A new question may overwrite the callback before.
-    struct Answer {
+    struct Report {
         CloseCallback callback;
         int number;
     };
@@ -86,7 +86,7 @@ private:
     void ReportOldAnswer();
     Routine CloseAfterFrame();
 
-    std::optional<Answer> m_closing;
+    std::optional<Report> m_closing;
     std::optional<Hold> m_touches, m_dimming;
 };
 
