@@ -7,5 +7,7 @@ if(CLANG AND NOT DEFINED ENV{CXX})
         file(REMOVE_RECURSE ${CMAKE_BINARY_DIR}/CMakeFiles/${CMAKE_VERSION})
         set(CMAKE_CXX_COMPILER ${CLANG} CACHE FILEPATH "" FORCE)
     endif()
-    set(CMAKE_CXX_COMPILER ${CLANG} CACHE FILEPATH "C++ compiler")
+    if(NOT DEFINED CMAKE_CXX_COMPILER)  # else CMake takes a name for a file in this folder
+        set(CMAKE_CXX_COMPILER ${CLANG} CACHE FILEPATH "C++ compiler")
+    endif()
 endif()

@@ -40,7 +40,7 @@ CommunityMenuDialog::Action CommunityMenuDialog::ToPage(std::string url) {
 }
 
 CommunityMenuDialog::Action CommunityMenuDialog::ToTradeBoards() {
-    return [back = Action(Bind(this, &CommunityMenuDialog::Reopen))] {
+    return [back = Action(Bind(this, [this] { Show(true); }))] {
         CommunityTradeBBSDialog::ShowAfterCaution(back);
     };
 }

@@ -24,9 +24,6 @@ protected:
 
     void Open(bool animPlay);
     void CloseThen(Action next);
-
-private:
-    void Reopen() { Show(true); }
 };
 
 }  // namespace game

@@ -5,7 +5,6 @@
 #include "game/community/CommunityBBSDialog.h"
 #include "game/community/CommunityMenus.h"
 #include "game/community/CommunityTradeBBSDialog.h"
-#include "game/net/NetworkManager.h"
 #include "game/ui/ScreenCalls.h"
 #include "game/ui/Screens.h"
 
@@ -14,21 +13,14 @@ namespace game {
 COMPONENT(CommunitySceneRoot)
 PRELOAD_ACTION(CommunitySceneRoot)
 
-void CommunitySceneRoot::PreloadAction() {
-    Preload([](const ReplyCallback& onReply, const ErrorCallback& onError) {
-        NetworkManager::order().request<DBRequesCommunity_2016>().run(onReply, onError);
-    });
-}
-
 void CommunitySceneRoot::onEnterScene() {
-    m_Atlases.LoadAtlas();
     GUIOverlayManager::SetPPVNoticeEnabled(true);
-    StartRoutine(AwaitPreload([this](std::string& reply) { GameStart(reply); }));
+    PreloadedScene::onEnterScene();
 }
 
-void CommunitySceneRoot::GameStart(const std::string& jsonText) {
+void CommunitySceneRoot::GameStart(const JSONElement& reply) {
     CommunityTopData data;
-    data.Deserialize(JSONElement(jsonText));
+    data.Deserialize(reply);
     GUIOverlayManager::SaveEnablePPVData(data.enablePPV);
     const auto& overlay = GUIOverlayManager::I();
     if (SceneManager::I()->IsSceneChanging()) {

@@ -23,16 +23,18 @@ void FavoritePlayerUI::Setup() {
 
 void FavoritePlayerUI::OnClickMisc(const Ref<Node>& obj) {
     PlayersDictionaryUtil::PlayOKSound();
+    StartRoutine(Press(obj->Name()));
+}
+
+Routine FavoritePlayerUI::Press(std::string button) {
     const int player = PlayersDictionaryData::Top().player.profileId;
-    if (obj->Name() == "LikeButton") {
-        const auto onLiked = [this] {
-            Setup();
-            IconAnimation(m_LikeIcon);
-        };
-        PlayersDictionaryUtil::DBRequsetLike(player, Bind(this, onLiked), nullptr);
-    } else if (obj->Name() == "Frame") {
-        PlayersDictionaryUtil::DBRequsetCardList(
-            player, Bind(m_CharaDetailUI.Get(), &CharaDetailUI::Show), nullptr);
+    if (button == "LikeButton") {
+        co_await PlayersDictionaryUtil::DBRequsetLike(player);
+        Setup();
+        IconAnimation(m_LikeIcon);
+    } else if (button == "Frame") {
+        co_await PlayersDictionaryUtil::DBRequsetCardList(player);
+        m_CharaDetailUI->Show();
     }
 }
 

@@ -18,6 +18,8 @@ public:
     FIELDS_OF(PlayerPanel, m_Frame, m_NoSetFrame, m_CharaDetailUI)
 
 private:
+    Routine Press(std::string button);
+
     Need<Node> m_Frame;       // also the button that opens his page
     Need<Node> m_NoSetFrame;  // while there is none
     Need<CharaDetailUI> m_CharaDetailUI;

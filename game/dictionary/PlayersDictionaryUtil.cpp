@@ -5,31 +5,26 @@
 #include "game/dictionary/SortDialog.h"
 #include "game/dictionary/data/DictionaryRequests.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/Exchange.h"
 #include "game/ui/Screens.h"
 
 namespace game::PlayersDictionary {
 
 namespace {
 
-using Action = PlayersDictionaryUtil::Action;
-
 TopData& Top() {
     return PlayersDictionaryData::Top();
 }
 
-/// The player reads the reply's message first.
-Exchange::Then AfterMessage(Action then) {
-    return [then = std::move(then)](const JSONElement& reply) {
-        std::string text;
-        UtilJSON::GetString(text, "message", reply);
-        for (size_t at; (at = text.find("<br>")) != text.npos;) text.replace(at, 4, "\n");
-        const auto go = [then](int) {
-            if (then) then();
-        };
-        if (text.empty()) return go(0);
-        Dialog<InfomationDialog>()->Show(text, go);
-    };
+/// Ends when the player has read the reply's message.
+Routine WithMessage(ServerAnswer answer) {
+    const JSONElement reply = co_await answer;
+    std::string text;
+    UtilJSON::GetString(text, "message", reply);
+    if (text.empty()) co_return;
+    for (size_t at; (at = text.find("<br>")) != text.npos;) text.replace(at, 4, "\n");
+    const Answer<int> read;
+    Dialog<InfomationDialog>()->Show(text, read);
+    co_await read;
 }
 
 void UpdatePlayer(const JSONElement& reply) {
@@ -63,82 +58,67 @@ std::string PlayersDictionaryUtil::GetTeamName(int teamId) {
     return teamId > Last ? std::string() : std::string(UtilCommonString::GetTeamShortName(teamId));
 }
 
-void PlayersDictionaryUtil::DBRequestTopData(Action success, Action failure) {
-    Exchange{.read = &PlayersDictionaryData::DeserializeTopData,
-             .success = success,
-             .failure = failure}
-        .Send<DBRequsetTop>();
+ServerAnswer PlayersDictionaryUtil::DBRequestTopData() {
+    return Ask<DBRequsetTop>().Into(&PlayersDictionaryData::DeserializeTopData);
 }
 
-void PlayersDictionaryUtil::DBRequestCharaList(int prefId, int ageId, int teamId, int page,
-                                               Action success, Action failure) {
-    const auto read = [page](const JSONElement& reply) {
-        CharaList& list = Top().charaList;
-        page == 0 ? list.Deserialize(reply) : list.DeserializeAppendList(reply);
-    };
-    Exchange{.read = read, .success = success, .failure = failure}.Send<DBRequsetCharaList>(
-        prefId, ageId, teamId, Dialog<SortDialog>()->Applied(), page);
+ServerAnswer PlayersDictionaryUtil::DBRequestCharaList(int prefId, int ageId, int teamId,
+                                                       int page) {
+    const SortData& sort = Dialog<SortDialog>()->Applied();
+    return Ask<DBRequsetCharaList>(prefId, ageId, teamId, sort, page)
+        .Into([page](const JSONElement& reply) {
+            CharaList& list = Top().charaList;
+            page == 0 ? list.Deserialize(reply) : list.DeserializeAppendList(reply);
+        });
 }
 
-void PlayersDictionaryUtil::DBRequsetCardList(int prefId, Action success, Action failure) {
-    const auto read = [](const JSONElement& reply) { Top().charaDetail.Deserialize(reply); };
-    Exchange{.read = read, .success = success, .failure = failure}
-        .Send<PlayersDictionary::DBRequsetCardList>(prefId);
+ServerAnswer PlayersDictionaryUtil::DBRequsetCardList(int prefId) {
+    return Ask<PlayersDictionary::DBRequsetCardList>(prefId).Into(
+        [](const JSONElement& reply) { Top().charaDetail.Deserialize(reply); });
 }
 
-void PlayersDictionaryUtil::DBRequsetCardDetail(
-    int64_t charaId, std::function<void(const JSONElement& reply)> success, Action failure) {
-    Exchange{.success = success, .failure = failure}.Send<PlayersDictionary::DBRequsetCardDetail>(
-        charaId);
+ServerAnswer PlayersDictionaryUtil::DBRequsetCardDetail(int64_t charaId) {
+    return Ask<PlayersDictionary::DBRequsetCardDetail>(charaId);
 }
 
-void PlayersDictionaryUtil::DBRequsetPlayerRecord(int prefId, Action success, Action failure) {
-    const auto read = [](const JSONElement& reply) { Top().DeserializeRecord(reply); };
-    Exchange{.read = read, .success = success, .failure = failure}
-        .Send<PlayersDictionary::DBRequsetPlayerRecord>(prefId);
+ServerAnswer PlayersDictionaryUtil::DBRequsetPlayerRecord(int prefId) {
+    return Ask<PlayersDictionary::DBRequsetPlayerRecord>(prefId).Into(
+        [](const JSONElement& reply) { Top().DeserializeRecord(reply); });
 }
 
-void PlayersDictionaryUtil::DBRequsetLike(int prefId, Action success, Action failure) {
-    Exchange{.read = UpdatePlayer, .success = AfterMessage(success), .failure = failure}
-        .Send<PlayersDictionary::DBRequsetLike>(prefId);
+Routine PlayersDictionaryUtil::DBRequsetLike(int prefId) {
+    return WithMessage(Ask<PlayersDictionary::DBRequsetLike>(prefId).Into(UpdatePlayer));
 }
 
-void PlayersDictionaryUtil::DBRequsetRecommend(int prefId, Action success, Action failure) {
-    Exchange{.read = UpdatePlayer, .success = AfterMessage(success), .failure = failure}
-        .Send<PlayersDictionary::DBRequsetRecommend>(prefId);
+Routine PlayersDictionaryUtil::DBRequsetRecommend(int prefId) {
+    return WithMessage(Ask<PlayersDictionary::DBRequsetRecommend>(prefId).Into(UpdatePlayer));
 }
 
-void PlayersDictionaryUtil::DBRequsetComment(int prefId, const std::string& text, Action success,
-                                             Action failure) {
-    const auto read = [](const JSONElement& reply) {
-        Top().board.Deserialize(reply.getElement("board"));
-    };
-    Exchange{.read = read, .success = AfterMessage(success), .failure = failure}
-        .Send<PlayersDictionary::DBRequsetComment>(prefId, text);
+Routine PlayersDictionaryUtil::DBRequsetComment(int prefId, const std::string& text) {
+    return WithMessage(
+        Ask<PlayersDictionary::DBRequsetComment>(prefId, text).Into([](const JSONElement& reply) {
+            Top().board.Deserialize(reply.getElement("board"));
+        }));
 }
 
-void PlayersDictionaryUtil::DBRequsetCommentList(int prefId, int page, Action success,
-                                                 Action failure) {
-    const auto read = [page](const JSONElement& reply) {
-        const JSONElement board = reply.getElement("board");
-        page == 0 ? Top().board.Deserialize(board) : Top().board.DeserializeAppendList(board);
-    };
-    Exchange{.read = read, .success = success, .failure = failure}
-        .Send<PlayersDictionary::DBRequsetCommentList>(prefId, page);
+ServerAnswer PlayersDictionaryUtil::DBRequsetCommentList(int prefId, int page) {
+    return Ask<PlayersDictionary::DBRequsetCommentList>(prefId, page)
+        .Into([page](const JSONElement& reply) {
+            const JSONElement board = reply.getElement("board");
+            page == 0 ? Top().board.Deserialize(board) : Top().board.DeserializeAppendList(board);
+        });
 }
 
-void PlayersDictionaryUtil::DBRequsetCommentReaction(int64_t commentId, CommentReactionState state,
-                                                     Action success, Action failure) {
-    const auto read = [](const JSONElement& reply) { Top().board.UpdateComment(reply); };
-    Exchange{.read = read, .success = AfterMessage(success), .failure = failure}
-        .Send<PlayersDictionary::DBRequsetCommentReaction>(commentId, state);
+Routine PlayersDictionaryUtil::DBRequsetCommentReaction(int64_t commentId,
+                                                        CommentReactionState state) {
+    return WithMessage(
+        Ask<PlayersDictionary::DBRequsetCommentReaction>(commentId, state)
+            .Into([](const JSONElement& reply) { Top().board.UpdateComment(reply); }));
 }
 
-void PlayersDictionaryUtil::DBRequsetCommentRemove(int64_t commentId, Action success,
-                                                   Action failure) {
-    const auto read = [commentId] { Top().board.RemoveComment(commentId); };
-    Exchange{.read = read, .success = AfterMessage(success), .failure = failure}
-        .Send<PlayersDictionary::DBRequsetCommentRemove>(commentId);
+Routine PlayersDictionaryUtil::DBRequsetCommentRemove(int64_t commentId) {
+    return WithMessage(Ask<PlayersDictionary::DBRequsetCommentRemove>(commentId).Into(
+        [commentId](const JSONElement&) { Top().board.RemoveComment(commentId); }));
 }
 
 }  // namespace game::PlayersDictionary

@@ -124,7 +124,7 @@ void SelectTabUI::Move(float y, Action onEnd) {
                  }});
 }
 
-void SelectTabUI::ShowCharaList() {
+Routine SelectTabUI::OpenList() {
     Category wanted{.view = m_CurrentView, .name = m_TabViewUI->GetCenterText(m_CurrentView)};
     const int id = m_CurrentView == View::LIST ? 0 : m_TabViewUI->GetCenterId();
     if (m_CurrentView == View::REGION) wanted.prefId = id;
@@ -133,19 +133,17 @@ void SelectTabUI::ShowCharaList() {
 
     // Until the reply is here the old list counts: its next page may still be wanted.
     const auto sort = Dialog<SortDialog>();
-    const auto former = sort->GetState();
-    sort->Init();
-    const auto onList = [this, wanted] {
-        m_Shown = wanted;
-        m_MainUI->ChangeMainView(MainUI::MainView::LIST);
-        Close();
-    };
-    const auto onError = [this, sort, former] {
+    const auto stay = [this, sort, former = sort->GetState()] {
         sort->SetState(former);
         Close();
     };
-    PlayersDictionaryUtil::DBRequestCharaList(wanted.prefId, wanted.ageId, wanted.teamId, 0,
-                                              Bind(this, onList), Bind(this, onError));
+    sort->Init();
+    co_await PlayersDictionaryUtil::DBRequestCharaList(wanted.prefId, wanted.ageId, wanted.teamId,
+                                                       0)
+        .OrElse(stay);
+    m_Shown = wanted;
+    m_MainUI->ChangeMainView(MainUI::MainView::LIST);
+    Close();
 }
 
 void SelectTabUI::SetSortButtonEnabled(bool isEnabled) {

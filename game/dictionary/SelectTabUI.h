@@ -27,7 +27,7 @@ public:
     /// Back from the list.
     void ShowTop();
     /// Asks for the players of what the wheel shows.
-    void ShowCharaList();
+    void ShowCharaList() { StartRoutine(OpenList()); }
 
     // Of the list on show; 0 for the categories that it doesn't have.
     int GetPrefId() const { return m_Shown.prefId; }
@@ -48,6 +48,7 @@ private:
     };
 
     bool IsListShown() const;
+    Routine OpenList();
     void ChangeView(View view);
     void Open(View view);
     void Close();

@@ -53,10 +53,9 @@ void LeagueInfomationUI::OnClickInvesting() {
     if (user.Money() >= least || user.CreateLeagueTicketCount() > 0) {
         return Dialog<LeagueInvestmentDialog>()->Show(*this);
     }
-    LeagueWidgets::Tell(
-        "資金投入",
-        "投入できる資金の最低金額(10000マネー)、リーグ創設チケットが足りていません。\n"
-        "※マッチアップやペナントでマネーを稼ぎましょう！");
+    Tell("資金投入",
+         "投入できる資金の最低金額(10000マネー)、リーグ創設チケットが足りていません。\n"
+         "※マッチアップやペナントでマネーを稼ぎましょう！");
 }
 
 }  // namespace game

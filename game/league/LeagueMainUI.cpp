@@ -58,16 +58,19 @@ void LeagueMainUI::ChangeMainView(MAIN_VIEW mainView) {
 
 void LeagueMainUI::RequestAndShowPressureHomeRunUI() {
     Tabs().ChangeActiveButton(static_cast<int>(MAIN_VIEW::PRESSURE_HOME_RUN));
-    LeagueUtil::DBRequestLeaguePressureHomeRunTopData(
-        Bind(this, &LeagueMainUI::ShowPressureHomeRunUI),
-        Bind(this, [this] { View(m_CurrentMainView).Show(); }));
+    StartRoutine(ShowPressureHomeRunUI());
 }
 
-void LeagueMainUI::ShowPressureHomeRunUI() {
+Routine LeagueMainUI::ShowPressureHomeRunUI() {
+    const auto stay = [this] { View(m_CurrentMainView).Show(); };
+    co_await LeagueUtil::DBRequestLeaguePressureHomeRunTopData().OrElse(stay);
     const auto& event = LeagueData::pressureHomeRunTopData->eventData;
     m_ChangeMainViewButtonTab5->SetupPressureHomeRunCampaignBadge(event && event->isMedalCampaign);
-    if (m_CurrentMainView == MAIN_VIEW::PRESSURE_HOME_RUN) return View(m_CurrentMainView).Show();
-    ChangeMainView(MAIN_VIEW::PRESSURE_HOME_RUN);
+    if (m_CurrentMainView == MAIN_VIEW::PRESSURE_HOME_RUN) {
+        View(m_CurrentMainView).Show();
+    } else {
+        ChangeMainView(MAIN_VIEW::PRESSURE_HOME_RUN);
+    }
 }
 
 void LeagueMainUI::ShowTopAnimation() {

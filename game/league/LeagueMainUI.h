@@ -31,7 +31,7 @@ public:
 private:
     LeagueChangeMainViewButtonUI& Tabs() const;
     LeagueView& View(MAIN_VIEW view) const { return *m_Views.at(static_cast<size_t>(view)); }
-    void ShowPressureHomeRunUI();
+    Routine ShowPressureHomeRunUI();
     void ShowTopAnimation();
 
     Need<LeagueInfomationUI> m_Infomation;

@@ -1,5 +1,7 @@
 #include "game/league/LeaguePagedView.h"
 
+#include "game/league/LeagueSceneRoot.h"
+
 namespace game {
 
 void LeaguePagedView::OnWake() {
@@ -7,24 +9,24 @@ void LeaguePagedView::OnWake() {
     m_List->view->onDragFinish.Add(this, &LeaguePagedView::OnScrollBottom);
 }
 
-void LeaguePagedView::ShowFirstPage() {
+Routine LeaguePagedView::ShowFirstPage() {
+    co_await RequestPage(0);
     m_Pages.Restart();
     ShowEntries(false);
 }
 
-void LeaguePagedView::UpdateFirstPage() {
+Routine LeaguePagedView::UpdateFirstPage() {
+    co_await RequestPage(0);
     m_Pages.Restart();
     ShowEntries(true);
 }
 
 void LeaguePagedView::OnScrollBottom() {
     if (EntryCount() < LeastForMore()) return;
+    // The root waits for it: another tab may hide this one while the page travels.
     m_Pages.Turn(
-        *this, *m_List->view, [this] { return EntryCount(); },
-        [this](int page, Action success, Action failure) {
-            RequestPage(page, std::move(success), std::move(failure));
-        },
-        [this](size_t) { ShowEntries(true); });
+        *LeagueSceneRoot::I(), *m_List->view, [this] { return EntryCount(); },
+        [this](int page) { return RequestPage(page); }, [this](size_t) { ShowEntries(true); });
 }
 
 }  // namespace game

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/league/LeagueView.h"
+#include "game/ui/Ask.h"
 #include "game/ui/widgets/ListPages.h"
 #include "toolkit/RowList.h"
 
@@ -15,13 +16,13 @@ public:
     FIELDS(m_List)
 
 protected:
-    /// The first page is here: shows it from its start.
-    void ShowFirstPage();
+    /// Asks for the first page, and shows it from its start.
+    Routine ShowFirstPage();
     /// The same after a change of it: the list stays where it stands.
-    void UpdateFirstPage();
+    Routine UpdateFirstPage();
 
-    /// Adds that page to the records that are held.
-    virtual void RequestPage(int page, Action success, Action failure) = 0;
+    /// The first one, 0, replaces the records that are held; others are added to them.
+    virtual ServerAnswer RequestPage(int page) = 0;
     virtual size_t EntryCount() const = 0;
     /// Fills the list; `isAppend`: it stays where it stands.
     virtual void ShowEntries(bool isAppend) = 0;
@@ -29,8 +30,6 @@ protected:
     virtual size_t LeastForMore() const { return 0; }
 
     Need<RowList> m_List;
-
-private:
     ListPages m_Pages;
 };
 

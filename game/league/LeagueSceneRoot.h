@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "game/net/RequestTo.h"
 #include "game/ui/SubSceneRoot.h"
 
 namespace game {
@@ -14,15 +15,7 @@ public:
     static constexpr std::array SUBSCENE_FILES{"LeagueMain", "LeagueNotJoinedMenu", "LeagueDetail"};
 
     /// The first request. The screens make it again by LeagueUtil.
-    class DBRequestLeague : public DBRequest {
-    public:
-        static constexpr const char* REQUEST_URL = "/ajax/guild2/top";
-
-        void run(ReplyCallback onReply, ErrorCallback onError) {
-            DBRequest::run(DBRequestId::EVENT_INFO, REQUEST_URL, {}, std::move(onReply),
-                           std::move(onError));
-        }
-    };
+    using DBRequestLeague = RequestTo<RequestWith<DBRequestId::EVENT_INFO>, "/ajax/guild2/top">;
 
     static void PreloadAction() { PreloadBy<DBRequestLeague>(); }
     void onEnterScene() override;

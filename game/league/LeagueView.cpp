@@ -2,6 +2,11 @@
 
 namespace game {
 
+Routine LeagueView::ShowAfter(Routine change) {
+    co_await change;
+    OnChanged();
+}
+
 Ref<LeagueView> LeagueSubScene::Find(int view) const {
     return view >= 0 && view < static_cast<int>(m_Views.size()) ? m_Views[view] : nullptr;
 }

@@ -13,13 +13,19 @@ class LeagueView : public UtilUIBase {
 public:
     virtual void Show() { Owner().SetActive(true); }
     virtual void Hide() { Owner().SetActive(false); }
+    /// Has the server do it, and then shows what is new.
+    void Change(Routine change) { StartRoutine(ShowAfter(std::move(change))); }
 
 protected:
+    virtual void OnChanged() { Show(); }
     /// The sub-scene that the view belongs to.
     template <class Scene>
     Ref<Scene> SceneOf() const {
         return Owner().template GetAbove<Scene>();
     }
+
+private:
+    Routine ShowAfter(Routine change);
 };
 
 /// Base of the league's sub-scenes. Each shows one of its views at a time, and opens with the one

@@ -4,7 +4,6 @@
 #include "game/data/GlobalDataManager.h"
 #include "game/league/data/LeagueData.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/widgets/RowScroll.h"
 #include "toolkit/Button.h"
 
@@ -46,16 +45,6 @@ void LeagueWidgets::ShowChoice(const std::vector<Ref<SpriteView>>& buttons, int 
 void LeagueWidgets::ShowPressable(Node& button, bool pressable) {
     ShowEnabled(button, pressable);
     button.Get<Button>()->SetEnabled(pressable);
-}
-
-void LeagueWidgets::Tell(const std::string& title, const std::string& text,
-                         std::function<void(int)> onClose) {
-    Dialog<InfomationDialog>()->Show(title, text, std::move(onClose), true);
-}
-
-void LeagueWidgets::Ask(const std::string& title, const std::string& text,
-                        std::function<void(int)> onAnswer) {
-    Dialog<YesNoDialog2016>()->Show(title, text, std::move(onAnswer), true);
 }
 
 void LeagueWidgets::OpenPage(const std::string& url) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -31,14 +30,6 @@ struct LeagueWidgets {
     static Colour HasEnough(bool enough) {
         return enough ? Colour::White : Colour(1, 0.45f, 0.4f, 1);
     }
-
-    // Questions and notices. The callback runs when they are closed: bind it.
-
-    static void Tell(const std::string& title, const std::string& text,
-                     std::function<void(int)> onClose = {});
-    /// Answers 0 for yes, 1 for no, -1 when it was closed.
-    static void Ask(const std::string& title, const std::string& text,
-                    std::function<void(int)> onAnswer);
 
     /// Leaves for a page of the host.
     static void OpenPage(const std::string& url);

@@ -7,7 +7,7 @@
 
 namespace game {
 
-/// All requests of the season. Screens send them through PennantRoot::DBRequest.
+/// All requests of the season. PennantRoot::DBRequest sends them.
 class DBRequestPennant2016 : public DBRequest {
 public:
     INNER_ENUM(DBRequestType, TOP = 0, REPLAY, RESULT, HISTORY_LIST, RANKING_LIST,

@@ -22,17 +22,7 @@ namespace {
 
 using enum PennantViewType;
 
-void Uncover() {
-    const auto& overlay = GUIOverlayManager::I();
-    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
-}
-
 }  // namespace
-
-void PennantView::Initialize(PennantRoot& cRoot, Action onShowCallback) {
-    m_cPennantRoot = &cRoot;
-    if (onShowCallback) onShowCallback();
-}
 
 // The visit
 
@@ -44,7 +34,8 @@ void PennantRoot::PreloadAction() {
 }
 
 void PennantRoot::onEnterScene() {
-    StartRoutine(AwaitPreload(Bind(this, &PennantRoot::PennantTopStart)));
+    StartRoutine(AwaitPreload(
+        Bind(this, [this](const std::string& json) { StartRoutine(PennantTopStart(json)); })));
 }
 
 void PennantRoot::onLeaveScene() {
@@ -57,19 +48,16 @@ void PennantRoot::onLeaveScene() {
     m_AtlasManager.UnloadAtlas();
 }
 
-void PennantRoot::PennantTopStart(const std::string& reply) {
+Routine PennantRoot::PennantTopStart(std::string json) {
+    const JSONElement reply(json);
     PennantData::m_bMiracleSlot =
-        static_cast<bool>(JSONElement(reply).getElement("eventData").getElement("miracleSlot"));
-    With<Pennant_TopScene>(TOP, [this, reply](Pennant_TopScene& top) {
-        PennantData::m_bMiracleSlot = false;
-        GUIOverlayManager::SetPPVNoticeEnabled(true);
-        m_eViewType = TOP;
-        top.Initialize(reply, *this, [this] {
-            PlayBGM(TOP);
-            ChangeBackImage(TOP);
-        });
-        notifyEndPrepareScene();
-    });
+        static_cast<bool>(reply.getElement("eventData").getElement("miracleSlot"));
+    co_await Load(TOP);
+    PennantData::m_bMiracleSlot = false;
+    GUIOverlayManager::SetPPVNoticeEnabled(true);
+    m_eViewType = TOP;
+    The<Pennant_TopScene>(TOP).Initialize(reply);
+    notifyEndPrepareScene();
 }
 
 // Views
@@ -91,142 +79,100 @@ std::string_view PennantRoot::FileOf(PennantViewType type) const {
     }
 }
 
-Ref<PennantView> PennantRoot::FindView(PennantViewType type) const {
-    const auto found = m_views.find(type);
-    return found == m_views.end() ? nullptr : found->second;
-}
-
-template <class View>
-void PennantRoot::With(PennantViewType type, std::function<void(View&)> then) {
-    StartRoutine(Open(
-        type, [then = std::move(then)](PennantView& view) { then(dynamic_cast<View&>(view)); }));
-}
-
-Routine PennantRoot::Open(PennantViewType type, std::function<void(PennantView&)> then) {
-    if (m_isLoading) co_await Until([this] { return !m_isLoading; });
-    Ref<PennantView> view = FindView(type);
-    if (!view) {
-        m_isLoading = true;
-        const std::string file(FileOf(type));
-        view = co_await World::AddScene<PennantView>(file);
-        m_views[type] = view;
-        m_isLoading = false;
-    }
+Routine PennantRoot::Load(PennantViewType type) {
+    if (m_views.contains(type)) co_return;
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    const std::string file(FileOf(type));
+    const Ref<PennantView> view = co_await World::AddScene<PennantView>(file);
     view->m_cPennantRoot = this;
-    then(*view);
+    m_views[type] = view;
 }
 
 void PennantRoot::ChangeView(PennantViewType eNextViewType) {
     if (eNextViewType == m_eViewType) return;
     GUIOverlayManager::SetPPVNoticeEnabled(eNextViewType == TOP);
-    if (const auto shown = FindView(m_eViewType)) shown->Hide();
+    if (m_views.contains(m_eViewType)) m_views[m_eViewType]->Hide();
     m_eViewType = eNextViewType;
     if (eNextViewType == VS) {
-        RequestMatching();
+        StartRoutine(ShowMatching());
     } else if (eNextViewType != NONE) {
-        ShowView(eNextViewType);
+        StartRoutine(ShowView(eNextViewType));
     }
 }
 
-void PennantRoot::ShowView(PennantViewType type) {
+Routine PennantRoot::ShowView(PennantViewType type) {
     ChangeBackImage(type);
-    With<PennantView>(type, [this, type](PennantView& view) {
-        if (m_eViewType != type) return;  // he has gone on meanwhile
-        view.Initialize(*this, [this, type] {
-            if (type != TOP) return Uncover();
-            PlayBGM(TOP);
-            ChangeBackImage(TOP);
-        });
-    });
+    co_await Load(type);
+    co_await m_views[type]->Initialize();
+    if (type != TOP) Uncover();
 }
 
-// The opponent
-
-void PennantRoot::RequestMatching() {
+Routine PennantRoot::ShowMatching() {
     const PennantData::EventData& events = m_Data.eventData;
     if (events.IsMiracleSlot()) {
         PennantData::m_befoureGauge = events.miracleSlot->nCurrentGauge();
         Debug::LogWarning("Set PennantData.m_befoureGauge = {}", PennantData::m_befoureGauge);
     }
-    const int batting = events.IsMiracleSlot() ? 0 : m_Data.GetViewStateMiracle_Matching();
-    DBRequest(DBRequestType::MATCHING,
-              {{"type", m_Data.GetBattleType_ToWeb()},
-               {"viewStateMiracle", batting},
-               {"viewStateMiracleSlot", m_Data.GetViewStatusMiracleSlot_Matching()}},
-              Bind(this, &PennantRoot::OnMatching));
-}
+    const int viewed = events.IsMiracleSlot() ? 0 : m_Data.GetViewStateMiracle_Matching();
+    const game::DBRequest::Args wanted{
+        {"type", m_Data.GetBattleType_ToWeb()},
+        {"viewStateMiracle", viewed},
+        {"viewStateMiracleSlot", m_Data.GetViewStatusMiracleSlot_Matching()}};
+    const JSONElement matching = co_await DBRequest(DBRequestType::MATCHING, wanted);
 
-void PennantRoot::OnMatching(const std::string& reply) {
-    const JSONElement matching(reply);
-    const JSONElement events = matching.getElement("eventData");
-    const JSONElement batting = events.getElement("miracle");
-    const JSONElement slot = events.getElement("miracleSlot");
+    const JSONElement batting = matching.getElement("eventData").getElement("miracle");
+    const JSONElement slot = matching.getElement("eventData").getElement("miracleSlot");
     // The player has won an at-bat: that comes first.
     if ((slot ? slot : batting) && (slot ? slot : batting).getValueBool("isBatting")) {
         const SceneType replay =
             slot ? SceneType::MIRACLESLOT_REPLAY : SceneType::MIRACLEHOMERUN_REPLAY_2016;
-        return SceneManager::I()->changeSceneToGame(replay, false,
-                                                    ScreenAnimation::Type::BLACK_FADE);
+        SceneManager::I()->changeSceneToGame(replay, false, ScreenAnimation::Type::BLACK_FADE);
+        co_return;
     }
     ChangeBackImage(VS);
-    With<PennantMatching_Root>(VS, [this, matching](PennantMatching_Root& view) {
-        if (m_eViewType != VS) return;
-        view.m_nBattleType = m_Data.m_SelectBattleType;
-        view.GetJsonData(matching);
-    });
+    co_await Load(VS);
+    auto& view = The<PennantMatching_Root>(VS);
+    view.m_nBattleType = m_Data.m_SelectBattleType;
+    view.GetJsonData(matching);
 }
 
 // Matches and their results
 
-void PennantRoot::ShowReplayView(int ntype, const std::string& nUserId, Action onShowCallback,
-                                 std::function<void(int)> onHideCallback) {
-    Play(std::move(onShowCallback), std::move(onHideCallback),
-         [ntype, nUserId](Pennant_BattleRoot& replay) { replay.SetParam(ntype, nUserId); });
+Routine PennantRoot::CoverForMatch() {
+    const auto& overlay = GUIOverlayManager::I();
+    const Hold touches = overlay->HoldTouches();
+    const Answer<> covered;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+    co_await Load(REPLAY);
 }
 
-void PennantRoot::ShowReplayView(int nBattleId, Action onShowCallback,
-                                 std::function<void(int)> onHideCallback) {
-    Play(std::move(onShowCallback), std::move(onHideCallback),
-         [nBattleId](Pennant_BattleRoot& replay) { replay.SetParam(nBattleId); });
+Routine PennantRoot::ShowReplayView(int ntype, std::string nUserId) {
+    co_await CoverForMatch();
+    ChangeView(NONE);
+    auto& match = The<Pennant_BattleRoot>(REPLAY);
+    co_await match.SetParam(ntype, nUserId);
+    co_await ShowResultView(match.BattleId(), true);
+    ChangeView(TOP);
 }
 
-void PennantRoot::Play(Action onShowCallback, std::function<void(int)> onHideCallback,
-                       std::function<void(Pennant_BattleRoot&)> start) {
-    const auto onReady = [onShowCallback, onHideCallback, start](Pennant_BattleRoot& replay) {
-        replay.m_ShowCallback = Uncover;
-        replay.m_HideCallback = [onHideCallback](int battleId) {
-            GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::PENNANT, nullptr);
-            if (onHideCallback) onHideCallback(battleId);
-        };
-        start(replay);
-        if (onShowCallback) onShowCallback();
-        GUIOverlayManager::I()->GetFooterUI()->Hide();
-    };
-    GUIOverlayManager::I()->FrontScreenFadeIn(
-        GUIOverlayManager::FADE_TYPE::BLACK,
-        Bind(this, [this, onReady] { With<Pennant_BattleRoot>(REPLAY, onReady); }));
+Routine PennantRoot::ShowReplayView(int nBattleId, PennantViewType from) {
+    co_await CoverForMatch();
+    m_views[from]->Owner().SetActive(false);
+    co_await The<Pennant_BattleRoot>(REPLAY).SetParam(nBattleId);
+    m_views[from]->Owner().SetActive(true);
+    PlayBGM(from == RESULT ? RESULT : TOP);
 }
 
-void PennantRoot::ShowResultView(int nBattleId, Action onHideCallback, bool bAction) {
+Routine PennantRoot::ShowResultView(int nBattleId, bool bAction) {
     ChangeBackImage(TOP);
-    With<PennantResultView>(RESULT, [=, this](PennantResultView& result) {
-        const Ref<Node> node = &result.Owner();
-        const auto onSelectReplay = Bind(this, [=, this] {
-            node->SetActive(false);
-            ShowReplayView(nBattleId, nullptr, Bind(this, [=, this](int) {
-                               node->SetActive(true);
-                               PlayBGM(RESULT);
-                           }));
-        });
-        const auto onHide = Bind(this, [=, this] {
-            if (onHideCallback) onHideCallback();
-            PlayBGM(TOP);
-            ChangeBackImage(m_eViewType);
-            node->SetActive(false);
-        });
-        node->SetActive(true);
-        result.Initialize(*this, nBattleId, bAction, onSelectReplay, nullptr, onHide);
-    });
+    co_await Load(RESULT);
+    auto& result = The<PennantResultView>(RESULT);
+    result.Owner().SetActive(true);
+    co_await result.Initialize(nBattleId, bAction);
+    result.Owner().SetActive(false);
+    PlayBGM(TOP);
+    ChangeBackImage(m_eViewType);
 }
 
 // Behind all views
@@ -260,8 +206,7 @@ void PennantRoot::ChangeBackImage(PennantViewType eTargetView) {
 
 void PennantRoot::PlayBGM(PennantViewType eViewType) {
     if (eViewType == RESULT) {
-        if (const auto view = FindView(RESULT))
-            view->Owner().Get<PennantResultView>()->PlayBGM(0, 0);
+        The<PennantResultView>(RESULT).PlayBGM(0, 0);
     } else if (eViewType == TOP) {
         constexpr int LongStreak = 10;
         const auto& slot = m_Data.eventData.miracleSlot;
@@ -272,14 +217,13 @@ void PennantRoot::PlayBGM(PennantViewType eViewType) {
     }
 }
 
-void PennantRoot::DBRequest(DBRequestType eType, game::DBRequest::Args param,
-                            game::DBRequest::ReplyCallback onComplete,
-                            game::DBRequest::ErrorCallback onFailed) {
-    if (!onFailed) {
-        onFailed = [](int, const std::string&) { SceneManager::I()->ForceChangeSceneToNews(); };
-    }
-    NetworkManager::order().request<DBRequestPennant2016>().run(eType, std::move(param),
-                                                                std::move(onComplete), onFailed);
+void PennantRoot::Uncover() {
+    const auto& overlay = GUIOverlayManager::I();
+    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+}
+
+ServerAnswer PennantRoot::DBRequest(DBRequestType eType, const game::DBRequest::Args& param) {
+    return Ask<DBRequestPennant2016>(eType, param).OrElse(LeaveForNews);
 }
 
 }  // namespace game

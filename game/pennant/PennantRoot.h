@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <map>
 #include <string>
 
@@ -9,6 +8,7 @@
 #include "game/pennant/PennantData.h"
 #include "game/pennant/PennantView.h"
 #include "game/resources/AtlasManager.h"
+#include "game/ui/Ask.h"
 #include "toolkit/PictureView.h"
 
 namespace game {
@@ -17,7 +17,6 @@ namespace game {
 /// views show how things stand, whom he meets, the match, and what it has brought.
 class PennantRoot : public SceneBase {
 public:
-    using Action = std::function<void()>;
     using DBRequestType = DBRequestPennant2016::DBRequestType;
 
     static void PreloadAction();
@@ -28,49 +27,47 @@ public:
     /// To the top, the opponent, the record or the rankings; NONE only hides the current one. The
     /// top asks the server anew each time.
     void ChangeView(PennantViewType eNextViewType);
-    /// A new match against that user, of the server's kind `ntype`. `onShowCallback` runs when it
-    /// is asked for, `onHideCallback` with the match's id when it has been shown.
-    void ShowReplayView(int ntype, const std::string& nUserId, Action onShowCallback,
-                        std::function<void(int battleId)> onHideCallback);
-    /// An earlier match once more.
-    void ShowReplayView(int nBattleId, Action onShowCallback,
-                        std::function<void(int battleId)> onHideCallback);
-    /// `bAction`: it was played just now, and its rewards are to be told.
-    void ShowResultView(int nBattleId, Action onHideCallback, bool bAction);
+
+    // Matches. Views that are away meanwhile can't wait for them: the root runs these routines.
+
+    /// A new one against that user, of the server's kind `ntype`; then its result, and the top.
+    Routine ShowReplayView(int ntype, std::string nUserId);
+    /// An earlier one once more, in the place of that view.
+    Routine ShowReplayView(int nBattleId, PennantViewType from);
+    /// Ends when the player has closed it. `bAction`: the match was played just now, and its
+    /// rewards are to be told.
+    Routine ShowResultView(int nBattleId, bool bAction);
 
     void PlayBGM(PennantViewType eViewType);
     void ChangeBackImage(PennantViewType eTargetView);
 
-    /// Sends one of the season's requests. Without `onFailed` an error leads to the news page.
-    static void DBRequest(DBRequestType eType, game::DBRequest::Args param,
-                          game::DBRequest::ReplyCallback onComplete,
-                          game::DBRequest::ErrorCallback onFailed = {});
+    static void Uncover();  // if the front screen is black
 
-    PennantViewType ViewType() const { return m_eViewType; }
+    /// One of the season's requests. Without another way out an error leads to the news page.
+    static ServerAnswer DBRequest(DBRequestType eType, const game::DBRequest::Args& param);
+    static ServerAnswer DBRequest(DBRequestType eType) { return DBRequest(eType, {}); }
 
     FIELDS(m_AtlasManager, m_BackImage)
 
     PennantData m_Data;
 
 private:
-    /// Hands over the view, once its file is there.
-    template <class View>
-    void With(PennantViewType type, std::function<void(View&)> then);
-    Routine Open(PennantViewType type, std::function<void(PennantView&)> then);
+    /// Adds the view's file on the first visit.
+    Routine Load(PennantViewType type);
     std::string_view FileOf(PennantViewType type) const;
-    Ref<PennantView> FindView(PennantViewType type) const;
+    template <class View>
+    View& The(PennantViewType type) const {
+        return dynamic_cast<View&>(*m_views.at(type));
+    }
 
-    void PennantTopStart(const std::string& reply);
-    void ShowView(PennantViewType type);
-    void RequestMatching();
-    void OnMatching(const std::string& reply);
-    void Play(Action onShowCallback, std::function<void(int)> onHideCallback,
-              std::function<void(class Pennant_BattleRoot&)> start);
+    Routine PennantTopStart(std::string json);
+    Routine ShowView(PennantViewType type);
+    Routine ShowMatching();
+    Routine CoverForMatch();
 
     Baseball::AtlasManager m_AtlasManager;
     Need<PictureView> m_BackImage;
     std::map<PennantViewType, Ref<PennantView>> m_views;
-    bool m_isLoading = false;
     PennantViewType m_eViewType = PennantViewType::NONE;  // REPLAY and RESULT lie over it
 };
 

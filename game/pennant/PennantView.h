@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "game/Game.h"
 
 namespace game {
@@ -14,13 +12,11 @@ ENUM(PennantViewType, NONE = 0, TOP, VS, REPLAY, RESULT, RECORD, RANKING)
 /// the template ui/SubScene. PennantRoot adds the file on the first visit and then keeps it.
 class PennantView : public Component {
 public:
-    using Action = std::function<void()>;
-
-    /// Asks the server for what it shows, comes up, and calls back.
-    virtual void Initialize(PennantRoot& cRoot, Action onShowCallback);
+    /// Asks the server for what it shows, and comes up.
+    virtual Routine Initialize() { co_return; }
     virtual void Hide() {}
 
-    Ref<PennantRoot> m_cPennantRoot;
+    Ref<PennantRoot> m_cPennantRoot;  // from the start
 };
 
 }  // namespace game

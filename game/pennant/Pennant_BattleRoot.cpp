@@ -6,32 +6,28 @@ namespace game {
 
 COMPONENT(Pennant_BattleRoot)
 
-void Pennant_BattleRoot::SetParam(int nBattleId) {
-    m_bBattle = false;
-    PennantRoot::DBRequest(PennantRoot::DBRequestType::REPLAY, {{"battleId", nBattleId}},
-                           Bind(this, &Pennant_BattleRoot::GetJsonData));
+Routine Pennant_BattleRoot::SetParam(int nBattleId) {
+    return GetJsonData(
+        PennantRoot::DBRequest(PennantRoot::DBRequestType::REPLAY, {{"battleId", nBattleId}}),
+        false);
 }
 
-void Pennant_BattleRoot::SetParam(int nBattleType, const std::string& strUserId) {
-    m_bBattle = true;
-    PennantRoot::DBRequest(PennantRoot::DBRequestType::BATTLE,
-                           {{"type", nBattleType}, {"targetUserId", strUserId}},
-                           Bind(this, &Pennant_BattleRoot::GetJsonData));
+Routine Pennant_BattleRoot::SetParam(int nBattleType, const std::string& strUserId) {
+    return GetJsonData(PennantRoot::DBRequest(PennantRoot::DBRequestType::BATTLE,
+                                              {{"type", nBattleType}, {"targetUserId", strUserId}}),
+                       true);
 }
 
-void Pennant_BattleRoot::GetJsonData(const std::string& reply) {
-    const JSONElement match(reply);
-    const int battleId = match.getValueInt("battleStatusId");
-    const auto onLoaded = [this] {
-        if (const Action callback = m_ShowCallback) callback();
-        if (GUIOverlayManager::I()->IsFrontFadeIn()) {
-            GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
-        }
-    };
-    const auto onFinished = [this, battleId] {
-        if (const auto callback = m_HideCallback) callback(battleId);
-    };
-    m_cUI->StartLoadAndShow(match, m_bBattle, onLoaded, onFinished);
+Routine Pennant_BattleRoot::GetJsonData(ServerAnswer answer, bool isNew) {
+    const auto& footer = GUIOverlayManager::I()->GetFooterUI();
+    footer->Hide();
+    const JSONElement match = co_await answer;
+    m_nBattleId = match.getValueInt("battleStatusId");
+    const Answer<> ended;
+    m_cUI->StartLoadAndShow(match, isNew, ended);
+    PennantRoot::Uncover();
+    co_await ended;
+    footer->Show(FooterUI::BUTTON::PENNANT, nullptr);
 }
 
 }  // namespace game

@@ -14,10 +14,9 @@ void Pennant_BattleUI::OnWake() {
 }
 
 void Pennant_BattleUI::StartLoadAndShow(const JSONElement& match, bool isNew,
-                                        Action loadedCallback, Action finishReplayCallback) {
+                                        Action finishReplayCallback) {
     Begin(std::move(finishReplayCallback));
     GetJson(match, isNew);
-    if (loadedCallback) loadedCallback();
     Show();
 }
 
@@ -37,7 +36,8 @@ void Pennant_BattleUI::GetJson(const JSONElement& match, bool isNew) {
 
 void Pennant_BattleUI::Show() {
     Owner().SetActive(true);
-    m_SetUI->Show(m_cData, [this] { StartTimer(); }, GaugeTotalMax());
+    m_SetUI->Show(
+        m_cData, [this] { StartTimer(); }, GaugeTotalMax());
 }
 
 void Pennant_BattleUI::OnResultShown() {

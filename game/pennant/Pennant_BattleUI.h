@@ -15,8 +15,7 @@ public:
     void OnWake() override;
 
     /// `isNew`: the match can be skipped; an earlier one can be left.
-    void StartLoadAndShow(const JSONElement& match, bool isNew, Action loadedCallback,
-                          Action finishReplayCallback);
+    void StartLoadAndShow(const JSONElement& match, bool isNew, Action finishReplayCallback);
 
     FIELDS_OF(WholeReplay, m_ReplayUI, m_SetUI, m_RPEffect)
 

@@ -306,21 +306,20 @@ void Pennant_ReplayUI_Base::SetInvisibleRunner() {
     }
 }
 
-void Pennant_ReplayUI_Base::ShowRunnerResult(int runs, const std::string& sprite,
-                                             const Targets& targets, Action callback, bool left,
-                                             float delay, bool steal) {
-    StartRoutine(ShowResult(sprite, delay), "play");
+void Pennant_ReplayUI_Base::ShowRunnerResult(const Detail& play, const Targets& targets,
+                                             float delay, Action callback) {
+    StartRoutine(ShowResult(play.GetEventSpriteName(), delay), "play");
     m_nHomeIn = 0;
-    m_nAddScore = runs;
+    m_nAddScore = play.addScore;
     float longest = 0;
     for (int place = 3; place >= 0; --place) {
         const int target = targets[place];
         const Runner* runner = GetRunner(place);
-        if (runner) RunnerForword(runner->card, place, target, left, steal);
+        if (runner) RunnerForword(runner->card, place, target, play.IsSteal());
         longest = std::max(longest, m_ForwordTime * static_cast<float>(std::abs(target) - place));
     }
     const float seconds = longest + m_ForwordTime + SettleSeconds;
-    StartRoutine(FinishPlay(seconds, targets, steal, std::move(callback)), "play");
+    StartRoutine(FinishPlay(seconds, targets, play.IsSteal(), std::move(callback)), "play");
 }
 
 Routine Pennant_ReplayUI_Base::ShowResult(std::string sprite, float delay) {
@@ -329,17 +328,12 @@ Routine Pennant_ReplayUI_Base::ShowResult(std::string sprite, float delay) {
     PlayClip(m_Result->Owner(), "RegularTournament_ReplayBatterResult");
 }
 
-bool Pennant_ReplayUI_Base::RunnerForword(const Ref<Node>& card, int from, int to, bool left,
-                                          bool steal) {
+void Pennant_ReplayUI_Base::RunnerForword(const Ref<Node>& card, int from, int to, bool steal) {
     if (std::abs(to) > from && !(from == 0 && steal)) {
         StartRoutine(Forward(card, from, to), "play");
-        return true;
+    } else if (from == 0 && to == 0 && !steal) {
+        StartRoutine(LeaveThePlate(card), "play");
     }
-    if (from == 0 && to == 0 && !steal) {
-        StartRoutine(LeaveThePlate(card, left), "play");
-        return true;
-    }
-    return false;
 }
 
 Routine Pennant_ReplayUI_Base::Forward(Ref<Node> card, int from, int to) {
@@ -351,9 +345,9 @@ Routine Pennant_ReplayUI_Base::Forward(Ref<Node> card, int from, int to) {
     }
 }
 
-Routine Pennant_ReplayUI_Base::LeaveThePlate(Ref<Node> card, bool left) {
+Routine Pennant_ReplayUI_Base::LeaveThePlate(Ref<Node> card) {
     co_await Seconds(m_ForwordTime);
-    PlayClip(*card, "RegularTournament_ReplayCardOut" + Side(left));
+    PlayClip(*card, "RegularTournament_ReplayCardOut" + Side(m_bAttackLeft));
 }
 
 Routine Pennant_ReplayUI_Base::FinishPlay(float seconds, Targets targets, bool steal,

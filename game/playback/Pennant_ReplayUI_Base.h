@@ -94,9 +94,9 @@ public:
     void SetBatter(const Lineup& batter, bool left, int scale);
     void SetGauge(bool left, bool batter, const Lineup& player, int scale);
     void HideGauge();
-    /// Moves the cards, counts who comes home, then calls back. `delay` in seconds.
-    void ShowRunnerResult(int runs, const std::string& sprite, const Targets& targets,
-                          Action callback, bool left, float delay, bool steal);
+    /// Moves the cards, counts who comes home, then calls back. The play's name comes `delay`
+    /// seconds later.
+    void ShowRunnerResult(const Detail& play, const Targets& targets, float delay, Action callback);
     /// Ends a play that still runs, without its callback and runs.
     void EndPlay();
     void SetInvisibleRunner();  // between two halves
@@ -131,9 +131,9 @@ private:
     MemberName& Member(bool left, int row);
     void SetCard(Node& card, const Lineup& player, bool left);
     void AddRuns(int runs, bool left);
-    bool RunnerForword(const Ref<Node>& card, int from, int to, bool left, bool steal);
+    void RunnerForword(const Ref<Node>& card, int from, int to, bool steal);
     Routine Forward(Ref<Node> card, int from, int to);
-    Routine LeaveThePlate(Ref<Node> card, bool left);
+    Routine LeaveThePlate(Ref<Node> card);
     Routine ShowResult(std::string sprite, float delay);
     Routine FinishPlay(float seconds, Targets targets, bool steal, Action callback);
 

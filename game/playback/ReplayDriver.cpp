@@ -216,9 +216,8 @@ void ReplayDriver::ShowPlay(const Detail& play) {
         Board().SetNextBatterPos(left, play.lineup - 1);
     }
 
-    const auto onEnd = [this] { FinishRunnerCallback(); };
-    Board().ShowRunnerResult(play.addScore, play.GetEventSpriteName(), FindTargets(play), onEnd,
-                             left, m_ReaultDelay, play.IsSteal());
+    Board().ShowRunnerResult(play, FindTargets(play), m_ReaultDelay,
+                             [this] { FinishRunnerCallback(); });
     Board().ShowCurCount(play);
     m_prevRunner = play.runner;
     m_prevRunnerLineup = play.runnerLineup;

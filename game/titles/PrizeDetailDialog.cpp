@@ -1,29 +1,22 @@
 #include "game/titles/PrizeDetailDialog.h"
 
 #include "game/resources/GuiSoundHelper.h"
-#include "game/titles/PrizeUtil.h"
 #include "game/ui/widgets/RowScroll.h"
 
 namespace game {
 
 COMPONENT(PrizeDetailDialog)
 
-void PrizeDetailDialog::Show(const Prize::PrizeListData& data, Action onChanged) {
+void PrizeDetailDialog::Show(const Prize::PrizeListData& data, CloseCallback closeCallback) {
     m_Data = data;
     ShowRowPicture(m_Prize, Picture());
     m_Description->SetText(data.description);
-    SetCloseCallback(Bind(this, [this, onChanged = std::move(onChanged)](int choice) {
-        if (choice == YES) OnClickDecide(onChanged);
-    }));
+    SetCloseCallback(std::move(closeCallback));
     PlayInAnimation(nullptr);
 }
 
 std::string PrizeDetailDialog::Picture() const {
     return m_Data.PictureBy(Prize::PrizeData::topData.imgPath);
-}
-
-void PrizeDetailDialog::OnClickDecide(Action onChanged) {
-    PrizeUtil::DBRequestPrizeSet(m_Data.id, std::move(onChanged), nullptr);
 }
 
 void PrizeDetailDialog::OnClickMisc(const Ref<Node>& obj) {

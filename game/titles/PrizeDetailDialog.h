@@ -10,8 +10,7 @@ namespace game {
 /// Offers to wear a title.
 class PrizeDetailDialog : public UtilUIDialogBase {
 public:
-    /// `onChanged` runs when the server has done it, and the player has read so.
-    void Show(const Prize::PrizeListData& data, Action onChanged);
+    void Show(const Prize::PrizeListData& data, CloseCallback closeCallback);
 
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnClickClose(const Ref<Node>& obj) override;
@@ -20,7 +19,6 @@ public:
 
 protected:
     virtual std::string Picture() const;
-    virtual void OnClickDecide(Action onChanged);
 
     Prize::PrizeListData m_Data;
 

@@ -34,16 +34,14 @@ void PrizeListUI::Show(int categoryID) {
     Owner().SetActive(true);
     Setup();
     m_List->empty->SetActive(false);  // nobody knows yet
-    Fetch(0);
+    StartRoutine(Fetch(0));
 }
 
-void PrizeListUI::Fetch(int page) {
-    const auto onReply = [this, page] {
-        m_Page = page;
-        Setup();
-    };
-    PrizeUtil::DBRequestPrizeList(m_SelectCategoryID, page, Bind(this, onReply),
-                                  Bind(this, &PrizeListUI::Setup));
+Routine PrizeListUI::Fetch(int page) {
+    const auto stay = [this] { Setup(); };
+    co_await PrizeUtil::DBRequestPrizeList(m_SelectCategoryID, page).OrElse(stay);
+    m_Page = page;
+    Setup();
 }
 
 void PrizeListUI::Setup() {
@@ -60,7 +58,7 @@ void PrizeListUI::UpdatePagingButton() {
 
 void PrizeListUI::Turn(int pages) {
     const int page = m_Page + pages;
-    if (page >= 0 && page < PrizeData::topData.maxPageCount) Fetch(page);
+    if (page >= 0 && page < PrizeData::topData.maxPageCount) StartRoutine(Fetch(page));
 }
 
 void PrizeListUI::OnClickMisc(const Ref<Node>& obj) {
@@ -79,14 +77,22 @@ void PrizeListUI::onSwipeEnd(const Swipe& sw) {
 
 void PrizeListUI::OnClickSelect(const Ref<Node>&, int nNum) {
     GuiSoundHelper::PlayOKSound();
-    const PrizeListData title = PrizeData::topData.prizeList[nNum];
-    if (!title.isGet) return;
-    const auto reload = Bind(this, [this] { Show(m_SelectCategoryID); });
+    const PrizeListData& title = PrizeData::topData.prizeList[nNum];
+    if (title.isGet) StartRoutine(Offer(title));
+}
+
+Routine PrizeListUI::Offer(PrizeListData title) {
+    const Ref<PrizeDetailDialog> dialog =
+        title.selected ? Dialog<PrizeRemoveDialog>() : Dialog<PrizeDetailDialog>();
+    const Answer<int> choice;
+    dialog->Show(title, choice);
+    if (co_await choice != UtilUIDialogBase::YES) co_return;
     if (title.selected) {
-        Dialog<PrizeRemoveDialog>()->Show(title, reload);
+        co_await PrizeUtil::DBRequestPrizeRemove();
     } else {
-        Dialog<PrizeDetailDialog>()->Show(title, reload);
+        co_await PrizeUtil::DBRequestPrizeSet(title.id);
     }
+    Show(m_SelectCategoryID);
 }
 
 void PrizeListUI::OnClickBack(const Ref<Node>&) {

@@ -27,7 +27,9 @@ public:
 private:
     void onSwipeEnd(const Swipe& sw);
     void Turn(int pages);
-    void Fetch(int page);
+    Routine Fetch(int page);
+    /// Offers to wear the title, or to take it off.
+    Routine Offer(Prize::PrizeListData title);
     void Setup();
     void UpdatePagingButton();
 

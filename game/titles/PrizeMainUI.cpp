@@ -21,8 +21,13 @@ void PrizeMainUI::Show() {
 
 void PrizeMainUI::UpdateList() {
     Owner().SetActive(true);
-    const auto setup = Bind(this, &PrizeMainUI::Setup);
-    PrizeUtil::DBRequestCategoryList(setup, setup);
+    StartRoutine(Fetch());
+}
+
+Routine PrizeMainUI::Fetch() {
+    const auto stay = [this] { Setup(); };
+    co_await PrizeUtil::DBRequestCategoryList().OrElse(stay);
+    Setup();
 }
 
 void PrizeMainUI::Hide() {
@@ -51,9 +56,15 @@ void PrizeMainUI::OnClickSelect(const Ref<Node>&, int nNum) {
 void PrizeMainUI::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
     m_EasterEgg->CountReset();
-    if (obj->Name() != "RemoveButton") return;
-    Dialog<PrizeRemoveDialog>()->Show(PrizeData::topData.selected,
-                                      Bind(this, &PrizeMainUI::SetupRemoveButton));
+    if (obj->Name() == "RemoveButton") StartRoutine(OfferRemoval());
+}
+
+Routine PrizeMainUI::OfferRemoval() {
+    const Answer<int> choice;
+    Dialog<PrizeRemoveDialog>()->Show(PrizeData::topData.selected, choice);
+    if (co_await choice != UtilUIDialogBase::YES) co_return;
+    co_await PrizeUtil::DBRequestPrizeRemove();
+    SetupRemoveButton();
 }
 
 void PrizeMainUI::OnClickBack(const Ref<Node>&) {

@@ -25,6 +25,8 @@ public:
 
 private:
     void Setup();
+    Routine Fetch();
+    Routine OfferRemoval();
     void SetupRemoveButton();
 
     Need<PrizeMainScene> m_MainScene;

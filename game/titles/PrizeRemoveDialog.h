@@ -8,7 +8,6 @@ namespace game {
 class PrizeRemoveDialog : public PrizeDetailDialog {
 protected:
     std::string Picture() const override;
-    void OnClickDecide(Action onChanged) override;
 };
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/net/RequestTo.h"
 #include "game/ui/SubSceneRoot.h"
 
 namespace game {
@@ -10,15 +11,7 @@ public:
     INNER_ENUM(SUBSCENE, NONE = -1, MAIN = 0, MAX)
     static constexpr std::array SUBSCENE_FILES{"PrizeMain"};
 
-    class DBRequestPrize : public DBRequest {
-    public:
-        static constexpr const char* REQUEST_URL = "/ajax/achievement/top";
-
-        DBRequestPrize() : DBRequest(DBRequestId::EVENT_INFO) {}
-        void run(ReplyCallback onReply, ErrorCallback onError) {
-            DBRequest::run(REQUEST_URL, {}, std::move(onReply), std::move(onError));
-        }
-    };
+    using DBRequestPrize = RequestTo<RequestWith<DBRequestId::EVENT_INFO>, "/ajax/achievement/top">;
     static void PreloadAction() { PreloadBy<DBRequestPrize>(); }
 
 private:

@@ -2,57 +2,32 @@
 
 #include "game/titles/PrizeData.h"
 #include "game/titles/PrizeRequests.h"
-#include "game/ui/Exchange.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
 using Prize::PrizeData;
 
-namespace {
-
-/// After a reply whose "success" says so.
-CheckedRequest::Reply Tell(const char* title, const char* text, PrizeUtil::Action success) {
-    return [title, text, success = std::move(success)](const JSONElement& reply) {
-        if (!reply.getValueBool("success")) return;
-        Dialog<InfomationDialog>()->Show(
-            title, text,
-            [success](int) {
-                if (success) success();
-            },
-            true);
-    };
+ServerAnswer PrizeUtil::DBRequestCategoryList() {
+    return Ask<Prize::DBRequestPrizeCategoryList>().Into(&PrizeData::DeserializeTopData);
 }
 
-}  // namespace
-
-void PrizeUtil::DBRequestCategoryList(Action success, Action failure) {
-    Exchange{.read = &PrizeData::DeserializeTopData, .success = success, .failure = failure}
-        .Send<Prize::DBRequestPrizeCategoryList>();
-}
-
-void PrizeUtil::DBRequestPrizeList(int categoryID, int page, Action success, Action failure) {
-    const CheckedRequest::Reply read = [](const JSONElement& reply) {
+ServerAnswer PrizeUtil::DBRequestPrizeList(int categoryID, int page) {
+    return Ask<Prize::DBRequestPrizeList>(categoryID, page).Into([](const JSONElement& reply) {
         PrizeData::topData.DeserializePrizeList(reply);
-    };
-    Exchange{.read = read, .success = success, .failure = failure}.Send<Prize::DBRequestPrizeList>(
-        categoryID, page);
+    });
 }
 
-void PrizeUtil::DBRequestPrizeSet(int achievementID, Action success, Action failure) {
-    Exchange{.success = Tell("称号をセット", "称号をセットしました", success), .failure = failure}
-        .Send<Prize::DBRequestPrizeSet>(achievementID);
+Routine PrizeUtil::DBRequestPrizeSet(int achievementID) {
+    const JSONElement reply = co_await Ask<Prize::DBRequestPrizeSet>(achievementID);
+    if (reply.getValueBool("success")) co_await Tell("称号をセット", "称号をセットしました");
 }
 
-void PrizeUtil::DBRequestPrizeRemove(Action success, Action failure) {
-    const CheckedRequest::Reply read = [](const JSONElement& reply) {
-        if (reply.getValueBool("success")) PrizeData::topData.selected = {};
-    };
-    Exchange{.read = read,
-             .success = Tell("称号を外す", "称号を外しました", success),
-             .failure = failure}
-        .Send<Prize::DBRequestPrizeRemove>();
+Routine PrizeUtil::DBRequestPrizeRemove() {
+    const JSONElement reply = co_await Ask<Prize::DBRequestPrizeRemove>();
+    if (!reply.getValueBool("success")) co_return;
+    PrizeData::topData.selected = {};
+    co_await Tell("称号を外す", "称号を外しました");
 }
 
 }  // namespace game

@@ -66,6 +66,7 @@ void ServerAnswer::Hearer::operator()(const JSONElement& reply) const {
 }
 
 JSONElement ServerAnswer::await_resume() const {
+    m_wait->End();
     if (m_wait->wayOut) *m_unread = Bind(engine::RoutineOwner(), m_wait->wayOut);
     return m_answer.await_resume();
 }

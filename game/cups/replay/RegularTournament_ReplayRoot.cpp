@@ -28,10 +28,7 @@ void RegularTournament_ReplayRoot::OnWake() {
 }
 
 Routine RegularTournament_ReplayRoot::Open(Match match) {
-    if (!FindResult(match.battle, match.battleId)) {
-        if (match.onFinished) match.onFinished();
-        co_return;
-    }
+    if (!FindResult(match.battle, match.battleId)) co_return;
     const Answer<> covered;
     GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
     co_await covered;
@@ -39,11 +36,14 @@ Routine RegularTournament_ReplayRoot::Open(Match match) {
         s_ReplayRoot =
             co_await World::AddScene<RegularTournament_ReplayRoot>("RegularTournament_Replay");
     }
-    s_ReplayRoot->StartLoadAndShow(match);
+    const Answer<> ended;
+    s_ReplayRoot->StartLoadAndShow(match, ended);
+    co_await ended;
 }
 
-void RegularTournament_ReplayRoot::StartLoadAndShow(const Match& match) {
-    Begin(match.onFinished);
+void RegularTournament_ReplayRoot::StartLoadAndShow(const Match& match,
+                                                    Action finishReplayCallback) {
+    Begin(std::move(finishReplayCallback));
     GUIOverlayManager::I()->GetFooterUI()->Hide();
     Owner().SetActive(true);
     m_ReplayUI->Owner().SetActive(false);

@@ -20,16 +20,16 @@ public:
         std::string referrer;  // "winners" among past winners
         bool showWin = false;  // with how many the teams have won in a row
         std::string title, date;  // of the header; without them it is that of the cup
-        Action onFinished;
     };
 
-    /// Covers the screen until the match has come. A battle without it isn't shown.
+    /// Covers the screen until the match has come, and ends with the replay. A battle without that
+    /// match isn't shown.
     static Routine Open(Match match);
     /// One is on the screen.
     static bool IsShown() { return s_ReplayRoot && s_ReplayRoot->Running(); }
 
     void OnWake() override;
-    void StartLoadAndShow(const Match& match);
+    void StartLoadAndShow(const Match& match, Action finishReplayCallback);
 
     FIELDS_OF(WholeReplay, m_ReplayUI, m_SetUI, m_HeaderTitle, m_HeaderDate)
 

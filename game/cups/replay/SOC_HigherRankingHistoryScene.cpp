@@ -30,13 +30,15 @@ void SOC_HigherRankingHistoryScene::OnDisable() {
 }
 
 void SOC_HigherRankingHistoryScene::onEnterScene() {
-    const auto onShown = [this] {
-        notifyEndPrepareScene();
-        GUIOverlayManager::I()->GetHeaderUI()->Hide();
-        GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::MATCHUP, nullptr);
-        SoundCalls::PlayBGMById("soc_top", 1);
-    };
-    StartRoutine(Load(-1, onShown));
+    StartRoutine(Open());
+}
+
+Routine SOC_HigherRankingHistoryScene::Open() {
+    co_await Load(-1);
+    notifyEndPrepareScene();
+    GUIOverlayManager::I()->GetHeaderUI()->Hide();
+    GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::MATCHUP, nullptr);
+    SoundCalls::PlayBGMById("soc_top", 1);
 }
 
 void SOC_HigherRankingHistoryScene::onLeaveScene() {
@@ -44,17 +46,11 @@ void SOC_HigherRankingHistoryScene::onLeaveScene() {
     GUIOverlayManager::I()->GetFooterUI()->Hide();
 }
 
-void SOC_HigherRankingHistoryScene::DBRequestWinners(TournamentClass rank,
-                                                     std::function<void()> onShown) {
-    StartRoutine(Load(static_cast<int>(rank), std::move(onShown)));
-}
-
-Routine SOC_HigherRankingHistoryScene::Load(int classId, std::function<void()> onShown) {
+Routine SOC_HigherRankingHistoryScene::Load(int classId) {
     const JSONElement reply =
         co_await Ask<DBRequestSOCWinners>(m_CurrentScheduleId, classId).OrElse(LeaveForNews);
     m_Data = Winners_Data::Deserialize(reply);
     m_TopUI->Show(m_Data);
-    if (onShown) onShown();
 }
 
 void SOC_HigherRankingHistoryScene::OnSwipeEnd(const Swipe& swipe) {
@@ -77,7 +73,7 @@ Routine SOC_HigherRankingHistoryScene::ChooseSchedule() {
     const int place = co_await chosen;
     if (place < 0) co_return;
     m_CurrentScheduleId = list[place].id;
-    DBRequestWinners(m_TopUI->GetCurrentTournamentClass(), nullptr);
+    co_await DBRequestWinners(m_TopUI->GetCurrentTournamentClass());
 }
 
 void SOC_HigherRankingHistoryScene::StartReplay(int matchNum) {

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "engine/input/Gestures.h"
 #include "game/app/SceneBase.h"
 #include "game/cups/replay/SOC_HigherRankingHistoryTopUI.h"
@@ -25,14 +23,15 @@ public:
     void onLeaveScene() override;
 
     /// Of that class in the chosen cup.
-    void DBRequestWinners(TournamentClass rank, std::function<void()> onShown);
+    Routine DBRequestWinners(TournamentClass rank) { return Load(static_cast<int>(rank)); }
     void ShowPastSchedule() { StartRoutine(ChooseSchedule()); }
     void StartReplay(int matchNum);  // from 1
 
     FIELDS(m_AtlasManager, m_BG, m_TopUI)
 
 private:
-    Routine Load(int classId, std::function<void()> onShown);
+    Routine Open();
+    Routine Load(int classId);
     Routine ChooseSchedule();
     void OnSwipeEnd(const Swipe& swipe);
 

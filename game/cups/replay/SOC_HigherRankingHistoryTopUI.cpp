@@ -113,9 +113,7 @@ Routine SOC_HigherRankingHistoryTopUI::Slide(int step) {
     co_await out;
     m_CurrentClassIndex += step;
     SetupRank();
-    const Answer<> shown;
-    m_Scene->DBRequestWinners(GetCurrentTournamentClass(), shown);
-    co_await shown;
+    co_await m_Scene->DBRequestWinners(GetCurrentTournamentClass());
     m_ContentsParent->SetLocalPosition({-away, 0, 0});
     const auto in = Tween::Move(m_ContentsParent, {.x = 0}, {.local = true});
     co_await in;

@@ -7,7 +7,6 @@
 #include "game/cups/replay/RegularTournament_ReplayRoot.h"
 #include "game/cups/soc/RegularTournament_VSModel.h"
 #include "game/data/NumberText.h"
-#include "game/playback/MatchTables.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
 
@@ -64,17 +63,7 @@ void MainMatch_View::ResultView::SetParam(const SOCTop_Data::Battle& battle,
         const std::string runs = i < home.size() ? Runs(home[i]) : "";
         m_lstHomeScore[i]->SetSprite(i == last && !isLastNeeded ? "batsu" : runs);
     }
-    const auto count = [](const Need<Label>& label, int number) {
-        label->SetText(std::to_string(number));
-    };
-    m_WinPitcher_Name->SetText(result.winnerName);
-    count(m_WinPitcher_Win, result.winnerWin);
-    count(m_WinPitcher_Lose, result.winnerLose);
-    m_LosePitcher_Name->SetText(result.loserName);
-    count(m_LosePitcher_Win, result.loserWin);
-    count(m_LosePitcher_Lose, result.loserLose);
-    m_SavePitcher->SetText(result.saveName);
-    m_SavePitcher_Count->SetText(result.saveCount > 0 ? std::to_string(result.saveCount) : "");
+    SetPitcherParam(result);
     m_HomerunLogo_Win->SetSprite(GetTeamLogo(battle.player.teamId));
     m_HomerunLogo_Lose->SetSprite(GetTeamLogo(battle.opponent.teamId));
     m_HomerunLabel_Player->SetText(JoinLines(result.playerTeamHomerun));
@@ -167,22 +156,13 @@ void MainMatch_View::FillTable(Baseball::Pennant::PlayerResultView& table, bool 
     const SOCTop_Data::BattleResult& match = *Match();
     const auto &player = m_cBattleData.player, &opponent = m_cBattleData.opponent;
     table.SetParam(player.teamId, opponent.teamId, player.name, opponent.name);
-    const Ref<Node> grid = &table.m_Grid->Owner();
-    for (const bool isPlayer : {true, false}) {
-        table.Add(isPlayer ? *table.m_MatchPlayer : *table.m_MatchOpponent);
-        const auto rows =
-            isBatting ? MatchTables::Batters(isPlayer ? match.m_PlayerBatterResult
-                                                      : match.m_OpponentBatterResult,
-                                             grid, table.m_ScrollView)
-                      : MatchTables::Pitchers(isPlayer ? match.m_PlayerPitcherResult
-                                                       : match.m_OpponentPitcherResult,
-                                              grid, table.m_ScrollView);
-        for (const auto& row : rows) table.Add(*row);
-        m_rows.insert(m_rows.end(), rows.begin(), rows.end());
+    if (isBatting) {
+        table.Show(match.m_PlayerBatterResult, match.m_OpponentBatterResult);
+    } else {
+        table.Show(match.m_PlayerPitcherResult, match.m_OpponentPitcherResult);
     }
-    table.Reflesh();
     constexpr size_t fitting = 5;  // with the headings
-    ShowScrollHint(m_rows.size() > fitting);
+    ShowScrollHint(table.RowCount() > fitting);
 }
 
 void MainMatch_View::ShowScrollHint(bool isShown) const {
@@ -193,8 +173,6 @@ void MainMatch_View::ShowScrollHint(bool isShown) const {
 void MainMatch_View::Clear() {
     if (m_NowType == BATTER_RESULT) m_cBatterResult_TeamData.Reset();
     if (m_NowType == PITCHER_RESILT) m_cPitcherResult_TeamData.Reset();
-    for (const auto& row : m_rows) World::Destroy(row);
-    m_rows.clear();
     ShowScrollHint(false);
 }
 

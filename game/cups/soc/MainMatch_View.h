@@ -26,19 +26,14 @@ public:
         std::vector<Ref<SpriteView>> m_lstResultTab;                       // by eVIEWTYPE
     };
     /// Runs, pitchers, home runs.
-    struct ResultView {
-        FIELDS(m_HomeName, m_VisitorName, m_WinPitcher_Name, m_WinPitcher_Win, m_WinPitcher_Lose,
-               m_SavePitcher, m_SavePitcher_Count, m_LosePitcher_Name, m_LosePitcher_Win,
-               m_LosePitcher_Lose, m_HomerunLabel_Player, m_HomerunLabel_Opponent,
-               m_HomerunLogo_Win, m_HomerunLogo_Lose, m_lstVisitorScore, m_lstHomeScore,
-               m_ScrollView)
+    struct ResultView : Baseball::Pennant::PitcherDecisions {
+        FIELDS_OF(PitcherDecisions, m_HomeName, m_VisitorName, m_HomerunLabel_Player,
+                  m_HomerunLabel_Opponent, m_HomerunLogo_Win, m_HomerunLogo_Lose, m_lstVisitorScore,
+                  m_lstHomeScore, m_ScrollView)
 
         void SetParam(const SOCTop_Data::Battle& battle, const SOCTop_Data::BattleResult& result);
 
         Need<Label> m_HomeName, m_VisitorName;
-        Need<Label> m_WinPitcher_Name, m_WinPitcher_Win, m_WinPitcher_Lose;
-        Need<Label> m_SavePitcher, m_SavePitcher_Count;
-        Need<Label> m_LosePitcher_Name, m_LosePitcher_Win, m_LosePitcher_Lose;
         Need<Label> m_HomerunLabel_Player, m_HomerunLabel_Opponent;
         Need<SpriteView> m_HomerunLogo_Win, m_HomerunLogo_Lose;  // the player's, the opponent's
         std::vector<Ref<SpriteView>> m_lstVisitorScore, m_lstHomeScore;
@@ -73,7 +68,7 @@ private:
     Routine AskForReplay();
 
     Need<RegularTournament_VSModel> m_cVSModel;
-    Need<Panel> m_Lines;  // what can be folded away
+    Need<Panel> m_Lines;                          // what can be folded away
     Need<Node> m_cScrollTriangle, m_cScrollFade;  // tell that there are more
     Need<SpriteView> m_Menu_Sprite;
     Need<Node> m_ScoreView, m_BattingStatus_View, m_PitchingStatus_View;
@@ -82,7 +77,6 @@ private:
     Baseball::Pennant::PlayerResultView m_cBatterResult_TeamData, m_cPitcherResult_TeamData;
 
     SOCTop_Data::Battle m_cBattleData;
-    std::vector<Ref<Node>> m_rows;  // of the table that shows
     eVIEWTYPE m_NowType = eVIEWTYPE::NONE;
     int m_nCurrentMatch = 1;
     bool m_bShowMenu = false;  // folded

@@ -124,12 +124,8 @@ Routine RegularTournament_TopView::OfferReplay() {
     const bool isWanted = co_await AskYesNo("未確認の試合結果があります",
                                             "白熱した試合の結果を\n確認しましょう！");
     if (!isWanted) co_return;
-    const Answer<> ended;
-    RegularTournament_ReplayRoot::Match match{.battleId = id, .battle = *battle};
-    match.onFinished = ended;
-    StartRoutine(RegularTournament_ReplayRoot::Open(match));
-    match.onFinished = nullptr;  // only the replay calls
-    co_await ended;
+    const RegularTournament_ReplayRoot::Match match{.battleId = id, .battle = *battle};
+    co_await RegularTournament_ReplayRoot::Open(match);
 }
 
 Routine RegularTournament_TopView::ShowEnding() {

@@ -71,29 +71,24 @@ void CharaDetailUI::ChangeFooterButton(View view) {
 }
 
 void CharaDetailUI::ChangeView(View view) {
+    constexpr const char* ShowName = "ShowView";
     HideView(m_CurrentView);
     m_CurrentView = view;
-    ShowView(view);
+    StopRoutines(ShowName);  // what that has asked for comes too late
+    StartRoutine(ShowView(view), ShowName);
 }
 
-/// What a request brings late isn't shown over the view that the player has taken meanwhile.
-void CharaDetailUI::ShowView(View view) {
+Routine CharaDetailUI::ShowView(View view) {
     const int player = Detail().player.profileId;
-    const auto failure = Bind(this, [this, view] {
-        if (m_CurrentView == view) m_CurrentView = View::NONE;  // its button asks again
-    });
+    const auto askAgain = [this] { m_CurrentView = View::NONE; };  // when its button is pressed
     if (view == View::DETAIL_LIST) m_CharaDetailListUI->Show();
     if (view == View::RECORD) {
-        const auto show = [this] {
-            if (m_CurrentView == View::RECORD) m_RecordListUI->Show();
-        };
-        PlayersDictionaryUtil::DBRequsetPlayerRecord(player, Bind(this, show), failure);
+        co_await PlayersDictionaryUtil::DBRequsetPlayerRecord(player).OrElse(askAgain);
+        m_RecordListUI->Show();
     }
     if (view == View::COMMENT) {
-        const auto show = [this] {
-            if (m_CurrentView == View::COMMENT) m_CommentListUI->Show();
-        };
-        PlayersDictionaryUtil::DBRequsetCommentList(player, 0, Bind(this, show), failure);
+        co_await PlayersDictionaryUtil::DBRequsetCommentList(player, 0).OrElse(askAgain);
+        m_CommentListUI->Show();
     }
 }
 
@@ -115,34 +110,35 @@ void CharaDetailUI::OnClickSelect(const Ref<Node>& obj, int nNum) {
 void CharaDetailUI::OnClickMisc(const Ref<Node>& obj) {
     if (m_isMoving) return;
     PlayersDictionaryUtil::PlayOKSound();
+    StartRoutine(Press(obj->Name()));
+}
+
+Routine CharaDetailUI::Press(std::string button) {
     const int player = Detail().player.profileId;
-    const auto refresh = [this](const Ref<SpriteView>& icon) {
-        return Bind(this, [this, icon] {
-            Setup();
-            IconAnimation(icon);
-            m_CharaListUI->UpdateFavoriteList();
-        });
-    };
-    if (obj->Name() == "LikeButton") {
-        PlayersDictionaryUtil::DBRequsetLike(player, refresh(m_LikeIcon), nullptr);
-    } else if (obj->Name() == "FavoriteButton") {
-        PlayersDictionaryUtil::DBRequsetRecommend(player, refresh(m_FavoriteIcon), nullptr);
-    } else if (obj->Name().find(ThumbnailName) != std::string::npos) {
-        ShowCard(obj->Name());
+    if (button == "LikeButton") {
+        co_await PlayersDictionaryUtil::DBRequsetLike(player);
+        Refresh(m_LikeIcon);
+    } else if (button == "FavoriteButton") {
+        co_await PlayersDictionaryUtil::DBRequsetRecommend(player);
+        Refresh(m_FavoriteIcon);
+    } else if (button.starts_with(ThumbnailName)) {
+        const auto id = std::string_view(button).substr(ThumbnailName.size());
+        co_await ShowCard(NumberText::ReadInteger<int64_t>(id).value_or(0));
     }
 }
 
-void CharaDetailUI::ShowCard(const std::string& thumbnail) {
-    const std::string_view id =
-        std::string_view(thumbnail).substr(thumbnail.find(ThumbnailName) + ThumbnailName.size());
-    const int64_t charaId = NumberText::ReadInteger<int64_t>(id).value_or(0);
-    const auto show = [state = Detail().StateOf(charaId)](const JSONElement& reply) {
-        int trade = 0;
-        UtilJSON::GetInt(trade, "trade", reply);
-        Dialog<CardDetailUI>()->Show(Dugout::CharaData::Create(reply.get("card")), state,
-                                     trade == 1);
-    };
-    PlayersDictionaryUtil::DBRequsetCardDetail(charaId, show, nullptr);
+void CharaDetailUI::Refresh(const Ref<SpriteView>& changed) {
+    Setup();
+    IconAnimation(changed);
+    m_CharaListUI->UpdateFavoriteList();
+}
+
+Routine CharaDetailUI::ShowCard(int64_t charaId) {
+    const JSONElement reply = co_await PlayersDictionaryUtil::DBRequsetCardDetail(charaId);
+    int trade = 0;
+    UtilJSON::GetInt(trade, "trade", reply);
+    Dialog<CardDetailUI>()->Show(Dugout::CharaData::Create(reply.get("card")),
+                                 Detail().StateOf(charaId), trade == 1);
 }
 
 void CharaDetailUI::OnClickClose(const Ref<Node>&) {

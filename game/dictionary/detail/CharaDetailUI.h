@@ -33,16 +33,19 @@ public:
 private:
     void ChangeFooterButton(View view);
     void ChangeView(View view);
-    void ShowView(View view);
+    Routine ShowView(View view);
     void HideView(View view);
-    void ShowCard(const std::string& thumbnail);
+    Routine Press(std::string button);
+    void Refresh(const Ref<SpriteView>& changed);
+    Routine ShowCard(int64_t charaId);
 
     Need<Node> m_Background;
     Need<Panel> m_Contents;
     Need<CharaDetailListUI> m_CharaDetailListUI;
     Need<RecordListUI> m_RecordListUI;
     Need<CommentListUI> m_CommentListUI;
-    std::vector<Ref<SpriteView>> m_ButtonList;  // "Select_Footer1" to "3", in the order of the views
+    std::vector<Ref<SpriteView>>
+        m_ButtonList;  // "Select_Footer1" to "3", in the order of the views
     Ref<CharaListUI> m_CharaListUI;
 
     View m_CurrentView = View::NONE;

@@ -45,19 +45,15 @@ void CommentListItem::Setup(const Comment& comment) {
 
 void CommentListItem::OnClickMisc(const Ref<Node>& obj) {
     PlayersDictionaryUtil::PlayOKSound();
-    if (obj->Name() == "GoodButton") React(CommentReactionState::GOOD, m_GoodIcon);
-    if (obj->Name() == "BadButton") React(CommentReactionState::BAD, m_BadIcon);
+    if (obj->Name() == "GoodButton") StartRoutine(React(CommentReactionState::GOOD, m_GoodIcon));
+    if (obj->Name() == "BadButton") StartRoutine(React(CommentReactionState::BAD, m_BadIcon));
     if (obj->Name() == "RemoveButton") m_CommentListUI->RemoveComment(m_Id);
 }
 
-void CommentListItem::React(CommentReactionState state, const Ref<SpriteView>& icon) {
-    const auto onReply = [this, icon] {
-        PlayerPanel::IconAnimation(icon);
-        if (const Comment* changed = PlayersDictionaryData::Top().board.Find(m_Id)) {
-            Setup(*changed);
-        }
-    };
-    PlayersDictionaryUtil::DBRequsetCommentReaction(m_Id, state, Bind(this, onReply), nullptr);
+Routine CommentListItem::React(CommentReactionState state, Ref<SpriteView> icon) {
+    co_await PlayersDictionaryUtil::DBRequsetCommentReaction(m_Id, state);
+    PlayerPanel::IconAnimation(icon);
+    if (const Comment* changed = PlayersDictionaryData::Top().board.Find(m_Id)) Setup(*changed);
 }
 
 }  // namespace game::PlayersDictionary

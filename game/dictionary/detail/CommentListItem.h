@@ -26,7 +26,7 @@ public:
            m_GoodButton, m_BadIcon, m_BadCount, m_BadButton, m_Date, m_RemoveButton)
 
 private:
-    void React(CommentReactionState state, const Ref<SpriteView>& icon);
+    Routine React(CommentReactionState state, Ref<SpriteView> icon);
 
     Need<PictureView> m_Thumbnail, m_Prize;  // of the author: his picture and his title
     Need<SpriteView> m_TeamIcon;

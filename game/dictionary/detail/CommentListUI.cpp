@@ -114,10 +114,7 @@ Routine CommentListUI::ShowItems() {
 void CommentListUI::OnScrollBottom() {
     m_Pages.Turn(
         *this, *m_ScrollView, [] { return TheBoard().commentList.size(); },
-        [](int page, Action success, Action failure) {
-            PlayersDictionaryUtil::DBRequsetCommentList(PlayerId(), page, std::move(success),
-                                                        std::move(failure));
-        },
+        [](int page) { return PlayersDictionaryUtil::DBRequsetCommentList(PlayerId(), page); },
         [this](size_t) { AddList(); });
 }
 
@@ -125,19 +122,20 @@ void CommentListUI::AddList() {
     PlaceItems(0);
 }
 
-void CommentListUI::RemoveComment(int64_t id) {
-    const auto onRemoved = [this] {
-        m_Pages.Repeat();
-        Rebuild();
-    };
-    PlayersDictionaryUtil::DBRequsetCommentRemove(id, Bind(this, onRemoved), nullptr);
+Routine CommentListUI::Remove(int64_t id) {
+    co_await PlayersDictionaryUtil::DBRequsetCommentRemove(id);
+    m_Pages.Repeat();
+    Rebuild();
 }
 
 void CommentListUI::OnClickMisc(const Ref<Node>& obj) {
     PlayersDictionaryUtil::PlayOKSound();
-    if (obj->Name() != "SubmitButton") return;
-    PlayersDictionaryUtil::DBRequsetComment(PlayerId(), m_CommentInput->Value(),
-                                            Bind(this, &CommentListUI::Setup), nullptr);
+    if (obj->Name() == "SubmitButton") StartRoutine(Submit());
+}
+
+Routine CommentListUI::Submit() {
+    co_await PlayersDictionaryUtil::DBRequsetComment(PlayerId(), m_CommentInput->Value());
+    Setup();
 }
 
 }  // namespace game::PlayersDictionary

@@ -21,7 +21,7 @@ public:
     void Hide();
     /// From the start of the list.
     void Setup();
-    void RemoveComment(int64_t id);
+    void RemoveComment(int64_t id) { StartRoutine(Remove(id)); }
 
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnScrollBottom();
@@ -35,6 +35,8 @@ public:
 
 private:
     void Rebuild();
+    Routine Remove(int64_t id);
+    Routine Submit();
     void SetupInput();
     /// Those that aren't on show yet.
     void PlaceItems(float x);

@@ -23,8 +23,9 @@ void CharaListItem::Setup(const Player& player) {
 void CharaListItem::Show() {
     Tween::Stop(*this, SlideName);
     if (Owner().LocalPosition().x != 0) {
-        Tween::Move(*this, {.x = 0},
-                    {.seconds = 0.35f, .easing = Easing::QuadOut, .local = true, .name = SlideName});
+        Tween::Move(
+            *this, {.x = 0},
+            {.seconds = 0.35f, .easing = Easing::QuadOut, .local = true, .name = SlideName});
     }
     Owner().SetActive(true);
 }
@@ -36,19 +37,22 @@ void CharaListItem::Hide() {
 
 void CharaListItem::OnClickMisc(const Ref<Node>& obj) {
     PlayersDictionaryUtil::PlayOKSound();
-    const auto refresh = [this](const Ref<SpriteView>& icon) {
-        return Bind(this, [this, icon] {
-            m_CharaListUI->UpdateFavoriteList();
-            IconAnimation(icon);
-        });
-    };
-    if (obj->Name() == "CharaBg") {
-        PlayersDictionaryUtil::DBRequsetCardList(
-            m_PrefId, Bind(m_CharaListUI.Get(), &CharaListUI::ShowDetailUI), nullptr);
-    } else if (obj->Name() == "LikeButton") {
-        PlayersDictionaryUtil::DBRequsetLike(m_PrefId, refresh(m_LikeIcon), nullptr);
-    } else if (obj->Name() == "FavoriteButton") {
-        PlayersDictionaryUtil::DBRequsetRecommend(m_PrefId, refresh(m_FavoriteIcon), nullptr);
+    // The row itself may be scrolled away meanwhile.
+    m_CharaListUI->StartRoutine(Press(obj->Name()));
+}
+
+Routine CharaListItem::Press(std::string button) {
+    if (button == "CharaBg") {
+        co_await PlayersDictionaryUtil::DBRequsetCardList(m_PrefId);
+        m_CharaListUI->ShowDetailUI();
+    } else if (button == "LikeButton") {
+        co_await PlayersDictionaryUtil::DBRequsetLike(m_PrefId);
+        m_CharaListUI->UpdateFavoriteList();
+        IconAnimation(m_LikeIcon);
+    } else if (button == "FavoriteButton") {
+        co_await PlayersDictionaryUtil::DBRequsetRecommend(m_PrefId);
+        m_CharaListUI->UpdateFavoriteList();
+        IconAnimation(m_FavoriteIcon);
     }
 }
 

@@ -18,6 +18,8 @@ public:
     void OnClickMisc(const Ref<Node>& obj) override;
 
 private:
+    Routine Press(std::string button);
+
     Ref<CharaListUI> m_CharaListUI;
     int m_PrefId = 0;  // the player's id
 };

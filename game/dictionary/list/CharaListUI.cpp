@@ -120,20 +120,16 @@ void CharaListUI::OnFrame() {
     }
 }
 
-void CharaListUI::RequestPage(int page, Action success, Action failure) const {
-    PlayersDictionaryUtil::DBRequestCharaList(m_SelectTabUI->GetPrefId(), m_SelectTabUI->GetAgeId(),
-                                              m_SelectTabUI->GetTeamId(), page, std::move(success),
-                                              std::move(failure));
+ServerAnswer CharaListUI::RequestPage(int page) const {
+    return PlayersDictionaryUtil::DBRequestCharaList(
+        m_SelectTabUI->GetPrefId(), m_SelectTabUI->GetAgeId(), m_SelectTabUI->GetTeamId(), page);
 }
 
 void CharaListUI::OnScrollBottom() {
     if (m_IsLoading) return;
     m_Pages.Turn(
         *this, *m_ScrollView, [] { return Players().size(); },
-        [this](int page, Action success, Action failure) {
-            RequestPage(page, std::move(success), std::move(failure));
-        },
-        [this](size_t before) { AddList(before); });
+        [this](int page) { return RequestPage(page); }, [this](size_t before) { AddList(before); });
 }
 
 void CharaListUI::AddList(size_t from) {
@@ -153,15 +149,20 @@ void CharaListUI::ShowDetailUI() {
 
 void CharaListUI::OnClickMisc(const Ref<Node>& obj) {
     PlayersDictionaryUtil::PlayOKSound();
-    if (obj->Name() != "SortButton") return;
+    if (obj->Name() == "SortButton") StartRoutine(Sort());
+}
+
+Routine CharaListUI::Sort() {
     const auto sort = Dialog<SortDialog>();
     // Without a reply the old order holds: the next page of the list on show is asked for by it.
-    const auto onError = [sort, former = sort->Applied()] {
+    const auto keepOrder = [sort, former = sort->Applied()] {
         sort->SetState({.marked = sort->GetState().marked, .applied = former});
     };
-    sort->Show(Bind(this, [this, onError] {
-        RequestPage(0, Bind(this, &CharaListUI::Show), Bind(this, onError));
-    }));
+    const engine::Answer<> applied;
+    sort->Show(applied);
+    co_await applied;
+    co_await RequestPage(0).OrElse(keepOrder);
+    Show();
 }
 
 }  // namespace game::PlayersDictionary

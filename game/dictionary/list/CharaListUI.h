@@ -43,7 +43,8 @@ private:
     bool HideAllItem();
     void PlaceRows(size_t from, float x);
     CharaListItem& Row(size_t player) const;
-    void RequestPage(int page, Action success, Action failure) const;
+    ServerAnswer RequestPage(int page) const;
+    Routine Sort();
 
     Need<CharaDetailUI> m_CharaDetailUI;
     Need<ScrollView> m_ScrollView;

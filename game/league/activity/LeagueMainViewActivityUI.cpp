@@ -1,10 +1,10 @@
 #include "game/league/activity/LeagueMainViewActivityUI.h"
 
 #include "game/app/SoundCalls.h"
-#include "game/league/LeagueWidgets.h"
 #include "game/league/activity/LeagueActivityListUI.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -17,24 +17,28 @@ void LeagueMainViewActivityUI::Show() {
     if (!LeagueData::Top().isAcitivityUpdate) {
         return ShowEntries(false);  // with the pages that were loaded: the next one follows them
     }
-    // Closing the notice asks once more. Then the feed that is held must do until the next visit.
-    const auto giveUp = [this] { TellFailure(Bind(this, [this] { ShowEntries(false); })); };
-    const auto again = [this, giveUp] { Request(Bind(this, giveUp)); };
-    Request(Bind(this, [this, again] { TellFailure(Bind(this, again)); }));
+    StartRoutine(Fetch(2));
 }
 
-void LeagueMainViewActivityUI::Request(Action failure) {
-    LeagueUtil::DBRequestLeagueAcitivity(
-        0, false, Bind(this, &LeagueMainViewActivityUI::ShowFirstPage), std::move(failure));
+Routine LeagueMainViewActivityUI::Fetch(int tries) {
+    const Action fail = [this, tries] { StartRoutine(TellFailure(tries - 1)); };
+    co_await RequestPage(0).OrElse(fail);
+    m_Pages.Restart();
+    ShowEntries(false);
 }
 
-void LeagueMainViewActivityUI::TellFailure(Action onClose) {
-    LeagueWidgets::Tell("出来事", "出来事の読み込みに失敗しました。",
-                        [onClose = std::move(onClose)](int) { onClose(); });
+/// Without a further try the feed that is held must do until the next visit.
+Routine LeagueMainViewActivityUI::TellFailure(int tries) {
+    co_await Tell("出来事", "出来事の読み込みに失敗しました。");
+    if (tries > 0) {
+        co_await Fetch(tries);
+    } else {
+        ShowEntries(false);
+    }
 }
 
-void LeagueMainViewActivityUI::RequestPage(int page, Action success, Action failure) {
-    LeagueUtil::DBRequestLeagueAcitivity(page, true, std::move(success), std::move(failure));
+ServerAnswer LeagueMainViewActivityUI::RequestPage(int page) {
+    return LeagueUtil::DBRequestLeagueAcitivity(page);
 }
 
 size_t LeagueMainViewActivityUI::EntryCount() const {

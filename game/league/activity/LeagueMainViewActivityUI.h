@@ -13,11 +13,11 @@ public:
     void OnClickMisc(const Ref<Node>& obj) override;
 
 private:
-    void RequestPage(int page, Action success, Action failure) override;
+    ServerAnswer RequestPage(int page) override;
     size_t EntryCount() const override;
     void ShowEntries(bool isAppend) override;
-    void Request(Action failure);
-    void TellFailure(Action onClose);
+    Routine Fetch(int tries);
+    Routine TellFailure(int tries);
 };
 
 }  // namespace game

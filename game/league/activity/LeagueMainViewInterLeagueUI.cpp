@@ -122,9 +122,10 @@ void LeagueMainViewInterLeagueUI::OnClickMisc(const Ref<Node>& obj) {
 
 void LeagueMainViewInterLeagueUI::OnClickJoin() {
     if (LeagueData::Top().battleInfo.Status() == InterLeagueState::PROCESSING) {
-        return LeagueWidgets::Tell("交流試合", "現在集計中です");
+        Tell("交流試合", "現在集計中です");
+    } else {
+        LeagueWidgets::OpenPage("/web/guild2/battle/");
     }
-    LeagueWidgets::OpenPage("/web/guild2/battle/");
 }
 
 void LeagueMainViewInterLeagueUI::OnClickSelect(const Ref<Node>&, int nNum) {
@@ -136,7 +137,7 @@ bool LeagueMainViewInterLeagueUI::LeagueAdvertiseValidation(int btnNum) {
     const TopData& top = LeagueData::Top();
     const AdInfo& ad = top.adInfo;
     const auto refuse = [](const std::string& why) {
-        LeagueWidgets::Tell(AdTitle, why);
+        Tell(AdTitle, why);
         return false;
     };
     if (ad.EventStatus() == AdEventState::OPEN_LOSSTIME) {
@@ -171,9 +172,7 @@ Routine LeagueMainViewInterLeagueUI::Advertise(int number) {
         NumberText::Grouped(price), NumberText::Grouped(money), NumberText::Grouped(money - price),
         ad.RemainAdCount());
     if (!co_await AskYesNo(AdTitle, question)) co_return;
-    const Answer<> advertised;
-    LeagueUtil::DBRequsetLeagueAdvertise(number, advertised, nullptr);
-    co_await advertised;
+    co_await LeagueUtil::DBRequsetLeagueAdvertise(number);
 
     const auto overlay = GUIOverlayManager::I();
     const Hold touches = overlay->HoldTouches();

@@ -1,8 +1,8 @@
 #include "game/league/build/LeagueBuildDialog.h"
 
-#include "game/league/LeagueWidgets.h"
 #include "game/league/build/LeagueMainViewBuildUI.h"
 #include "game/league/data/LeagueData.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -11,13 +11,9 @@ void LeagueBuildDialog::Open(LeagueMainViewBuildUI& buildUI, CloseCallback onClo
     LeagueDialog::Open(std::move(onClose));
 }
 
-LeagueBuildDialog::Action LeagueBuildDialog::Built() const {
-    return Bind(m_BuildUI.Get(), &LeagueMainViewBuildUI::UpdateAfterBuild);
-}
-
 bool LeagueBuildDialog::CheckLeader(const char* title, const char* refusal) {
     const bool isLeader = League::LeagueData::Top().userInfo.IsLeader();
-    if (!isLeader) LeagueWidgets::Tell(title, refusal);
+    if (!isLeader) Tell(title, refusal);
     return isLeader;
 }
 

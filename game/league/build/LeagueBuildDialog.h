@@ -10,8 +10,6 @@ class LeagueMainViewBuildUI;
 class LeagueBuildDialog : public LeagueDialog {
 protected:
     void Open(LeagueMainViewBuildUI& buildUI, CloseCallback onClose = {});
-    /// For a request: the tab shows what is new.
-    Action Built() const;
     /// Tells everybody else that he can't.
     static bool CheckLeader(const char* title, const char* refusal);
 

@@ -52,7 +52,7 @@ void LeagueBuildStadiumDialog::OnClickMisc(const Ref<Node>&) {
     SoundCalls::PlayOKSound();
     Close(NONE);
     if (CheckLeader("スタジアム建設", "代表のみ建設可能です")) {
-        LeagueUtil::DBRequsetLeagueBuildStadium(Built(), nullptr);
+        m_BuildUI->Change(LeagueUtil::DBRequsetLeagueBuildStadium());
     }
 }
 

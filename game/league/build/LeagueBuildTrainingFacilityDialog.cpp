@@ -2,6 +2,7 @@
 
 #include "game/app/SoundCalls.h"
 #include "game/league/LeagueWidgets.h"
+#include "game/league/build/LeagueMainViewBuildUI.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
 
@@ -48,7 +49,7 @@ void LeagueBuildTrainingFacilityDialog::OnClickMisc(const Ref<Node>&) {
     SoundCalls::PlayOKSound();
     Close(NONE);
     if (CheckLeader("練習施設建設", "代表のみ建設可能です")) {
-        LeagueUtil::DBRequsetLeagueBuildFacility(m_Type, Built(), nullptr);
+        m_BuildUI->Change(LeagueUtil::DBRequsetLeagueBuildFacility(m_Type));
     }
 }
 

@@ -4,7 +4,6 @@
 #include "game/league/LeagueInfomationUI.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
-#include "game/league/data/LeagueUtil.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -42,16 +41,12 @@ void LeagueInvestmentDialog::OnClickMisc(const Ref<Node>& obj) {
     Dialog<LeagueInvestmentTicketDialog>()->Show(*m_InfomationUI);
 }
 
-void LeagueInvestmentDialog::Decide() {
+Routine LeagueInvestmentDialog::Decide() {
     const int64_t amount = Number() * Unit, held = LeagueData::Top().userInfo.Money();
     const std::string question =
         fmt::format("{} マネー出資しますか\n\n所持マネー：\n{}→{}", NumberText::Grouped(amount),
                     NumberText::Grouped(held), NumberText::Grouped(held - amount));
-    const auto answer = [amount, invested = Invested(), again = ShowAgain()](int choice) {
-        if (choice != YES) return again();
-        LeagueUtil::DBRequsetLeagueInvest(amount, 0, invested, again);
-    };
-    LeagueWidgets::Ask("資金投入", question, answer);
+    return Invest("資金投入", question, amount, 0);
 }
 
 // Tickets
@@ -69,16 +64,12 @@ void LeagueInvestmentTicketDialog::OnClickClose(const Ref<Node>& obj) {
     if (m_InfomationUI) Dialog<LeagueInvestmentDialog>()->Show(*m_InfomationUI);
 }
 
-void LeagueInvestmentTicketDialog::Decide() {
+Routine LeagueInvestmentTicketDialog::Decide() {
     const int64_t count = Number(), held = Holding();
     const std::string question = fmt::format(
         " リーグ創設チケットを{}枚使用して、\n{}マネーを出資しますか\n\n※所持チケット\n{}→{}",
         count, count * LEAGUE_TICKET_INVEST_PRICE, held, held - count);
-    const auto answer = [count, invested = Invested(), again = ShowAgain()](int choice) {
-        if (choice != YES) return again();
-        LeagueUtil::DBRequsetLeagueInvest(0, static_cast<int>(count), invested, again);
-    };
-    LeagueWidgets::Ask("チケット投入", question, answer);
+    return Invest("チケット投入", question, 0, static_cast<int>(count));
 }
 
 }  // namespace game

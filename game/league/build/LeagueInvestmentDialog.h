@@ -14,7 +14,7 @@ public:
 private:
     std::string HoldingText() const override;
     int64_t Holding() const override;
-    void Decide() override;
+    Routine Decide() override;
     void OnChecked() override;
 
     Need<Node> m_UseTicketButton;
@@ -31,7 +31,7 @@ public:
 private:
     std::string HoldingText() const override;
     int64_t Holding() const override;
-    void Decide() override;
+    Routine Decide() override;
 };
 
 }  // namespace game

@@ -29,6 +29,7 @@ public:
            m_BuildButton, m_Message, m_Facilities)
 
 private:
+    void OnChanged() override { UpdateAfterBuild(); }
     void ShowNextStadium();
 
     Need<SpriteView> m_Stadium;

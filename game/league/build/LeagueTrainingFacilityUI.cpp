@@ -55,14 +55,13 @@ void LeagueTrainingFacilityUI::OnClickFacility(LeagueMainViewBuildUI& buildUI) {
     const TopData& top = LeagueData::Top();
     const StadiumMaster* stadium = top.GetStadiumMaster(top.guildInfo.StadiumID());
     if (!m_IsBuild) {
-        return LeagueWidgets::Tell("練習場",
-                                   "[FF0000]施設枠が不足しています\n※" + LockHint() + "[-]");
+        Tell("練習場", "[FF0000]施設枠が不足しています\n※" + LockHint() + "[-]");
+    } else if (stadium && top.GetInstalledFacilityCount() < stadium->MaxFacilityCount()) {
+        Dialog<LeagueBuildTrainingFacilitySelectDialog>()->Show(buildUI);
+    } else {
+        Tell("練習場", "[FF0000]施設枠が不足しています[-]");
+        buildUI.UpdateAfterBuild();
     }
-    if (stadium && top.GetInstalledFacilityCount() < stadium->MaxFacilityCount()) {
-        return Dialog<LeagueBuildTrainingFacilitySelectDialog>()->Show(buildUI);
-    }
-    LeagueWidgets::Tell("練習場", "[FF0000]施設枠が不足しています[-]",
-                        Bind(&buildUI, [&buildUI](int) { buildUI.UpdateAfterBuild(); }));
 }
 
 }  // namespace game

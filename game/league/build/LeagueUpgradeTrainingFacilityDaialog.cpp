@@ -6,6 +6,7 @@
 #include "game/league/build/LeagueMainViewBuildUI.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -57,26 +58,25 @@ void LeagueUpgradeTrainingFacilityDaialog::Setup() {
 void LeagueUpgradeTrainingFacilityDaialog::OnClickMisc(const Ref<Node>& obj) {
     SoundCalls::PlayOKSound();
     Close(NONE);
-    obj->Name() == "RemoveButton" ? Remove() : Upgrade();
-}
-
-LeagueBuildDialog::Action LeagueUpgradeTrainingFacilityDaialog::ShowAgain() {
-    return Bind(this, [this] {
-        if (m_BuildUI) Show(*m_BuildUI, m_Info);
-    });
+    if (obj->Name() != "RemoveButton") return Upgrade();
+    if (CheckLeader("施設を外す", "代表のみ撤去可能です")) m_BuildUI->StartRoutine(Remove());
 }
 
 void LeagueUpgradeTrainingFacilityDaialog::Upgrade() {
     if (!CheckLeader("練習施設強化", "代表のみ建設可能です")) return;
-    if (!m_Info.IsUpgrade()) {
-        return LeagueWidgets::Tell("強化", "この施設は強化できません",
-                                   [again = ShowAgain()](int) { again(); });
+    if (m_Info.IsUpgrade()) {
+        m_BuildUI->Change(LeagueUtil::DBRequsetLeagueBuildFacility(m_Info.Type()));
+    } else {
+        m_BuildUI->StartRoutine(Refuse());
     }
-    LeagueUtil::DBRequsetLeagueBuildFacility(m_Info.Type(), Built(), nullptr);
 }
 
-void LeagueUpgradeTrainingFacilityDaialog::Remove() {
-    if (!CheckLeader("施設を外す", "代表のみ撤去可能です")) return;
+Routine LeagueUpgradeTrainingFacilityDaialog::Refuse() {
+    co_await Tell("強化", "この施設は強化できません");
+    Show(*m_BuildUI, m_Info);
+}
+
+Routine LeagueUpgradeTrainingFacilityDaialog::Remove() {
     const TopData& top = LeagueData::Top();
     const FacilityMaster* now = top.GetFacilityMaster(m_Info.Rank(), m_Info.Type());
     const int64_t refund = now ? now->Refund() : 0, money = top.guildInfo.Money();
@@ -85,11 +85,11 @@ void LeagueUpgradeTrainingFacilityDaialog::Remove() {
         "リーグ資金：\n{}→{}",
         LookOf(m_Info.Type()).name, refund / 10000, NumberText::Grouped(money),
         NumberText::Grouped(money + refund));
-    const auto answer = [built = Built(), again = ShowAgain(), type = m_Info.Type()](int choice) {
-        if (choice != YES) return again();
-        LeagueUtil::DBRequsetLeagueFacilityRemove(type, built, nullptr);
-    };
-    LeagueWidgets::Ask("施設を外す", question, answer);
+    if (co_await AskYesNo("施設を外す", question)) {
+        m_BuildUI->Change(LeagueUtil::DBRequsetLeagueFacilityRemove(m_Info.Type()));
+    } else {
+        Show(*m_BuildUI, m_Info);
+    }
 }
 
 }  // namespace game

@@ -18,8 +18,8 @@ public:
 private:
     void Setup();
     void Upgrade();
-    void Remove();
-    Action ShowAgain();
+    Routine Refuse();
+    Routine Remove();
 
     Need<Label> m_Title, m_Message, m_Money, m_Level, m_Effect, m_NeedLevel, m_Cost;
     Need<Node> m_UpgradeButton;

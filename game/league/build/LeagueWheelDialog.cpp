@@ -3,6 +3,8 @@
 #include "game/app/SoundCalls.h"
 #include "game/league/LeagueInfomationUI.h"
 #include "game/league/LeagueWidgets.h"
+#include "game/league/data/LeagueUtil.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -46,7 +48,8 @@ void LeagueWheelDialog::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
     if (name == "DecideButton") {
         Close(NONE);
-        return Decide();
+        m_InfomationUI->StartRoutine(Decide());
+        return;
     }
     const bool isUp = name.starts_with("Up0");
     if (!isUp && !name.starts_with("Down0")) return;
@@ -54,14 +57,12 @@ void LeagueWheelDialog::OnClickMisc(const Ref<Node>& obj) {
     wheel.SetNumber(wheel.Number() + (isUp ? 1 : -1));
 }
 
-LeagueWheelDialog::Action LeagueWheelDialog::Invested() const {
-    return Bind(m_InfomationUI.Get(), &LeagueInfomationUI::UpdateAfterInvest);
-}
-
-LeagueWheelDialog::Action LeagueWheelDialog::ShowAgain() {
-    return Bind(this, [this] {
-        if (m_InfomationUI) Show(*m_InfomationUI);
-    });
+Routine LeagueWheelDialog::Invest(std::string title, std::string question, int64_t money,
+                                  int tickets) {
+    const Action again = [this] { Show(*m_InfomationUI); };
+    if (!co_await AskYesNo(title, question)) co_return again();
+    co_await LeagueUtil::DBRequsetLeagueInvest(money, tickets, again);
+    m_InfomationUI->UpdateAfterInvest();
 }
 
 }  // namespace game

@@ -26,12 +26,12 @@ protected:
 
     virtual std::string HoldingText() const = 0;
     virtual int64_t Holding() const = 0;  // in the units of the wheels
-    virtual void Decide() = 0;
+    virtual Routine Decide() = 0;
     virtual void OnChecked() {}
 
     int64_t Number() const;
-    Action Invested() const;
-    Action ShowAgain();
+    /// After the question. Without a yes, or after an error, the wheels can be turned again.
+    Routine Invest(std::string title, std::string question, int64_t money, int tickets);
 
     Ref<LeagueInfomationUI> m_InfomationUI;
 

@@ -9,13 +9,12 @@ std::string GuildInfo::Introduction() const {
     return LeagueText::WithLineFeeds(de);
 }
 
-void GuildInfo::UpdateEmblem(int baseColor, int basePattern, int frameColor, int framePattern,
-                             int motif, std::string url) {
-    ebc = baseColor;
-    ebp = basePattern;
-    efc = frameColor;
-    efp = framePattern;
-    em = motif;
+void GuildInfo::UpdateEmblem(const Emblem& emblem, std::string url) {
+    ebc = emblem.baseColor;
+    ebp = emblem.basePattern;
+    efc = emblem.frameColor;
+    efp = emblem.framePattern;
+    em = emblem.motif;
     eu = std::move(url);
 }
 

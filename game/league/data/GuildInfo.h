@@ -10,6 +10,13 @@
 
 namespace game::League {
 
+/// An emblem is made of three parts; the motif has no colours.
+struct Emblem {
+    int baseColor = 0, basePattern = 0;
+    int frameColor = 0, framePattern = 0;
+    int motif = 0;
+};
+
 /// One league.
 struct GuildInfo {
     FIELDS(id, nm, de, lv, ex, exr, exn, mn, mm, mc, ty, cd, st, sid, lui, lnm, sm, sc, ebp, ebc,
@@ -48,8 +55,7 @@ struct GuildInfo {
     void UpdateMaxMember(int count) { mm = count; }
     void UpdateMaxSubLeader(int count) { sm = count; }
     void UpdateSubLeaderCount(int count) { sc = count; }
-    void UpdateEmblem(int baseColor, int basePattern, int frameColor, int framePattern, int motif,
-                      std::string url);
+    void UpdateEmblem(const Emblem& emblem, std::string url);
     /// To a member on the list that is held. The player steps back.
     void ChangeLeader(const std::string& userId);
 

@@ -4,8 +4,8 @@
 #include <string>
 #include <utility>
 
+#include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueText.h"
-#include "game/league/data/LeagueTypes.h"
 #include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 
@@ -13,10 +13,19 @@
 /// the records up to date.
 namespace game::League {
 
-/// After a refusal the league's scene starts afresh.
+/// After a refusal the league's scene starts afresh. Nobody hears a reply that comes after the
+/// records of this moment were released: the scene was left, or entered anew.
 class DBRequestLeagueBase : public CheckedRequest {
 protected:
     DBRequestLeagueBase() : CheckedRequest(DBRequestId::LEAGUE, SceneType::LEAGUE_TOP) {}
+
+    void run(std::string path, Args args, Reply onReply, ErrorCallback onError) {
+        const auto whileHeld = [records = std::weak_ptr(LeagueData::topData),
+                                onReply = std::move(onReply)](const JSONElement& reply) {
+            if (!records.expired()) onReply(reply);
+        };
+        CheckedRequest::run(std::move(path), std::move(args), whileHeld, std::move(onError));
+    }
 };
 
 template <Letters PATH, class... Arguments>
@@ -69,8 +78,8 @@ template <Letters PATH>
 class FacilityRequest : public DBRequestLeagueBase {
 public:
     void run(TrainingFacilityType type, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run(PATH.text, {{"ty", static_cast<int>(type) + 1}}, std::move(onReply),
-                            std::move(onError));
+        DBRequestLeagueBase::run(PATH.text, {{"ty", static_cast<int>(type) + 1}},
+                                 std::move(onReply), std::move(onError));
     }
 };
 using DBRequsetLeagueFacilityRemove = FacilityRequest<"/ajax/guild2/dropfacility">;
@@ -91,31 +100,24 @@ public:
             {"ap", search.isApplicable ? 1 : 0}, {"nw", search.isSortNew ? 1 : 0}, {"pg", page}};
         if (!search.leagueName.empty()) args["nm"] = search.leagueName;
         if (search.leagueType != AnyLeagueType) args["ty"] = search.leagueType;
-        CheckedRequest::run("/ajax/guild2/search", std::move(args), std::move(onReply),
-                            std::move(onError));
+        DBRequestLeagueBase::run("/ajax/guild2/search", std::move(args), std::move(onReply),
+                                 std::move(onError));
     }
 };
 
-/// An emblem is made of three parts; the motif has no colours.
-struct Emblem {
-    int baseColor = 0, basePattern = 0;
-    int frameColor = 0, framePattern = 0;
-    int motif = 0;
-
-    DBRequest::Args Arguments() const {
-        return {{"ebp", basePattern},
-                {"ebc", baseColor},
-                {"efp", framePattern},
-                {"efc", frameColor},
-                {"em", motif}};
-    }
-};
+inline DBRequest::Args ArgumentsOf(const Emblem& emblem) {
+    return {{"ebp", emblem.basePattern},
+            {"ebc", emblem.baseColor},
+            {"efp", emblem.framePattern},
+            {"efc", emblem.frameColor},
+            {"em", emblem.motif}};
+}
 
 class DBRequsetLeagueEmblemEdit : public DBRequestLeagueBase {
 public:
     void run(const Emblem& emblem, Reply onReply, ErrorCallback onError) {
-        CheckedRequest::run("/ajax/guild2/editemblem", emblem.Arguments(), std::move(onReply),
-                            std::move(onError));
+        DBRequestLeagueBase::run("/ajax/guild2/editemblem", ArgumentsOf(emblem), std::move(onReply),
+                                 std::move(onError));
     }
 };
 
@@ -131,13 +133,13 @@ struct NewLeague {
 class DBRequsetLeagueCreate : public DBRequestLeagueBase {
 public:
     void run(const NewLeague& league, Reply onReply, ErrorCallback onError) {
-        Args args = league.emblem.Arguments();
+        Args args = ArgumentsOf(league.emblem);
         args["nm"] = league.name;
         args["cn"] = league.condition;
         args["ty"] = league.type;
         args["ex"] = LeagueText::WithMarks(league.introduction);
-        CheckedRequest::run("/ajax/guild2/create", std::move(args), std::move(onReply),
-                            std::move(onError));
+        DBRequestLeagueBase::run("/ajax/guild2/create", std::move(args), std::move(onReply),
+                                 std::move(onError));
     }
 };
 
@@ -164,8 +166,8 @@ public:
                   {"dt", ranking.HoursToStart()},
                   {"ec", ranking.entryCost},
                   {"nm", ranking.name}};
-        CheckedRequest::run("/ajax/guild2/createranking", std::move(args), std::move(onReply),
-                            std::move(onError));
+        DBRequestLeagueBase::run("/ajax/guild2/createranking", std::move(args), std::move(onReply),
+                                 std::move(onError));
     }
 };
 

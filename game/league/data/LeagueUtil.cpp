@@ -6,7 +6,7 @@
 #include "game/data/NumberText.h"
 #include "game/data/UtilJSON.h"
 #include "game/league/data/LeagueData.h"
-#include "game/ui/Exchange.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -14,85 +14,55 @@ using namespace League;
 
 namespace {
 
-using Action = LeagueUtil::Action;
-using Then = Exchange::Then;
-
 constexpr int64_t TicketWorth = 10000;
-
-/// What comes after a reply, unless the records of this moment were released until then: the scene
-/// was left or entered anew.
-Then WhileHeld(Then then) {
-    return [records = std::weak_ptr(LeagueData::topData),
-            then = std::move(then)](const JSONElement& reply) {
-        if (!records.expired()) then(reply);
-    };
-}
-
-template <class Request, class... Args>
-void Ask(Exchange exchange, Args&&... args) {
-    exchange.read = WhileHeld(std::move(exchange.read));
-    exchange.success = WhileHeld(std::move(exchange.success));
-    exchange.Send<Request>(std::forward<Args>(args)...);
-}
 
 /// The feed will tell of what the player has done.
 void MarkActivity() {
     LeagueData::Top().isAcitivityUpdate = true;
 }
 
-/// The reply's message is shown by the exchange. Here the text is made from the records.
-void Tell(const std::string& title, const std::string& text, Then onClose) {
-    OverlayCalls::ShowInformation(
-        title, text, [then = WhileHeld(std::move(onClose))](int) { then(JSONElement()); }, true);
+/// What has become of the league's money.
+std::string MoneyText(int64_t amount, std::string_view what, int64_t before, int64_t after) {
+    return fmt::format("{}{}\n\nリーグマネー：\n{}→{}", NumberText::Grouped(amount), what,
+                       NumberText::Grouped(before), NumberText::Grouped(after));
 }
 
-/// "1,250,000→1,275,000"
-std::string Change(int64_t from, int64_t to) {
-    return NumberText::Grouped(from) + "→" + NumberText::Grouped(to);
-}
-
-Then Both(std::function<void()> first, Action second) {
-    return [first = std::move(first), second = std::move(second)] {
-        first();
-        if (second) second();
-    };
+/// The level that it has, by the records of this moment. Null when they lack it.
+const FacilityMaster* LevelOf(TrainingFacilityType type) {
+    const TopData& top = LeagueData::Top();
+    const FacilityInfo* facility = top.GetFacilityInfo(type);
+    return facility ? top.GetFacilityMaster(facility->rk, type) : nullptr;
 }
 
 }  // namespace
 
 // What the screens show
 
-void LeagueUtil::DBRequestLeagueTopData(Action success, Action failure) {
-    const auto read = [](const JSONElement& reply) {
+ServerAnswer LeagueUtil::DBRequestLeagueTopData() {
+    return Ask<DBRequsetLeagueTop>().Into([](const JSONElement& reply) {
         LeagueData::DeserializeTopData(reply);
         LeagueData::DeserializeMenuData(reply);
-    };
-    Exchange{.read = read, .success = success, .failure = failure}.Send<DBRequsetLeagueTop>();
+    });
 }
 
-void LeagueUtil::DBRequestLeagueCreateTop(Action success, Action failure) {
-    Ask<DBRequsetLeagueCreateTop>({.success = success, .failure = failure});
+ServerAnswer LeagueUtil::DBRequestLeagueCreateTop() {
+    return Ask<DBRequsetLeagueCreateTop>();
 }
 
-void LeagueUtil::DBRequestLeagueSearchData(const LeagueSearch& search, int page, bool isAppend,
-                                           Action success, Action failure) {
-    const auto read = [isAppend](const JSONElement& reply) {
-        LeagueData::Menu().DeserializeSearchData(reply, isAppend);
-    };
-    Ask<DBRequsetLeagueSearch>({.read = read, .success = success, .failure = failure}, search,
-                               page);
+ServerAnswer LeagueUtil::DBRequestLeagueSearchData(const LeagueSearch& search, int page) {
+    return Ask<DBRequsetLeagueSearch>(search, page).Into([page](const JSONElement& reply) {
+        LeagueData::Menu().DeserializeSearchData(reply, page != 0);
+    });
 }
 
-void LeagueUtil::DBRequestLeagueScoutList(int page, bool isAppend, Action success, Action failure) {
-    const auto read = [isAppend](const JSONElement& reply) {
-        LeagueData::Menu().DeserializeScoutData(reply, isAppend);
-    };
-    Ask<DBRequsetLeagueScoutList>({.read = read, .success = success, .failure = failure}, page);
+ServerAnswer LeagueUtil::DBRequestLeagueScoutList(int page) {
+    return Ask<DBRequsetLeagueScoutList>(page).Into([page](const JSONElement& reply) {
+        LeagueData::Menu().DeserializeScoutData(reply, page != 0);
+    });
 }
 
-void LeagueUtil::DBRequestLeagueMemberList(GetMemberListMode mode, int page, Action success,
-                                           Action failure) {
-    const auto read = [mode](const JSONElement& reply) {
+ServerAnswer LeagueUtil::DBRequestLeagueMemberList(GetMemberListMode mode, int page) {
+    return Ask<DBRequsetLeagueMemberList>(mode, page).Into([mode](const JSONElement& reply) {
         TopData& top = LeagueData::Top();
         top.DeserializeMemberInfo(reply);
         if (mode != GetMemberListMode::MEMBER_AND_REQUEST_MEMBER) return;
@@ -100,231 +70,158 @@ void LeagueUtil::DBRequestLeagueMemberList(GetMemberListMode mode, int page, Act
             return member.MemberType() != MemberType::PENDING;
         });
         top.guildInfo.UpdateMemberCount(static_cast<int>(members));
+    });
+}
+
+ServerAnswer LeagueUtil::DBRequestLeaguePastRanking(int page) {
+    return Ask<DBRequsetLeaguePastRankingCreateList>(page).Into([page](const JSONElement& reply) {
+        LeagueData::Top().DeserializeRankingCreateList(reply, page != 0);
+    });
+}
+
+ServerAnswer LeagueUtil::DBRequestLeagueRankingCreateRankerList(int rankingID, int page) {
+    const auto read = [page](const JSONElement& reply) {
+        LeagueData::Top().DeserializeRankingCreateRankingList(reply, page != 0);
     };
-    Ask<DBRequsetLeagueMemberList>({.read = read, .success = success, .failure = failure}, mode,
-                                   page);
+    return Ask<DBRequsetLeagueRankingCreateRankerList>(rankingID, page).Into(read);
 }
 
-void LeagueUtil::DBRequestLeaguePastRanking(int page, bool isAppend, Action success,
-                                            Action failure) {
-    const auto read = [isAppend](const JSONElement& reply) {
-        LeagueData::Top().DeserializeRankingCreateList(reply, isAppend);
-    };
-    Ask<DBRequsetLeaguePastRankingCreateList>(
-        {.read = read, .success = success, .failure = failure}, page);
+ServerAnswer LeagueUtil::DBRequsetLeagueDetail(int leagueID) {
+    return Ask<League::DBRequsetLeagueDetail>(leagueID).Into(&LeagueData::DeserializeDetailData);
 }
 
-void LeagueUtil::DBRequestLeagueRankingCreateRankerList(int rankingID, int page, bool isAppend,
-                                                        Action success, Action failure) {
-    const auto read = [isAppend](const JSONElement& reply) {
-        LeagueData::Top().DeserializeRankingCreateRankingList(reply, isAppend);
-    };
-    Ask<DBRequsetLeagueRankingCreateRankerList>(
-        {.read = read, .success = success, .failure = failure}, rankingID, page);
-}
-
-void LeagueUtil::DBRequsetLeagueDetail(int leagueID, Action success, Action failure) {
-    Ask<League::DBRequsetLeagueDetail>(
-        {.read = &LeagueData::DeserializeDetailData, .success = success, .failure = failure},
-        leagueID);
-}
-
-void LeagueUtil::DBRequestLeagueAcitivity(int page, bool isAppend, Action success, Action failure) {
-    const auto read = [isAppend](const JSONElement& reply) {
-        LeagueData::Top().DeserializeActivity(reply, isAppend);
+ServerAnswer LeagueUtil::DBRequestLeagueAcitivity(int page) {
+    return Ask<League::DBRequestLeagueAcitivity>(page).Into([page](const JSONElement& reply) {
+        LeagueData::Top().DeserializeActivity(reply, page != 0);
         // An older page doesn't tell what is new.
-        if (!isAppend) LeagueData::Top().isAcitivityUpdate = false;
-    };
-    Ask<League::DBRequestLeagueAcitivity>({.read = read, .success = success, .failure = failure},
-                                          page);
+        if (page == 0) LeagueData::Top().isAcitivityUpdate = false;
+    });
 }
 
-void LeagueUtil::DBRequestLeaguePressureHomeRunTopData(Action success, Action failure) {
-    Ask<DBRequsetLeaguePressureHomeRunTop>({.read = &LeagueData::DeserializePressureHomeRunTopData,
-                                            .success = success,
-                                            .failure = failure});
+ServerAnswer LeagueUtil::DBRequestLeaguePressureHomeRunTopData() {
+    return Ask<DBRequsetLeaguePressureHomeRunTop>().Into(
+        &LeagueData::DeserializePressureHomeRunTopData);
 }
 
-void LeagueUtil::DBRequestLeaguePressureHomeRunBattingHistoryData(int pageNum, Action success,
-                                                                  Action failure) {
+ServerAnswer LeagueUtil::DBRequestLeaguePressureHomeRunBattingHistoryData(int pageNum) {
     const auto& held = LeagueData::pressureHomeRunTopData;
     const int guildId = held && held->eventData ? held->eventData->guildId : 0;
-    Ask<DBRequsetLeaguePressureHomeRunBattingHistory>(
-        {.read = &LeagueData::DeserializePressureHomeRunBattingHistoryData,
-         .success = success,
-         .failure = failure},
-        guildId, pageNum);
+    return Ask<DBRequsetLeaguePressureHomeRunBattingHistory>(guildId, pageNum)
+        .Into(&LeagueData::DeserializePressureHomeRunBattingHistoryData);
 }
 
-void LeagueUtil::DBRequestLeaguePressureHomeRunBattingAvailable(Action success, Action failure) {
-    Ask<DBRequsetLeaguePressureHomeRunBattingAvailable>(
-        {.read = &LeagueData::DeserializePressureHomeRunBattingAvailable,
-         .success = success,
-         .failure = failure});
+ServerAnswer LeagueUtil::DBRequestLeaguePressureHomeRunBattingAvailable() {
+    return Ask<DBRequsetLeaguePressureHomeRunBattingAvailable>().Into(
+        &LeagueData::DeserializePressureHomeRunBattingAvailable);
 }
 
 // The league's settings
 
-void LeagueUtil::DBRequsetLeagueNameEdit(const std::string& name, Action success, Action failure) {
-    const auto store = [name] {
-        MarkActivity();
-        LeagueData::Top().guildInfo.UpdateName(name);
-    };
-    Ask<League::DBRequsetLeagueNameEdit>(
-        {.notice = "リーグ名変更", .success = Both(store, success), .failure = failure}, name);
+Routine LeagueUtil::DBRequsetLeagueNameEdit(std::string name) {
+    co_await Ask<League::DBRequsetLeagueNameEdit>(name).Tell("リーグ名変更");
+    MarkActivity();
+    LeagueData::Top().guildInfo.UpdateName(name);
 }
 
-void LeagueUtil::DBRequsetLeagueIntroductionEdit(const std::string& text, Action success,
-                                                 Action failure) {
-    const auto store = [text] {
-        LeagueData::Top().guildInfo.UpdateIntroduction(LeagueText::WithLineFeeds(text));
-    };
-    Ask<DBRequsetLeagueIntroductionType>({.read = MarkActivity,
-                                          .notice = "リーグ紹介文変更",
-                                          .success = Both(store, success),
-                                          .failure = failure},
-                                         text);
+Routine LeagueUtil::DBRequsetLeagueIntroductionEdit(std::string text) {
+    co_await Ask<DBRequsetLeagueIntroductionType>(text).Tell("リーグ紹介文変更");
+    MarkActivity();
+    LeagueData::Top().guildInfo.UpdateIntroduction(LeagueText::WithLineFeeds(text));
 }
 
-void LeagueUtil::DBRequsetLeagueTypeEdit(int type, Action success, Action failure) {
-    const auto store = [type] { LeagueData::Top().guildInfo.UpdateLeagueType(type); };
-    Ask<League::DBRequsetLeagueTypeEdit>({.read = MarkActivity,
-                                          .notice = "リーグ方針変更",
-                                          .success = Both(store, success),
-                                          .failure = failure},
-                                         type);
+Routine LeagueUtil::DBRequsetLeagueTypeEdit(int type) {
+    co_await Ask<League::DBRequsetLeagueTypeEdit>(type).Tell("リーグ方針変更");
+    MarkActivity();
+    LeagueData::Top().guildInfo.UpdateLeagueType(type);
 }
 
-void LeagueUtil::DBRequsetLeagueRecruitConditionEdit(int level, Action success, Action failure) {
-    const auto store = [level] { LeagueData::Top().guildInfo.UpdateRecruitCondition(level); };
-    Ask<League::DBRequsetLeagueRecruitConditionEdit>({.read = MarkActivity,
-                                                      .notice = "リーグメンバー条件変更",
-                                                      .success = Both(store, success),
-                                                      .failure = failure},
-                                                     level);
+Routine LeagueUtil::DBRequsetLeagueRecruitConditionEdit(int level) {
+    co_await Ask<League::DBRequsetLeagueRecruitConditionEdit>(level).Tell("リーグメンバー条件変更");
+    MarkActivity();
+    LeagueData::Top().guildInfo.UpdateRecruitCondition(level);
 }
 
-void LeagueUtil::DBRequsetLeagueEmblemEdit(const Emblem& emblem, Action success, Action failure) {
+Routine LeagueUtil::DBRequsetLeagueEmblemEdit(Emblem emblem) {
     const auto read = [emblem](const JSONElement& reply) {
         MarkActivity();
         GuildInfo& guild = LeagueData::Top().guildInfo;
         std::string url = guild.eu;
         UtilJSON::GetString(url, "eu", reply);
-        guild.UpdateEmblem(emblem.baseColor, emblem.basePattern, emblem.frameColor,
-                           emblem.framePattern, emblem.motif, url);
+        guild.UpdateEmblem(emblem, url);
     };
-    Ask<League::DBRequsetLeagueEmblemEdit>(
-        {.read = read, .notice = "リーグフラッグ変更", .success = success, .failure = failure},
-        emblem);
+    co_await Ask<League::DBRequsetLeagueEmblemEdit>(emblem).Into(read).Tell("リーグフラッグ変更");
 }
 
-void LeagueUtil::DBRequsetLeagueLeagueDissolution(Action success, Action failure) {
-    Exchange{.read = &LeagueData::ReleaseDataAll,
-             .notice = "オリジナルリーグ解体",
-             .success = success,
-             .failure = failure}
-        .Send<League::DBRequsetLeagueLeagueDissolution>();
+ServerAnswer LeagueUtil::DBRequsetLeagueLeagueDissolution() {
+    return Ask<League::DBRequsetLeagueLeagueDissolution>()
+        .Into([](const JSONElement&) { LeagueData::ReleaseDataAll(); })
+        .Tell("オリジナルリーグ解体");
 }
 
 // Its money, and what is built of it
 
-void LeagueUtil::DBRequsetLeagueInvest(int64_t money, int ticket, Action success, Action failure) {
+Routine LeagueUtil::DBRequsetLeagueInvest(int64_t money, int ticket, Action failure) {
+    co_await Ask<League::DBRequsetLeagueInvest>(money, ticket).OrElse(failure);
+    MarkActivity();
     const int64_t amount = money + ticket * TicketWorth;
-    const auto store = [money, ticket, amount] {
-        TopData& top = LeagueData::Top();
-        top.guildInfo.UpdateMoney(top.guildInfo.Money() + amount);
-        top.userInfo.UpdateMoney(top.userInfo.Money() - money);
-        top.userInfo.UpdateTicket(top.userInfo.CreateLeagueTicketCount() - ticket);
-    };
-    const auto tell = [amount, then = Both(store, success)] {
-        const int64_t held = LeagueData::Top().guildInfo.Money();
-        Tell("資金投入",
-             NumberText::Grouped(amount) + "マネー出資しました！\n\nリーグマネー：\n" +
-                 Change(held, held + amount),
-             then);
-    };
-    Ask<League::DBRequsetLeagueInvest>({.read = MarkActivity, .success = tell, .failure = failure},
-                                       money, ticket);
+    const int64_t held = LeagueData::Top().guildInfo.Money();
+    co_await Tell("資金投入", MoneyText(amount, "マネー出資しました！", held, held + amount));
+    TopData& top = LeagueData::Top();
+    top.guildInfo.UpdateMoney(held + amount);
+    top.userInfo.UpdateMoney(top.userInfo.Money() - money);
+    top.userInfo.UpdateTicket(top.userInfo.CreateLeagueTicketCount() - ticket);
 }
 
-void LeagueUtil::DBRequsetLeagueAdvertise(int selectedNum, Action success, Action failure) {
-    const auto& items = LeagueData::Top().adInfo.AdItems();
-    if (selectedNum < 1 || selectedNum > static_cast<int>(items.size())) return;
-    const AdItem item = items[selectedNum - 1];
-    const auto tell = [price = item.price, success](const JSONElement& reply) {
-        const int64_t held = LeagueData::Top().guildInfo.Money();
-        const auto store = [price, reply] {
-            TopData& top = LeagueData::Top();
-            top.guildInfo.UpdateMoney(top.guildInfo.Money() - price);
-            top.DeserializeAdInfo(reply);
-        };
-        Tell("マネーの広告投資",
-             NumberText::Grouped(price) + "マネー投資しました！\n\nリーグマネー：\n" +
-                 Change(held, held - price),
-             Both(store, success));
-    };
-    Ask<DBRequestLeagueAdvertise>({.read = MarkActivity, .success = tell, .failure = failure},
-                                  item.id);
+Routine LeagueUtil::DBRequsetLeagueAdvertise(int selectedNum) {
+    const AdItem item = LeagueData::Top().adInfo.AdItems().at(selectedNum - 1);
+    const JSONElement reply = co_await Ask<DBRequestLeagueAdvertise>(item.id);
+    MarkActivity();
+    const int64_t held = LeagueData::Top().guildInfo.Money();
+    co_await Tell("マネーの広告投資",
+                  MoneyText(item.price, "マネー投資しました！", held, held - item.price));
+    LeagueData::Top().guildInfo.UpdateMoney(held - item.price);
+    LeagueData::Top().DeserializeAdInfo(reply);
 }
 
-void LeagueUtil::DBRequsetLeagueBuildStadium(Action success, Action failure) {
-    const auto read = [](const JSONElement& reply) {
-        MarkActivity();
-        TopData& top = LeagueData::Top();
-        top.DeserializeStadiumMaster(reply);
-        GuildInfo& guild = top.guildInfo;
-        guild.UpdateStadiumID(guild.StadiumID() + 1);
-        const StadiumMaster* built = top.GetStadiumMaster(guild.StadiumID());
-        if (!built) return;
+Routine LeagueUtil::DBRequsetLeagueBuildStadium() {
+    const JSONElement reply = co_await Ask<League::DBRequsetLeagueBuildStadium>();
+    MarkActivity();
+    TopData& top = LeagueData::Top();
+    top.DeserializeStadiumMaster(reply);
+    GuildInfo& guild = top.guildInfo;
+    guild.UpdateStadiumID(guild.StadiumID() + 1);
+    std::string name;
+    if (const StadiumMaster* built = top.GetStadiumMaster(guild.StadiumID())) {
         guild.UpdateMaxMember(built->MaxMemberCount());
         guild.UpdateMaxSubLeader(built->MaxSubLeaderCount());
         guild.UpdateMoney(guild.Money() - built->Price());
-    };
-    const auto tell = [success] {
-        const TopData& top = LeagueData::Top();
-        const StadiumMaster* built = top.GetStadiumMaster(top.guildInfo.StadiumID());
-        Tell("スタジアム建設", (built ? built->Name() : "") + "を建設しました", success);
-    };
-    Ask<League::DBRequsetLeagueBuildStadium>({.read = read, .success = tell, .failure = failure});
+        name = built->Name();
+    }
+    co_await Tell("スタジアム建設", name + "を建設しました");
 }
 
-void LeagueUtil::DBRequsetLeagueFacilityRemove(TrainingFacilityType type, Action success,
-                                               Action failure) {
-    const auto read = [type](const JSONElement& reply) {
-        MarkActivity();
-        TopData& top = LeagueData::Top();
-        // By what it was before the reply.
-        const FacilityInfo* facility = top.GetFacilityInfo(type);
-        const FacilityMaster* level =
-            facility ? top.GetFacilityMaster(facility->rk, type) : nullptr;
-        if (level) top.guildInfo.UpdateMoney(top.guildInfo.Money() + level->Refund());
-        top.DeserializeFacilityMaster(reply);
-        top.DeserializeFacilityInfo(reply);
-    };
-    const auto tell = [type, success] {
-        Tell("施設削除", std::string(LookOf(type).name) + "練習施設を撤去しました", success);
-    };
-    Ask<League::DBRequsetLeagueFacilityRemove>({.read = read, .success = tell, .failure = failure},
-                                               type);
+Routine LeagueUtil::DBRequsetLeagueFacilityRemove(TrainingFacilityType type) {
+    const JSONElement reply = co_await Ask<League::DBRequsetLeagueFacilityRemove>(type);
+    MarkActivity();
+    TopData& top = LeagueData::Top();
+    if (const FacilityMaster* former = LevelOf(type)) {
+        top.guildInfo.UpdateMoney(top.guildInfo.Money() + former->Refund());
+    }
+    top.DeserializeFacilityMaster(reply);
+    top.DeserializeFacilityInfo(reply);
+    co_await Tell("施設削除", std::string(LookOf(type).name) + "練習施設を撤去しました");
 }
 
-void LeagueUtil::DBRequsetLeagueBuildFacility(TrainingFacilityType type, Action success,
-                                              Action failure) {
-    const auto read = [type](const JSONElement& reply) {
-        MarkActivity();
-        TopData& top = LeagueData::Top();
-        top.DeserializeFacilityMaster(reply);
-        top.DeserializeFacilityInfo(reply);
-        const FacilityInfo* facility = top.GetFacilityInfo(type);
-        const FacilityMaster* level =
-            facility ? top.GetFacilityMaster(facility->rk, type) : nullptr;
-        if (level) top.guildInfo.UpdateMoney(top.guildInfo.Money() - level->Price());
-    };
-    const auto tell = [type, success] {
-        Tell("施設建設", std::string(LookOf(type).name) + "練習施設を増設しました", success);
-    };
-    Ask<League::DBRequsetLeagueBuildFacility>({.read = read, .success = tell, .failure = failure},
-                                              type);
+Routine LeagueUtil::DBRequsetLeagueBuildFacility(TrainingFacilityType type) {
+    const JSONElement reply = co_await Ask<League::DBRequsetLeagueBuildFacility>(type);
+    MarkActivity();
+    TopData& top = LeagueData::Top();
+    top.DeserializeFacilityMaster(reply);
+    top.DeserializeFacilityInfo(reply);
+    if (const FacilityMaster* built = LevelOf(type)) {
+        top.guildInfo.UpdateMoney(top.guildInfo.Money() - built->Price());
+    }
+    co_await Tell("施設建設", std::string(LookOf(type).name) + "練習施設を増設しました");
 }
 
 bool LeagueUtil::IsBuildFacility() {
@@ -336,36 +233,28 @@ bool LeagueUtil::IsBuildFacility() {
 
 // Rankings among its members
 
-void LeagueUtil::DBRequsetLeagueRankingCreate(const NewRanking& ranking, Action success,
-                                              Action failure) {
+ServerAnswer LeagueUtil::DBRequsetLeagueRankingCreate(const NewRanking& ranking) {
     const auto read = [](const JSONElement& reply) {
         MarkActivity();
         LeagueData::Top().DeserializeRankingCreate(reply);
         LeagueData::Top().DeserializeRankingCreateIncentiveInfo(reply);
     };
-    Ask<League::DBRequsetLeagueRankingCreate>({.read = read,
-                                               .notice = "ランキングクリエイト登録",
-                                               .success = success,
-                                               .failure = failure},
-                                              ranking);
+    return Ask<League::DBRequsetLeagueRankingCreate>(ranking).Into(read).Tell(
+        "ランキングクリエイト登録");
 }
 
-void LeagueUtil::DBRequsetLeagueRankingEntry(Action success, Action failure) {
-    const auto read = [] {
+ServerAnswer LeagueUtil::DBRequsetLeagueRankingEntry() {
+    const auto read = [](const JSONElement&) {
         MarkActivity();
         LeagueData::Top().rankingCreateInfo.JoinRanking();
     };
-    Ask<League::DBRequsetLeagueRankingEntry>({.read = read,
-                                              .notice = "ランキングクリエイト参加",
-                                              .success = success,
-                                              .failure = failure});
+    return Ask<League::DBRequsetLeagueRankingEntry>().Into(read).Tell("ランキングクリエイト参加");
 }
 
 // Its members
 
-void LeagueUtil::DBRequsetLeagueMemberExpulsion(const std::string& userID, Action success,
-                                                Action failure) {
-    const auto read = [userID] {
+ServerAnswer LeagueUtil::DBRequsetLeagueMemberExpulsion(const std::string& userID) {
+    const auto read = [userID](const JSONElement&) {
         MarkActivity();
         TopData& top = LeagueData::Top();
         GuildInfo& guild = top.guildInfo;
@@ -376,13 +265,11 @@ void LeagueUtil::DBRequsetLeagueMemberExpulsion(const std::string& userID, Actio
         top.RemoveMember(userID);
         guild.UpdateMemberCount(guild.MemberCount() - 1);
     };
-    Ask<League::DBRequsetLeagueMemberExpulsion>(
-        {.read = read, .notice = "メンバー除名", .success = success, .failure = failure}, userID);
+    return Ask<League::DBRequsetLeagueMemberExpulsion>(userID).Into(read).Tell("メンバー除名");
 }
 
-void LeagueUtil::DBRequsetLeagueChangeSubLeader(const std::string& userID, Action success,
-                                                Action failure) {
-    const auto read = [userID] {
+ServerAnswer LeagueUtil::DBRequsetLeagueChangeSubLeader(const std::string& userID) {
+    const auto read = [userID](const JSONElement&) {
         MarkActivity();
         TopData& top = LeagueData::Top();
         MemberInfo* member = top.FindMember(userID);
@@ -391,90 +278,73 @@ void LeagueUtil::DBRequsetLeagueChangeSubLeader(const std::string& userID, Actio
         top.guildInfo.UpdateSubLeaderCount(top.guildInfo.SubLeaderCount() + change);
         member->ChangeSubLeader();
     };
-    Ask<League::DBRequsetLeagueChangeSubLeader>(
-        {.read = read, .notice = "副代表管理", .success = success, .failure = failure}, userID);
+    return Ask<League::DBRequsetLeagueChangeSubLeader>(userID).Into(read).Tell("副代表管理");
 }
 
-void LeagueUtil::DBRequsetLeagueLeagueJoinRequest(const std::string& userID, bool isApproval,
-                                                  Action success, Action failure) {
-    const auto read = [userID, isApproval] {
+ServerAnswer LeagueUtil::DBRequsetLeagueLeagueJoinRequest(const std::string& userID,
+                                                          bool isApproval) {
+    const auto read = [userID, isApproval](const JSONElement&) {
         MarkActivity();
         TopData& top = LeagueData::Top();
         if (!isApproval) return top.RemoveMember(userID);
         if (MemberInfo* member = top.FindMember(userID)) member->JoinMember();
     };
-    Ask<League::DBRequsetLeagueLeagueJoinRequest>(
-        {.read = read, .notice = "加入申請", .success = success, .failure = failure}, userID,
-        isApproval ? 1 : 2);
+    return Ask<League::DBRequsetLeagueLeagueJoinRequest>(userID, isApproval ? 1 : 2)
+        .Into(read)
+        .Tell("加入申請");
 }
 
-void LeagueUtil::DBRequsetLeagueReaderTransfar(const std::string& userID, Action success,
-                                               Action failure) {
-    const auto read = [userID] {
+ServerAnswer LeagueUtil::DBRequsetLeagueReaderTransfar(const std::string& userID) {
+    const auto read = [userID](const JSONElement&) {
         MarkActivity();
         LeagueData::Top().guildInfo.ChangeLeader(userID);
     };
-    Ask<League::DBRequsetLeagueReaderTransfar>(
-        {.read = read, .notice = "リーダー権委譲", .success = success, .failure = failure}, userID);
+    return Ask<League::DBRequsetLeagueReaderTransfar>(userID).Into(read).Tell("リーダー権委譲");
 }
 
-void LeagueUtil::DBRequsetLeagueScoutCancel(const std::string& userID, Action success,
-                                            Action failure) {
-    const auto read = [userID] { LeagueData::Top().RemoveMember(userID); };
-    Ask<League::DBRequsetLeagueScoutCancel>(
-        {.read = read, .notice = "スカウト取り下げ", .success = success, .failure = failure},
-        userID);
+ServerAnswer LeagueUtil::DBRequsetLeagueScoutCancel(const std::string& userID) {
+    const auto read = [userID](const JSONElement&) { LeagueData::Top().RemoveMember(userID); };
+    return Ask<League::DBRequsetLeagueScoutCancel>(userID).Into(read).Tell("スカウト取り下げ");
 }
 
 // The player joins, founds or leaves a league
 
-void LeagueUtil::DBRequsetLeagueScout(int LeagueID, ScoutSelectType mode, Action success,
-                                      Action failure) {
-    const auto read = [LeagueID] {
+ServerAnswer LeagueUtil::DBRequsetLeagueScout(int leagueID, ScoutSelectType mode) {
+    const auto read = [leagueID](const JSONElement&) {
         MarkActivity();
         std::erase_if(LeagueData::Menu().guildInfoList,
-                      [LeagueID](const GuildInfo& guild) { return guild.id == LeagueID; });
+                      [leagueID](const GuildInfo& guild) { return guild.id == leagueID; });
     };
-    Ask<League::DBRequsetLeagueScout>(
-        {.read = read, .notice = "スカウト承認/拒否", .success = success, .failure = failure},
-        LeagueID, mode);
+    return Ask<League::DBRequsetLeagueScout>(leagueID, mode).Into(read).Tell("スカウト承認/拒否");
 }
 
-void LeagueUtil::DBRequsetLeagueJoin(int leagueID, Action success, Action failure) {
-    const auto read = [] {
+ServerAnswer LeagueUtil::DBRequsetLeagueJoin(int leagueID) {
+    const auto read = [](const JSONElement&) {
         MarkActivity();
         LeagueData::Menu().userInfo.UpdateMenberType(MemberType::PENDING);
     };
-    Ask<League::DBRequsetLeagueJoin>(
-        {.read = read, .notice = "リーグ加入申請", .success = success, .failure = failure},
-        leagueID);
+    return Ask<League::DBRequsetLeagueJoin>(leagueID).Into(read).Tell("リーグ加入申請");
 }
 
-void LeagueUtil::DBRequsetLeagueCancel(int leagueID, Action success, Action failure) {
-    const auto read = [] {
+ServerAnswer LeagueUtil::DBRequsetLeagueCancel(int leagueID) {
+    const auto read = [](const JSONElement&) {
         MarkActivity();
         LeagueData::Menu().userInfo.UpdateMenberType(MemberType::NO_MEMBER);
     };
-    Ask<League::DBRequsetLeagueCancel>(
-        {.read = read, .notice = "リーグ加入申請", .success = success, .failure = failure},
-        leagueID);
+    return Ask<League::DBRequsetLeagueCancel>(leagueID).Into(read).Tell("リーグ加入申請");
 }
 
-void LeagueUtil::DBRequsetLeagueLeave(Action success, Action failure) {
-    Exchange{.read = &LeagueData::ReleaseDataAll,
-             .notice = "オリジナルリーグ退会",
-             .success = success,
-             .failure = failure}
-        .Send<League::DBRequsetLeagueLeave>();
+ServerAnswer LeagueUtil::DBRequsetLeagueLeave() {
+    return Ask<League::DBRequsetLeagueLeave>()
+        .Into([](const JSONElement&) { LeagueData::ReleaseDataAll(); })
+        .Tell("オリジナルリーグ退会");
 }
 
-void LeagueUtil::DBRequsetLeagueCreate(const NewLeague& league, Action success, Action failure) {
-    const auto tell = [name = league.name, success](const JSONElement& reply) {
-        std::string message;
-        UtilJSON::GetString(message, "message", reply);
-        Tell("オリジナルリーグ創設", LeagueText::Replace(message, "%s", name), success);
-    };
-    Ask<League::DBRequsetLeagueCreate>({.success = tell, .failure = failure}, league);
+Routine LeagueUtil::DBRequsetLeagueCreate(NewLeague league, Action failure) {
+    const JSONElement reply = co_await Ask<League::DBRequsetLeagueCreate>(league).OrElse(failure);
+    std::string message;
+    UtilJSON::GetString(message, "message", reply);
+    co_await Tell("オリジナルリーグ創設", LeagueText::Replace(message, "%s", league.name));
 }
 
 // What the player saw last

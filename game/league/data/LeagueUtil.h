@@ -5,89 +5,73 @@
 #include <string>
 
 #include "game/league/data/LeagueRequests.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
-/// The league's requests, as its screens make them. While one travels nothing can be touched. What
-/// the server has accepted is in LeagueData when `success` runs; an action first tells the player
-/// of it. After an error, which he has read, `failure` runs. Both may be empty, and neither runs
-/// when the league's scene was left meanwhile: bind them to the screen all the same.
+/// The league's requests, as its screens make them. What the server has accepted is in LeagueData
+/// when the screen's routine goes on, and the player has read of an action.
 class LeagueUtil {
 public:
     using Action = std::function<void()>;
 
-    // What the screens show. Pages count from 0; `isAppend` adds one to those that are held.
+    // What the screens show. The first page, 0, replaces those that are held; others are added.
 
-    static void DBRequestLeagueTopData(Action success, Action failure);
-    static void DBRequestLeagueCreateTop(Action success, Action failure);
-    static void DBRequestLeagueSearchData(const League::LeagueSearch& search, int page,
-                                          bool isAppend, Action success, Action failure);
-    static void DBRequestLeagueScoutList(int page, bool isAppend, Action success, Action failure);
-    static void DBRequestLeagueMemberList(League::GetMemberListMode mode, int page, Action success,
-                                          Action failure);
-    static void DBRequestLeaguePastRanking(int page, bool isAppend, Action success, Action failure);
-    static void DBRequestLeagueRankingCreateRankerList(int rankingID, int page, bool isAppend,
-                                                       Action success, Action failure);
-    static void DBRequsetLeagueDetail(int leagueID, Action success, Action failure);
-    static void DBRequestLeagueAcitivity(int page, bool isAppend, Action success, Action failure);
-    static void DBRequestLeaguePressureHomeRunTopData(Action success, Action failure);
-    static void DBRequestLeaguePressureHomeRunBattingHistoryData(int pageNum, Action success,
-                                                                 Action failure);
-    static void DBRequestLeaguePressureHomeRunBattingAvailable(Action success, Action failure);
+    static ServerAnswer DBRequestLeagueTopData();
+    static ServerAnswer DBRequestLeagueCreateTop();
+    static ServerAnswer DBRequestLeagueSearchData(const League::LeagueSearch& search, int page);
+    static ServerAnswer DBRequestLeagueScoutList(int page);
+    static ServerAnswer DBRequestLeagueMemberList(League::GetMemberListMode mode, int page);
+    static ServerAnswer DBRequestLeaguePastRanking(int page);
+    static ServerAnswer DBRequestLeagueRankingCreateRankerList(int rankingID, int page);
+    static ServerAnswer DBRequsetLeagueDetail(int leagueID);
+    static ServerAnswer DBRequestLeagueAcitivity(int page);
+    static ServerAnswer DBRequestLeaguePressureHomeRunTopData();
+    static ServerAnswer DBRequestLeaguePressureHomeRunBattingHistoryData(int pageNum);
+    static ServerAnswer DBRequestLeaguePressureHomeRunBattingAvailable();
 
     // The league's settings
 
-    static void DBRequsetLeagueNameEdit(const std::string& name, Action success, Action failure);
+    static Routine DBRequsetLeagueNameEdit(std::string name);
     /// With "%BR%" for line feeds.
-    static void DBRequsetLeagueIntroductionEdit(const std::string& text, Action success,
-                                                Action failure);
-    static void DBRequsetLeagueTypeEdit(int type, Action success, Action failure);
-    static void DBRequsetLeagueRecruitConditionEdit(int level, Action success, Action failure);
-    static void DBRequsetLeagueEmblemEdit(const League::Emblem& emblem, Action success,
-                                          Action failure);
-    static void DBRequsetLeagueLeagueDissolution(Action success, Action failure);
+    static Routine DBRequsetLeagueIntroductionEdit(std::string text);
+    static Routine DBRequsetLeagueTypeEdit(int type);
+    static Routine DBRequsetLeagueRecruitConditionEdit(int level);
+    static Routine DBRequsetLeagueEmblemEdit(League::Emblem emblem);
+    static ServerAnswer DBRequsetLeagueLeagueDissolution();
 
     // Its money, and what is built of it
 
-    static void DBRequsetLeagueInvest(int64_t money, int ticket, Action success, Action failure);
+    static Routine DBRequsetLeagueInvest(int64_t money, int ticket, Action failure);
     /// The item of that number, from 1 on.
-    static void DBRequsetLeagueAdvertise(int selectedNum, Action success, Action failure);
-    static void DBRequsetLeagueBuildStadium(Action success, Action failure);
-    static void DBRequsetLeagueFacilityRemove(League::TrainingFacilityType type, Action success,
-                                              Action failure);
-    static void DBRequsetLeagueBuildFacility(League::TrainingFacilityType type, Action success,
-                                             Action failure);
+    static Routine DBRequsetLeagueAdvertise(int selectedNum);
+    static Routine DBRequsetLeagueBuildStadium();
+    static Routine DBRequsetLeagueFacilityRemove(League::TrainingFacilityType type);
+    static Routine DBRequsetLeagueBuildFacility(League::TrainingFacilityType type);
     /// Whether the stadium has room for one more.
     static bool IsBuildFacility();
 
     // Rankings among its members
 
-    static void DBRequsetLeagueRankingCreate(const League::NewRanking& ranking, Action success,
-                                             Action failure);
-    static void DBRequsetLeagueRankingEntry(Action success, Action failure);
+    static ServerAnswer DBRequsetLeagueRankingCreate(const League::NewRanking& ranking);
+    static ServerAnswer DBRequsetLeagueRankingEntry();
 
     // Its members
 
-    static void DBRequsetLeagueMemberExpulsion(const std::string& userID, Action success,
-                                               Action failure);
-    static void DBRequsetLeagueChangeSubLeader(const std::string& userID, Action success,
-                                               Action failure);
-    static void DBRequsetLeagueLeagueJoinRequest(const std::string& userID, bool isApproval,
-                                                 Action success, Action failure);
-    static void DBRequsetLeagueReaderTransfar(const std::string& userID, Action success,
-                                              Action failure);
-    static void DBRequsetLeagueScoutCancel(const std::string& userID, Action success,
-                                           Action failure);
+    static ServerAnswer DBRequsetLeagueMemberExpulsion(const std::string& userID);
+    static ServerAnswer DBRequsetLeagueChangeSubLeader(const std::string& userID);
+    static ServerAnswer DBRequsetLeagueLeagueJoinRequest(const std::string& userID,
+                                                         bool isApproval);
+    static ServerAnswer DBRequsetLeagueReaderTransfar(const std::string& userID);
+    static ServerAnswer DBRequsetLeagueScoutCancel(const std::string& userID);
 
     // The player joins, founds or leaves a league
 
-    static void DBRequsetLeagueScout(int LeagueID, League::ScoutSelectType mode, Action success,
-                                     Action failure);
-    static void DBRequsetLeagueJoin(int leagueID, Action success, Action failure);
-    static void DBRequsetLeagueCancel(int leagueID, Action success, Action failure);
-    static void DBRequsetLeagueLeave(Action success, Action failure);
-    static void DBRequsetLeagueCreate(const League::NewLeague& league, Action success,
-                                      Action failure);
+    static ServerAnswer DBRequsetLeagueScout(int leagueID, League::ScoutSelectType mode);
+    static ServerAnswer DBRequsetLeagueJoin(int leagueID);
+    static ServerAnswer DBRequsetLeagueCancel(int leagueID);
+    static ServerAnswer DBRequsetLeagueLeave();
+    static Routine DBRequsetLeagueCreate(League::NewLeague league, Action failure);
 
     // What the player saw last, on the device: date-time texts, empty at first.
 

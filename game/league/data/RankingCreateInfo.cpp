@@ -21,11 +21,6 @@ std::string RankingCreateInfo::ColouredName() const {
     return std::string(Look().colour) + rnm + "[-]";
 }
 
-std::string RankingCreateInfo::TitleSprite(League::RankingType type) {
-    const int number = static_cast<int>(type) + 1;
-    return number < 1 ? "" : fmt::format("title_flame_{}", number);
-}
-
 int64_t RankingCreateInfo::SecondsToEnd() const {
     return -LeagueText::SecondsSince(te).value_or(1);
 }

@@ -37,8 +37,7 @@ struct RankingCreateInfo {
 
     const RankingLook& Look() const { return LookOf(RankingType()); }
     std::string ColouredName() const;
-    std::string TitleSprite() const { return TitleSprite(RankingType()); }
-    static std::string TitleSprite(League::RankingType type);
+    std::string TitleSprite() const { return rt < 1 ? "" : fmt::format("title_flame_{}", rt); }
     /// Until it ends, in seconds. Below 0 also when nobody can read its end.
     int64_t SecondsToEnd() const;
     int64_t SecondsToStart() const;

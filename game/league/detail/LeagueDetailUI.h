@@ -24,6 +24,8 @@ public:
            m_Introduction)
 
 private:
+    void OnChanged() override { ShowWithDialog(); }
+
     Need<PictureView> m_LeagueIcon;
     Need<Label> m_LeagueName;
     std::vector<Ref<SpriteView>> m_LeagueLevel;  // two digits

@@ -2,10 +2,10 @@
 
 #include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
-#include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/detail/LeagueDetailUI.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -21,10 +21,6 @@ void LeagueEditDialog::Show(LeagueDetailUI& detailUI) {
     m_DetailUI = &detailUI;
     Setup();
     Open();
-}
-
-LeagueEditDialog::Action LeagueEditDialog::ShowSettings() const {
-    return Bind(m_DetailUI.Get(), &LeagueDetailUI::ShowWithDialog);
 }
 
 void LeagueInputDialog::OnWake() {
@@ -55,9 +51,10 @@ std::string LeagueNameEditDialog::Clean(const std::string& typed) const {
 void LeagueNameEditDialog::OnClickDecideButton() {
     const std::string name = LeagueText::OneLine(m_Input->Value());
     if (const std::string_view fault = LeagueText::NameFault(name); !fault.empty()) {
-        return LeagueWidgets::Tell("リーグ名編集", std::string(fault));
+        Tell("リーグ名編集", std::string(fault));
+        return;
     }
-    LeagueUtil::DBRequsetLeagueNameEdit(name, ShowSettings(), nullptr);
+    m_DetailUI->Change(LeagueUtil::DBRequsetLeagueNameEdit(name));
 }
 
 // Introduction
@@ -76,12 +73,12 @@ void LeagueIntroductionEditDialog::OnClickDecideButton() {
     constexpr size_t longest = 120;
     const std::string text = LeagueText::WithMarks(m_Input->Value());
     if (LeagueText::Length(text) > longest) {
-        return LeagueWidgets::Tell("紹介文編集", "リーグ紹介は120文字以内で入力してください");
+        Tell("紹介文編集", "リーグ紹介は120文字以内で入力してください");
+    } else if (text.empty()) {
+        Tell("オリジナルリーグ創設", "リーグ紹介を入力してください");
+    } else {
+        m_DetailUI->Change(LeagueUtil::DBRequsetLeagueIntroductionEdit(text));
     }
-    if (text.empty()) {
-        return LeagueWidgets::Tell("オリジナルリーグ創設", "リーグ紹介を入力してください");
-    }
-    LeagueUtil::DBRequsetLeagueIntroductionEdit(text, ShowSettings(), nullptr);
 }
 
 // The lowest level
@@ -99,11 +96,15 @@ void LeagueRecruitConditionEditDialog::OnClickDecideButton() {
                             ? "加入条件が変更されていません"
                             : nullptr;
     if (fault) {
-        return LeagueWidgets::Tell("加入条件", fault, Bind(this, [this](int) {
-                                       if (m_DetailUI) Show(*m_DetailUI);
-                                   }));
+        m_DetailUI->StartRoutine(Refuse(fault));
+    } else {
+        m_DetailUI->Change(LeagueUtil::DBRequsetLeagueRecruitConditionEdit(*level));
     }
-    LeagueUtil::DBRequsetLeagueRecruitConditionEdit(*level, ShowSettings(), nullptr);
+}
+
+Routine LeagueRecruitConditionEditDialog::Refuse(const char* fault) {
+    co_await Tell("加入条件", fault);
+    Show(*m_DetailUI);
 }
 
 // What it is for
@@ -111,8 +112,9 @@ void LeagueRecruitConditionEditDialog::OnClickDecideButton() {
 void LeagueTypeEditDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     SoundCalls::PlayOKSound();
     Close(nNum);
-    if (nNum == LeagueData::Top().guildInfo.Type()) return;
-    LeagueUtil::DBRequsetLeagueTypeEdit(nNum, ShowSettings(), nullptr);
+    if (nNum != LeagueData::Top().guildInfo.Type()) {
+        m_DetailUI->Change(LeagueUtil::DBRequsetLeagueTypeEdit(nNum));
+    }
 }
 
 }  // namespace game

@@ -17,7 +17,6 @@ public:
 
 protected:
     virtual void Setup() {}
-    Action ShowSettings() const;
 
     Ref<LeagueDetailUI> m_DetailUI;
 };
@@ -61,6 +60,7 @@ class LeagueRecruitConditionEditDialog : public LeagueInputDialog {
 private:
     std::string Clean(const std::string& typed) const override;
     void OnClickDecideButton() override;
+    Routine Refuse(const char* fault);
 };
 
 class LeagueTypeEditDialog : public LeagueEditDialog {

@@ -3,9 +3,10 @@
 #include <algorithm>
 
 #include "game/app/SoundCalls.h"
-#include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/league/detail/LeagueDetailUI.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -48,9 +49,10 @@ void LeagueEmblemEditDialog::OnClickMisc(const Ref<Node>& obj) {
 
 void LeagueEmblemEditDialog::Decide() {
     if (m_IconSelecter->Numbers() == m_prevIconSelecterNumber) {
-        return LeagueWidgets::Tell("リーグフラッグ変更", "リーグフラッグが変更されていません");
+        Tell("リーグフラッグ変更", "リーグフラッグが変更されていません");
+    } else {
+        m_DetailUI->Change(LeagueUtil::DBRequsetLeagueEmblemEdit(m_IconSelecter->Chosen()));
     }
-    LeagueUtil::DBRequsetLeagueEmblemEdit(m_IconSelecter->Chosen(), ShowSettings(), nullptr);
 }
 
 }  // namespace game

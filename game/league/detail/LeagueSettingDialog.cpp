@@ -58,10 +58,6 @@ constexpr Setting Settings[] = {
     {ScoutButton, "スカウト管理", "代表・副代表のみ変更できます", Open<MAIN_VIEW::SCOUT_LIST>},
 };
 
-void LeaveForCommunity() {
-    OpenScene(SceneType::COMMUNITY_TOP);
-}
-
 }  // namespace
 
 void LeagueSettingDialog::Show(LeagueDetailUI& detailUI) {
@@ -88,67 +84,55 @@ void LeagueSettingDialog::Setup() {
     ShowEnabled(*m_ScoutButton, user.LeadsAlong());
 }
 
-void LeagueSettingDialog::ShowAgain() {
-    if (m_DetailUI) Show(*m_DetailUI);
-}
-
-void LeagueSettingDialog::BackToSettingDialog() {
-    if (m_DetailUI) m_DetailUI->Owner().GetAbove<LeagueDetailScene>()->BackToSettingDialog();
-}
-
 void LeagueSettingDialog::OnClickMisc(const Ref<Node>& obj) {
     SoundCalls::PlayOKSound();
     Close(NONE);
-    if (obj->Name() == "LeagueDissolutionButton") return Dissolve();
-    if (obj->Name() == "LeagueSecessionButton") return Leave();
+    if (obj->Name() == "LeagueDissolutionButton") m_DetailUI->StartRoutine(Dissolve());
+    if (obj->Name() == "LeagueSecessionButton") m_DetailUI->StartRoutine(Leave());
     const auto* setting = std::ranges::find(Settings, obj->Name(), &Setting::button);
     if (setting == std::end(Settings)) return;
     const UserInfo& user = LeagueData::Top().userInfo;
     const bool isAllowed = setting->button == ScoutButton ? user.LeadsAlong() : user.IsLeader();
     if (isAllowed) return setting->open(*m_DetailUI);
-    LeagueWidgets::Tell(setting->title, setting->refusal, Bind(this, [this](int) { ShowAgain(); }));
+    m_DetailUI->StartRoutine(Refuse(setting->title, setting->refusal));
 }
 
-void LeagueSettingDialog::Dissolve() {
+Routine LeagueSettingDialog::Refuse(const char* title, const char* why) {
+    co_await Tell(title, why);
+    Show(*m_DetailUI);
+}
+
+Routine LeagueSettingDialog::Dissolve() {
     constexpr const char* title = "オリジナルリーグ解体";
     if (LeagueData::Top().rankingCreateInfo.IsRankingOpen()) {
-        return LeagueWidgets::Tell(title, "ランキングイベント中はリーグを解体する事ができません",
-                                   Bind(this, [this](int) { ShowAgain(); }));
+        return Refuse(title, "ランキングイベント中はリーグを解体する事ができません");
     }
-    const auto second = [this](int choice) {
-        if (choice == NO) return BackToSettingDialog();
-        if (choice == YES) {
-            LeagueUtil::DBRequsetLeagueLeagueDissolution(LeaveForCommunity, nullptr);
-        }
-    };
-    const auto first = [this, second](int choice) {
-        if (choice == NO) return BackToSettingDialog();
-        if (choice == YES) LeagueWidgets::Ask(title, "本当によろしいですか？", Bind(this, second));
-    };
-    LeagueWidgets::Ask(
-        title,
+    constexpr const char* warning =
         "解体後にリーグを創設するためには、再度\n「リーグ創設チケット」を入手する必要があります。\n"
         "なお、一度解体したリーグを元に戻す事はできませんが、本当に解体してもよろしいですか？"
-        "\n\n ※一度使用したリーグ創設チケットは再利用できません",
-        Bind(this, first));
+        "\n\n ※一度使用したリーグ創設チケットは再利用できません";
+    return GiveUpLeague(title, {warning, "本当によろしいですか？"},
+                        &LeagueUtil::DBRequsetLeagueLeagueDissolution);
 }
 
-void LeagueSettingDialog::Leave() {
-    constexpr const char* title = "オリジナルリーグ退会";
-    const auto second = [this](int choice) {
-        if (choice == NO) return BackToSettingDialog();
-        if (choice == YES) LeagueUtil::DBRequsetLeagueLeave(LeaveForCommunity, nullptr);
-    };
-    const auto first = [this, second](int choice) {
-        if (choice == NO) return BackToSettingDialog();
-        if (choice != YES) return;
-        const std::string& message = LeagueData::Top().leaveMessage;
-        LeagueWidgets::Ask(title, message.empty() ? "本当によろしいですか？" : message,
-                           Bind(this, second));
-    };
-    LeagueWidgets::Ask(
-        title, "「" + LeagueData::Top().guildInfo.Name() + "」から退会してもよろしいですか？",
-        Bind(this, first));
+Routine LeagueSettingDialog::Leave() {
+    const TopData& top = LeagueData::Top();
+    return GiveUpLeague("オリジナルリーグ退会",
+                        {"「" + top.guildInfo.Name() + "」から退会してもよろしいですか？",
+                         top.leaveMessage.empty() ? "本当によろしいですか？" : top.leaveMessage},
+                        &LeagueUtil::DBRequsetLeagueLeave);
+}
+
+Routine LeagueSettingDialog::GiveUpLeague(const char* title, std::vector<std::string> questions,
+                                          ServerAnswer (*request)()) {
+    for (const std::string& question : questions) {
+        const engine::Answer<int> answer = AskYesNo(title, question);
+        const int choice = co_await answer;
+        if (choice == NO) m_DetailUI->ShowWithDialog();
+        if (choice != YES) co_return;
+    }
+    co_await request();
+    OpenScene(SceneType::COMMUNITY_TOP);
 }
 
 }  // namespace game

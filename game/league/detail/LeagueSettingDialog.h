@@ -1,8 +1,10 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "game/league/LeagueDialog.h"
+#include "game/ui/Ask.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/ScrollView.h"
 
@@ -24,11 +26,13 @@ public:
 
 private:
     void Setup();
-    /// The player changes his mind, or may not.
-    void ShowAgain();
-    void BackToSettingDialog();
-    void Dissolve();
-    void Leave();
+    /// Tells why, and opens again.
+    Routine Refuse(const char* title, const char* why);
+    Routine Dissolve();
+    Routine Leave();
+    /// Asks all questions. After a no the settings open again.
+    Routine GiveUpLeague(const char* title, std::vector<std::string> questions,
+                         ServerAnswer (*request)());
 
     Need<Label> m_LeagueName, m_Introduction, m_LeagueType, m_MemberCount, m_SubLeaderCount;
     Need<Label> m_RecruitCondition;

@@ -2,6 +2,7 @@
 
 #include "game/app/SoundCalls.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/league/join/LeagueCreateUI.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -15,7 +16,8 @@ void LeagueCreateConfirmDialog::OnClickMisc(const Ref<Node>& obj) {
     Close(obj->Name() == "YesButton" ? CONFIRMED : 0);
 }
 
-void LeagueCreateDialog::Show(const League::NewLeague& league) {
+void LeagueCreateDialog::Show(LeagueCreateUI& createUI, const League::NewLeague& league) {
+    m_CreateUI = &createUI;
     m_League = league;
     m_Emblem->Show(league.emblem);
     m_LeagueName->SetText(league.name);
@@ -29,13 +31,13 @@ void LeagueCreateDialog::Show(const League::NewLeague& league) {
 void LeagueCreateDialog::OnClickMisc(const Ref<Node>& obj) {
     SoundCalls::PlayOKSound();
     Close(NONE);
-    if (obj->Name() == "DecideButton") DBRequest();
+    if (obj->Name() == "DecideButton") m_CreateUI->StartRoutine(DBRequest());
 }
 
-void LeagueCreateDialog::DBRequest() {
-    LeagueUtil::DBRequsetLeagueCreate(
-        m_League, [] { OpenScene(SceneType::LEAGUE_TOP); },
-        Bind(this, [this] { Show(League::NewLeague(m_League)); }));
+Routine LeagueCreateDialog::DBRequest() {
+    const Action again = [this] { Show(*m_CreateUI, m_League); };
+    co_await LeagueUtil::DBRequsetLeagueCreate(m_League, again);
+    OpenScene(SceneType::LEAGUE_TOP);
 }
 
 }  // namespace game

@@ -6,6 +6,8 @@
 
 namespace game {
 
+class LeagueCreateUI;
+
 /// Whether to found a league. Unlike in other questions yes is 1.
 class LeagueCreateConfirmDialog : public LeagueDialog {
 public:
@@ -22,7 +24,7 @@ class LeagueTypeSelectDialog : public LeagueChoiceDialog {};
 /// The league that is about to be founded.
 class LeagueCreateDialog : public LeagueDialog {
 public:
-    void Show(const League::NewLeague& league);
+    void Show(LeagueCreateUI& createUI, const League::NewLeague& league);
 
     void OnClickMisc(const Ref<Node>& obj) override;
 
@@ -30,11 +32,12 @@ public:
               m_LeagueIntroduction, m_IntroScroll)
 
 private:
-    void DBRequest();
+    Routine DBRequest();
 
     Need<LeagueEmblemView> m_Emblem;
     Need<Label> m_LeagueName, m_LeagueType, m_LeagueCondition, m_LeagueIntroduction;
     Need<ScrollView> m_IntroScroll;
+    Ref<LeagueCreateUI> m_CreateUI;
     League::NewLeague m_League;
 };
 

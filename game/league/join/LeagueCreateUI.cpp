@@ -3,7 +3,6 @@
 #include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/league/LeagueNotJoinedMenuScene.h"
-#include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueText.h"
 #include "game/league/join/LeagueCreateDialog.h"
 #include "game/ui/Screens.h"
@@ -60,6 +59,7 @@ void LeagueCreateUI::OnClickDecideButton() {
     }
     if (!LeagueCreateValidation()) return;
     Dialog<LeagueCreateDialog>()->Show(
+        *this,
         {.name = LeagueText::OneLine(m_LeagueName->Value()),
          .condition = *NumberText::ReadInteger<int32_t>(m_LeagueRecruitConditionInput->Value()),
          .type = m_LeagueType,
@@ -71,7 +71,7 @@ bool LeagueCreateUI::LeagueCreateValidation() const {
     constexpr size_t longestIntroduction = 120;
     constexpr int lowestLevel = 10;
     const auto refuse = [](std::string_view why, const char* title = "オリジナルリーグ創設") {
-        LeagueWidgets::Tell(title, std::string(why));
+        Tell(title, std::string(why));
         return false;
     };
     const std::string& name = m_LeagueName->Value();

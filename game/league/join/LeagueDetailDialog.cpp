@@ -15,10 +15,15 @@ COMPONENT(LeagueDetailDialog)
 using namespace League;
 
 void LeagueDetailDialog::Show(int id, CloseCallback closeCallback) {
-    m_ID = id;
     Clear();
     Open(std::move(closeCallback));
-    LeagueUtil::DBRequsetLeagueDetail(id, Bind(this, [this, id] { Setup(id); }), nullptr);
+    StopRoutines("Fill");
+    StartRoutine(Fill(id), "Fill");
+}
+
+Routine LeagueDetailDialog::Fill(int id) {
+    co_await LeagueUtil::DBRequsetLeagueDetail(id);
+    Setup();
 }
 
 /// It may have shown another league before.
@@ -34,8 +39,7 @@ void LeagueDetailDialog::Clear() {
     ShowEnabled(*m_ProfileButton, false);
 }
 
-void LeagueDetailDialog::Setup(int id) {
-    if (id != m_ID || !LeagueData::detailData) return;
+void LeagueDetailDialog::Setup() {
     const GuildInfo& guild = LeagueData::detailData->guildInfo;
     const BattleInfo& battle = LeagueData::detailData->battleInfo;
     m_LeaderId = guild.LeaderUserID();

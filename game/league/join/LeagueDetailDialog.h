@@ -28,7 +28,8 @@ public:
 
 private:
     void Clear();
-    void Setup(int id);
+    Routine Fill(int id);
+    void Setup();
     void ShowFacilities();
 
     Need<PictureView> m_Thumbnail;
@@ -37,7 +38,6 @@ private:
     std::vector<facilityData> m_FacilityDatas;
     Need<ScrollView> m_IntroScroll;
     Need<Node> m_ProfileButton;
-    int m_ID = 0;
     std::string m_LeaderId;  // empty until the reply has come
 };
 

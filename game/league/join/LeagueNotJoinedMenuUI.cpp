@@ -103,7 +103,7 @@ void LeagueNotJoinedMenuUI::OnClickBack(const Ref<Node>&) {
 void LeagueNotJoinedMenuUI::OnClickLeagueCreate() {
     constexpr int lowestLevel = 10;
     const UserInfo& user = LeagueData::Menu().userInfo;
-    const auto refuse = [](const char* why) { LeagueWidgets::Tell("オリジナルリーグ創設", why); };
+    const auto refuse = [](const char* why) { Tell("オリジナルリーグ創設", why); };
     if (user.Type() == MemberType::PENDING) {
         return refuse("他のリーグへ加入申請しているのでオリジナルリーグを創設できません");
     }

@@ -14,12 +14,11 @@ using League::LeagueData;
 
 void LeagueScoutUI::Show() {
     LeaguePagedView::Show();
-    LeagueUtil::DBRequestLeagueScoutList(0, false, Bind(this, &LeagueScoutUI::ShowFirstPage),
-                                         nullptr);
+    StartRoutine(ShowFirstPage());
 }
 
-void LeagueScoutUI::RequestPage(int page, Action success, Action failure) {
-    LeagueUtil::DBRequestLeagueScoutList(page, true, std::move(success), std::move(failure));
+ServerAnswer LeagueScoutUI::RequestPage(int page) {
+    return LeagueUtil::DBRequestLeagueScoutList(page);
 }
 
 size_t LeagueScoutUI::EntryCount() const {
@@ -36,11 +35,7 @@ void LeagueScoutUI::OnClickMisc(const Ref<Node>& obj) {
     SoundCalls::PlayOKSound();
     if (obj->Name() == "SearchButton") return Show();
     if (const auto row = obj->GetAbove<LeagueScoutListUI>()) {
-        const auto reload = [this] {
-            LeagueUtil::DBRequestLeagueScoutList(
-                0, false, Bind(this, &LeagueScoutUI::UpdateFirstPage), nullptr);
-        };
-        StartRoutine(row->OnClick(obj->Name(), Bind(this, reload)));
+        StartRoutine(row->OnClick(obj->Name(), [this] { StartRoutine(UpdateFirstPage()); }));
     }
 }
 

@@ -13,7 +13,7 @@ public:
     void OnClickBack(const Ref<Node>& obj) override;
 
 private:
-    void RequestPage(int page, Action success, Action failure) override;
+    ServerAnswer RequestPage(int page) override;
     size_t EntryCount() const override;
     void ShowEntries(bool isAppend) override;
 };

@@ -50,8 +50,10 @@ Routine LeagueSearchListUI::OnClick(std::string button, Action reload) {
     const bool isApply = m_Data.IsApply();
     const char* question = isApply ? "のリーグ申請を取消しますか" : "にリーグ申請をしますか";
     if (!co_await AskYesNo("加入申請", m_Data.Name() + question)) co_return;
-    isApply ? LeagueUtil::DBRequsetLeagueCancel(id, reload, reload)
-            : LeagueUtil::DBRequsetLeagueJoin(id, reload, reload);
+    ServerAnswer answer =
+        isApply ? LeagueUtil::DBRequsetLeagueCancel(id) : LeagueUtil::DBRequsetLeagueJoin(id);
+    co_await answer.OrElse(reload);
+    reload();
 }
 
 // One that wants the player
@@ -65,13 +67,14 @@ Routine LeagueScoutListUI::OnClick(std::string button, Action reload) {
             Tell(title,
                  fmt::format("{}に加入申請をするにはLv{}以上が必要です", name, m_Data.Condition()));
         } else if (co_await AskYesNo(title, "リーグ「" + name + "」へ加入しますか")) {
-            const auto enter = [] { OpenScene(SceneType::LEAGUE_TOP); };
-            LeagueUtil::DBRequsetLeagueScout(id, ScoutSelectType::APPROVAL, enter, reload);
+            co_await LeagueUtil::DBRequsetLeagueScout(id, ScoutSelectType::APPROVAL).OrElse(reload);
+            OpenScene(SceneType::LEAGUE_TOP);
         }
     } else if (button == "RefuseButton") {
         if (!co_await AskYesNo(title, "リーグ「" + name + "」からのスカウトを断りますか"))
             co_return;
-        LeagueUtil::DBRequsetLeagueScout(id, ScoutSelectType::REJECT, reload, reload);
+        co_await LeagueUtil::DBRequsetLeagueScout(id, ScoutSelectType::REJECT).OrElse(reload);
+        reload();
     } else {
         OpenDetail();
     }

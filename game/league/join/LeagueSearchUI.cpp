@@ -26,17 +26,11 @@ void LeagueSearchUI::OnNameChanged() {
 
 void LeagueSearchUI::Show() {
     LeaguePagedView::Show();
-    GetLeagueList();
+    StartRoutine(ShowFirstPage());
 }
 
-void LeagueSearchUI::GetLeagueList() {
-    LeagueUtil::DBRequestLeagueSearchData(m_Search, 0, false,
-                                          Bind(this, &LeagueSearchUI::ShowFirstPage), nullptr);
-}
-
-void LeagueSearchUI::RequestPage(int page, Action success, Action failure) {
-    LeagueUtil::DBRequestLeagueSearchData(m_Search, page, true, std::move(success),
-                                          std::move(failure));
+ServerAnswer LeagueSearchUI::RequestPage(int page) {
+    return LeagueUtil::DBRequestLeagueSearchData(m_Search, page);
 }
 
 size_t LeagueSearchUI::EntryCount() const {
@@ -61,7 +55,7 @@ void LeagueSearchUI::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "IsSortNewButton") {
         m_SortCheck->SetActive(!m_SortCheck->Active());
     } else if (const auto row = obj->GetAbove<LeagueSearchListUI>()) {
-        StartRoutine(row->OnClick(name, Bind(this, &LeagueSearchUI::Show)));
+        StartRoutine(row->OnClick(name, [this] { Show(); }));
     }
 }
 
@@ -70,7 +64,7 @@ void LeagueSearchUI::OnClickSearch() {
                 .leagueType = m_SelectNumber,
                 .isApplicable = m_Check->Active(),
                 .isSortNew = m_SortCheck->Active()};
-    GetLeagueList();
+    StartRoutine(ShowFirstPage());
 }
 
 void LeagueSearchUI::OnclickCondition() {

@@ -24,11 +24,10 @@ public:
 
 private:
     void OnNameChanged();
-    void GetLeagueList();
     void OnClickSearch();
     void OnclickCondition();
 
-    void RequestPage(int page, Action success, Action failure) override;
+    ServerAnswer RequestPage(int page) override;
     size_t EntryCount() const override;
     void ShowEntries(bool isAppend) override;
     size_t LeastForMore() const override { return 20; }

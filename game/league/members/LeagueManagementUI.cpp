@@ -30,7 +30,12 @@ bool IsPlainOrSubLeader(const MemberInfo& member) {
 
 void LeagueManagementUI::Show() {
     LeagueView::Show();
-    LeagueUtil::DBRequestLeagueMemberList(Mode(), 0, Bind(this, [this] { Setup(); }), nullptr);
+    StartRoutine(ShowList());
+}
+
+Routine LeagueManagementUI::ShowList() {
+    co_await LeagueUtil::DBRequestLeagueMemberList(Mode(), 0);
+    Setup();
 }
 
 std::vector<MemberInfo> LeagueManagementUI::LeagueMembers() const {
@@ -55,7 +60,7 @@ void LeagueManagementUI::OnClickSelect(const Ref<Node>& obj, int) {
         m_isChanged = true;
         OnChanged();
     };
-    StartRoutine(row->OnClick(action, Bind(this, changed)));
+    StartRoutine(row->OnClick(action, changed));
 }
 
 void LeagueManagementUI::OnClickBack(const Ref<Node>&) {

@@ -30,8 +30,6 @@ protected:
     virtual std::string_view Situation(const League::MemberInfo& member) const = 0;
     /// The list of members has come.
     virtual void Setup() { ShowMembers(LeagueMembers()); }
-    /// An action on one of them was accepted.
-    virtual void OnChanged() { Show(); }
 
     /// Those that the view is about.
     std::vector<League::MemberInfo> LeagueMembers() const;
@@ -40,6 +38,8 @@ protected:
     Need<RowList> m_List;
 
 private:
+    Routine ShowList();
+
     bool m_isChanged = false;  // by the player: then the list stays where it stands
 };
 

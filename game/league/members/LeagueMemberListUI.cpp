@@ -17,11 +17,11 @@ using namespace League;
 
 void LeagueMemberListUI::Show() {
     LeagueView::Show();
-    LeagueUtil::DBRequestLeagueMemberList(GetMemberListMode::MEMBER_AND_REQUEST_MEMBER, 0,
-                                          Bind(this, &LeagueMemberListUI::Setup), nullptr);
+    StartRoutine(ShowMembers());
 }
 
-void LeagueMemberListUI::Setup() {
+Routine LeagueMemberListUI::ShowMembers() {
+    co_await LeagueUtil::DBRequestLeagueMemberList(GetMemberListMode::MEMBER_AND_REQUEST_MEMBER, 0);
     m_DataList = LeagueData::Top().memberInfoList;
     std::erase_if(m_DataList, [](const MemberInfo& member) {
         return member.MemberType() == MemberType::PENDING;

@@ -66,7 +66,8 @@ Routine LeagueMemberManagementUI::AnswerRequest(bool isApproval, Action reload) 
     const std::string question = isApproval ? "加入申請を承認してもいいでしょうか"
                                             : m_Info.Name() + " さんからの申請を取り下げますか";
     if (!co_await AskYesNo("加入申請", question)) co_return;
-    LeagueUtil::DBRequsetLeagueLeagueJoinRequest(id, isApproval, reload, nullptr);
+    co_await LeagueUtil::DBRequsetLeagueLeagueJoinRequest(id, isApproval);
+    reload();
 }
 
 Routine LeagueMemberManagementUI::Expel(Action reload) const {
@@ -75,7 +76,8 @@ Routine LeagueMemberManagementUI::Expel(Action reload) const {
     if (m_Info.IsRankingJoined()) {
         Tell(title, "現在開催されているランキングに参加中のメンバーは除名できません");
     } else if (co_await AskYesNo(title, m_Info.Name() + "を除名してもいいでしょうか")) {
-        LeagueUtil::DBRequsetLeagueMemberExpulsion(id, reload, nullptr);
+        co_await LeagueUtil::DBRequsetLeagueMemberExpulsion(id);
+        reload();
     }
 }
 
@@ -105,7 +107,8 @@ Routine LeagueSubLeaderManagamentUI::OnClick(std::string_view action, Action rel
     const char* question =
         isAppointment ? "さんを副代表に任命しますか" : "さんを副代表から解任しますか";
     if (!co_await AskYesNo(title, m_Info.Name() + question)) co_return;
-    LeagueUtil::DBRequsetLeagueChangeSubLeader(id, reload, reload);
+    co_await LeagueUtil::DBRequsetLeagueChangeSubLeader(id).OrElse(reload);
+    reload();
 }
 
 // A new leader
@@ -119,7 +122,8 @@ Routine LeagueAuthorityTransferListUI::OnClick(std::string_view, Action reload) 
         "なりますがよろしいですか\n\n[FF0000]※この操作は取り消しできません";
     if (!co_await AskYesNo(title, warning)) co_return;
     if (!co_await AskYesNo(title, "本当によろしいですか")) co_return;
-    LeagueUtil::DBRequsetLeagueReaderTransfar(id, reload, nullptr);
+    co_await LeagueUtil::DBRequsetLeagueReaderTransfar(id);
+    reload();
 }
 
 // Those who were asked to join
@@ -127,7 +131,8 @@ Routine LeagueAuthorityTransferListUI::OnClick(std::string_view, Action reload) 
 Routine LeagueManagementScoutListUI::OnClick(std::string_view, Action reload) {
     const std::string id = m_Info.ID();
     if (!co_await AskYesNo("スカウト管理", "スカウト申請を取り下げてもいいでしょうか")) co_return;
-    LeagueUtil::DBRequsetLeagueScoutCancel(id, reload, nullptr);
+    co_await LeagueUtil::DBRequsetLeagueScoutCancel(id);
+    reload();
 }
 
 }  // namespace game

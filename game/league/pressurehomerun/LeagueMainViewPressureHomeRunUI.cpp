@@ -143,34 +143,32 @@ void LeagueMainViewPressureHomeRunUI::OnScrollBottom() {
     const auto& top = LeagueData::pressureHomeRunTopData;
     const float position = m_List->view->Position().y;
     const bool isAtEnd = position > 1 - nearEdge;
-    if (!top || m_IsConnection || (!isAtEnd && position >= nearEdge)) return;
-    m_IsConnection = true;
-    const auto onPage = [this] {
-        m_IsConnection = false;
-        ShowHistory(true);
-    };
-    LeagueUtil::DBRequestLeaguePressureHomeRunBattingHistoryData(
-        isAtEnd ? top->battingHistoryPageNum + 1 : 0, Bind(this, onPage),
-        Bind(this, [this] { m_IsConnection = false; }));
+    if (!top || m_Paging.Running() || (!isAtEnd && position >= nearEdge)) return;
+    m_Paging = StartRoutine(AddHistory(isAtEnd ? top->battingHistoryPageNum + 1 : 0));
+}
+
+Routine LeagueMainViewPressureHomeRunUI::AddHistory(int page) {
+    co_await LeagueUtil::DBRequestLeaguePressureHomeRunBattingHistoryData(page);
+    ShowHistory(true);
 }
 
 // The player's turn
 
 void LeagueMainViewPressureHomeRunUI::OnClickMisc(const Ref<Node>& obj) {
     SoundCalls::PlayOKSound();
-    if (obj->Name() != "PressureHomeRunBattingStartButton") return;
-    LeagueUtil::DBRequestLeaguePressureHomeRunBattingAvailable(
-        Bind(this, &LeagueMainViewPressureHomeRunUI::OnSuccessRequestBattingAvailable), nullptr);
+    if (obj->Name() == "PressureHomeRunBattingStartButton") StartRoutine(StartBatting());
 }
 
-void LeagueMainViewPressureHomeRunUI::OnSuccessRequestBattingAvailable() {
+Routine LeagueMainViewPressureHomeRunUI::StartBatting() {
+    co_await LeagueUtil::DBRequestLeaguePressureHomeRunBattingAvailable();
     if (LeagueData::canBatting) {
-        return SceneManager::I()->changeSceneToGame(SceneType::PRESSURE_HOME_RUN_BATTING, false,
-                                                    ScreenAnimation::Type::BLACK_SHUTTER);
+        SceneManager::I()->changeSceneToGame(SceneType::PRESSURE_HOME_RUN_BATTING, false,
+                                             ScreenAnimation::Type::BLACK_SHUTTER);
+    } else {
+        Dialog<YesDialog>()->Show(
+            "メッセージ", "他のリーグメンバーがバッティング中です。しばらくお待ちください。",
+            nullptr, true);
     }
-    Dialog<YesDialog>()->Show("メッセージ",
-                              "他のリーグメンバーがバッティング中です。しばらくお待ちください。",
-                              nullptr, true);
 }
 
 }  // namespace game

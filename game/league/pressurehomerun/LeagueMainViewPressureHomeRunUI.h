@@ -63,7 +63,8 @@ private:
     void ShowHistory(bool isAppend);
     Routine CountDown(int64_t seconds);
     Routine TurnDigits(std::string count);
-    void OnSuccessRequestBattingAvailable();
+    Routine AddHistory(int page);
+    Routine StartBatting();
 
     Need<Label> m_RecoverableCountLabel;
     Need<SpriteView> m_CurrentComboCountImage;  // left of the digits
@@ -76,7 +77,7 @@ private:
     Need<RowList> m_List;
 
     std::vector<Ref<LeaguePressureHomeRunComboCount>> m_ComboCountImages;  // units first
-    bool m_IsConnection = false;  // a page of the history is on its way
+    RoutineHandle m_Paging;  // while a page of the history is on its way
 };
 
 }  // namespace game

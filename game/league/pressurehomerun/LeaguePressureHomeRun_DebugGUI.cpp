@@ -2,11 +2,10 @@
 
 #include "engine/debug/DebugGui.h"
 #include "engine/graphics/Screen.h"
-#include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/league/data/LeagueData.h"
-#include "game/league/data/LeagueRequests.h"
-#include "game/net/NetworkManager.h"
+#include "game/net/RequestTo.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -16,23 +15,14 @@ COMPONENT(LeaguePressureHomeRun_DebugGUI)
 namespace {
 
 /// The development server's own requests.
-template <Letters PATH>
-class DebugRequest : public DBRequest {
-public:
-    void run(Args args, ReplyCallback onReply) {
-        const auto onError = [](int, const std::string&) {
-            SceneManager::I()->ForceChangeSceneToNews();
-        };
-        DBRequest::run(DBRequestId::EVENT_INFO, PATH.text, std::move(args), std::move(onReply),
-                       onError);
-    }
-};
+template <Letters PATH, class... Arguments>
+using DebugRequest = RequestTo<RequestWith<DBRequestId::EVENT_INFO>, PATH, Arguments...>;
 using DBRequestPressureHomeRunDebug_ResetEventData =
     DebugRequest<"/ajax/guildpressure-develop/reset-eventdata">;
 using DBRequestPressureHomeRunDebug_ResetEventGuildData =
     DebugRequest<"/ajax/guildpressure-develop/reset-eventguilddata">;
 using DBRequestPressureHomeRunDebug_AddComboCount =
-    DebugRequest<"/ajax/guildpressure-develop/add-combocount">;
+    DebugRequest<"/ajax/guildpressure-develop/add-combocount", Arg<int, "count">>;
 
 }  // namespace
 
@@ -49,15 +39,17 @@ void LeaguePressureHomeRun_DebugGUI::DrawMenu(float width, float height) {
         return DebugGui::Button({0.3f * width, y * height, share * width, 0.1f * width}, text);
     };
     if (button(0.1f, 0.5f, "ユーザのイベントデータを全て削除する")) {
-        Reset<DBRequestPressureHomeRunDebug_ResetEventData>();
+        StartRoutine(Reset<DBRequestPressureHomeRunDebug_ResetEventData>());
     }
     if (button(0.2f, 0.5f, "危険！リーグのイベントデータを全て削除する")) {
-        Reset<DBRequestPressureHomeRunDebug_ResetEventGuildData>();
+        StartRoutine(Reset<DBRequestPressureHomeRunDebug_ResetEventGuildData>());
     }
     int low = 1;
     float y = 0.3f;
     for (int& value : m_SliderValues) {
-        if (button(y, 0.2f, fmt::format("コンボ加算 {}", value))) AddComboCount(value);
+        if (button(y, 0.2f, fmt::format("コンボ加算 {}", value))) {
+            StartRoutine(AddComboCount(value));
+        }
         value = DebugGui::Slider({0.6f * width, (y + 0.03f) * height, 0.2f * width, 0.1f * width},
                                  value, low, 10 * low - 1);
         low *= 10;
@@ -72,23 +64,18 @@ void LeaguePressureHomeRun_DebugGUI::SetOpen(bool isOpen) {
 }
 
 template <class Request>
-void LeaguePressureHomeRun_DebugGUI::Reset() {
-    const auto onReply = [this](std::string&) {
-        SetOpen(false);
-        OpenScene(SceneType::COMMUNITY_TOP);
-    };
-    NetworkManager::order().request<Request>().run({}, Bind(this, onReply));
+Routine LeaguePressureHomeRun_DebugGUI::Reset() {
+    co_await Ask<Request>().OrElse(&LeaveForNews);
+    SetOpen(false);
+    OpenScene(SceneType::COMMUNITY_TOP);
 }
 
-void LeaguePressureHomeRun_DebugGUI::AddComboCount(int count) {
-    const auto onReply = [this, count](std::string&) {
-        SetOpen(false);
-        const auto& top = League::LeagueData::pressureHomeRunTopData;
-        if (top && top->eventData) top->eventData->comboCount += count;
-        m_MainViewPressureHomeRunUI->SetupComboCount();
-    };
-    NetworkManager::order().request<DBRequestPressureHomeRunDebug_AddComboCount>().run(
-        {{"count", count}}, Bind(this, onReply));
+Routine LeaguePressureHomeRun_DebugGUI::AddComboCount(int count) {
+    co_await Ask<DBRequestPressureHomeRunDebug_AddComboCount>(count).OrElse(&LeaveForNews);
+    SetOpen(false);
+    const auto& top = League::LeagueData::pressureHomeRunTopData;
+    if (top && top->eventData) top->eventData->comboCount += count;
+    m_MainViewPressureHomeRunUI->SetupComboCount();
 }
 
 }  // namespace game

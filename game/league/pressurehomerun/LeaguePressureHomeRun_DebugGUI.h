@@ -20,8 +20,8 @@ private:
     void DrawMenu(float width, float height);
     void SetOpen(bool isOpen);
     template <class Request>
-    void Reset();
-    void AddComboCount(int count);
+    Routine Reset();
+    Routine AddComboCount(int count);
 
     Need<Node> Fade;
     Need<LeagueMainViewPressureHomeRunUI> m_MainViewPressureHomeRunUI;

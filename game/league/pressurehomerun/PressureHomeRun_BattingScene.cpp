@@ -7,7 +7,6 @@
 #include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/BattingUtil.h"
-#include "game/net/NetworkManager.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
@@ -26,9 +25,7 @@ void PressureHomeRun_BattingScene::OnBegin() {
 }
 
 void PressureHomeRun_BattingScene::onEnterScene() {
-    NetworkManager::order().request<DBRequestPressureHomeRunBatting_Ready>().run(
-        Bind(this, &PressureHomeRun_BattingScene::GameStart),
-        Bind(this, &PressureHomeRun_BattingScene::OnRecieveError));
+    StartRoutine(GameStart());
 }
 
 void PressureHomeRun_BattingScene::onLeaveScene() {
@@ -36,9 +33,11 @@ void PressureHomeRun_BattingScene::onLeaveScene() {
     AtBatScene::onLeaveScene();
 }
 
-void PressureHomeRun_BattingScene::GameStart(const std::string& json) {
+Routine PressureHomeRun_BattingScene::GameStart() {
+    const JSONElement reply =
+        co_await Ask<DBRequestPressureHomeRunBatting_Ready>().OrElse(&OnRecieveError);
     m_BattingData = {};
-    BattingData::Deserialize(m_BattingData, JSONElement(json));
+    BattingData::Deserialize(m_BattingData, reply);
     if (!m_BattingData.cBatterParam) throw std::runtime_error("the reply lacks pitcher or batter");
     GameData::StadiumDataModel = m_BattingData.cStadiumDataModel;
     m_PressureHomeRunUI->SetPauseButtonCallback(Bind(this, [this] { TogglePause(true); }));
@@ -82,33 +81,29 @@ void PressureHomeRun_BattingScene::CheckFinish() {
     if (!m_BattingTypeScene->IsFinish()) return AllowPitchingLater();
     m_BattingManager->SetStopPitching(true);
     m_PressureHomeRunUI->Owner().SetActive(false);
-    SendBattingResult();
+    StartRoutine(SendBattingResult());
 }
 
-void PressureHomeRun_BattingScene::SendBattingResult() {
+Routine PressureHomeRun_BattingScene::SendBattingResult() {
     const JSONElement sign = Native::getAnotherString(m_BattingData.hSeed, m_cResult.m_hitTiming);
-    NetworkManager::order().request<DBRequestPressureHomeRunBatting_Result>().run(
-        m_cResult.m_hitTiming, sign.getValueString("hash"), sign.getValueString("time"),
-        Bind(this, &PressureHomeRun_BattingScene::SendBattingResultCallback),
-        Bind(this, &PressureHomeRun_BattingScene::OnRecieveError));
+    const JSONElement reply =
+        co_await Ask<DBRequestPressureHomeRunBatting_Result>(
+            m_cResult.m_hitTiming, sign.getValueString("hash"), sign.getValueString("time"))
+            .Freely()
+            .OrElse(&OnRecieveError);
+    m_BattingResultData = {};
+    PressureHomeRun_BattingResultData::Deserialize(m_BattingResultData, reply);
+    co_await PlayBattingResult();
 }
 
 // The verdict
 
-void PressureHomeRun_BattingScene::SendBattingResultCallback(const std::string& json) {
-    m_BattingResultData = {};
-    PressureHomeRun_BattingResultData::Deserialize(m_BattingResultData, JSONElement(json));
-    StartRoutine(PlayBattingResult());
-}
-
 Routine PressureHomeRun_BattingScene::PlayBattingResult() {
     const BattingResultType verdict = m_BattingResultData.GetBattingResult();
-    const Answer<> shown;
     switch (verdict) {
         case BattingResultType::SUCCESS:
             SoundCalls::PlaySE("51", 1);
-            m_EndSuccessUI->StartAnimation(shown);
-            co_await shown;
+            co_await m_EndSuccessUI->StartAnimation();
             if (m_BattingResultData.rewards) co_await ShowRewards();
             if (m_cResult.m_nTotalScore > 0 && !m_BattingResultData.boardPhrases.empty()) {
                 co_await AskForPost();
@@ -117,8 +112,7 @@ Routine PressureHomeRun_BattingScene::PlayBattingResult() {
         case BattingResultType::RECOVERY:
         case BattingResultType::FAILURE:
             SoundCalls::PlaySE("58", 1);
-            m_EndFailureUI->StartAnimation(shown);
-            co_await shown;
+            co_await m_EndFailureUI->StartAnimation();
             if (verdict == BattingResultType::RECOVERY) co_await ShowRecovery();
             break;
         default:
@@ -128,33 +122,29 @@ Routine PressureHomeRun_BattingScene::PlayBattingResult() {
 }
 
 Routine PressureHomeRun_BattingScene::ShowRecovery() {
-    const Answer<> flashed, shown;
     SoundCalls::PlaySE("36", 1);
-    m_Flash->Play(flashed);
-    co_await flashed;
+    co_await m_Flash->Play();
     SoundCalls::PlaySE("29", 1);
     m_PressureHomeRunHeaderUI->Setup(m_BattingData.RecoverableCount() - 1);
-    m_EndRecoveryUI->StartAnimation(shown);
-    co_await shown;
+    co_await m_EndRecoveryUI->StartAnimation();
 }
 
 Routine PressureHomeRun_BattingScene::ShowRewards() {
     constexpr const char* title = "コンボ達成報酬";
+    const auto& rewards = *m_BattingResultData.rewards;
     std::vector<std::string> lines, pictures;
-    for (const League::PressureHomeRunReward& reward : *m_BattingResultData.rewards) {
+    for (const League::PressureHomeRunReward& reward : rewards) {
         lines.push_back(reward.text + "を獲得しました。");
         pictures.push_back(reward.imgPath);
     }
-    const auto& rewards = *m_BattingResultData.rewards;
-    const Answer<> closed;
     if (!rewards.empty() && rewards.back().isAchievement) {
+        const Answer<> closed;
         Dialog<PressureHomeRun_BattingAchievementGetDialog>()->Show(title, "称号を獲得しました。",
                                                                     pictures, closed, true);
+        co_await closed;
     } else {
-        Dialog<ItemGetDialogUI>()->Show(title, fmt::format("{}", fmt::join(lines, "\n")), pictures,
-                                        closed, true);
+        co_await ShowGain(title, fmt::format("{}", fmt::join(lines, "\n")), pictures);
     }
-    co_await closed;
 }
 
 Routine PressureHomeRun_BattingScene::AskForPost() {
@@ -163,8 +153,7 @@ Routine PressureHomeRun_BattingScene::AskForPost() {
     Dialog<PressureHomeRun_BattingPostBoardDialog>()->Show(
         m_BattingResultData.GetUserInfo(), m_BattingResultData.baseUrlInfo, phrase.phrase, choice);
     if (co_await choice != 0) co_return;
-    const auto leave = [this] { OnRecieveError(0, {}); };
-    co_await Ask<DBRequestPressureHomeRunBatting_PostBoard>(phrase.id).OrElse(leave);
+    co_await Ask<DBRequestPressureHomeRunBatting_PostBoard>(phrase.id).OrElse(&OnRecieveError);
 }
 
 }  // namespace game

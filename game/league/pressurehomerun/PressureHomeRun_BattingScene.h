@@ -38,16 +38,14 @@ protected:
                                bool bBatterRight) override;
 
 private:
-    void GameStart(const std::string& json);
-    void SendBattingResult();
-    void SendBattingResultCallback(const std::string& json);
-
+    Routine GameStart();
+    Routine SendBattingResult();
     Routine PlayBattingResult();
     Routine ShowRecovery();
     Routine ShowRewards();
     Routine AskForPost();
     void EndBattingScene() { ChangeTo(SceneType::LEAGUE_TOP_PRESSURE_HOME_RUN); }
-    void OnRecieveError(int, const std::string&) { ForceChangeTo(SceneType::LEAGUE_TOP); }
+    static void OnRecieveError() { ForceChangeTo(SceneType::LEAGUE_TOP); }
 
     Need<Camera> m_MainCamera;
     Need<PressureHomeRun_BattingUI> m_PressureHomeRunUI;

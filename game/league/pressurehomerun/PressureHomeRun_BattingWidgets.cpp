@@ -62,14 +62,14 @@ void PressureHomeRun_BattingEndUI::OnWake() {
     }
 }
 
-void PressureHomeRun_BattingEndUI::StartAnimation(Action callback) {
+Answer<> PressureHomeRun_BattingEndUI::StartAnimation() {
     Owner().SetActive(true);
-    m_Callback = std::move(callback);
     PlayAnimationByEndName("In", nullptr);
+    return m_Passed;
 }
 
 void PressureHomeRun_BattingEndUI::AnimationEndEvent() {
-    if (m_Callback) m_Callback();
+    m_Passed();
 }
 
 // Over the play
@@ -78,14 +78,14 @@ void PressureHomeRun_BattingHeaderUI::Setup(int count) {
     m_RecoverableCount->SetText(std::to_string(std::max(count, 0)));
 }
 
-void PressureHomeRun_FlashAnimation::Play(std::function<void()> endCallback) {
+Answer<> PressureHomeRun_FlashAnimation::Play() {
     Owner().SetActive(true);
-    m_EndCallback = std::move(endCallback);
     Get<ClipPlayer>()->Play();
+    return m_Ended;
 }
 
 void PressureHomeRun_FlashAnimation::OnAnimationEvent_End() {
-    if (m_EndCallback) m_EndCallback();
+    m_Ended();
 }
 
 void PressureHomeRun_BattingUI::OnClickMisc(const Ref<Node>& obj) {

@@ -43,8 +43,8 @@ private:
 class PressureHomeRun_BattingEndUI : public UtilUIBase {
 public:
     void OnWake() override;
-    /// Shows itself, and calls back when it has passed.
-    void StartAnimation(Action callback);
+    /// Shows itself. A routine may wait until it has passed.
+    Answer<> StartAnimation();
     void AnimationEndEvent();
 
     FIELDS(m_Success, m_Failure, m_Recovery1, m_Recovery2)
@@ -52,7 +52,7 @@ public:
 
 private:
     Ref<PictureView> m_Success, m_Failure, m_Recovery1, m_Recovery2;
-    Action m_Callback;
+    Answer<> m_Passed;
 };
 
 /// How many misses the league can still afford.
@@ -66,16 +66,16 @@ private:
     Need<Label> m_RecoverableCount;
 };
 
-/// Before a recovery is told.
+/// Before a recovery is told. A routine may wait for its end.
 class PressureHomeRun_FlashAnimation : public Component {
 public:
-    void Play(std::function<void()> endCallback);
+    Answer<> Play();
     void OnAnimationEvent_End();
 
     METHODS(PressureHomeRun_FlashAnimation, OnAnimationEvent_End)
 
 private:
-    std::function<void()> m_EndCallback;
+    Answer<> m_Ended;
 };
 
 /// The pause button over the play.

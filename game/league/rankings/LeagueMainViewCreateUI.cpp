@@ -7,6 +7,7 @@
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/rankings/LeagueRankingCreateDialog.h"
+#include "game/league/rankings/LeagueRankingRewardDialog.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -101,9 +102,10 @@ void LeagueMainViewCreateUI::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "CreateRankingButton") {
         OnClickCreate();
     } else if (name == "CheckRewardButton") {
-        ShowReward(DialogType::CHECK, nullptr);
+        Dialog<LeagueRankingRewardDialog>()->Show(DialogType::CHECK,
+                                                  LeagueData::Top().rankingCreateInfo, nullptr);
     } else if (name == "JoinRankingButton") {
-        OnClickJoin();
+        StartRoutine(OnClickJoin());
     } else if (name == "RankingButton") {
         OnClickRanking();
     }
@@ -111,34 +113,28 @@ void LeagueMainViewCreateUI::OnClickMisc(const Ref<Node>& obj) {
 
 void LeagueMainViewCreateUI::OnClickCreate() {
     if (HasMembersForRanking()) return Dialog<LeagueRankingCreateDialog>()->Show(*this);
-    LeagueWidgets::Tell("ランキングクリエイト作成",
-                        "ランキングを作成するにはリーグメンバーが9人以上必要です");
+    Tell("ランキングクリエイト作成", "ランキングを作成するにはリーグメンバーが9人以上必要です");
 }
 
-void LeagueMainViewCreateUI::ShowReward(DialogType type,
-                                        LeagueRankingRewardDialog::CloseCallback onClose) {
-    const RankingCreateInfo& info = LeagueData::Top().rankingCreateInfo;
-    Dialog<LeagueRankingRewardDialog>()->Show(type, info.RankingType(), info.RankingRewardType(),
-                                              info.RankingName(), info.StartTime(), info.EndTime(),
-                                              info.EntryCost(), std::move(onClose));
-}
-
-void LeagueMainViewCreateUI::OnClickJoin() {
-    if (LeagueData::Top().rankingCreateInfo.SecondsToEnd() < 0) {
-        return LeagueWidgets::Tell("ランキングクリエイト", "大会は終了しています");
+Routine LeagueMainViewCreateUI::OnClickJoin() {
+    const RankingCreateInfo& ranking = LeagueData::Top().rankingCreateInfo;
+    if (ranking.SecondsToEnd() < 0) {
+        Tell("ランキングクリエイト", "大会は終了しています");
+        co_return;
     }
-    const auto join = [this](int answer) {
-        if (answer != static_cast<int>(ButtonID::JOIN)) return;
-        LeagueUtil::DBRequsetLeagueRankingEntry(Bind(this, &LeagueMainViewCreateUI::Show), nullptr);
-    };
-    ShowReward(DialogType::JOIN, Bind(this, join));
+    const Answer<int> choice;
+    Dialog<LeagueRankingRewardDialog>()->Show(DialogType::JOIN, ranking, choice);
+    if (co_await choice != static_cast<int>(ButtonID::JOIN)) co_return;
+    co_await LeagueUtil::DBRequsetLeagueRankingEntry();
+    Show();
 }
 
 void LeagueMainViewCreateUI::OnClickRanking() {
-    if (!LeagueData::Top().rankingCreateInfo.IsRankingStart()) {
-        return LeagueWidgets::Tell("ランキングクリエイト", "ランキング開催中ではありません");
+    if (LeagueData::Top().rankingCreateInfo.IsRankingStart()) {
+        SceneOf<LeagueMainScene>()->ChangeMainView(LeagueMainScene::MAIN_VIEW::RANKING_LIST);
+    } else {
+        Tell("ランキングクリエイト", "ランキング開催中ではありません");
     }
-    SceneOf<LeagueMainScene>()->ChangeMainView(LeagueMainScene::MAIN_VIEW::RANKING_LIST);
 }
 
 }  // namespace game

@@ -4,7 +4,6 @@
 #include <vector>
 
 #include "game/league/LeagueView.h"
-#include "game/league/rankings/LeagueRankingRewardDialog.h"
 #include "toolkit/Label.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/SpriteView.h"
@@ -29,10 +28,8 @@ private:
     void ShowClosed();
     static std::string RemainText();
     static bool HasMembersForRanking();
-    void ShowReward(LeagueRankingRewardDialog::DialogType type,
-                    LeagueRankingRewardDialog::CloseCallback onClose);
     void OnClickCreate();
-    void OnClickJoin();
+    Routine OnClickJoin();
     void OnClickRanking();
 
     Need<PictureView> m_InfoTexture;

@@ -22,8 +22,7 @@ void LeaguePastRankingUI::OnWake() {
 
 void LeaguePastRankingUI::Show() {
     LeaguePagedView::Show();
-    LeagueUtil::DBRequestLeaguePastRanking(
-        0, false, Bind(this, &LeaguePastRankingUI::ShowFirstPage), nullptr);
+    StartRoutine(ShowFirstPage());
 }
 
 void LeaguePastRankingUI::Hide() {
@@ -31,8 +30,8 @@ void LeaguePastRankingUI::Hide() {
     m_Detail->Hide();
 }
 
-void LeaguePastRankingUI::RequestPage(int page, Action success, Action failure) {
-    LeagueUtil::DBRequestLeaguePastRanking(page, true, std::move(success), std::move(failure));
+ServerAnswer LeaguePastRankingUI::RequestPage(int page) {
+    return LeagueUtil::DBRequestLeaguePastRanking(page);
 }
 
 size_t LeaguePastRankingUI::EntryCount() const {

@@ -19,7 +19,7 @@ public:
     FIELDS_OF(LeaguePagedView, m_Detail)
 
 private:
-    void RequestPage(int page, Action success, Action failure) override;
+    ServerAnswer RequestPage(int page) override;
     size_t EntryCount() const override;
     void ShowEntries(bool isAppend) override;
 

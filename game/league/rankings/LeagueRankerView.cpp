@@ -25,14 +25,8 @@ void LeagueRankerView::ShowRanking(const RankingCreateInfo& ranking) {
     LeagueView::Show();
 }
 
-void LeagueRankerView::RequestRankers() {
-    LeagueUtil::DBRequestLeagueRankingCreateRankerList(
-        m_Ranking.ID(), 0, false, Bind(this, &LeagueRankerView::ShowFirstPage), nullptr);
-}
-
-void LeagueRankerView::RequestPage(int page, Action success, Action failure) {
-    LeagueUtil::DBRequestLeagueRankingCreateRankerList(m_Ranking.ID(), page, true,
-                                                       std::move(success), std::move(failure));
+ServerAnswer LeagueRankerView::RequestPage(int page) {
+    return LeagueUtil::DBRequestLeagueRankingCreateRankerList(m_Ranking.ID(), page);
 }
 
 size_t LeagueRankerView::EntryCount() const {
@@ -61,7 +55,7 @@ void LeagueRankingCreateRankList::Show() {
     ShowRanking(LeagueData::Top().rankingCreateInfo);
     m_Kind->SetText(m_Ranking.Look().name);
     ShowTime();
-    if (m_Ranking.ID() != 0) RequestRankers();
+    if (m_Ranking.ID() != 0) StartRoutine(ShowFirstPage());
 }
 
 void LeagueRankingCreateRankList::ShowTime() {
@@ -91,7 +85,7 @@ void LeaguePastRankingDetailUI::Show(LeaguePastRankingUI& pastRankingUI,
     m_Kind->SetText("過去の" + std::string(ranking.Look().name));
     m_Date->SetText("開催期間: " + LeagueText::DateAndTime(ranking.StartTime()) + "~" +
                     LeagueText::DateAndTime(ranking.EndTime()));
-    RequestRankers();
+    StartRoutine(ShowFirstPage());
 }
 
 void LeaguePastRankingDetailUI::OnClickBack(const Ref<Node>&) {

@@ -17,11 +17,10 @@ public:
 protected:
     /// Its head, and an empty list.
     void ShowRanking(const League::RankingCreateInfo& ranking);
-    void RequestRankers();
     /// To which past ranking the player comes back from a member's page; 0: none.
     virtual int RankingToReturnTo() const { return 0; }
 
-    void RequestPage(int page, Action success, Action failure) override;
+    ServerAnswer RequestPage(int page) override;
     size_t EntryCount() const override;
     void ShowEntries(bool isAppend) override;
 

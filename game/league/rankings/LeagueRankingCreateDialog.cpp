@@ -5,6 +5,7 @@
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/rankings/LeagueMainViewCreateUI.h"
+#include "game/league/rankings/LeagueRankingRewardDialog.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
 
@@ -54,42 +55,47 @@ void LeagueRankingCreateDialog::OnClickSelect(const Ref<Node>& obj, int nNum) {
 void LeagueRankingCreateDialog::OnClickMisc(const Ref<Node>& obj) {
     SoundCalls::PlayOKSound();
     Close(NONE);
-    if (obj->Name() == "CreateButton") return Create();
-    Dialog<LeagueCheckRankingRewardDialog>()->Show(ShowAgain());
+    if (obj->Name() == "CreateButton") {
+        m_CreateUI->StartRoutine(Create());
+    } else {
+        Dialog<LeagueCheckRankingRewardDialog>()->Show(
+            Bind(this, [this](int) { Show(*m_CreateUI); }));
+    }
 }
 
-UtilUIDialogBase::CloseCallback LeagueRankingCreateDialog::ShowAgain() {
-    return Bind(this, [this](int) {
-        if (m_CreateUI) Show(*m_CreateUI);
-    });
-}
-
-void LeagueRankingCreateDialog::Create() {
+Routine LeagueRankingCreateDialog::Create() {
     constexpr size_t shortest = 2, longest = 10;
     m_Ranking.name = LeagueText::OneLine(m_Name->Value());
     const size_t length = LeagueText::Length(m_Ranking.name);
-    if (length >= shortest && length <= longest) return Confirm();
-    Dialog<YesDialog>()->Show("実行エラー",
-                              length > longest
-                                  ? "[ff0000]ランキング名は10文字以内で入力してください[-]"
-                                  : "[ff0000]ランキング名は2文字以上で入力してください[-]",
-                              ShowAgain(), true);
+    if (length < shortest || length > longest) {
+        const engine::Answer<> read;
+        Dialog<YesDialog>()->Show("実行エラー",
+                                  length > longest
+                                      ? "[ff0000]ランキング名は10文字以内で入力してください[-]"
+                                      : "[ff0000]ランキング名は2文字以上で入力してください[-]",
+                                  read, true);
+        co_await read;
+        co_return Show(*m_CreateUI);
+    }
+    const engine::Answer<int> choice;
+    Dialog<LeagueRankingRewardDialog>()->Show(DialogType::CREATE, Preview(), choice);
+    if (co_await choice != static_cast<int>(ButtonID::CREATE)) co_return Show(*m_CreateUI);
+    const auto again = [this] { m_CreateUI->StartRoutine(Create()); };
+    co_await LeagueUtil::DBRequsetLeagueRankingCreate(m_Ranking).OrElse(again);
+    m_CreateUI->Show();
 }
 
-void LeagueRankingCreateDialog::Confirm() {
+RankingCreateInfo LeagueRankingCreateDialog::Preview() const {
     constexpr int hour = 3600, days = 3;
     const auto later = [](int hours) {
         return Date::Local(Date::Now() + hours * hour).Format("yyyy/MM/dd H:mm:ss");
     };
-    const auto answer = [this, again = ShowAgain()](int choice) {
-        if (choice != static_cast<int>(ButtonID::CREATE)) return again(choice);
-        LeagueUtil::DBRequsetLeagueRankingCreate(
-            m_Ranking, Bind(m_CreateUI.Get(), &LeagueMainViewCreateUI::Show),
-            Bind(this, &LeagueRankingCreateDialog::Create));
-    };
-    Dialog<LeagueRankingRewardDialog>()->Show(
-        DialogType::CREATE, m_Ranking.type, m_Ranking.reward, m_Ranking.name,
-        later(m_Ranking.HoursToStart()), later(days * 24), m_Ranking.entryCost, Bind(this, answer));
+    return {.it = static_cast<int>(m_Ranking.reward) + 1,
+            .rt = static_cast<int>(m_Ranking.type) + 1,
+            .ec = m_Ranking.entryCost,
+            .rnm = m_Ranking.name,
+            .tb = later(m_Ranking.HoursToStart()),
+            .te = later(days * 24)};
 }
 
 }  // namespace game

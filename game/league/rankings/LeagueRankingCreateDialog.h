@@ -4,6 +4,7 @@
 
 #include "game/league/LeagueDialog.h"
 #include "game/league/data/LeagueRequests.h"
+#include "game/league/data/RankingCreateInfo.h"
 #include "toolkit/TextInput.h"
 
 namespace game {
@@ -24,9 +25,9 @@ public:
 private:
     void OnNameChanged();
     void ShowChoices();
-    void Create();
-    void Confirm();
-    CloseCallback ShowAgain();
+    Routine Create();
+    /// As it will be when the server takes it.
+    League::RankingCreateInfo Preview() const;
 
     Need<TextInput> m_Name;
     std::vector<Ref<Node>> m_RankingTypes;  // marks, by RankingType

@@ -21,23 +21,18 @@ void ShowRewards(const Ref<PictureView>& main, const Ref<PictureView>& sub, int 
 
 }  // namespace
 
-void LeagueRankingRewardDialog::Show(DialogType dialogType, RankingType rankingType,
-                                     RankingRewardType rankingRewardType,
-                                     const std::string& rankingName, const std::string& startDate,
-                                     const std::string& endDate, int cost,
+void LeagueRankingRewardDialog::Show(DialogType dialogType, const RankingCreateInfo& ranking,
                                      CloseCallback closeCallback) {
-    const RankingLook& look = LookOf(rankingType);
     for (size_t i = 0; i < m_Buttons.size(); ++i) {
         m_Buttons[i]->SetActive(static_cast<int>(i) == static_cast<int>(dialogType));
     }
-    m_TitleBack->SetSprite(RankingCreateInfo::TitleSprite(rankingType));
-    ShowRewards(m_MainTexture, m_SubTexture, static_cast<int>(rankingType),
-                static_cast<int>(rankingRewardType));
-    m_Title->SetText(std::string(look.colour) + rankingName + "[-]");
-    m_Message->SetText(look.message);
-    m_StartDate->SetText(startDate);
-    m_EndDate->SetText("〜" + endDate);
-    m_Cost->SetText(fmt::format("{}マネー", cost));
+    m_TitleBack->SetSprite(ranking.TitleSprite());
+    ShowRewards(m_MainTexture, m_SubTexture, ranking.rt - 1, ranking.it - 1);
+    m_Title->SetText(ranking.ColouredName());
+    m_Message->SetText(ranking.Look().message);
+    m_StartDate->SetText(ranking.StartTime());
+    m_EndDate->SetText("〜" + ranking.EndTime());
+    m_Cost->SetText(fmt::format("{}マネー", ranking.EntryCost()));
     Open(std::move(closeCallback));
 }
 

@@ -1,10 +1,9 @@
 #pragma once
 
-#include <string>
 #include <vector>
 
 #include "game/league/LeagueDialog.h"
-#include "game/league/data/LeagueTypes.h"
+#include "game/league/data/RankingCreateInfo.h"
 #include "toolkit/PictureView.h"
 
 namespace game {
@@ -16,9 +15,7 @@ public:
     INNER_ENUM(DialogType, CREATE = 0, JOIN, CHECK)
     INNER_ENUM(ButtonID, CLOSE = 0, CREATE, JOIN)
 
-    void Show(DialogType dialogType, League::RankingType rankingType,
-              League::RankingRewardType rankingRewardType, const std::string& rankingName,
-              const std::string& startDate, const std::string& endDate, int cost,
+    void Show(DialogType dialogType, const League::RankingCreateInfo& ranking,
               CloseCallback closeCallback);
 
     void OnClickMisc(const Ref<Node>& obj) override;

@@ -22,30 +22,21 @@ void PennantMatching_Root::ShowMatchingTutorial() {
     UtilTutorial::ShowTutorialQueue(std::move(ids));
 }
 
-void PennantMatching_Root::ReloadParam() {
+Routine PennantMatching_Root::ReloadParam() {
     const auto& overlay = GUIOverlayManager::I();
     const Hold touches = overlay->HoldTouches();
-    const auto onReply = Bind(this, [this, touches](const std::string& reply) {
-        const Hold cover([] { GUIOverlayManager::I()->FrontScreenFadeOut(nullptr); });
-        touches.LetGo();
-        GetJsonData(JSONElement(reply));
-    });
-    const int type = m_cPennantRoot->m_Data.GetBattleType_ToWeb();
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, [type, onReply] {
-        PennantRoot::DBRequest(PennantRoot::DBRequestType::CHANGE, {{"type", type}}, onReply);
-    });
+    const Answer<> covered;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+    const game::DBRequest::Args wanted{{"type", m_cPennantRoot->m_Data.GetBattleType_ToWeb()}};
+    GetJsonData(co_await PennantRoot::DBRequest(PennantRoot::DBRequestType::CHANGE, wanted));
+    overlay->FrontScreenFadeOut(nullptr);
 }
 
-void PennantMatching_Root::GetDetailParam(std::function<void(const JSONElement&)> onCallback) {
-    const auto onReply = [onCallback](const std::string& reply) {
-        Debug::Log("ChartDetail = {}", reply);
-        onCallback(JSONElement(reply));
-    };
-    PennantRoot::DBRequest(PennantRoot::DBRequestType::CHART_DETAIL,
-                           {{"type", m_cPennantRoot->m_Data.GetBattleType_ToWeb()},
-                            {"targetUserId", cData.m_Oppoennt.userId}},
-                           onReply,
-                           [onCallback](int, const std::string&) { onCallback(JSONElement()); });
+ServerAnswer PennantMatching_Root::GetDetailParam() const {
+    return PennantRoot::DBRequest(PennantRoot::DBRequestType::CHART_DETAIL,
+                                  {{"type", m_cPennantRoot->m_Data.GetBattleType_ToWeb()},
+                                   {"targetUserId", cData.m_Oppoennt.userId}});
 }
 
 }  // namespace game

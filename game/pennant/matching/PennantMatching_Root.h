@@ -14,9 +14,9 @@ public:
     /// Shows what the server has drawn.
     void GetJsonData(const JSONElement& jsonElement);
     /// Has another opponent drawn.
-    void ReloadParam();
-    /// Asks how the match may go. Both callbacks get what the dialog shows; an error shows nothing.
-    void GetDetailParam(std::function<void(const JSONElement&)> onCallback);
+    Routine ReloadParam();
+    /// How the match may go.
+    ServerAnswer GetDetailParam() const;
     void Hide() override { m_cUI->Hide(); }
 
     FIELDS(m_cUI)

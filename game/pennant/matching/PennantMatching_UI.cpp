@@ -124,10 +124,10 @@ Routine PennantMatching_UI::AskForBattle() {
     const auto& events = m_SceneRoot->m_cPennantRoot->m_Data.eventData;
     const bool isPause = events.IsEventWorldPause();
     if (events.IsEventWorldOpen() || isPause) {
-        const std::string question =
-            fmt::format("{}は鍵が手に入りませんが、\n試合を開始してよろしいですか？\n"
-                        "[ff0000]クローズまであと {}",
-                        isPause ? "一時停止中" : "オープン中", events.GetEventWorldOpenTime());
+        const std::string question = fmt::format(
+            "{}は鍵が手に入りませんが、\n試合を開始してよろしいですか？\n"
+            "[ff0000]クローズまであと {}",
+            isPause ? "一時停止中" : "オープン中", events.GetEventWorldOpenTime());
         const char* title =
             isPause ? "チャレンジワールド一時停止中" : "チャレンジワールドオープン中";
         if (!co_await AskYesNo(title, question)) co_return;
@@ -136,20 +136,9 @@ Routine PennantMatching_UI::AskForBattle() {
 }
 
 void PennantMatching_UI::StartBattle() {
-    const Ref<PennantRoot> root = m_SceneRoot->m_cPennantRoot;
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onShow = [touches, root] {
-        touches.LetGo();
-        root->ChangeView(PennantViewType::NONE);
-    };
-    root->ShowReplayView(root->m_Data.GetBattleType_ToWeb(), m_SceneRoot->cData.m_Oppoennt.userId,
-                         onShow, Bind(this, &PennantMatching_UI::OnBattleEnd));
-}
-
-void PennantMatching_UI::OnBattleEnd(int battleId) {
-    const Ref<PennantRoot> root = m_SceneRoot->m_cPennantRoot;
-    root->ShowResultView(
-        battleId, [root] { root->ChangeView(PennantViewType::TOP); }, true);
+    PennantRoot& root = *m_SceneRoot->m_cPennantRoot;
+    root.StartRoutine(root.ShowReplayView(root.m_Data.GetBattleType_ToWeb(),
+                                          m_SceneRoot->cData.m_Oppoennt.userId));
 }
 
 Routine PennantMatching_UI::AskForChange() {
@@ -163,7 +152,7 @@ Routine PennantMatching_UI::AskForChange() {
             ? "対戦相手を再抽選しますか?"
             : fmt::format("{}マネーを消費して\n対戦相手を再抽選しますか？\n{} → [00ccff]{}[-]",
                           data.changeMoney, data.money, data.money - data.changeMoney);
-    if (co_await AskYesNo("マッチングの再抽選", question)) m_SceneRoot->ReloadParam();
+    if (co_await AskYesNo("マッチングの再抽選", question)) co_await m_SceneRoot->ReloadParam();
 }
 
 Routine PennantMatching_UI::ShowPrediction() {
@@ -171,15 +160,12 @@ Routine PennantMatching_UI::ShowPrediction() {
     const Answer<> open;
     dialog->Show(open);
     co_await open;
-    const Answer<JSONElement> answer;
-    m_SceneRoot->GetDetailParam(answer);
-    const JSONElement detail = co_await answer;
+    const auto showNothing = [dialog] { dialog->SetParam({}, 0); };
+    const JSONElement detail = co_await m_SceneRoot->GetDetailParam().OrElse(showNothing);
     std::vector<int> values;
     int bonus = 0;
-    if (detail) {
-        UtilJSON::GetIntArray(values, "param", detail);
-        UtilJSON::GetInt(bonus, "bonus", detail);
-    }
+    UtilJSON::GetIntArray(values, "param", detail);
+    UtilJSON::GetInt(bonus, "bonus", detail);
     dialog->SetParam(values, bonus);
 }
 

@@ -47,7 +47,6 @@ private:
     Routine AskForBattle();
     Routine AskForChange();
     Routine ShowPrediction();
-    void OnBattleEnd(int battleId);
 
     Ref<PennantMatching_Root> m_SceneRoot;
     Need<Label> m_HeaderLabel;

@@ -27,7 +27,7 @@ void PennantRankingScrollView::Reflesh(const PennantRankingData::PageList* curre
         Pennant_RankingPlayer& row = TakeRow(i);
         row.Owner().SetActive(true);
         row.Owner().SetLocalPosition({0, y, 0});
-        row.SetParam(user, userId);
+        row.SetParam(user, user.userSummary.id == userId);
         if (row.IsPlayer()) own = &row.Owner();
     }
     m_ScrollView->ResetPosition();

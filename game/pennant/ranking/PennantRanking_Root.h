@@ -9,10 +9,10 @@ namespace game {
 /// The view of the rankings, of this season and the last.
 class PennantRanking_Root : public PennantView {
 public:
-    void Initialize(PennantRoot& cRoot, Action onShowCallback) override;
-    void InitializePastRankingTop(Action onComplete);
+    Routine Initialize() override;
+    ServerAnswer InitializePastRankingTop();
     /// Fetches the places from that one on.
-    void OverwritePastRankingPage(Action onComplete, int rankingNum);
+    ServerAnswer OverwritePastRankingPage(int rankingNum);
     void Hide() override { m_cUI->Owner().SetActive(false); }
 
     FIELDS(m_cUI)

@@ -69,16 +69,13 @@ void PennantRanking_UI::ToggleSeasonType() {
     ChangeSeasonType(m_currentSeasonType == SeasonType::THIS ? SeasonType::PAST : SeasonType::THIS);
 }
 
-void PennantRanking_UI::ChangeSeasonType(SeasonType type) {
+Routine PennantRanking_UI::ShowSeason(SeasonType type) {
     m_currentSeasonType = type;
     if (m_currentTabType == TabType::CLASS) m_currentTabType = TabType::RANK;
-    bTouchEnable = false;
-    if (type == SeasonType::THIS) return OnSeasonReady();
-    m_currentRankingId = MinRankingId;
-    m_SceneRoot->InitializePastRankingTop(Bind(this, &PennantRanking_UI::OnSeasonReady));
-}
-
-void PennantRanking_UI::OnSeasonReady() {
+    if (type == SeasonType::PAST) {
+        m_currentRankingId = MinRankingId;
+        co_await m_SceneRoot->InitializePastRankingTop();
+    }
     const bool isThis = m_currentSeasonType == SeasonType::THIS;
     m_cTab.SetEnable(static_cast<int>(TabType::CLASS), isThis);
     m_StatusBanner->Owner().SetActive(isThis);
@@ -86,7 +83,6 @@ void PennantRanking_UI::OnSeasonReady() {
     m_changeSeasonBtnLabel->SetSprite(isThis ? "btn_season_B" : "btn_season_A");
     RefleshList();
     RefleshPageText();
-    bTouchEnable = true;
 }
 
 const PennantRankingData::PageList* PennantRanking_UI::GetCurrentPageListData() const {
@@ -126,21 +122,14 @@ void PennantRanking_UI::ChangeRankingListPage(bool isForward) {
     if (page != m_currentRankingId) ChangeRankingListPage(page);
 }
 
-void PennantRanking_UI::ChangeRankingListPage(int rankingId) {
+Routine PennantRanking_UI::ShowPage(int rankingId) {
     m_currentRankingId = rankingId;
-    bTouchEnable = false;
-    m_SceneRoot->OverwritePastRankingPage(Bind(this, &PennantRanking_UI::OnCompleteChangePage),
-                                          rankingId);
     RefleshPageText();
-}
-
-void PennantRanking_UI::OnCompleteChangePage() {
+    co_await m_SceneRoot->OverwritePastRankingPage(rankingId);
     RefleshList();
-    bTouchEnable = true;
 }
 
 void PennantRanking_UI::OnClickMisc(const Ref<Node>& obj) {
-    if (!bTouchEnable) return;
     GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
     const auto showTab = [this](TabType tab) {
@@ -154,7 +143,6 @@ void PennantRanking_UI::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "tab_total") {
         showTab(TabType::TOTAL);
     } else if (name == "back_button") {
-        bTouchEnable = false;
         m_SceneRoot->m_cPennantRoot->ChangeView(PennantViewType::TOP);
     } else if (name == "ChangeSeasonBtn") {
         ToggleSeasonType();

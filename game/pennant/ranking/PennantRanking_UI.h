@@ -56,12 +56,12 @@ public:
     static std::string PageText(int rankingId);
 
     void Initialize(PennantRanking_Root& cRoot);
-    void ChangeSeasonType(SeasonType type);
+    void ChangeSeasonType(SeasonType type) { StartRoutine(ShowSeason(type)); }
     void ToggleSeasonType();
     void RefleshList();
     void RefleshPageText();
     void ChangeRankingListPage(bool isForward);
-    void ChangeRankingListPage(int rankingId);
+    void ChangeRankingListPage(int rankingId) { StartRoutine(ShowPage(rankingId)); }
     /// Null when there is none.
     const PennantRankingData::PageList* GetCurrentPageListData() const;
 
@@ -71,8 +71,8 @@ public:
            m_pagingLabel, m_pagingButtonMin, m_pagingButtonMax)
 
 private:
-    void OnSeasonReady();
-    void OnCompleteChangePage();
+    Routine ShowSeason(SeasonType type);
+    Routine ShowPage(int rankingId);
 
     Need<PennantRankingStatusBanner> m_StatusBanner;
     Need<PennantRankingScrollView> m_ScrollView;
@@ -82,7 +82,6 @@ private:
     Need<Label> m_pagingLabel;
     Need<Node> m_pagingButtonMin, m_pagingButtonMax;  // back, on
     Ref<PennantRanking_Root> m_SceneRoot;
-    bool bTouchEnable = true;
     int m_currentRankingId = MinRankingId;  // the first place of the page
     TabType m_currentTabType = TabType::RANK;
     SeasonType m_currentSeasonType = SeasonType::THIS;

@@ -12,11 +12,8 @@ namespace game {
 /// A player's row in the season's rankings.
 class Pennant_RankingPlayer : public Component {
 public:
-    void SetParam(const PennantRankingData::RankingUserData& cRankingUser, int64_t playerUID);
-    /// `textureDelay`: the picture waits for LasyLoadTexture.
-    void SetParam(int nTeamId, const std::string& strTeamName, int nLv, int nRank, int nPoint,
-                  int nWin, int nLose, const std::string& strImgUrl, bool bPlayer,
-                  bool textureDelay);
+    /// The picture waits for LasyLoadTexture.
+    void SetParam(const PennantRankingData::RankingUserData& cRankingUser, bool bPlayer);
     void LasyLoadTexture();
 
     bool IsPlayer() const { return m_bPlayer; }

@@ -15,18 +15,13 @@ void PennantRecord::Deserialize(const JSONElement& json) {
     free = read("free");
 }
 
-void Pennant_RecordScene::Initialize(PennantRoot& cRoot, Action onShowCallback) {
-    m_cPennantRoot = &cRoot;
-    const auto onReply = Bind(this, [this, onShowCallback](const std::string& json) {
-        if (m_cPennantRoot->ViewType() != PennantViewType::RECORD) return;
-        ShowDBRequestCallback(json);
-        if (onShowCallback) onShowCallback();
-    });
-    PennantRoot::DBRequest(PennantRoot::DBRequestType::HISTORY_LIST, {}, onReply);
+Routine Pennant_RecordScene::Initialize() {
+    ShowDBRequestCallback(
+        co_await PennantRoot::DBRequest(PennantRoot::DBRequestType::HISTORY_LIST));
 }
 
-void Pennant_RecordScene::ShowDBRequestCallback(const std::string& json) {
-    m_Data.Deserialize(JSONElement(json));
+void Pennant_RecordScene::ShowDBRequestCallback(const JSONElement& reply) {
+    m_Data.Deserialize(reply);
     m_RecordUI->SetPennantData(*this, m_Data);
 }
 

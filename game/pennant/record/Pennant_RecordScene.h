@@ -11,8 +11,8 @@ namespace game {
 /// The view of earlier matches.
 class Pennant_RecordScene : public PennantView {
 public:
-    void Initialize(PennantRoot& cRoot, Action onShowCallback) override;
-    void ShowDBRequestCallback(const std::string& json);
+    Routine Initialize() override;
+    void ShowDBRequestCallback(const JSONElement& reply);
     void Hide() override { m_RecordUI->Hide(); }
 
     FIELDS(m_RecordUI)

@@ -53,8 +53,8 @@ void Pennant_RecordUI::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
     const auto match = obj->GetAbove<PennantRecordItem>();
     if (!match) return ShowTab(name);
-    name == "ReplayButton" ? OnClickReplay(match->BattleStatusId())
-                           : OnClickResult(match->BattleStatusId());
+    if (name == "ReplayButton") return OnClickReplay(match->BattleStatusId());
+    m_RecordScene->m_cPennantRoot->StartRoutine(ShowResult(match->BattleStatusId()));
 }
 
 void Pennant_RecordUI::OnClickBack(const Ref<Node>&) {
@@ -63,21 +63,14 @@ void Pennant_RecordUI::OnClickBack(const Ref<Node>&) {
 }
 
 void Pennant_RecordUI::OnClickReplay(int battleId) {
-    const Ref<PennantRoot> root = m_RecordScene->m_cPennantRoot;
-    const Ref<Node> scene = &m_RecordScene->Owner();
-    root->ShowReplayView(
-        battleId, [scene] { scene->SetActive(false); },
-        [root, scene](int) {
-            root->PlayBGM(PennantViewType::TOP);
-            scene->SetActive(true);
-        });
+    PennantRoot& root = *m_RecordScene->m_cPennantRoot;
+    root.StartRoutine(root.ShowReplayView(battleId, PennantViewType::RECORD));
 }
 
-void Pennant_RecordUI::OnClickResult(int battleId) {
-    const Ref<Node> scene = &m_RecordScene->Owner();
-    m_RecordScene->m_cPennantRoot->ShowResultView(
-        battleId, [scene] { scene->SetActive(true); }, false);
-    scene->SetActive(false);
+Routine Pennant_RecordUI::ShowResult(int battleId) {
+    m_RecordScene->Owner().SetActive(false);
+    co_await m_RecordScene->m_cPennantRoot->ShowResultView(battleId, false);
+    m_RecordScene->Owner().SetActive(true);
 }
 
 }  // namespace game

@@ -50,10 +50,10 @@ public:
 private:
     void ShowTab(std::string_view button);
     void OnClickReplay(int battleId);
-    void OnClickResult(int battleId);
+    Routine ShowResult(int battleId);
 
     Need<RowList> m_Home, m_Vistor, m_Free;  // each stays where it stood
-    Need<Node> m_PennantButton;  // holds the two tabs of the race
+    Need<Node> m_PennantButton;              // holds the two tabs of the race
     Need<Button> m_PennantRaceBattleButton, m_FreeBattleButton;
     Need<Button> m_HomeBattleButton, m_VisitorBattleButton;
     Ref<PennantView> m_RecordScene;

@@ -13,7 +13,24 @@ namespace game {
 
 COMPONENT(AddSubabi_UI)
 
-void AddSubabi_UI::Initialize(PennantRoot&, learn& cLearn, Action onHidecallback) {
+namespace {
+
+/// The player also reads here why it has failed.
+class ForgetRequest : public DBRequestPennant2016 {
+public:
+    void run(Args param, ReplyCallback onReply, ErrorCallback onError) {
+        DBRequestPennant2016::run(DBRequestType::FORGET_SUBABI, std::move(param),
+                                  std::move(onReply),
+                                  [onError](int id, const std::string& message) {
+                                      onError(id, message);
+                                      Tell("エラー", message);
+                                  });
+    }
+};
+
+}  // namespace
+
+void AddSubabi_UI::Initialize(learn& cLearn, Action onHidecallback) {
     m_learn = &cLearn;
     m_HideCallback = std::move(onHidecallback);
     Owner().SetActive(false);
@@ -98,17 +115,9 @@ Routine AddSubabi_UI::Forget() {
     }
 
     const int slot = row + 1;
-    const Answer<> forgotten;
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    PennantRoot::DBRequest(
-        PennantRoot::DBRequestType::FORGET_SUBABI,
-        {{"subAbId", m_learn->m_ucSubAbility.Ab()[slot]}, {"ucId", m_learn->m_Player.ucId}},
-        forgotten, [touches](int, const std::string& message) {
-            touches.LetGo();
-            Tell("エラー", message);
-        });
-    co_await forgotten;
-    touches.LetGo();
+    const game::DBRequest::Args forgotten{{"subAbId", m_learn->m_ucSubAbility.Ab()[slot]},
+                                          {"ucId", m_learn->m_Player.ucId}};
+    co_await Ask<ForgetRequest>(forgotten);
     co_await Tell("忘れる", name + "を忘れました");
     m_learn->m_ucSubAbility.SetAb(slot, 0);
     m_learn->m_ucSubAbility.SetAbn(slot, "");

@@ -22,7 +22,7 @@ public:
     void OnDestroy() override { Release(); }
 
     /// Shows itself as soon as the player's picture is there. `cLearn` must live that long.
-    void Initialize(PennantRoot& cRoot, learn& cLearn, Action onHidecallback);
+    void Initialize(learn& cLearn, Action onHidecallback);
     void Show();
     void Hide();
     void SetSubabiLabels();

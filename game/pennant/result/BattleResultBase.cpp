@@ -4,13 +4,13 @@
 #include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/pennant/result/Pennant_ResultUI.h"
-#include "game/playback/MatchTables.h"
 
 namespace game {
 
 COMPONENT(BattleResultBase)
 
 using enum Baseball::Pennant::eResultVIEWTYPE;
+using Baseball::Pennant::ResultSide;
 
 namespace {
 
@@ -18,11 +18,6 @@ constexpr std::string_view TabName = "top_selection_submenu_bg_";
 constexpr int AbilityTab = 3, ReplayTab = 4;
 
 }  // namespace
-
-void BattleResultBase::SetParam(const PennantResult& cResultParam, Action onHide) {
-    m_cResultParam = cResultParam;
-    m_HideCallback = std::move(onHide);
-}
 
 void BattleResultBase::Show() {
     const bool is2017 = GameData::PennantYear == 2017;
@@ -38,7 +33,6 @@ void BattleResultBase::Hide() {
     m_ScoreResult.ResetIncentive();
     Close(m_NowType);
     m_NowType = NONE;
-    if (m_HideCallback) m_HideCallback();
 }
 
 bool BattleResultBase::IsTab(const Node& button) {
@@ -87,13 +81,7 @@ void BattleResultBase::Close(eResultVIEWTYPE eType) {
     if (eType == BATTER_RESULT) m_BatterResult.Reset();
     if (eType == PITCHER_RESILT) m_PitcherResult.Reset();
     if (eType == ABIRITY_RESULT) m_AbilityResult.Reset();
-    DestroyRows();
     PageOf(eType)->SetActive(false);
-}
-
-void BattleResultBase::DestroyRows() {
-    for (const auto& row : m_rows) World::Destroy(row);
-    m_rows.clear();
 }
 
 // Pages
@@ -102,18 +90,13 @@ void BattleResultBase::CreateScoreView() {
     m_ScoreResult.Initialize();
     const auto& result = m_cResultParam.m_cBattleResult;
     const auto score = result.m_ScoreResult.value_or(Baseball::Pennant::ScoreResult());
+    const ResultSide player{result.m_Player, score.playerScore, score.playerTeamHomerun};
+    const ResultSide opponent{result.m_Opponent, score.opponentScore, score.opponentTeamHomerun};
     const bool isHome = result.m_Player.isHome;
-    const auto& home = isHome ? result.m_Player : result.m_Opponent;
-    const auto& visitor = isHome ? result.m_Opponent : result.m_Player;
-    m_ScoreResult.SetScoreBoardParam(home.name, visitor.name, home.teamId, visitor.teamId,
-                                     isHome ? score.playerScore : score.opponentScore,
-                                     isHome ? score.opponentScore : score.playerScore);
-    m_ScoreResult.SetPitcherParam(score.winnerName, score.winnerWin, score.winnerLose,
-                                  score.loserName, score.loserWin, score.loserLose, score.saveName,
-                                  score.saveCount);
-    m_ScoreResult.SetHomerunParam(home.teamId, visitor.teamId,
-                                  isHome ? score.playerTeamHomerun : score.opponentTeamHomerun,
-                                  isHome ? score.opponentTeamHomerun : score.playerTeamHomerun);
+    const ResultSide &home = isHome ? player : opponent, &visitor = isHome ? opponent : player;
+    m_ScoreResult.SetScoreBoardParam(home, visitor);
+    m_ScoreResult.SetPitcherParam(score);
+    m_ScoreResult.SetHomerunParam(home, visitor);
     m_ScoreResult.SetRacePoint(m_cResultParam.racePoint_diff);
     const auto& learn = m_cResultParam.m_Learn;
     m_ScoreResult.AddSubAbi(learn ? fmt::format("{}がサブアビリティ [ffff00]{}[-]を修得しました",
@@ -142,38 +125,16 @@ void BattleResultBase::CreateIncentives() {
 
 void BattleResultBase::CreateBatterResult() {
     const auto& result = m_cResultParam.m_cBattleResult;
-    const auto& table = m_BatterResult;
     m_BatterResult.SetParam(result.m_Player.teamId, result.m_Opponent.teamId, result.m_Player.name,
                             result.m_Opponent.name);
-    const auto add = [this](Node& heading, const auto& lines) {
-        m_BatterResult.Add(heading);
-        const Ref<Node> grid = &m_BatterResult.m_Grid->Owner();
-        for (const auto& row : MatchTables::Batters(lines, grid, m_BatterResult.m_ScrollView)) {
-            m_BatterResult.Add(*row);
-            m_rows.push_back(row);
-        }
-    };
-    add(*table.m_MatchPlayer, result.m_PlayerBatterResult);
-    add(*table.m_MatchOpponent, result.m_OpponentBatterResult);
-    m_BatterResult.Reflesh();
+    m_BatterResult.Show(result.m_PlayerBatterResult, result.m_OpponentBatterResult);
 }
 
 void BattleResultBase::CreatePitcherResult() {
     const auto& result = m_cResultParam.m_cBattleResult;
-    const auto& table = m_PitcherResult;
     m_PitcherResult.SetParam(result.m_Player.teamId, result.m_Opponent.teamId, result.m_Player.name,
                              result.m_Opponent.name);
-    const auto add = [this](Node& heading, const auto& lines) {
-        m_PitcherResult.Add(heading);
-        const Ref<Node> grid = &m_PitcherResult.m_Grid->Owner();
-        for (const auto& row : MatchTables::Pitchers(lines, grid, m_PitcherResult.m_ScrollView)) {
-            m_PitcherResult.Add(*row);
-            m_rows.push_back(row);
-        }
-    };
-    add(*table.m_MatchPlayer, result.m_PlayerPitcherResult);
-    add(*table.m_MatchOpponent, result.m_OpponentPitcherResult);
-    m_PitcherResult.Reflesh();
+    m_PitcherResult.Show(result.m_PlayerPitcherResult, result.m_OpponentPitcherResult);
 }
 
 Routine BattleResultBase::RefreshAbilities() {

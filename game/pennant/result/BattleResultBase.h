@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <vector>
 
 #include "game/pennant/PennantTabs.h"
@@ -14,11 +13,10 @@ class Pennant_ResultUI;
 /// The lines of a match in tabs: score, batters, pitchers, abilities; the last tab plays it back.
 class BattleResultBase : public Component {
 public:
-    using Action = std::function<void()>;
     using eResultVIEWTYPE = Baseball::Pennant::eResultVIEWTYPE;
 
     void SetResultUI(Pennant_ResultUI& ui) { m_PennantUI = &ui; }
-    void SetParam(const PennantResult& cResultParam, Action onHide);
+    void SetParam(const PennantResult& cResultParam) { m_cResultParam = cResultParam; }
     void Show();
     void Hide();
     void ChangeViewType(eResultVIEWTYPE eType);
@@ -38,7 +36,6 @@ private:
     void CreateBatterResult();
     void CreatePitcherResult();
     Routine RefreshAbilities();
-    void DestroyRows();
 
     Need<Node> m_cScrollTriangle, m_cScrollFade;  // tell that a page can be scrolled
     Need<Node> m_ScoreView, m_BattingStatus_View, m_PitchingStatus_View, m_AbilityStatus_View;
@@ -47,11 +44,9 @@ private:
     Baseball::Pennant::AbilityResultView m_AbilityResult;
     Baseball::Pennant::TabManager m_TabManager;
 
-    std::vector<Ref<Node>> m_rows;  // of the page that shows
     eResultVIEWTYPE m_NowType = eResultVIEWTYPE::NONE;
     Ref<Pennant_ResultUI> m_PennantUI;
     PennantResult m_cResultParam;
-    Action m_HideCallback;
 };
 
 }  // namespace game

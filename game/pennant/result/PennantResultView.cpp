@@ -9,43 +9,38 @@ namespace game {
 
 COMPONENT(PennantResultView)
 
-void PennantResultView::Initialize(PennantRoot& cRoot, int nBattleId, bool bAction,
-                                   Action onSelectReplay, Action onShowCallback,
-                                   Action onHideCallback) {
-    m_cPennantRoot = &cRoot;
-    m_ShowCallback = std::move(onShowCallback);
-    m_HideCallback = std::move(onHideCallback);
+Routine PennantResultView::Initialize(int nBattleId, bool bAction) {
     m_ResultUI->Owner().SetActive(false);
     m_AddSababi->Owner().SetActive(false);
     AssetBundleManager::order()->LoadTexture(m_BackImage, AssetBundleId::PENNANT2016,
                                              "pennant_other", {});
-    const auto onReply = Bind(this, [this, bAction, onSelectReplay](const std::string& reply) {
-        StartRoutine(ShowResult(reply, bAction, onSelectReplay));
-    });
-    PennantRoot::DBRequest(PennantRoot::DBRequestType::RESULT, {{"battleId", nBattleId}}, onReply);
-}
-
-Routine PennantResultView::ShowResult(std::string reply, bool bAction, Action onSelectReplay) {
-    m_ResultParam.Deserialize(JSONElement(reply));
+    const game::DBRequest::Args match{{"battleId", nBattleId}};
+    m_ResultParam.Deserialize(
+        co_await PennantRoot::DBRequest(PennantRoot::DBRequestType::RESULT, match));
+    const Answer<> closed;
     if (m_ResultParam.m_Learn && bAction) {
-        const Answer<> closed;
-        m_AddSababi->Initialize(*m_cPennantRoot, *m_ResultParam.m_Learn, closed);
+        m_AddSababi->Initialize(*m_ResultParam.m_Learn, closed);
         co_await closed;
     }
+    const auto onSelectReplay = [this, nBattleId] {
+        m_cPennantRoot->StartRoutine(
+            m_cPennantRoot->ShowReplayView(nBattleId, PennantViewType::RESULT));
+    };
     m_ResultUI->SetParam(*this, m_ResultParam, onSelectReplay, bAction);
     Show();
+    m_HideCallback = closed;
+    co_await closed;
 }
 
 void PennantResultView::Show() {
     m_ResultUI->Owner().SetActive(true);
-    if (m_ShowCallback) m_ShowCallback();
 }
 
 void PennantResultView::Hide() {
     m_ResultUI->Hide();
     m_ResultUI->Owner().SetActive(false);
     ReleaseBackImage();
-    if (const Action callback = m_HideCallback) callback();
+    if (const auto callback = m_HideCallback) callback();
 }
 
 void PennantResultView::ReleaseBackImage() {

@@ -16,8 +16,8 @@ public:
     void OnDestroy() override { ReleaseBackImage(); }
 
     using PennantView::Initialize;
-    void Initialize(PennantRoot& cRoot, int nBattleId, bool bAction, Action onSelectReplay,
-                    Action onShowCallback, Action onHideCallback);
+    /// Ends when the player has closed it.
+    Routine Initialize(int nBattleId, bool bAction);
     void Show();
     void Hide() override;
     /// Music for the winner or the loser; for 0 to 0 the last one once more.
@@ -26,14 +26,13 @@ public:
     FIELDS(m_ResultUI, m_AddSababi, m_BackImage)
 
 private:
-    Routine ShowResult(std::string reply, bool bAction, Action onSelectReplay);
     void ReleaseBackImage();
 
     Need<Pennant_ResultUI> m_ResultUI;
     Need<AddSubabi_UI> m_AddSababi;
     Need<PictureView> m_BackImage;
     PennantResult m_ResultParam;
-    Action m_ShowCallback, m_HideCallback;
+    std::function<void()> m_HideCallback;
     std::string m_BGMID;
 };
 

@@ -15,12 +15,6 @@ COMPONENT(Pennant_ResultUI)
 
 namespace {
 
-void ShowTeam(Baseball::Pennant::ResultTeamModel& model, const Baseball::Pennant::Team& team) {
-    model.SetParam(team.teamId, team.name, team.lv, team.baseBattlePoint, team.abiBattlePoint,
-                   team.debuffedBattlePoint, team.isHome, team.side, team.playerClass,
-                   team.racePoint);
-}
-
 /// What a step of medals has brought.
 template <class Group>
 std::string TextOf(const Group& group) {
@@ -38,12 +32,12 @@ void Pennant_ResultUI::SetParam(PennantResultView& cRoot, const PennantResult& c
     m_Data = cParam;
     Owner().SetActive(true);  // the pages lay themselves out
     const auto& result = m_Data.m_cBattleResult;
-    ShowTeam(m_Player, result.m_Player);
-    ShowTeam(m_Opponent, result.m_Opponent);
+    m_Player.SetParam(result.m_Player);
+    m_Opponent.SetParam(result.m_Opponent);
     m_MatchDay_Label->SetText(m_Data.m_strMonthDay());
 
     m_BattleResult->SetResultUI(*this);
-    m_BattleResult->SetParam(m_Data, nullptr);
+    m_BattleResult->SetParam(m_Data);
     m_BattleResult->Show();
 
     const auto& score = result.m_ScoreResult;
@@ -74,14 +68,11 @@ void Pennant_ResultUI::OnClickMisc(const Ref<Node>& obj) {
     }
 }
 
-void Pennant_ResultUI::AskForReplay() {
+Routine Pennant_ResultUI::ConfirmReplay() {
+    if (!co_await AskYesNo("リプレイの確認", "こちらのリプレイを再生してよろしいですか？"))
+        co_return;
     const auto& score = m_Data.m_cBattleResult.m_ScoreResult;
-    const int battleId = score ? score->id : 0;
-    const auto onAnswer = Bind(this, [this, battleId](int answer) {
-        if (answer == 0) SelectReplay(battleId);
-    });
-    Dialog<YesNoDialog2016>()->Show("リプレイの確認", "こちらのリプレイを再生してよろしいですか？",
-                                    onAnswer, true);
+    SelectReplay(score ? score->id : 0);
 }
 
 Routine Pennant_ResultUI::TellRewards() {

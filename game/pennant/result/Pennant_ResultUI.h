@@ -20,13 +20,14 @@ public:
 
     void SetScore(int nLeft, int nRight);  // the player's is on the left
     void SelectReplay(int nBattleId);
-    void AskForReplay();
+    void AskForReplay() { StartRoutine(ConfirmReplay()); }
     void OnClickMisc(const Ref<Node>& obj) override;
 
     FIELDS(m_Player, m_Opponent, m_PlayerScore, m_OpponentScore, m_BattleResult, m_BackButton,
            m_TopButton, m_ReplayButton_2017, m_MatchDay_Label)
 
 private:
+    Routine ConfirmReplay();
     Routine TellRewards();
 
     Baseball::Pennant::ResultTeamModel m_Player, m_Opponent;

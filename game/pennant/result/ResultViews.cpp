@@ -2,10 +2,30 @@
 
 #include "game/pennant/PennantColor.h"
 #include "game/pennant/result/UI_PennantIncentive.h"
+#include "game/playback/MatchResult_Batting.h"
+#include "game/playback/MatchResult_Pitching.h"
 #include "game/playback/Pennant_ReplaySet.h"
 #include "game/resources/Utility_ObjectPool.h"
 
 namespace game::Baseball::Pennant {
+
+namespace {
+
+constexpr const char* PoolName(const BatterResult&) {
+    return "BATTER_RESULT";
+}
+constexpr const char* PoolName(const PitcherResult&) {
+    return "PITCHING_RESULT";
+}
+
+void Fill(const Node& row, const BatterResult& line, const Ref<toolkit::ScrollView>& view) {
+    row.Get<MatchResult_Batting>()->SetParam(line.average, line.name, line.result, view);
+}
+void Fill(const Node& row, const PitcherResult& line, const Ref<toolkit::ScrollView>& view) {
+    row.Get<MatchResult_Pitching>()->SetParam(line.name, line.average, line.result, view);
+}
+
+}  // namespace
 
 std::string GetTeamLogo(int nTeamId) {
     return nTeamId > 0 ? fmt::format("icon{:02}", nTeamId) : "";
@@ -13,24 +33,22 @@ std::string GetTeamLogo(int nTeamId) {
 
 // A team
 
-void ResultTeamModel::SetParam(int nTeamId, const std::string& strName, int nLevel,
-                               int64_t nBattlePoint, int64_t nAbiPower, int64_t nDebuffedPower,
-                               bool bHome, int nSide, int nClass, int nRacepoint) {
-    const std::string side = bHome ? "home" : "visitor";
-    m_bPlayer = nSide == 1;
-    m_TeamName->SetSprite(Pennant_ReplaySet::NameSprite(nTeamId));
+void ResultTeamModel::SetParam(const Team& team) {
+    const std::string place = team.isHome ? "home" : "visitor";
+    m_bPlayer = team.side == 1;
+    m_TeamName->SetSprite(Pennant_ReplaySet::NameSprite(team.teamId));
     m_TeamName->SizeToSprite();
-    m_TeamNameLabel->SetText(strName);
-    m_TeamLevelLabel->SetText(fmt::format("Lv.[ff0000]{}[-]", nLevel));
-    m_HomeVisitor_Logo->SetSprite(side + "1");
-    m_HomeVisitor_Line->SetSprite(side + "2");
-    UpdateBattlePpower(nBattlePoint);
-    SetAbiPower(nAbiPower);
-    SetDebuffedPower(nDebuffedPower);
-    m_ClassSprite->SetSprite(fmt::format("class_txt_{}", nClass));
-    m_RacePoint->SetText(std::to_string(nRacepoint));
+    m_TeamNameLabel->SetText(team.name);
+    m_TeamLevelLabel->SetText(fmt::format("Lv.[ff0000]{}[-]", team.lv));
+    m_HomeVisitor_Logo->SetSprite(place + "1");
+    m_HomeVisitor_Line->SetSprite(place + "2");
+    UpdateBattlePpower(team.baseBattlePoint);
+    SetAbiPower(team.abiBattlePoint);
+    SetDebuffedPower(team.debuffedBattlePoint);
+    m_ClassSprite->SetSprite(fmt::format("class_txt_{}", team.playerClass));
+    m_RacePoint->SetText(std::to_string(team.racePoint));
     for (size_t i = 0; i < m_lstTeamLogo.size(); ++i) {
-        m_lstTeamLogo[i]->SetActive(static_cast<int>(i) == nTeamId - 1);
+        m_lstTeamLogo[i]->SetActive(static_cast<int>(i) == team.teamId - 1);
     }
 }
 
@@ -48,14 +66,11 @@ void ResultTeamModel::SetDebuffedPower(int64_t nDebuffedPower) {
 
 // The score
 
-void ScoreResultView::SetScoreBoardParam(const std::string& strHomeName,
-                                         const std::string& strVisitorName, int nHomeTeamId,
-                                         int nVisitorTeamId, const std::vector<int>& lstHomeScore,
-                                         const std::vector<int>& lstVisitorScore) {
-    m_HomeName->SetText(strHomeName);
-    m_VisitorName->SetText(strVisitorName);
-    m_HomeTeamLogo->SetSprite(GetTeamLogo(nHomeTeamId));
-    m_VisitorTeamLogo->SetSprite(GetTeamLogo(nVisitorTeamId));
+void ScoreResultView::SetScoreBoardParam(const ResultSide& home, const ResultSide& visitor) {
+    m_HomeName->SetText(home.team.name);
+    m_VisitorName->SetText(visitor.team.name);
+    m_HomeTeamLogo->SetSprite(GetTeamLogo(home.team.teamId));
+    m_VisitorTeamLogo->SetSprite(GetTeamLogo(visitor.team.teamId));
     const auto show = [](const auto& cells, const std::vector<int>& scores) {
         for (size_t i = 0; i < cells.size(); ++i) {
             if (i < scores.size()) {
@@ -65,36 +80,31 @@ void ScoreResultView::SetScoreBoardParam(const std::string& strHomeName,
             }
         }
     };
-    show(m_lstHomeScore, lstHomeScore);
-    show(m_lstVisitorScore, lstVisitorScore);
+    show(m_lstHomeScore, home.runs);
+    show(m_lstVisitorScore, visitor.runs);
 }
 
-void ScoreResultView::SetPitcherParam(const std::string& strWinnerName, int nWinnerWin,
-                                      int nWinnerLose, const std::string& strLoserName,
-                                      int nLoserWin, int nLoserLose, const std::string& strSaveName,
-                                      int nSaveCount) {
-    m_WinPitcher_Name->SetText(strWinnerName);
-    m_WinPitcher_Win->SetText(std::to_string(nWinnerWin));
-    m_WinPitcher_Lose->SetText(std::to_string(nWinnerLose));
-    m_LosePitcher_Name->SetText(strLoserName);
-    m_LosePitcher_Win->SetText(std::to_string(nLoserWin));
-    m_LosePitcher_Lose->SetText(std::to_string(nLoserLose));
-    m_SavePitcher->SetText(strSaveName);
-    m_SavePitcher_Count->SetText(nSaveCount == 0 ? "" : std::to_string(nSaveCount));
+void PitcherDecisions::SetPitcherParam(const ScoreResult& result) {
+    m_WinPitcher_Name->SetText(result.winnerName);
+    m_WinPitcher_Win->SetText(std::to_string(result.winnerWin));
+    m_WinPitcher_Lose->SetText(std::to_string(result.winnerLose));
+    m_LosePitcher_Name->SetText(result.loserName);
+    m_LosePitcher_Win->SetText(std::to_string(result.loserWin));
+    m_LosePitcher_Lose->SetText(std::to_string(result.loserLose));
+    m_SavePitcher->SetText(result.saveName);
+    m_SavePitcher_Count->SetText(result.saveCount == 0 ? "" : std::to_string(result.saveCount));
 }
 
-void ScoreResultView::SetHomerunParam(int nHomeTeam, int nVisitorTeam,
-                                      const std::vector<std::string>& lstHomeHommer,
-                                      const std::vector<std::string>& lstVisitorHommer) {
+void ScoreResultView::SetHomerunParam(const ResultSide& home, const ResultSide& visitor) {
     const auto lines = [](const std::vector<std::string>& hits) {
         std::string text;
         for (const std::string& hit : hits) text += hit + "\n";
         return text;
     };
-    m_HomerunLogo_Home->SetSprite(GetTeamLogo(nHomeTeam));
-    m_HomerunLogo_Visitor->SetSprite(GetTeamLogo(nVisitorTeam));
-    m_HomerunLabel_Home->SetText(lines(lstHomeHommer));
-    m_HomerunLabel_Visitor->SetText(lines(lstVisitorHommer));
+    m_HomerunLogo_Home->SetSprite(GetTeamLogo(home.team.teamId));
+    m_HomerunLogo_Visitor->SetSprite(GetTeamLogo(visitor.team.teamId));
+    m_HomerunLabel_Home->SetText(lines(home.homeruns));
+    m_HomerunLabel_Visitor->SetText(lines(visitor.homeruns));
 }
 
 void ScoreResultView::SetRacePoint(int nRacePoint) {
@@ -134,6 +144,33 @@ void PlayerResultView::SetParam(int nteamId1, int nTeamId2, const std::string& s
     Reflesh();
 }
 
+void PlayerResultView::Show(const std::vector<BatterResult>& player,
+                            const std::vector<BatterResult>& opponent) {
+    Add(*m_MatchPlayer, player);
+    Add(*m_MatchOpponent, opponent);
+    Reflesh();
+}
+
+void PlayerResultView::Show(const std::vector<PitcherResult>& player,
+                            const std::vector<PitcherResult>& opponent) {
+    Add(*m_MatchPlayer, player);
+    Add(*m_MatchOpponent, opponent);
+    Reflesh();
+}
+
+template <class Line>
+void PlayerResultView::Add(Node& heading, const std::vector<Line>& lines) {
+    Add(heading);
+    for (size_t i = 0; i < lines.size(); ++i) {
+        const char* name = PoolName(lines[i]);
+        const Ref<Node> row = Utility_ObjectPool::I()->SetObjectByName(name, &m_Grid->Owner());
+        row->SetName(fmt::format("{}_{}", name, i + 1));
+        Fill(*row, lines[i], m_ScrollView);
+        Add(*row);
+        m_rows.push_back(row);
+    }
+}
+
 void PlayerResultView::Add(Node& cObj) {
     m_Grid->Add(cObj);
     cObj.SetLocalPosition({0, 0, 0});
@@ -144,6 +181,8 @@ void PlayerResultView::Reset() {
     for (const auto& logo : {m_PlayerTeamLogo, m_OpponentTeamLogo}) logo->SetSprite("");
     for (const auto& name : {m_PlayerTeamName, m_OpponentTeamName}) name->SetText("");
     for (const auto& row : m_Grid->Owner().Children()) row->SetParent(m_Grid->Owner().Parent());
+    for (const auto& row : m_rows) World::Destroy(row);
+    m_rows.clear();
     Reflesh();
 }
 

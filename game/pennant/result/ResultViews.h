@@ -25,12 +25,8 @@ std::string GetTeamLogo(int nTeamId);
 /// A team: its club, its strength, where it stands.
 class ResultTeamModel {
 public:
-    virtual ~ResultTeamModel() = default;
-
-    /// `nSide`: 1 for the player's own. The strength of others stays hidden.
-    virtual void SetParam(int nTeamId, const std::string& strName, int nLevel, int64_t nBattlePoint,
-                          int64_t nAbiPower, int64_t nDebuffedPower, bool bHome, int nSide,
-                          int nClass, int nRacepoint);
+    /// The strength of others than the player's team stays hidden.
+    void SetParam(const Team& team);
     void UpdateBattlePpower(int64_t npower);
     void SetAbiPower(int64_t nAbiPower);
     void SetDebuffedPower(int64_t nDebuffedPower);
@@ -50,29 +46,38 @@ private:
     bool m_bPlayer = false;
 };
 
+/// A team in a match.
+struct ResultSide {
+    const Team& team;
+    std::vector<int> runs;              // by inning
+    std::vector<std::string> homeruns;  // a line for each
+};
+
+/// Who has won, who has lost, and who has saved the match.
+struct PitcherDecisions {
+    FIELDS(m_WinPitcher_Name, m_WinPitcher_Win, m_WinPitcher_Lose, m_SavePitcher,
+           m_SavePitcher_Count, m_LosePitcher_Name, m_LosePitcher_Win, m_LosePitcher_Lose)
+
+    void SetPitcherParam(const ScoreResult& result);
+
+    Need<toolkit::Label> m_WinPitcher_Name, m_WinPitcher_Win, m_WinPitcher_Lose;
+    Need<toolkit::Label> m_SavePitcher, m_SavePitcher_Count;
+    Need<toolkit::Label> m_LosePitcher_Name, m_LosePitcher_Win, m_LosePitcher_Lose;
+};
+
 /// Innings, pitchers, home runs, and what the match has brought.
-struct ScoreResultView {
+struct ScoreResultView : PitcherDecisions {
     static constexpr int nIncentiveDefaultY = -50, nIncentiveRange = 75;
 
-    FIELDS(m_HomeTeamLogo, m_VisitorTeamLogo, m_HomeName, m_VisitorName, m_WinPitcher_Name,
-           m_WinPitcher_Win, m_WinPitcher_Lose, m_SavePitcher, m_SavePitcher_Count,
-           m_LosePitcher_Name, m_LosePitcher_Win, m_LosePitcher_Lose, m_HomerunLogo_Home,
-           m_HomerunLogo_Visitor, m_HomerunLabel_Home, m_HomerunLabel_Visitor, m_Incentive,
-           m_lstVisitorScore, m_lstHomeScore, m_ScrollView, m_Sababi, m_SababiLabel, m_RPArrow,
-           m_RacePoint, m_PointRP)
+    FIELDS_OF(PitcherDecisions, m_HomeTeamLogo, m_VisitorTeamLogo, m_HomeName, m_VisitorName,
+              m_HomerunLogo_Home, m_HomerunLogo_Visitor, m_HomerunLabel_Home,
+              m_HomerunLabel_Visitor, m_Incentive, m_lstVisitorScore, m_lstHomeScore, m_ScrollView,
+              m_Sababi, m_SababiLabel, m_RPArrow, m_RacePoint, m_PointRP)
 
     void Initialize() { ResetIncentive(); }
     /// Innings that a list lacks stay empty.
-    void SetScoreBoardParam(const std::string& strHomeName, const std::string& strVisitorName,
-                            int nHomeTeamId, int nVisitorTeamId,
-                            const std::vector<int>& lstHomeScore,
-                            const std::vector<int>& lstVisitorScore);
-    void SetPitcherParam(const std::string& strWinnerName, int nWinnerWin, int nWinnerLose,
-                         const std::string& strLoserName, int nLoserWin, int nLoserLose,
-                         const std::string& strSaveName, int nSaveCount);
-    void SetHomerunParam(int nHomeTeam, int nVisitorTeam,
-                         const std::vector<std::string>& lstHomeHommer,
-                         const std::vector<std::string>& lstVisitorHommer);
+    void SetScoreBoardParam(const ResultSide& home, const ResultSide& visitor);
+    void SetHomerunParam(const ResultSide& home, const ResultSide& visitor);
     void SetRacePoint(int nRacePoint);
     void AddSubAbi(const std::string& strSababi);  // an empty text hides the line
     void AddIncentive(const std::string& strText, const std::string& imgURL, int nIndex);
@@ -80,9 +85,6 @@ struct ScoreResultView {
 
     Need<toolkit::SpriteView> m_HomeTeamLogo, m_VisitorTeamLogo;
     Need<toolkit::Label> m_HomeName, m_VisitorName;
-    Need<toolkit::Label> m_WinPitcher_Name, m_WinPitcher_Win, m_WinPitcher_Lose;
-    Need<toolkit::Label> m_SavePitcher, m_SavePitcher_Count;
-    Need<toolkit::Label> m_LosePitcher_Name, m_LosePitcher_Win, m_LosePitcher_Lose;
     Need<toolkit::SpriteView> m_HomerunLogo_Home, m_HomerunLogo_Visitor;
     Need<toolkit::Label> m_HomerunLabel_Home, m_HomerunLabel_Visitor;
     Need<Node> m_Incentive;                                                     // holds the rewards
@@ -101,15 +103,25 @@ struct PlayerResultView {
 
     void SetParam(int nteamId1, int nTeamId2, const std::string& strTeamName1,
                   const std::string& strTeamName2);
-    void Add(Node& cObj);
+    /// The lines of both teams, in rows from the scene's pool.
+    void Show(const std::vector<BatterResult>& player, const std::vector<BatterResult>& opponent);
+    void Show(const std::vector<PitcherResult>& player, const std::vector<PitcherResult>& opponent);
     void Reset();
-    void Reflesh();
+    size_t RowCount() const { return m_rows.size(); }
 
     Need<Node> m_MatchPlayer, m_MatchOpponent;  // headings
     Need<toolkit::SpriteView> m_PlayerTeamLogo, m_OpponentTeamLogo;
     Need<toolkit::Label> m_PlayerTeamName, m_OpponentTeamName;
     Need<toolkit::ScrollView> m_ScrollView;
     Need<toolkit::Grid> m_Grid;
+
+private:
+    template <class Line>
+    void Add(Node& heading, const std::vector<Line>& lines);
+    void Add(Node& cObj);
+    void Reflesh();
+
+    std::vector<Ref<Node>> m_rows;
 };
 
 /// What abilities both teams have used.

@@ -51,8 +51,14 @@ void PennantClass_UI::Setparam(const PennantData& param, Action onShowCallback,
     bundles->Load<Texture>(
         AssetBundleId::PENNANT2016, news.secretary,
         Bind(this, [this](const Ref<Texture>& picture) { m_Hisho->SetTexture(picture); }));
-    m_cPlayer->SetParam(user.teamId, user.name, user.lv, user.ranking, user.racePoint,
-                        user.winCount, user.loseCount, user.leaderImgUrl, false, false);
+    m_cPlayer->SetParam({.userSummary = {.name = user.name, .lv = user.lv, .team = user.teamId},
+                         .rankInfo = {.rank = user.ranking,
+                                      .point = user.racePoint,
+                                      .winCount = user.winCount,
+                                      .loseCount = user.loseCount},
+                         .leaderThumbPath = user.leaderImgUrl},
+                        false);
+    m_cPlayer->LasyLoadTexture();
 }
 
 void PennantClass_UI::Show() {

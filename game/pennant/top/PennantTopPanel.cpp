@@ -83,7 +83,10 @@ void PennantTopPanel::RequestMatching(BattleType eBattleType) {
         return;
     }
     m_SelectedBattleType = eBattleType;
-    if (IsWaitKaihuku()) return ShowKaihukuDialog();
+    if (IsWaitKaihuku()) {
+        StartRoutine(ShowKaihukuDialog());
+        return;
+    }
     m_Data->m_SelectBattleType = eBattleType;
     OnLeave();
     ChangeView(PennantViewType::VS);
@@ -111,15 +114,12 @@ std::vector<std::string> PennantTopPanel::RestingPitchers() const {
     return lines;
 }
 
-void PennantTopPanel::ShowKaihukuDialog() {
-    const auto onUse = Bind(this, [this](int itemId, int count) {
-        SceneRoot().RecoveryPitcher(itemId, count, Bind(this, &PennantTopPanel::OnRecovered));
-    });
+Routine PennantTopPanel::ShowKaihukuDialog() {
+    const Answer<UI_RecoverPitcherDialog::Use> wanted;
     Dialog<UI_RecoverPitcherDialog>()->Show(m_Data->portionCount, m_Data->portionAceCount,
-                                            RestingPitchers(), onUse);
-}
-
-void PennantTopPanel::OnRecovered(const std::string&) {
+                                            RestingPitchers(), wanted);
+    const auto use = co_await wanted;
+    co_await SceneRoot().RecoveryPitcher(use.itemId, use.count);
     m_Rotation->Show(m_Data->pennant);
     RequestMatching(m_SelectedBattleType);
 }

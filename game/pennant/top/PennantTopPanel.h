@@ -31,7 +31,7 @@ public:
     void RequestMatching(BattleType eBattleType);
     /// The next starter rests.
     bool IsWaitKaihuku() const;
-    void ShowKaihukuDialog();
+    Routine ShowKaihukuDialog();
 
     void OnClickMisc(const Ref<Node>& obj) override;
 
@@ -71,7 +71,6 @@ protected:
 
 private:
     void ChangeView(PennantViewType view);
-    void OnRecovered(const std::string& message);
     std::vector<std::string> RestingPitchers() const;
 
     bool m_bOpen = false;

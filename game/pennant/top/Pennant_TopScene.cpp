@@ -9,31 +9,26 @@ namespace game {
 
 COMPONENT(Pennant_TopScene)
 
-void Pennant_TopScene::Initialize(PennantRoot& cRoot, Action onShowCallback) {
-    const auto onReply = Bind(this, [this, &cRoot, onShowCallback](const std::string& json) {
-        if (cRoot.ViewType() == PennantViewType::TOP) Initialize(json, cRoot, onShowCallback);
-    });
-    PennantRoot::DBRequest(PennantRoot::DBRequestType::TOP, {}, onReply);
+Routine Pennant_TopScene::Initialize() {
+    Initialize(co_await PennantRoot::DBRequest(PennantRoot::DBRequestType::TOP));
 }
 
-void Pennant_TopScene::Initialize(const std::string& json, PennantRoot& cRoot,
-                                  Action onShowCallback) {
-    m_cPennantRoot = &cRoot;
+void Pennant_TopScene::Initialize(const JSONElement& reply) {
     m_TopUI->Hide();
-    m_Data().Deserialize(JSONElement(json));
+    m_Data().Deserialize(reply);
     m_TopUI->Show(m_Data());
-    if (onShowCallback) onShowCallback();
+    m_cPennantRoot->PlayBGM(PennantViewType::TOP);
+    m_cPennantRoot->ChangeBackImage(PennantViewType::TOP);
     FooterUI& footer = *GUIOverlayManager::I()->GetFooterUI();
     footer.Setup(m_Data().menuData);
     footer.CheckDailyChallenge();
 }
 
-void Pennant_TopScene::ShowOpening(int stageId, Action onRead) {
+void Pennant_TopScene::ShowOpening(int stageId, std::function<void()> onRead) {
     Owner().SetActive(false);
     const auto goOn = Bind(this, [this, onRead = std::move(onRead)] {
         Owner().SetActive(true);
-        const auto& overlay = GUIOverlayManager::I();
-        if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+        PennantRoot::Uncover();
         onRead();
     });
     GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, [stageId, goOn] {
@@ -42,18 +37,11 @@ void Pennant_TopScene::ShowOpening(int stageId, Action onRead) {
     });
 }
 
-void Pennant_TopScene::RecoveryPitcher(int itemId, int useCount,
-                                       std::function<void(const std::string&)> onResponse) {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onReply = Bind(this, [this, touches, onResponse](const std::string& json) {
-        touches.LetGo();
-        const std::string message = m_Data().ReceiveRecoveryJson(JSONElement(json));
-        if (onResponse) onResponse(message);
-    });
-    const auto onError = [touches](int, const std::string&) { touches.LetGo(); };
+ServerAnswer Pennant_TopScene::RecoveryPitcher(int itemId, int useCount) {
     NetworkManager::order().setIndicatorEnable(true);
-    NetworkManager::order().request<DBRequestUseItem>().run(itemId, useCount, "pennant", onReply,
-                                                            onError);
+    return Ask<DBRequestUseItem>(itemId, useCount, "pennant")
+        .Into(
+            Bind(this, [this](const JSONElement& reply) { m_Data().ReceiveRecoveryJson(reply); }));
 }
 
 }  // namespace game

@@ -11,17 +11,15 @@ namespace game {
 /// The season's top: fetches what its screen shows.
 class Pennant_TopScene : public PennantView {
 public:
-    void Initialize(PennantRoot& cRoot, Action onShowCallback) override;
+    Routine Initialize() override;
     /// With a reply that is here already.
-    void Initialize(const std::string& json, PennantRoot& cRoot, Action onShowCallback);
+    void Initialize(const JSONElement& reply);
     void Hide() override { m_TopUI->Hide(); }
 
-    /// Uses cans to end pitchers' rests, then calls back with the text that names them.
-    void RecoveryPitcher(int itemId, int useCount,
-                         std::function<void(const std::string& message)> onResponse);
-
+    /// Uses cans to end pitchers' rests.
+    ServerAnswer RecoveryPitcher(int itemId, int useCount);
     /// An event's story comes first, and the top is away until it has been read.
-    void ShowOpening(int stageId, Action onRead);
+    void ShowOpening(int stageId, std::function<void()> onRead);
 
     PennantData& m_Data() const { return m_cPennantRoot->m_Data; }
 

@@ -79,7 +79,7 @@ void UI_RecoverPitcherDialog::showSecondView(eRecoveryType type) {
 void UI_RecoverPitcherDialog::SelectSecondViewbutton(bool bYes) {
     m_cCloseCallback = [this, bYes](int) {
         if (!bYes) return ShowFirstPage();
-        if (m_onUse) m_onUse(m_nSelectItemType, m_nUseNum);
+        if (m_onUse) m_onUse({m_nSelectItemType, m_nUseNum});
     };
     PlayOutAnimation(nullptr);
 }

@@ -27,7 +27,10 @@ public:
         Need<Label> m_ItemCountLabel;
         Need<Node> m_Botton;
     };
-    using UseCallback = std::function<void(int itemId, int count)>;
+    struct Use {
+        int itemId = 0, count = 0;
+    };
+    using UseCallback = std::function<void(Use use)>;
 
     /// `lstRecoveryPlayer`: a line for each starter who rests, the next one first. `onUse` runs
     /// when the player has said yes.

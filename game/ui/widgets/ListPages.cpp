@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "toolkit/Panel.h"
 #include "toolkit/ScrollView.h"
 
 namespace game {
@@ -11,22 +12,27 @@ void ListPages::Repeat() {
     m_isAll = false;
 }
 
-void ListPages::Turn(Component& owner, const toolkit::ScrollView& view,
-                     const std::function<size_t()>& count,
-                     const std::function<void(int, Action, Action)>& request,
-                     const std::function<void(size_t)>& show) {
+bool ListPages::HasNext(const toolkit::ScrollView& view) const {
     constexpr float nearEnd = 0.99f;
     // A list that fits its window has no end to be dragged to.
     const bool isShort = view.ContentBounds().Size().y <= view.GetPanel().size.y;
-    if (m_isAsking || m_isAll || (!isShort && view.Position().y <= nearEnd)) return;
-    m_isAsking = true;
-    const auto onPage = [this, before = count(), count, show] {
-        m_isAsking = false;
-        ++m_next;
-        m_isAll = count() == before;
-        show(before);
-    };
-    request(m_next, Bind(&owner, onPage), Bind(&owner, [this] { m_isAsking = false; }));
+    return !m_isAll && (isShort || view.Position().y > nearEnd);
+}
+
+void ListPages::Turn(Component& owner, const toolkit::ScrollView& view,
+                     std::function<size_t()> count, const std::function<ServerAnswer(int)>& request,
+                     std::function<void(size_t)> show) {
+    if (m_adding.Running() || !HasNext(view)) return;
+    m_adding = owner.StartRoutine(Add(request(m_next), std::move(count), std::move(show)));
+}
+
+Routine ListPages::Add(ServerAnswer page, std::function<size_t()> count,
+                       std::function<void(size_t)> show) {
+    const size_t before = count();
+    co_await page;
+    ++m_next;
+    m_isAll = count() == before;
+    show(before);
 }
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include <functional>
 
 #include "game/Game.h"
+#include "game/ui/Ask.h"
 
 namespace toolkit {
 class ScrollView;
@@ -14,8 +15,6 @@ namespace game {
 /// to its end, until one brings nothing new. One that failed is asked for again.
 class ListPages {
 public:
-    using Action = std::function<void()>;
-
     /// The first page is there.
     void Restart() { *this = {}; }
     /// An entry has gone, so that the server's later ones have moved up: the last page now ends
@@ -23,16 +22,19 @@ public:
     void Repeat();
 
     /// At the end of each drag. `request` adds that page to the records that are held, which
-    /// `count` counts; `show` gets how many there were before. Both may end with their owner.
-    void Turn(Component& owner, const toolkit::ScrollView& view,
-              const std::function<size_t()>& count,
-              const std::function<void(int page, Action success, Action failure)>& request,
-              const std::function<void(size_t before)>& show);
+    /// `count` counts; `show` gets how many there were before. A routine of the owner waits for it.
+    void Turn(Component& owner, const toolkit::ScrollView& view, std::function<size_t()> count,
+              const std::function<ServerAnswer(int page)>& request,
+              std::function<void(size_t before)> show);
 
 private:
+    bool HasNext(const toolkit::ScrollView& view) const;
+    Routine Add(ServerAnswer page, std::function<size_t()> count,
+                std::function<void(size_t before)> show);
+
     int m_next = 1;
     bool m_isAll = false;
-    bool m_isAsking = false;
+    engine::RoutineHandle m_adding;
 };
 
 }  // namespace game

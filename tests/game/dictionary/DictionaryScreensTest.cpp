@@ -128,7 +128,7 @@ TEST_F(DictionaryScreensTest, OrderThatFailedDoesNotMixTheNextPage) {
 
 TEST_F(DictionaryScreensTest, RemovedCommentDoesNotDoubleTheOthers) {
     Open("PLAYERS_DICTIONARY");
-    PlayersDictionaryUtil::DBRequsetCardList(301, nullptr, nullptr);
+    PlayersDictionaryUtil::DBRequsetCardList(301);
     Seconds(1);
     The<CharaDetailUI>()->Show();
     Seconds(1);

@@ -1,3 +1,4 @@
+#include "game/league/LeagueMainScene.h"
 #include "game/league/LeagueMainUI.h"
 #include "game/league/LeagueSceneRoot.h"
 #include "game/league/activity/LeagueMainViewActivityUI.h"
@@ -110,20 +111,23 @@ TEST_F(LeagueScreensTest, PagesGoOnAfterAVisitToAnotherTab) {
 
 TEST_F(LeagueScreensTest, ALateReplyFindsTheRecordsGone) {
     Open("LEAGUE_TOP");
-    bool isCalled = false;
-    LeagueUtil::DBRequestLeagueMemberList(
-        League::GetMemberListMode::MEMBER_AND_REQUEST_MEMBER, 0, [&] { isCalled = true; }, nullptr);
+    Frames(10);
+    const auto members = World::FindType<LeagueMemberListUI>(Include::Inactive);
+    const auto screen = World::FindType<LeagueMainScene>();
+    screen->ChangeMainView(LeagueMainScene::MAIN_VIEW::MEMBER_LIST);
+    LeagueUtil::DBRequsetLeagueDetail(7);
     LeagueData::ReleaseDataAll();
     Frames(10);
-    EXPECT_FALSE(isCalled);
+    EXPECT_EQ(members->Owner().GetBelow<RowList>()->Count(), 0u);
     EXPECT_FALSE(LeagueData::topData);
+    EXPECT_FALSE(LeagueData::detailData);
 }
 
 TEST_F(LeagueScreensTest, AnExpelledSubLeaderLeavesHisPlace) {
     Open("LEAGUE_TOP_MEMBER_MANAGEMENT");
     Frames(10);
     const League::GuildInfo before = LeagueData::Top().guildInfo;
-    LeagueUtil::DBRequsetLeagueMemberExpulsion("2001", nullptr, nullptr);
+    LeagueUtil::DBRequsetLeagueMemberExpulsion("2001");
     Frames(10);
     EXPECT_EQ(LeagueData::Top().guildInfo.SubLeaderCount(), before.SubLeaderCount() - 1);
     EXPECT_EQ(LeagueData::Top().guildInfo.MemberCount(), before.MemberCount() - 1);

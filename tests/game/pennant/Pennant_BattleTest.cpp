@@ -45,12 +45,11 @@ protected:
     void Watch(const std::string& match) {
         if (!m_root) m_root = Open<PennantRoot>("PENNANT_2016");
         replies["pennant2016/getbattle/"] = match;
-        m_ended = 0;
-        m_root->ShowReplayView(7, nullptr, [this](int id) { m_ended = id; });
+        m_play = m_root->StartRoutine(m_root->ShowReplayView(7, PennantViewType::TOP));
         Seconds(4.5f);
         m_match = World::Find("/Replay/Match");
         Tap("Set/OK");
-        while (Cards() == 0 && m_ended == 0) Frames(1);
+        while (Cards() == 0 && m_play.Running()) Frames(1);
     }
     void Tap(const std::string& path) {
         const Ref<Node> node = Part(path);
@@ -79,7 +78,7 @@ protected:
 
     Ref<PennantRoot> m_root;
     Ref<Node> m_match;
-    int m_ended = 0;
+    engine::RoutineHandle m_play;
 };
 
 }  // namespace
@@ -96,11 +95,11 @@ TEST_F(Pennant_BattleTest, TheScoreIsThatOfThePlaysAlsoAfterAWalkOff) {
         Watch(match);
         EXPECT_EQ(Cards(), 1) << "nobody stands on second any more";
         Seconds(7);
-        EXPECT_EQ(m_ended, 0);
+        EXPECT_TRUE(m_play.Running());
         Seconds(16);
         EXPECT_EQ(Total(), "3-0");
         EXPECT_EQ(Cell("T1") + Cell("B1"), "0003");
-        EXPECT_EQ(m_ended, 7) << "and the way back is open";
+        EXPECT_FALSE(m_play.Running()) << "and the way back is open";
         Seconds(1);
     }
 }
@@ -167,5 +166,5 @@ TEST_F(Pennant_BattleTest, WhoIsLeftOnBaseStaysThere) {
 TEST_F(Pennant_BattleTest, AMatchOfWhichNothingIsKnownEndsAtOnce) {
     Watch(R"({"battleStatusId":7,"battleData":{}})");
     Seconds(12);
-    EXPECT_EQ(m_ended, 7);
+    EXPECT_FALSE(m_play.Running());
 }
