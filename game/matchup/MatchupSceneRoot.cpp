@@ -275,7 +275,7 @@ void MatchupSceneRoot::ShowAreaSelect() {
         m_bNeedAreaDBRequest = true;  // the map's news are still to be told
         StartRoutine(FetchStages(back));
     } else {
-        ShowPrologue();
+        StartRoutine(ShowPrologue());
     }
 }
 
@@ -482,15 +482,13 @@ bool MatchupSceneRoot::IsBannerTouch() const {
 
 // Stories
 
-void MatchupSceneRoot::ShowStory(const MatchupData::Stage& stage) {
-    ShowStory(stage, Bind(this, &MatchupSceneRoot::StoryEndCallback));
+Routine MatchupSceneRoot::ShowStory(MatchupData::Stage stage) {
+    Routine story = PlayStory(stage);
+    co_await story;
+    m_StageScene->RefreshStage(stage);
 }
 
-void MatchupSceneRoot::ShowStory(const MatchupData::Stage& stage, StoryCallback endCallback) {
-    StartRoutine(PlayStory(stage, std::move(endCallback)));
-}
-
-Routine MatchupSceneRoot::PlayStory(MatchupData::Stage stage, StoryCallback endCallback) {
+Routine MatchupSceneRoot::PlayStory(MatchupData::Stage stage) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     if (!m_StoryScene) {
         m_StoryScene = co_await World::AddScene<MatchupStoryScene>("MatchupStory");
@@ -502,12 +500,15 @@ Routine MatchupSceneRoot::PlayStory(MatchupData::Stage stage, StoryCallback endC
     co_await black;
     overlay->GetHeaderUI()->Hide();
     overlay->GetFooterUI()->Hide();
-    m_StoryScene->Show(stage, this, endCallback);
-}
-
-void MatchupSceneRoot::StoryEndCallback(const MatchupData::Stage& stage) {
-    m_StageScene->RefreshStage(stage);
-    PrologueEndCallback();
+    const Answer<> ended;
+    m_StoryScene->Show(stage, this, ended);
+    touches.LetGo();
+    co_await ended;
+    Uncover();
+    overlay->GetHeaderUI()->Show();
+    ShowFooter(Bind(this, &MatchupSceneRoot::OnClickFooterMatchup));
+    SoundCalls::StopAll();
+    PlayMusic();
 }
 
 Routine MatchupSceneRoot::ShowRewards(std::string title,
@@ -548,23 +549,15 @@ bool MatchupSceneRoot::IsPrologue() const {
     return UtilTutorial::HaveData(CurrentTutorialId());
 }
 
-void MatchupSceneRoot::ShowPrologue() {
-    if (!IsPrologue()) return ShowPrologueTutorial();
-    MatchupData::Stage stage{std::make_shared<MatchupData::StageDifficulty>(), {}, {}};
-    stage.normal->id = 1;
-    SoundCalls::StopAll();
-    ShowStory(stage, Bind(this, [this](const MatchupData::Stage&) {
-                  PrologueEndCallback();
-                  ShowPrologueTutorial();
-              }));
-}
-
-void MatchupSceneRoot::PrologueEndCallback() {
-    Uncover();
-    GUIOverlayManager::I()->GetHeaderUI()->Show();
-    ShowFooter(Bind(this, &MatchupSceneRoot::OnClickFooterMatchup));
-    SoundCalls::StopAll();
-    PlayMusic();
+Routine MatchupSceneRoot::ShowPrologue() {
+    if (IsPrologue()) {
+        const MatchupData::Stage stage{std::make_shared<MatchupData::StageDifficulty>(), {}, {}};
+        stage.normal->id = 1;
+        SoundCalls::StopAll();
+        Routine story = PlayStory(stage);
+        co_await story;
+    }
+    ShowPrologueTutorial();
 }
 
 void MatchupSceneRoot::ShowPrologueTutorial() {

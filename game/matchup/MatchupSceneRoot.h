@@ -34,7 +34,6 @@ class MatchupStoryScene;
 class MatchupSceneRoot : public PreloadedScene {
 public:
     using Action = std::function<void()>;
-    using StoryCallback = std::function<void(const MatchupData::Stage&)>;
 
     static void PreloadAction();
     /// The world with which the quest opens next; -1: the server chooses.
@@ -61,8 +60,7 @@ public:
 
     // Stories
 
-    void ShowStory(const MatchupData::Stage& stage);
-    void ShowStory(const MatchupData::Stage& stage, StoryCallback endCallback);
+    Routine ShowStory(MatchupData::Stage stage);
     /// The reply after a story or trivia was read for the first time: takes over how far the area
     /// is, and gives its rewards.
     std::vector<CommonData::IncentiveData> TakeReadReply(const MatchupData::Stage& stage,
@@ -129,13 +127,11 @@ private:
 
     TutorialIds CurrentTutorialId() const;
     bool IsPrologue() const;  // it wasn't seen yet
-    void ShowPrologue();
-    void PrologueEndCallback();
+    Routine ShowPrologue();
     void ShowPrologueTutorial();
     bool IsShowQVXAnnounce() const;
     void ShowQVXAnnounce();
-    void StoryEndCallback(const MatchupData::Stage& stage);
-    Routine PlayStory(MatchupData::Stage stage, StoryCallback endCallback);
+    Routine PlayStory(MatchupData::Stage stage);
     Routine OpenRA();
 
     // After a game

@@ -25,7 +25,7 @@ void MatchupStageScene::BackToAreaSelect() {
 void MatchupStageScene::SelectStage(const MatchupData::Stage& stage,
                                     MatchupData::DIFFICULTY difficulty) {
     if (stage.IsStory()) {
-        m_SceneRoot->ShowStory(stage);
+        m_SceneRoot->StartRoutine(m_SceneRoot->ShowStory(stage));
     } else if (stage.IsTrivia()) {
         StartRoutine(ShowTrivia(stage));
     } else if (stage.IsMatchupReset()) {

@@ -79,11 +79,10 @@ void MatchupStoryScene::HideBars() {
 // Playing
 
 void MatchupStoryScene::Show(const MatchupData::Stage& stage, const Ref<MatchupSceneRoot>& root,
-                             EndCallback endCallback) {
+                             Action onEnd) {
     m_Stage = stage;
     m_SceneRoot = root;
-    m_EndCallback = std::move(endCallback);
-    m_EndEventCallBack = nullptr;
+    m_EndCallback = std::move(onEnd);
     Owner().SetActive(true);
     StartRoutine(DBRequestStory(stage.normal->id));
 }
@@ -94,11 +93,10 @@ Routine MatchupStoryScene::DBRequestStory(int nStageID) {
     Play(reply, false);
 }
 
-void MatchupStoryScene::PlayEvent(const JSONElement& reply, std::function<void()> onEnd) {
+void MatchupStoryScene::PlayEvent(const JSONElement& reply, Action onEnd) {
     m_Stage = {};
     m_SceneRoot = nullptr;
-    m_EndCallback = nullptr;
-    m_EndEventCallBack = std::move(onEnd);
+    m_EndCallback = std::move(onEnd);
     Node& footer = GUIOverlayManager::I()->GetFooterUI()->Owner();
     m_isFooterDue = footer.Active();
     footer.SetActive(false);
@@ -131,7 +129,6 @@ Routine MatchupStoryScene::MarkAsRead() {
 }
 
 void MatchupStoryScene::End() {
-    const auto onEventEnd = std::exchange(m_EndEventCallBack, nullptr);
     const auto onEnd = std::exchange(m_EndCallback, nullptr);
     const bool isAdded = !m_SceneRoot && !m_isHostScene;  // by an event, for this story alone
     m_StoryUI->DestroyPanel();
@@ -141,8 +138,7 @@ void MatchupStoryScene::End() {
     if (std::exchange(m_isFooterDue, false)) {
         GUIOverlayManager::I()->GetFooterUI()->Owner().SetActive(true);
     }
-    if (onEventEnd) onEventEnd();
-    if (onEnd) onEnd(m_Stage);
+    if (onEnd) onEnd();
     if (!m_Incentive.empty()) {
         m_SceneRoot->StartRoutine(
             MatchupSceneRoot::ShowRewards("ストーリー報酬", std::exchange(m_Incentive, {})));

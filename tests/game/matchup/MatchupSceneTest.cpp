@@ -54,8 +54,7 @@ TEST_F(MatchupSceneTest, AStoryIsReadOnceHoweverOftenThePlayerSkips) {
     root = Open<MatchupSceneRoot>("MATCHUP_2016");
     ASSERT_TRUE(root);
     const MatchupData::Stage story = StageOf(12, &MatchupData::Stage::IsStory);
-    int ended = 0;
-    root->ShowStory(story, [&](const MatchupData::Stage&) { ++ended; });
+    const RoutineHandle show = root->StartRoutine(root->ShowStory(story));
     Seconds(2);
     TakeRequests();
     const Ref<Node> skip = World::Find("SkipButton");
@@ -64,7 +63,7 @@ TEST_F(MatchupSceneTest, AStoryIsReadOnceHoweverOftenThePlayerSkips) {
     skip->Get<Button>()->onClick(*skip);
     Seconds(3);
     EXPECT_EQ(Count("readstory"), 1);
-    EXPECT_EQ(ended, 1);
+    EXPECT_FALSE(show.Running());
     EXPECT_TRUE(story.normal->IsCompleted());
     EXPECT_TRUE(Dialog<ItemGetDialogUI>()->bAcicve());
 }
@@ -73,10 +72,9 @@ TEST_F(MatchupSceneTest, AStoryWithoutPagesEndsByItself) {
     root = Open<MatchupSceneRoot>("MATCHUP_2016");
     const MatchupData::Stage story = StageOf(12, &MatchupData::Stage::IsStory);
     replies["quest2016/getstory"] = "{}";
-    int ended = 0;
-    root->ShowStory(story, [&](const MatchupData::Stage&) { ++ended; });
+    const RoutineHandle show = root->StartRoutine(root->ShowStory(story));
     Seconds(5);
-    EXPECT_EQ(ended, 1);
+    EXPECT_FALSE(show.Running());
 }
 
 TEST_F(MatchupSceneTest, AnEventsStoryPlaysOnceAtATimeAndAgainAfterItWasLeft) {
