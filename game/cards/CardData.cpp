@@ -95,16 +95,4 @@ std::string_view CardData::PositionName() const {
     }
 }
 
-std::shared_ptr<CardUIData> CardUIData::Create(const JSONElement& element) {
-    if (!instance) instance = std::make_shared<CardUIData>();
-    Deserialize(*instance, element);
-    return instance;
-}
-
-std::shared_ptr<CardUIData> CardUIData::Create(const Dugout::CharaData& charaData) {
-    if (!instance) instance = std::make_shared<CardUIData>();
-    DeserializeFromCharaData(*instance, charaData);
-    return instance;
-}
-
 }  // namespace game

@@ -37,8 +37,12 @@ struct CardData {
 
 /// What a card shows, as one record for all. Its readers leave it as it is.
 struct CardUIData {
-    static std::shared_ptr<CardUIData> Create(const JSONElement& element);
-    static std::shared_ptr<CardUIData> Create(const Dugout::CharaData& charaData);
+    static std::shared_ptr<CardUIData> Create() {
+        if (!instance) instance = std::make_shared<CardUIData>();
+        return instance;
+    }
+    static std::shared_ptr<CardUIData> Create(const JSONElement&) { return Create(); }
+    static std::shared_ptr<CardUIData> Create(const Dugout::CharaData&) { return Create(); }
     static void Deserialize(CardUIData&, const JSONElement&) {}
     static void DeserializeFromCharaData(CardUIData&, const Dugout::CharaData&) {}
     static void Destroy() { instance = nullptr; }

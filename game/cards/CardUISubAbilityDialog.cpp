@@ -5,10 +5,9 @@
 #include "game/data/JSONElement.h"
 #include "game/data/UtilJSON.h"
 #include "game/dugout/data/CharaData.h"
-#include "game/dugout/data/DugoutCalls.h"
+#include "game/dugout/data/UtilDugout.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -18,20 +17,24 @@ bool CardUISubAbilityDialog::HasSubAbility(const Dugout::CharaData& charaData) {
     return std::ranges::any_of(charaData.SubabilityIds, [](int id) { return id != 0; });
 }
 
-void CardUISubAbilityDialog::Show(CloseCallback closeCallback, Action finishForgetCallback) {
+Routine CardUISubAbilityDialog::Show(Action onForgotten) {
     if (!m_Data || !HasSubAbility(*m_Data)) {
-        Dialog<InfomationDialog>()->Show(
-            "サブアビリティ", "サブアビリティを習得していません",
-            [closeCallback = std::move(closeCallback)](int) {
-                if (closeCallback) closeCallback(0);
-            },
-            true);
-        return;
+        Tell("サブアビリティ", "サブアビリティを習得していません");
+        co_return;
     }
-    m_cCloseCallback = std::move(closeCallback);
-    m_FinishForgetCallback = std::move(finishForgetCallback);
     ShowSelectView();
-    PlayInAnimation(nullptr);
+    while (true) {
+        const engine::Answer<int> decided;
+        SetCloseCallback(decided);
+        PlayInAnimation(nullptr);
+        if (co_await decided != YES) co_return;
+        const std::string question = "本当に" + m_SelectedSubAbilityData.name + "を忘れますか？";
+        if (co_await AskYesNo("忘れる", question)) break;
+    }
+    co_await UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(m_Data,
+                                                                    m_SelectedSubAbilityData);
+    co_await Tell("忘れる", m_SelectedSubAbilityData.name + "を忘れました。");
+    onForgotten();
 }
 
 void CardUISubAbilityDialog::SwitchView(DialogViewType type, int frameHeight) {
@@ -61,19 +64,14 @@ void CardUISubAbilityDialog::ShowSelectView() {
 
 void CardUISubAbilityDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     GuiSoundHelper::PlayOKSound();
-    ShowDetailView(m_Data->SubabilityIds.at(static_cast<size_t>(nNum)));
+    StartRoutine(ShowDetailView(m_Data->SubabilityIds.at(static_cast<size_t>(nNum))));
 }
 
-void CardUISubAbilityDialog::ShowDetailView(int abilityId) {
-    DugoutCalls::RequestShowSubAbility(abilityId,
-                                       Bind(this,
-                                            [this](const JSONElement& reply) {
-                                                Dugout::SubAbility subAbility;
-                                                UtilJSON::Deserialize(
-                                                    subAbility, reply.getElement("subAbility"));
-                                                CallbackOnDeserializeSubAbility(subAbility);
-                                            }),
-                                       nullptr);
+Routine CardUISubAbilityDialog::ShowDetailView(int abilityId) {
+    const JSONElement reply = co_await UtilDugout::DBRequestShowSubAbility(abilityId);
+    Dugout::SubAbility subAbility;
+    UtilJSON::Deserialize(subAbility, reply.getElement("subAbility"));
+    CallbackOnDeserializeSubAbility(subAbility);
 }
 
 void CardUISubAbilityDialog::CallbackOnDeserializeSubAbility(
@@ -99,40 +97,15 @@ void CardUISubAbilityDialog::CallbackOnDeserializeSubAbility(
 void CardUISubAbilityDialog::OnClickClose(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
     if (m_ViewType == DialogViewType::DETAIL) return ShowSelectView();
+    m_nSelectNo = NONE;
     PlayOutAnimation(nullptr);
 }
 
 void CardUISubAbilityDialog::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name().find("Forget") == std::string::npos) return;
     GuiSoundHelper::PlayOKSound();
-    m_cCloseCallback = [this](int) { AskWhetherToForget(); };
+    m_nSelectNo = YES;
     PlayOutAnimation(nullptr);
-}
-
-void CardUISubAbilityDialog::AskWhetherToForget() {
-    Dialog<YesNoDialog2016>()->Show("忘れる",
-                                    "本当に" + m_SelectedSubAbilityData.name + "を忘れますか？",
-                                    Bind(this,
-                                         [this](int answer) {
-                                             if (answer == YES) return CallbackOnAcceptForget();
-                                             m_cCloseCallback = nullptr;
-                                             PlayInAnimation(nullptr);
-                                         }),
-                                    true);
-}
-
-void CardUISubAbilityDialog::CallbackOnAcceptForget() {
-    const auto forgotten = [this](const JSONElement&) {
-        Dialog<InfomationDialog>()->Show("忘れる", m_SelectedSubAbilityData.name + "を忘れました。",
-                                         Bind(this,
-                                              [this](int) {
-                                                  const Action callback = m_FinishForgetCallback;
-                                                  if (callback) callback();
-                                              }),
-                                         true);
-    };
-    DugoutCalls::RequestForgetSubAbility(m_Data, m_SelectedSubAbilityData, Bind(this, forgotten),
-                                         nullptr);
 }
 
 }  // namespace game

@@ -21,9 +21,9 @@ public:
     INNER_ENUM(DialogViewType, SELECT = 0, DETAIL)
 
     void Setup(const Dugout::Chara& data) { m_Data = data; }
-    /// A card without sub abilities gives a notice instead. When one has been forgotten, the card's
-    /// record is up to date and the second callback runs, not the first.
-    void Show(CloseCallback closeCallback, Action finishForgetCallback);
+    /// To be run by whoever shows the card: the dialog hides while the player is asked. When he
+    /// has forgotten one, the card's record is up to date and the callback runs.
+    Routine Show(Action onForgotten);
     static bool HasSubAbility(const Dugout::CharaData& charaData);
 
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
@@ -40,10 +40,8 @@ private:
     static constexpr int ABILITY_DETAIL_FRAME_HEIGHT = 495;
 
     void ShowSelectView();
-    void ShowDetailView(int abilityId);
+    Routine ShowDetailView(int abilityId);
     void CallbackOnDeserializeSubAbility(const Dugout::SubAbility& subAbilityData);
-    void AskWhetherToForget();
-    void CallbackOnAcceptForget();
     void SwitchView(DialogViewType type, int frameHeight);
 
     Need<Node> m_SelectViewparent;
@@ -55,7 +53,6 @@ private:
     Dugout::Chara m_Data;
     DialogViewType m_ViewType = DialogViewType::SELECT;
     Dugout::SubAbility m_SelectedSubAbilityData;
-    Action m_FinishForgetCallback;
 };
 
 }  // namespace game

@@ -8,7 +8,7 @@
 #include "game/dugout/data/CharaData.h"
 #include "game/gallery/GalleryBundles.h"
 #include "game/net/NetworkManager.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "toolkit/Label.h"
 
 namespace game {
@@ -64,8 +64,8 @@ private:
         m_card = Card_Util::CreateCard(card.season, m_place);
         if (!m_card) return;
         m_card->SetCallbackOnShowForgetSubAbility(Bind(this, [this] {
-            GUIOverlayManager::I()->GetDialog<CardUISubAbilityDialog>()->Show(
-                nullptr, Bind(this, [this] { m_card->UpdateCardData(Shown()[0]); }));
+            const auto refill = [this] { m_card->UpdateCardData(Shown()[0]); };
+            StartRoutine(Dialog<CardUISubAbilityDialog>()->Show(refill));
         }));
         m_card->Show(Shown()[0], nullptr, true);
     }
@@ -85,7 +85,7 @@ private:
     void TurnOver() { m_card->Rotate(); }
     void Grow() {
         m_card->Compo(Shown()[0], Shown()[1], Bind(this, [this] {
-                          GUIOverlayManager::I()->GetDialog<CardCompoDialog>()->Show(
+                          Dialog<CardCompoDialog>()->Show(
                               Shown()[0], Shown()[1], &m_card->Owner(), CardCompo::CompoType::Compo,
                               nullptr, true);
                       }));

@@ -19,14 +19,13 @@ namespace Dugout {
 struct SubAbility;
 }  // namespace Dugout
 
-/// What cards and the dugout's lists need of screens that stand above them. While nobody has filled
-/// one in, there is no bonus and no dialog, and whoever waits for a dialog goes on at once.
+/// What cards and the dugout's records need of screens that stand above them. While nobody has
+/// filled one in, there is no bonus and no dialog, and whoever waits for a dialog goes on at once.
 struct DugoutCalls {
     using Chara = Dugout::Chara;
     using CharaList = Dugout::CharaList;
     using Callback = std::function<void()>;           // may be empty
     using SelectCallback = std::function<void(int)>;  // may be empty; -1: closed without a choice
-    using ReplyCallback = std::function<void(const JSONElement& reply)>;
 
     // The team on the screen, with changes that aren't saved yet. Null while no dugout shows one.
 
@@ -36,32 +35,6 @@ struct DugoutCalls {
     static inline const Dugout::PositionMap* (*GetPosLineup)() =
         []() -> const Dugout::PositionMap* { return nullptr; };
 
-    // Dialogs about a card
-
-    /// The details. The callback gets what the player chose there.
-    static inline void (*ShowCharaDataDetail)(const Chara& card, SelectCallback onClose, bool isSOC,
-                                              bool bResetButtons, bool isBackMemberList) =
-        [](const Chara&, SelectCallback onClose, bool, bool, bool) {
-            if (onClose) onClose(-1);
-        };
-    /// The big card, with its buttons.
-    static inline void (*ShowCard)(const Chara& card, Callback onClose) = [](const Chara&,
-                                                                             Callback onClose) {
-        if (onClose) onClose();
-    };
-    /// The big card turns from "beforeBase" into "afterBase"; `type` is a CardCompo::CompoType.
-    static inline void (*ShowCardCompo)(const JSONElement& effect, int type, Callback onClose) =
-        [](const JSONElement&, int, Callback onClose) {
-            if (onClose) onClose();
-        };
-    static inline void (*ShowCardEvolution)(const JSONElement& effect) = [](const JSONElement&) {};
-    /// Cards that became coaches, paired by their places in both lists.
-    static inline void (*ShowConvertResult)(const CharaList& before, const CharaList& after,
-                                            Callback onClose) =
-        [](const CharaList&, const CharaList&, Callback onClose) {
-            if (onClose) onClose();
-        };
-
     // Sub abilities of a card
 
     /// The callback gets the place of the chosen one.
@@ -70,30 +43,12 @@ struct DugoutCalls {
         [](const std::vector<Dugout::SubAbility>&, SelectCallback onClose) {
             if (onClose) onClose(-1);
         };
-    /// Asks the server for its texts: "subAbility" of the reply.
-    static inline void (*RequestShowSubAbility)(int subAbiId, ReplyCallback success,
-                                                Callback failure) = [](int, ReplyCallback,
-                                                                       Callback failure) {
-        if (failure) failure();
-    };
-    /// Changes the card's own record.
-    static inline void (*RequestForgetSubAbility)(const Chara& card,
-                                                  const Dugout::SubAbility& subAbi,
-                                                  ReplyCallback success, Callback failure) =
-        [](const Chara&, const Dugout::SubAbility&, ReplyCallback, Callback failure) {
-            if (failure) failure();
-        };
-    /// The same for a card of the training camp.
+    /// Lets a card of the training camp forget it.
     static inline void (*RequestForgetSubAbilityAtCamp)(int subAbId, const std::string& ucId,
                                                         Callback success, Callback failure) =
         [](int, const std::string&, Callback, Callback failure) {
             if (failure) failure();
         };
-
-    // The dugout's main screen
-
-    /// Leads there from whatever the player does with that card.
-    static inline void (*ForceBackFromSubScene)(const Chara& card) = [](const Chara&) {};
 
     // The cup's rules and reinforcements. They are kept where they are read.
 

@@ -109,11 +109,6 @@ void DugoutData::RemoveFarmMemberChara(const CharaList& cards, int farmID) {
     });
 }
 
-FarmData DugoutData::FindFarm(int roomNo) {
-    const auto room = std::ranges::find(lstFarm, roomNo, &FarmData::roomNo);
-    return room == lstFarm.end() ? FarmData() : *room;
-}
-
 void DugoutData::OverrideMemberData(const JSONElement& reply) {
     if (!topData || !reply) return;
     CharaList cards;
@@ -164,6 +159,11 @@ Chara DugoutData::FindCard(const std::string& id) {
     const Chara member = topData ? topData->memberData.GetCharaData(id) : nullptr;
     const Chara* stored = member ? nullptr : FindStored(id);
     return stored ? *stored : member;
+}
+
+Chara DugoutData::Newest(const Chara& card) {
+    const Chara now = FindCard(card->id);
+    return now ? now : card;
 }
 
 void DugoutData::ReleaseDataAll() {

@@ -57,13 +57,14 @@ public:
     static void AddMemberChara(const CharaList& cards);
     static void RemoveMemberChara(const CharaList& cards);
     static void RemoveFarmMemberChara(const CharaList& cards, int farmID);
-    static FarmData FindFarm(int roomNo);  // an empty one when no room has that number
     /// Cards, strength and player of a reply. Call the roster's UpdateMembers when cards may have
     /// moved.
     static void OverrideMemberData(const JSONElement& reply);
     static void OverrideCharaData(const JSONElement& card);
     /// Also in a farm room that was opened, or in the trade storage; null when it isn't known.
     static Chara FindCard(const std::string& id);
+    /// What stands for that card now: a reply replaces the whole record.
+    static Chara Newest(const Chara& card);
 
     static void ReleaseDataAll();  // the modes below stay
 

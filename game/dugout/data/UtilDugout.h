@@ -10,6 +10,7 @@
 #include "game/dugout/data/DugoutSlots.h"
 #include "game/dugout/data/ServantData.h"
 #include "game/dugout/data/StrengthenCheckData.h"
+#include "game/ui/Ask.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"
 
@@ -71,7 +72,6 @@ public:
     // over a request, not its record or row.
 
     using Action = std::function<void()>;
-    using ReplyAction = std::function<void(const JSONElement& reply)>;
 
     /// The whole team. `bInit`: the rows don't stand yet.
     static void DBRequestMember(Action success, Action failure, bool bInit);
@@ -106,43 +106,33 @@ public:
 
     // Card development. Materials come as its screens write them.
 
-    static void DBRequestStrengthen(const Chara& baseChara, const CharaList& useChara,
-                                    const std::vector<Dugout::StrengthenSPType>& SPSlot,
-                                    Dugout::StrengthenType eType, int expense, ReplyAction success,
-                                    Action failure);
-    static void DBRequestCheckCompo(const Chara& baseChara, const CharaList& useChara,
-                                    Dugout::StrengthenType strengthenType, ReplyAction success,
-                                    Action failure);
-    static void DBRequestGradeUpTop(ReplyAction success, Action failure);
-    static void DBRequestGradeUpCheck(const Chara& baseChara, const std::string& Items,
-                                      ReplyAction success, Action failure);
-    static void DBRequestGradeUp(const Chara& baseChara, const std::string& Items,
-                                 const std::string& slots, ReplyAction success, Action failure);
-    static void DBRequestGradeRecommend(const Chara& baseChara, ReplyAction success,
-                                        Action failure);
-    static void DBRequestMultipleGradeUpRecommend(const Chara& baseChara, ReplyAction success,
-                                                  Action failure);
-    static void DBRequestGetMaxMainAbilityLevel(const Chara& baseChara, ReplyAction success,
-                                                Action failure);
-    static void DBRequestMainAbiRecommend(const Chara& baseChara, ReplyAction success,
-                                          Action failure);
-    static void DBRequestCompoAbility(const Chara& baseChara, const std::string& Items,
-                                      ReplyAction success, Action failure);
+    static ServerAnswer DBRequestStrengthen(const Chara& baseChara, const CharaList& useChara,
+                                            const std::vector<Dugout::StrengthenSPType>& SPSlot,
+                                            Dugout::StrengthenType eType, int expense);
+    static ServerAnswer DBRequestCheckCompo(const Chara& baseChara, const CharaList& useChara,
+                                            Dugout::StrengthenType strengthenType);
+    static ServerAnswer DBRequestGradeUpTop();
+    static ServerAnswer DBRequestGradeUpCheck(const Chara& baseChara, const std::string& Items);
+    static ServerAnswer DBRequestGradeUp(const Chara& baseChara, const std::string& Items,
+                                         const std::string& slots);
+    static ServerAnswer DBRequestGradeRecommend(const Chara& baseChara);
+    static ServerAnswer DBRequestMultipleGradeUpRecommend(const Chara& baseChara);
+    static ServerAnswer DBRequestGetMaxMainAbilityLevel(const Chara& baseChara);
+    static ServerAnswer DBRequestMainAbiRecommend(const Chara& baseChara);
+    static ServerAnswer DBRequestCompoAbility(const Chara& baseChara, const std::string& Items);
 
     // Sub abilities
 
-    static void DBRequestSubAbilityMagazineList(ReplyAction success, Action failure);
-    static void DBRequestSubAbilityList(const Chara& cChara, int subAbiStar, ReplyAction success,
-                                        Action failure);
-    static void DBRequestShowSubAbility(int subAbiId, ReplyAction success, Action failure);
-    static void DBRequestLearnSubAbility(const Chara& cChara, const Dugout::SubAbility& subAbi,
-                                         ReplyAction success, Action failure);
-    static void DBRequestForgetSubAbility(const Chara& cChara, const Dugout::SubAbility& subAbi,
-                                          ReplyAction success, Action failure);
+    static ServerAnswer DBRequestSubAbilityMagazineList();
+    static ServerAnswer DBRequestSubAbilityList(const Chara& cChara, int subAbiStar);
+    static ServerAnswer DBRequestShowSubAbility(int subAbiId);
+    static ServerAnswer DBRequestLearnSubAbility(const Chara& cChara,
+                                                 const Dugout::SubAbility& subAbi);
+    static ServerAnswer DBRequestForgetSubAbility(const Chara& cChara,
+                                                  const Dugout::SubAbility& subAbi);
     /// Changes `cChara` itself, too: whoever shows it keeps it.
-    static void DBRequestForgetSubAbility_FromCardDetailUI(const Chara& cChara,
-                                                           const Dugout::SubAbility& subAbi,
-                                                           ReplyAction success, Action failure);
+    static ServerAnswer DBRequestForgetSubAbility_FromCardDetailUI(
+        const Chara& cChara, const Dugout::SubAbility& subAbi);
 
     // What the team can do; DugoutData has it then.
 
@@ -151,35 +141,26 @@ public:
 
     // Farm rooms and trade
 
-    static void DBRequestFarmList(Action success, Action failure);
-    static void DBRequestFarmMember(const Dugout::FarmData& framData, Action success,
-                                    Action failure);
-    static void DBRequestToFarm(const Dugout::FarmData& framData, const CharaList& chara,
-                                Action success, Action failure);
-    static void DBRequestFarmToFarm(const Dugout::FarmData& framData, const CharaList& chara,
-                                    Action success, Action failure);
-    static void DBRequestToBench(const CharaList& chara, Action success, Action failure);
-    static void DBRequestDugout2016ChangeFarmName(const Dugout::FarmData& framData,
-                                                  const std::string& name, Action success,
-                                                  Action failure);
-    static void DBRequestAddToStorage(const CharaList& chara, Action success, Action failure);
-    static void DBRequestTradeStorageUserCharas(Action success, Action failure);
-    static void DBRequestTradeMessage(const std::string& msg, Action success, Action failure);
-    static void DBRequestTradeToBench(const CharaList& useChara, Action success, Action failure);
-    static void DBRequestReleaseNGTrade(const Chara& charaData, Action success, Action failure);
+    static ServerAnswer DBRequestFarmList();
+    static ServerAnswer DBRequestFarmMember(const Dugout::FarmData& framData);
+    static ServerAnswer DBRequestToFarm(const Dugout::FarmData& framData, const CharaList& chara);
+    static ServerAnswer DBRequestFarmToFarm(const Dugout::FarmData& framData,
+                                            const CharaList& chara);
+    static Routine DBRequestToBench(CharaList chara);
+    static Routine DBRequestDugout2016ChangeFarmName(Dugout::FarmData framData, std::string name);
+    static ServerAnswer DBRequestAddToStorage(const CharaList& chara);
+    static ServerAnswer DBRequestTradeStorageUserCharas();
+    static ServerAnswer DBRequestTradeMessage(const std::string& msg);
+    static ServerAnswer DBRequestTradeToBench(const CharaList& useChara);
+    static ServerAnswer DBRequestReleaseNGTrade(const Chara& charaData);
 
     // Cards that go
 
-    static void DBRequestSell(const CharaList& chara, bool fromFarm, Action success,
-                              Action failure);
-    static void DBRequestSellHighRare(const CharaList& chara, bool fromFarm, Action success,
-                                      Action failure);
-    static void DBRequestConvertToGuidebook(const CharaList& chara, bool isFromFarm, Action success,
-                                            Action failure);
-    /// `success` gets the coaches that they became.
-    static void DBRequestConvertToCoach(const CharaList& chara, bool isFromFarm,
-                                        std::function<void(const CharaList& coaches)> success,
-                                        Action failure);
+    static ServerAnswer DBRequestSell(const CharaList& chara, bool fromFarm);
+    static ServerAnswer DBRequestSellHighRare(const CharaList& chara, bool fromFarm);
+    static ServerAnswer DBRequestConvertToGuidebook(const CharaList& chara, bool isFromFarm);
+    /// "coachList" has the coaches that they became.
+    static ServerAnswer DBRequestConvertToCoach(const CharaList& chara, bool isFromFarm);
 
     /// "打撃 5   守備 7 アップしました"
     static std::string CreateParamText(std::span<const std::string> paramLabel,
@@ -206,7 +187,7 @@ public:
                                       bool isBackMemberList);
     static void ShowCardUI(const Chara& charaData, Action callback);
     /// The reply tells what the card was and what it is now. `type`: a CardCompo::CompoType.
-    static void ShowCardCompo(const JSONElement& json, int type, Action callback);
+    static Answer<> ShowCardCompo(const JSONElement& json, int type);
     static void ShowCardEvolution(const JSONElement& json);
     static void ForceBackFromSubScene(const Chara& cData);
 

@@ -1,9 +1,9 @@
-#include "game/data/NumberText.h"
 #include "game/data/UtilJSON.h"
 #include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutRequests.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/ui/Exchange.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -58,9 +58,22 @@ void GainMoney(int64_t money) {
     if (DugoutData::topData) DugoutData::topData->myData.money += money;
 }
 
-void Sold(const CharaList& cards) {
-    for (const Chara& card : cards) GainMoney(card->price);
-    DugoutData::RemoveMemberChara(cards);
+/// For replies that take cards from the members or from a room of the farm.
+auto TakeAway(const CharaList& cards) {
+    return [cards](const JSONElement&) {
+        DugoutData::RemoveMemberChara(cards);
+        for (const auto& room : DugoutData::dicFarmMember) {
+            DugoutData::RemoveFarmMemberChara(cards, room.first);
+        }
+    };
+}
+
+/// The same when they bring money.
+auto Sold(const CharaList& cards) {
+    return [cards](const JSONElement& reply) {
+        for (const Chara& card : cards) GainMoney(card->price);
+        TakeAway(cards)(reply);
+    };
 }
 
 /// After a request that changes the whole team without telling how.
@@ -120,14 +133,6 @@ std::string ServantText(const CharaData& base, const CharaData& servant, Dugout:
     }
     return text;
 }
-
-int64_t NumberOf(const Chara& card) {
-    return NumberText::ReadInteger<int64_t>(card->id).value_or(0);
-}
-
-FILL_CALLS(
-    DugoutCalls::RequestShowSubAbility = UtilDugout::DBRequestShowSubAbility,
-    DugoutCalls::RequestForgetSubAbility = UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI)
 
 }  // namespace
 
@@ -277,110 +282,85 @@ void UtilDugout::DBRequestReleaseAllServant(Action success, Action failure) {
 
 // Card development
 
-void UtilDugout::DBRequestStrengthen(const Chara& baseChara, const CharaList& useChara,
-                                     const std::vector<StrengthenSPType>& SPSlot,
-                                     StrengthenType eType, int expense, ReplyAction success,
-                                     Action failure) {
+ServerAnswer UtilDugout::DBRequestStrengthen(const Chara& baseChara, const CharaList& useChara,
+                                             const std::vector<StrengthenSPType>& SPSlot,
+                                             StrengthenType eType, int expense) {
     const auto read = [useChara, expense](const JSONElement& reply) {
         GainMoney(-expense);
         DugoutData::RemoveMemberChara(useChara);
         ReadCards(reply);
     };
-    Exchange{.read = read, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016Strengthen>(baseChara->id, Ids(useChara), SPSlot, eType);
+    return Ask<DBRequestDugout2016Strengthen>(baseChara->id, Ids(useChara), SPSlot, eType)
+        .Into(read);
 }
 
-void UtilDugout::DBRequestCheckCompo(const Chara& baseChara, const CharaList& useChara,
-                                     StrengthenType strengthenType, ReplyAction success,
-                                     Action failure) {
-    Exchange{.success = success, .failure = failure}.Send<DBRequestDugout2016StrengthenCheck>(
-        baseChara->id, Ids(useChara), strengthenType);
+ServerAnswer UtilDugout::DBRequestCheckCompo(const Chara& baseChara, const CharaList& useChara,
+                                             StrengthenType strengthenType) {
+    return Ask<DBRequestDugout2016StrengthenCheck>(baseChara->id, Ids(useChara), strengthenType);
 }
 
-void UtilDugout::DBRequestGradeUpTop(ReplyAction success, Action failure) {
-    Exchange{.success = success, .failure = failure}.Send<DBRequestDugout2016GradeUpTop>();
+ServerAnswer UtilDugout::DBRequestGradeUpTop() {
+    return Ask<DBRequestDugout2016GradeUpTop>();
 }
 
-void UtilDugout::DBRequestGradeUpCheck(const Chara& baseChara, const std::string& Items,
-                                       ReplyAction success, Action failure) {
-    Exchange{.success = success, .failure = failure}.Send<DBRequestDugout2016GradeUpCheck>(
-        baseChara, Items);
+ServerAnswer UtilDugout::DBRequestGradeUpCheck(const Chara& baseChara, const std::string& Items) {
+    return Ask<DBRequestDugout2016GradeUpCheck>(baseChara, Items);
 }
 
-void UtilDugout::DBRequestGradeUp(const Chara& baseChara, const std::string& Items,
-                                  const std::string& slots, ReplyAction success, Action failure) {
-    Exchange{.read = ReadCards, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016GradeUp>(baseChara, Items, slots);
+ServerAnswer UtilDugout::DBRequestGradeUp(const Chara& baseChara, const std::string& Items,
+                                          const std::string& slots) {
+    return Ask<DBRequestDugout2016GradeUp>(baseChara, Items, slots).Into(ReadCards);
 }
 
-void UtilDugout::DBRequestGradeRecommend(const Chara& baseChara, ReplyAction success,
-                                         Action failure) {
-    Exchange{.success = success, .failure = failure}.Send<DBRequestDugout2016GradeUpRecommend>(
-        baseChara);
+ServerAnswer UtilDugout::DBRequestGradeRecommend(const Chara& baseChara) {
+    return Ask<DBRequestDugout2016GradeUpRecommend>(baseChara);
 }
 
-void UtilDugout::DBRequestMultipleGradeUpRecommend(const Chara& baseChara, ReplyAction success,
-                                                   Action failure) {
-    Exchange{.success = success, .failure = failure}
-        .Send<DBRequestDugout2016MultipleGradeUpRecommend>(baseChara);
+ServerAnswer UtilDugout::DBRequestMultipleGradeUpRecommend(const Chara& baseChara) {
+    return Ask<DBRequestDugout2016MultipleGradeUpRecommend>(baseChara);
 }
 
-void UtilDugout::DBRequestGetMaxMainAbilityLevel(const Chara& baseChara, ReplyAction success,
-                                                 Action failure) {
+ServerAnswer UtilDugout::DBRequestGetMaxMainAbilityLevel(const Chara& baseChara) {
     const auto read = [baseChara](const JSONElement& reply) {
         if (!reply.ContainsKey("maxAbiLv") || !DugoutData::topData) return;
         DugoutData::topData->isMaxMainAblilityLevel =
             baseChara->abLv >= reply.getValueInt("maxAbiLv");
     };
-    Exchange{.read = read, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016GetMaxAbilityLevel>(baseChara);
+    return Ask<DBRequestDugout2016GetMaxAbilityLevel>(baseChara).Into(read);
 }
 
-void UtilDugout::DBRequestMainAbiRecommend(const Chara& baseChara, ReplyAction success,
-                                           Action failure) {
-    Exchange{.success = success, .failure = failure}.Send<DBRequestDugout2016AbilityRecommend>(
-        baseChara);
+ServerAnswer UtilDugout::DBRequestMainAbiRecommend(const Chara& baseChara) {
+    return Ask<DBRequestDugout2016AbilityRecommend>(baseChara);
 }
 
-void UtilDugout::DBRequestCompoAbility(const Chara& baseChara, const std::string& Items,
-                                       ReplyAction success, Action failure) {
-    Exchange{.read = ReadCards, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016CompoAbility>(baseChara, Items);
+ServerAnswer UtilDugout::DBRequestCompoAbility(const Chara& baseChara, const std::string& Items) {
+    return Ask<DBRequestDugout2016CompoAbility>(baseChara, Items).Into(ReadCards);
 }
 
 // Sub abilities
 
-void UtilDugout::DBRequestSubAbilityMagazineList(ReplyAction success, Action failure) {
-    Exchange{.success = success, .failure = failure}
-        .Send<DBRequestDugout2016SubAbilityMagazineList>();
+ServerAnswer UtilDugout::DBRequestSubAbilityMagazineList() {
+    return Ask<DBRequestDugout2016SubAbilityMagazineList>();
 }
 
-void UtilDugout::DBRequestSubAbilityList(const Chara& cChara, int subAbiStar, ReplyAction success,
-                                         Action failure) {
-    Exchange{.success = success, .failure = failure}.Send<DBRequestDugout2016SubAbilityList>(
-        cChara, subAbiStar);
+ServerAnswer UtilDugout::DBRequestSubAbilityList(const Chara& cChara, int subAbiStar) {
+    return Ask<DBRequestDugout2016SubAbilityList>(cChara, subAbiStar);
 }
 
-void UtilDugout::DBRequestShowSubAbility(int subAbiId, ReplyAction success, Action failure) {
-    Exchange{.success = success, .failure = failure}.Send<DBRequestDugout2016ShowSubAbility>(
-        subAbiId);
+ServerAnswer UtilDugout::DBRequestShowSubAbility(int subAbiId) {
+    return Ask<DBRequestDugout2016ShowSubAbility>(subAbiId);
 }
 
-void UtilDugout::DBRequestLearnSubAbility(const Chara& cChara, const SubAbility& subAbi,
-                                          ReplyAction success, Action failure) {
-    Exchange{.read = ReadCards, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016LearnSubAbility>(cChara, subAbi);
+ServerAnswer UtilDugout::DBRequestLearnSubAbility(const Chara& cChara, const SubAbility& subAbi) {
+    return Ask<DBRequestDugout2016LearnSubAbility>(cChara, subAbi).Into(ReadCards);
 }
 
-void UtilDugout::DBRequestForgetSubAbility(const Chara& cChara, const SubAbility& subAbi,
-                                           ReplyAction success, Action failure) {
-    Exchange{.read = ReadCards, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016ForgetSubAbility>(cChara, subAbi);
+ServerAnswer UtilDugout::DBRequestForgetSubAbility(const Chara& cChara, const SubAbility& subAbi) {
+    return Ask<DBRequestDugout2016ForgetSubAbility>(cChara, subAbi).Into(ReadCards);
 }
 
-void UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(const Chara& cChara,
-                                                            const SubAbility& subAbi,
-                                                            ReplyAction success, Action failure) {
+ServerAnswer UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(const Chara& cChara,
+                                                                    const SubAbility& subAbi) {
     const auto read = [cChara](const JSONElement& reply) {
         DugoutData::OverrideMemberData(reply);
         const Chara stored = DugoutData::FindCard(cChara->id);
@@ -390,8 +370,7 @@ void UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(const Chara& cChara,
         }
         UpdateCharaUI(stored ? stored : cChara);
     };
-    Exchange{.read = read, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016ForgetSubAbility>(cChara, subAbi);
+    return Ask<DBRequestDugout2016ForgetSubAbility>(cChara, subAbi).Into(read);
 }
 
 // What the team can do
@@ -409,152 +388,105 @@ void UtilDugout::DBRequestActiveSubAbility(Action success, Action failure) {
 
 // Farm rooms and trade
 
-void UtilDugout::DBRequestFarmList(Action success, Action failure) {
-    Exchange{.read = &DugoutData::DeserializeFarmList, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016FarmList>();
+ServerAnswer UtilDugout::DBRequestFarmList() {
+    return Ask<DBRequestDugout2016FarmList>().Into(&DugoutData::DeserializeFarmList);
 }
 
-void UtilDugout::DBRequestFarmMember(const FarmData& framData, Action success, Action failure) {
+ServerAnswer UtilDugout::DBRequestFarmMember(const FarmData& framData) {
     const auto read = [framData](const JSONElement& reply) {
         DugoutData::DeserializeFarmMember(framData, reply);
     };
-    Exchange{.read = read, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016FarmMember>(framData);
+    return Ask<DBRequestDugout2016FarmMember>(framData).Into(read);
 }
 
-void UtilDugout::DBRequestToFarm(const FarmData& framData, const CharaList& chara, Action success,
-                                 Action failure) {
-    Exchange{.read = [chara] { DugoutData::RemoveMemberChara(chara); },
-             .notice = "ファームへ移動",
-             .success = success,
-             .failure = failure}
-        .Send<DBRequestDugout2016ToFarm>(framData, Ids(chara));
+ServerAnswer UtilDugout::DBRequestToFarm(const FarmData& framData, const CharaList& chara) {
+    return Ask<DBRequestDugout2016ToFarm>(framData, Ids(chara))
+        .Into(TakeAway(chara))
+        .Tell("ファームへ移動");
 }
 
-void UtilDugout::DBRequestFarmToFarm(const FarmData& framData, const CharaList& chara,
-                                     Action success, Action failure) {
-    Exchange{.notice = "別のファームへ移動", .success = success, .failure = failure}
-        .Send<DBRequestDugout2016FarmToFarm>(framData, Ids(chara));
+ServerAnswer UtilDugout::DBRequestFarmToFarm(const FarmData& framData, const CharaList& chara) {
+    return Ask<DBRequestDugout2016FarmToFarm>(framData, Ids(chara))
+        .Into(TakeAway(chara))
+        .Tell("別のファームへ移動");
 }
 
-void UtilDugout::DBRequestToBench(const CharaList& chara, Action success, Action failure) {
-    const auto tell = [=] {
-        OverlayCalls::ShowInformation(
-            "選手管理へ移動", fmt::format("{}選手を選手管理に移動しました", chara.size()),
-            [success](int) {
-                if (success) success();
-            },
-            true);
+Routine UtilDugout::DBRequestToBench(CharaList chara) {
+    const auto read = [chara](const JSONElement& reply) {
+        TakeAway(chara)(reply);
+        DugoutData::AddMemberChara(chara);
     };
-    Exchange{
-        .read = [chara] { DugoutData::AddMemberChara(chara); }, .success = tell, .failure = failure}
-        .Send<DBRequestDugout2016FarmToBench>(Ids(chara));
+    co_await Ask<DBRequestDugout2016FarmToBench>(Ids(chara)).Into(read);
+    co_await Tell("選手管理へ移動", fmt::format("{}選手を選手管理に移動しました", chara.size()));
 }
 
-void UtilDugout::DBRequestDugout2016ChangeFarmName(const FarmData& framData,
-                                                   const std::string& name, Action success,
-                                                   Action failure) {
-    const auto tell = [success](const JSONElement& reply) {
-        std::string roomName;
-        UtilJSON::GetString(roomName, "roomName", reply);
-        OverlayCalls::ShowInformation(
-            "ファーム名変更", roomName + "に変更しました。",
-            [success](int) {
-                if (success) success();
-            },
-            true);
-    };
-    Exchange{.success = tell, .failure = failure}.Send<Dugout::DBRequestDugout2016ChangeFarmName>(
-        framData, name);
+Routine UtilDugout::DBRequestDugout2016ChangeFarmName(FarmData framData, std::string name) {
+    const JSONElement reply =
+        co_await Ask<Dugout::DBRequestDugout2016ChangeFarmName>(framData, name);
+    std::string roomName;
+    UtilJSON::GetString(roomName, "roomName", reply);
+    co_await Tell("ファーム名変更", roomName + "に変更しました。");
 }
 
-void UtilDugout::DBRequestAddToStorage(const CharaList& chara, Action success, Action failure) {
-    Exchange{.read = [chara] { DugoutData::RemoveMemberChara(chara); },
-             .notice = "トレード要員へ",
-             .success = success,
-             .failure = failure}
-        .Send<DBRequestDugout2016AddToTradeStorage>(Ids(chara));
+ServerAnswer UtilDugout::DBRequestAddToStorage(const CharaList& chara) {
+    return Ask<DBRequestDugout2016AddToTradeStorage>(Ids(chara))
+        .Into(TakeAway(chara))
+        .Tell("トレード要員へ");
 }
 
-void UtilDugout::DBRequestTradeStorageUserCharas(Action success, Action failure) {
-    Exchange{.read = &DugoutData::DeserializeTradeStorageUserCharas,
-             .success = success,
-             .failure = failure}
-        .Send<DBRequestDugout2016TradeStorageUserCharas>();
+ServerAnswer UtilDugout::DBRequestTradeStorageUserCharas() {
+    return Ask<DBRequestDugout2016TradeStorageUserCharas>().Into(
+        &DugoutData::DeserializeTradeStorageUserCharas);
 }
 
-void UtilDugout::DBRequestTradeMessage(const std::string& msg, Action success, Action failure) {
-    Exchange{.success = success, .failure = failure}.Send<DBRequestDugout2016TradeMessage>(msg);
+ServerAnswer UtilDugout::DBRequestTradeMessage(const std::string& msg) {
+    return Ask<DBRequestDugout2016TradeMessage>(msg);
 }
 
-void UtilDugout::DBRequestTradeToBench(const CharaList& useChara, Action success, Action failure) {
-    const auto read = [useChara] {
+ServerAnswer UtilDugout::DBRequestTradeToBench(const CharaList& useChara) {
+    const auto read = [useChara](const JSONElement&) {
         DugoutData::AddMemberChara(useChara);
         UpdateCharaListUI();
     };
-    Exchange{.read = read, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016TradeToBench>(Ids(useChara));
+    return Ask<DBRequestDugout2016TradeToBench>(Ids(useChara)).Into(read);
 }
 
-void UtilDugout::DBRequestReleaseNGTrade(const Chara& charaData, Action success, Action failure) {
+ServerAnswer UtilDugout::DBRequestReleaseNGTrade(const Chara& charaData) {
     const auto read = [](const JSONElement& reply) {
         if (DugoutData::topData && reply.ContainsKey("agentsCnt")) {
             DugoutData::topData->agentsCnt = reply.getValueInt("agentsCnt");
         }
         ReadCards(reply);
     };
-    Exchange{.read = read, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016ReleaseNGTrade>(charaData->id);
+    return Ask<DBRequestDugout2016ReleaseNGTrade>(charaData->id).Into(read);
 }
 
 // Cards that go
 
-void UtilDugout::DBRequestSell(const CharaList& chara, bool fromFarm, Action success,
-                               Action failure) {
-    Exchange{
-        .read = [chara] { Sold(chara); }, .notice = "売却", .success = success, .failure = failure}
-        .Send<DBRequestDugout2016Sell>(Ids(chara), fromFarm);
+ServerAnswer UtilDugout::DBRequestSell(const CharaList& chara, bool fromFarm) {
+    return Ask<DBRequestDugout2016Sell>(Ids(chara), fromFarm).Into(Sold(chara)).Tell("売却");
 }
 
-void UtilDugout::DBRequestSellHighRare(const CharaList& chara, bool fromFarm, Action success,
-                                       Action failure) {
-    Exchange{.read = [chara] { Sold(chara); },
-             .notice = "凱/壮烈売却",
-             .success = success,
-             .failure = failure}
-        .Send<DBRequestDugout2016SellHighRare>(Ids(chara), fromFarm);
+ServerAnswer UtilDugout::DBRequestSellHighRare(const CharaList& chara, bool fromFarm) {
+    return Ask<DBRequestDugout2016SellHighRare>(Ids(chara), fromFarm)
+        .Into(Sold(chara))
+        .Tell("凱/壮烈売却");
 }
 
-void UtilDugout::DBRequestConvertToGuidebook(const CharaList& chara, bool isFromFarm,
-                                             Action success, Action failure) {
-    Exchange{.read = [chara] { DugoutData::RemoveMemberChara(chara); },
-             .notice = "指南書へ変換",
-             .success = success,
-             .failure = failure}
-        .Send<DBRequestDugout2016ConvertToGuidebook>(Ids(chara), isFromFarm);
+ServerAnswer UtilDugout::DBRequestConvertToGuidebook(const CharaList& chara, bool isFromFarm) {
+    return Ask<DBRequestDugout2016ConvertToGuidebook>(Ids(chara), isFromFarm)
+        .Into(TakeAway(chara))
+        .Tell("指南書へ変換");
 }
 
-void UtilDugout::DBRequestConvertToCoach(const CharaList& chara, bool isFromFarm,
-                                         std::function<void(const CharaList& coaches)> success,
-                                         Action failure) {
-    const auto onReply = [=](const JSONElement& reply) {
-        CharaList coaches;
-        if (const JSONElement list = reply.getElement("coachList")) {
-            for (const JSONElement element : list) {
-                if (!isFromFarm) DugoutData::OverrideCharaData(element);
-                coaches.push_back(CharaData::Create(element));
-                UpdateCharaUI(coaches.back());
-            }
+ServerAnswer UtilDugout::DBRequestConvertToCoach(const CharaList& chara, bool isFromFarm) {
+    const auto read = [](const JSONElement& reply) {
+        for (const JSONElement coach : reply.getElement("coachList")) {
+            DugoutData::OverrideCharaData(coach);
+            UpdateCharaUI(CharaData::Create(coach));
         }
-        // The server lists the coaches in this order.
-        CharaList before = chara;
-        std::ranges::stable_sort(before, {}, NumberOf);
-        DugoutCalls::ShowConvertResult(before, coaches, [success, coaches] {
-            if (success) success(coaches);
-        });
     };
-    Exchange{.success = onReply, .failure = failure}.Send<DBRequestDugout2016ConvertCoachToCoach>(
-        Ids(chara), isFromFarm);
+    return Ask<DBRequestDugout2016ConvertCoachToCoach>(Ids(chara), isFromFarm).Into(read);
 }
 
 std::string UtilDugout::CreateParamText(std::span<const std::string> paramLabel,

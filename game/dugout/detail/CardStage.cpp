@@ -28,11 +28,11 @@ const Ref<CardUI>& CardStage::Create(const Chara& card, const Ref<Node>& parent,
 void CardStage::LetForget(const Chara& card) {
     if (!m_Card) return;
     const auto refill = Bind(m_Card.Get(), [shown = m_Card, card] { shown->UpdateCardData(card); });
-    m_Card->SetCallbackOnShowForgetSubAbility([refill] {
+    m_Card->SetCallbackOnShowForgetSubAbility([shown = m_Card, refill] {
         const auto dialog = Dialog<CardUISubAbilityDialog>();
         if (!dialog || dialog->bAcicve()) return;
         GuiSoundHelper::PlayOKSound();
-        dialog->Show(nullptr, refill);
+        shown->StartRoutine(dialog->Show(refill));
     });
 }
 

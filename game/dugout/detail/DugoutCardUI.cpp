@@ -4,7 +4,6 @@
 #include "game/app/UtilSystem.h"
 #include "game/data/JSONElement.h"
 #include "game/dugout/data/CharaData.h"
-#include "game/dugout/data/DugoutCalls.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
@@ -14,18 +13,6 @@ namespace game {
 using Dugout::CharaData;
 
 COMPONENT(DugoutCardUI)
-
-FILL_CALLS(
-    DugoutCalls::ShowCard =
-        [](const Dugout::Chara& card, DugoutCalls::Callback onClose) {
-            Dialog<DugoutCardUI>()->Show(card, true, onClose, Card_Util::ViewType::ALL);
-        },
-    DugoutCalls::ShowCardCompo =
-        [](const JSONElement& effect, int type, DugoutCalls::Callback onClose) {
-            Dialog<DugoutCardUI>()->Compo(effect, CardCompo::CompoType(type), onClose);
-        },
-    DugoutCalls::ShowCardEvolution =
-        [](const JSONElement& effect) { Dialog<DugoutCardUI>()->Evolution(effect); })
 
 void DugoutCardUI::Show(const Chara& charaData, bool bShowButton, Action callBack,
                         ViewType eViewType) {

@@ -5,7 +5,6 @@
 #include "game/app/App.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/JSONElement.h"
-#include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
@@ -23,12 +22,6 @@ namespace game {
 using namespace Dugout;
 
 COMPONENT(DugoutCharaDataDetailUI)
-
-FILL_CALLS(DugoutCalls::ShowCharaDataDetail = [](const Dugout::Chara& card,
-                                                 DugoutCalls::SelectCallback onClose, bool isSOC,
-                                                 bool bResetButtons, bool isBackMemberList) {
-    Dialog<DugoutCharaDataDetailUI>()->Show(card, onClose, isSOC, bResetButtons, isBackMemberList);
-})
 
 namespace {
 
@@ -130,7 +123,12 @@ void DugoutCharaDataDetailUI::Show(const Chara& cData, CloseCallback closeCallba
     PlayInAnimation([] {});
     App::Sound()->PlaySE("OpenCard");
     StartTutorials();
-    UtilDugout::DBRequestGetMaxMainAbilityLevel(cData, nullptr, nullptr);
+    StartRoutine(AskMaxMainAbilityLevel());
+}
+
+/// The panels for its development want to know it.
+Routine DugoutCharaDataDetailUI::AskMaxMainAbilityLevel() {
+    co_await UtilDugout::DBRequestGetMaxMainAbilityLevel(m_CacheData);
 }
 
 void DugoutCharaDataDetailUI::StartTutorials() const {
@@ -474,11 +472,8 @@ Routine DugoutCharaDataDetailUI::ReleaseNGTrade() {
         fmt::format("トレード不可を解除しますか?\nエージェントカード:{}→{}", agents, agents - 1),
         choice, true);
     if (co_await choice != YES) co_return;
-    const engine::Answer<> released;
-    UtilDugout::DBRequestReleaseNGTrade(m_CacheData, released, nullptr);
-    co_await released;
-    const auto stored = DugoutData::topData->memberData.GetCharaData(m_CacheData->id);
-    if (stored) m_CacheData = stored;
+    co_await UtilDugout::DBRequestReleaseNGTrade(m_CacheData);
+    m_CacheData = DugoutData::Newest(m_CacheData);
     SetupInfomation();
     Tell("トレード不可解除", "トレード不可を解除しました");
 }

@@ -99,6 +99,7 @@ private:
     void PressEvolution();
     void PressOrder();
     void PressCaptain();
+    Routine AskMaxMainAbilityLevel();
     Routine AppointCaptain();
     void PressTradeRelease();
     Routine ReleaseNGTrade();

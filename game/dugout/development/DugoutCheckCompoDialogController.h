@@ -1,18 +1,14 @@
 #pragma once
 
-#include <functional>
-#include <vector>
-
 #include "game/dugout/data/StrengthenCheckData.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
-/// The server's warnings about a training, which the player reads one after the other.
+/// A warning of the server about a training. The player agrees to each, or leaves it.
 class DugoutCheckCompoDialogController {
 public:
-    /// The callback runs when he has agreed to all of them, or at once when there are none.
-    static void ShowDialog(std::vector<DugoutCheckCompo> confirms,
-                           std::function<void()> allDialogCheckFin);
+    static YesOrNo ShowDialog(const DugoutCheckCompo& warning);
 };
 
 }  // namespace game

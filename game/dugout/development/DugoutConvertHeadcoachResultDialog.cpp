@@ -2,24 +2,13 @@
 
 #include "game/app/App.h"
 #include "game/app/UtilSystem.h"
-#include "game/dugout/data/DugoutCalls.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
-#include "game/ui/Screens.h"
 
 namespace game {
 
 COMPONENT(ConvertHeadcoachResultElement)
 COMPONENT(DugoutConvertHeadcoachResultDialog)
-
-FILL_CALLS(DugoutCalls::ShowConvertResult = [](const Dugout::CharaList& before,
-                                               const Dugout::CharaList& after,
-                                               DugoutCalls::Callback onClose) {
-    const auto closed = [onClose](int) {
-        if (onClose) onClose();
-    };
-    Dialog<DugoutConvertHeadcoachResultDialog>()->Show(before, after, closed, true);
-})
 
 void ConvertHeadcoachResultElement::SetUp(const Dugout::CharaData& beforeChara,
                                           const Dugout::CharaData& afterChara,
@@ -45,7 +34,7 @@ void ConvertHeadcoachResultElement::Clear() {
 
 void DugoutConvertHeadcoachResultDialog::Show(const Dugout::CharaList& charasBeforeConvert,
                                               const Dugout::CharaList& charasAfterConvert,
-                                              CloseCallback closeCallback, bool bAutoScreenFade) {
+                                              CloseCallback closeCallback) {
     constexpr int OMISSION_HEIGHT = 40;
     const size_t pairs = std::min(charasBeforeConvert.size(), charasAfterConvert.size());
     const size_t rows = std::min(pairs, m_ResultList.size());
@@ -57,7 +46,6 @@ void DugoutConvertHeadcoachResultDialog::Show(const Dugout::CharaList& charasBef
     }
     m_DialogFrame->SetHeight(m_OriginalFlameHeight + m_RowHeight * int(rows) +
                              (rows < pairs ? OMISSION_HEIGHT : 0));
-    m_bAutoScreenFade = bAutoScreenFade;
     m_nSelectNo = NONE;
     SetCloseCallback(std::move(closeCallback));
     PlayInAnimation(nullptr);

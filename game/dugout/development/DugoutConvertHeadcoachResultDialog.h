@@ -33,8 +33,7 @@ class DugoutConvertHeadcoachResultDialog : public UtilUIDialogBase {
 public:
     /// Pairs by their places; what has no partner is left out.
     void Show(const Dugout::CharaList& charasBeforeConvert,
-              const Dugout::CharaList& charasAfterConvert, CloseCallback closeCallback,
-              bool bAutoScreenFade);
+              const Dugout::CharaList& charasAfterConvert, CloseCallback closeCallback);
 
     void OnClickClose(const Ref<Node>& obj) override;
 

@@ -31,10 +31,11 @@ DugoutFarmListUI::CharaList DugoutFarmListUI::Cards(
 
 void DugoutFarmListUI::Show(const FarmData& room) {
     m_room = room;
-    if (Mode() == Command::COMANND_MOVE_OTHER_FARM && m_SelectFarmNumber > 0) {
+    if (Mode() == Command::COMANND_MOVE_OTHER_FARM && m_destination.roomNo > 0) {
         Owner().SetActive(true);
         return StartSelection("別のファームへ移動",
-                              {.most = FarmData::CAPACITY - m_SelectFarmCount}, Cards());
+                              {.most = FarmData::CAPACITY - m_destination.numberOfUserChara},
+                              Cards());
     }
     ResetSelection();
     ShowAll();
@@ -96,7 +97,7 @@ void DugoutFarmListUI::EnterMode(int mode) {
             return StartSelection("選手売却", {.most = MANY, .mayMark = &CharaData::IsSell},
                                   Cards());
         case Command::COMANND_MOVE_OTHER_FARM:
-            m_SelectFarmNumber = -1;
+            m_destination = {};
             return m_FarmScene->ChooseDestination();
         case Command::COMMAND_GO_BENCH:
             return StartSelection("選手管理へ移動", {.most = MANY}, Cards());
@@ -119,40 +120,24 @@ void DugoutFarmListUI::EnterMode(int mode) {
     }
 }
 
-void DugoutFarmListUI::onSelectFarmCallback(int roomNumber, int count) {
-    m_SelectFarmNumber = roomNumber;
-    m_SelectFarmCount = count;
-}
-
-void DugoutFarmListUI::Decide(int mode, const CharaList& cards) {
+Routine DugoutFarmListUI::Decide(int mode, CharaList cards) {
     switch (mode) {
         case Command::COMMAND_SELL:
-            return Sell(cards);
+            co_return co_await Sell(cards);
         case Command::COMANND_MOVE_OTHER_FARM:
-            return UtilDugout::DBRequestFarmToFarm(DugoutData::FindFarm(m_SelectFarmNumber), cards,
-                                                   WhenGone(cards), nullptr);
+            co_await UtilDugout::DBRequestFarmToFarm(m_destination, cards);
+            co_return Finish();
         case Command::COMMAND_GO_BENCH:
-            return UtilDugout::DBRequestToBench(cards, WhenGone(cards), nullptr);
+            co_await UtilDugout::DBRequestToBench(cards);
+            co_return Finish();
         case Command::COMMAND_CONVERT_COACH_TO_GUIDEBOOK:
-            return ConvertToGuidebook(cards);
+            co_return co_await ConvertToGuidebook(cards);
         case Command::COMMAND_CONVERT_COACH_TO_COACH:
-            return ConvertToCoach(cards, "に交換します。よろしいですか？");
+            co_return co_await ConvertToCoach(cards, "に交換します。よろしいですか？");
         case Command::COMMAND_SELL_HIGH_RARE:
-            return SellHighRare(cards);
+            co_return co_await SellHighRare(cards);
         default:
             break;
-    }
-}
-
-void DugoutFarmListUI::OnGone(const CharaList& cards) {
-    DugoutData::RemoveFarmMemberChara(cards, m_room.id);
-}
-
-void DugoutFarmListUI::OnExchanged(const CharaList& coaches) {
-    for (Chara& card : DugoutData::dicFarmMember[m_room.id]) {
-        const auto other = std::ranges::find_if(
-            coaches, [&card](const Chara& coach) { return coach->id == card->id; });
-        if (other != coaches.end()) card = *other;
     }
 }
 

@@ -14,7 +14,7 @@ public:
     /// A selection for which the player has looked for another room goes on.
     void Show(const Dugout::FarmData& room);
     /// Where the cards shall go; see DugoutFarmSelectUI.
-    void onSelectFarmCallback(int roomNumber, int count);
+    void onSelectFarmCallback(const Dugout::FarmData& room) { m_destination = room; }
 
     void OnClickCharaDataList(const Row& row) override;
 
@@ -25,10 +25,8 @@ protected:
     Ref<SellHighRarityDialog> SaleDialog() const override;
     void ShowAll() override;
     void EnterMode(int mode) override;
-    void Decide(int mode, const CharaList& cards) override;
+    Routine Decide(int mode, CharaList cards) override;
     void Leave() override;
-    void OnGone(const CharaList& cards) override;
-    void OnExchanged(const CharaList& coaches) override;
     std::string AllCount() const override;
     int MostShown() const override;
     void OnClickButton(const std::string& name) override;
@@ -39,7 +37,7 @@ private:
 
     Ref<DugoutFarmScene> m_FarmScene;
     Dugout::FarmData m_room;
-    int m_SelectFarmNumber = -1, m_SelectFarmCount = 0;  // the room to which cards go
+    Dugout::FarmData m_destination;  // the room to which cards go
 };
 
 }  // namespace game

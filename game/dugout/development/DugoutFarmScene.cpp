@@ -28,8 +28,12 @@ void DugoutFarmScene::Show() {
     m_CharaList->Hide();
     m_IsSelectMode = false;
     GiveBackRows();  // the list of rooms makes the farm forget its cards
-    UtilDugout::DBRequestFarmList(Bind(this, [this] { ChangeScene(Scene::Select); }),
-                                  Bind(this, &DugoutFarmScene::BackToMemberList));
+    StartRoutine(OpenFarm());
+}
+
+Routine DugoutFarmScene::OpenFarm() {
+    co_await UtilDugout::DBRequestFarmList().OrElse(&BackToMemberList);
+    ChangeScene(Scene::Select);
 }
 
 void DugoutFarmScene::Hide() {
@@ -57,10 +61,15 @@ void DugoutFarmScene::ChangeScene(Scene scene) {
 
 void DugoutFarmScene::ChangeSceneToCharaList(int index) {
     m_curFramIndex = index;
-    const auto& room = DugoutData::lstFarm.at(size_t(index));
-    const auto show = Bind(this, [this] { ChangeScene(Scene::CharaList); });
-    if (DugoutData::dicFarmMember.contains(room.id)) return show();
-    UtilDugout::DBRequestFarmMember(room, show, Bind(this, &DugoutFarmScene::BackToMemberList));
+    StartRoutine(OpenRoom());
+}
+
+Routine DugoutFarmScene::OpenRoom() {
+    const auto& room = DugoutData::lstFarm.at(size_t(m_curFramIndex));
+    if (!DugoutData::dicFarmMember.contains(room.id)) {
+        co_await UtilDugout::DBRequestFarmMember(room).OrElse(&BackToMemberList);
+    }
+    ChangeScene(Scene::CharaList);
 }
 
 void DugoutFarmScene::ChooseDestination() {

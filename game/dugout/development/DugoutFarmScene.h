@@ -28,11 +28,13 @@ public:
     int CurrentRoom() const { return m_curFramIndex; }
 
     void BackToMainDugout();  // to the field
-    void BackToMemberList();
+    static void BackToMemberList();
 
     FIELDS(m_SelectUI, m_CharaList)
 
 private:
+    Routine OpenFarm();
+    Routine OpenRoom();
     /// The rows of the cards in the farm.
     static void GiveBackRows();
 

@@ -1,6 +1,5 @@
 #include "game/dugout/development/DugoutFarmSelectUI.h"
 
-#include "game/app/OverlayCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/development/DugoutFarmScene.h"
@@ -42,20 +41,19 @@ void DugoutFarmSelectUI::ChooseDestination(int place) {
     const FarmData& room = DugoutData::lstFarm.at(size_t(place));
     const bool isSame = place == m_FarmScene->CurrentRoom();
     if (isSame || room.IsMax()) {
-        return OverlayCalls::ShowInformation(
-            "ファーム選択",
-            isSame ? "同じファームは選択できません。" : "選択したファームは一杯です。", nullptr,
-            true);
+        Tell("ファーム選択",
+             isSame ? "同じファームは選択できません。" : "選択したファームは一杯です。");
+        return;
     }
-    m_BackCallback(room.roomNo, room.numberOfUserChara);
+    m_BackCallback(room);
     m_FarmScene->EndSelectMode();
     m_FarmScene->ChangeSceneToCharaList(m_FarmScene->CurrentRoom());
 }
 
 void DugoutFarmSelectUI::OnClickBack(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    if (!m_FarmScene->IsSelectMode()) return m_FarmScene->BackToMemberList();
-    m_BackCallback(-1, 0);
+    if (!m_FarmScene->IsSelectMode()) return DugoutFarmScene::BackToMemberList();
+    m_BackCallback({});
     m_FarmScene->EndSelectMode();
     m_FarmScene->ChangeSceneToCharaList(m_FarmScene->CurrentRoom());
 }
@@ -63,27 +61,24 @@ void DugoutFarmSelectUI::OnClickBack(const Ref<Node>&) {
 void DugoutFarmSelectUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() == "ChangeName") {
         GuiSoundHelper::PlayOKSound();
-        ChangeName(m_List->RecordOf(*obj));
+        StartRoutine(ChangeName(m_List->RecordOf(*obj)));
     } else if (obj->Name() == "GoMainDugoutButton") {
         GuiSoundHelper::PlayNoSound();
-        m_BackCallback(-1, 0);
+        m_BackCallback({});
         m_FarmScene->BackToMainDugout();
     }
 }
 
 /// The row shows the name that the server has.
-void DugoutFarmSelectUI::ChangeName(size_t place) {
-    const auto rename = [this, place](const std::string& name) {
-        const FarmData& room = DugoutData::lstFarm.at(place);
-        if (name.empty() || name == room.name) return;
-        const auto renamed = Bind(this, [this, place, name] {
-            DugoutData::lstFarm.at(place).name = name;
-            ShowRooms();
-        });
-        UtilDugout::DBRequestDugout2016ChangeFarmName(room, name, renamed, nullptr);
-    };
-    Dialog<DugoutFarmMessageEditDialog>()->Show(DugoutData::lstFarm.at(place).name,
-                                                Bind(this, rename));
+Routine DugoutFarmSelectUI::ChangeName(size_t place) {
+    const FarmData room = DugoutData::lstFarm.at(place);
+    const Answer<std::string> edited;
+    Dialog<DugoutFarmMessageEditDialog>()->Show(room.name, edited);
+    const std::string name = co_await edited;
+    if (name.empty() || name == room.name) co_return;
+    co_await UtilDugout::DBRequestDugout2016ChangeFarmName(room, name);
+    DugoutData::lstFarm.at(place).name = name;
+    ShowRooms();
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/dugout/data/DugoutData.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/Label.h"
 #include "toolkit/RowList.h"
@@ -12,9 +13,8 @@ class DugoutFarmScene;
 /// go.
 class DugoutFarmSelectUI : public UtilUIBase {
 public:
-    /// Where they shall go, and how many cards are there; -1 and 0 when he has thought better of
-    /// it.
-    using BackCallback = std::function<void(int roomNo, int cards)>;
+    /// Where they shall go; an empty room when he has thought better of it.
+    using BackCallback = std::function<void(const Dugout::FarmData& room)>;
 
     void SetFramScene(const Ref<DugoutFarmScene>& scene) { m_FarmScene = scene; }
     void Show(BackCallback backCallback);
@@ -29,7 +29,7 @@ public:
 private:
     void ShowRooms();
     void ChooseDestination(int place);
-    void ChangeName(size_t place);
+    Routine ChangeName(size_t place);
 
     Need<Label> m_TitleLabel;
     Need<RowList> m_List;

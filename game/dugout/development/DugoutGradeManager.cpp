@@ -2,7 +2,6 @@
 
 #include <fmt/ranges.h>
 
-#include "engine/core/Routine.h"
 #include "game/app/Debug.h"
 #include "game/cards/CardCompoDialog.h"
 #include "game/data/JSONElement.h"
@@ -14,7 +13,6 @@
 #include "game/dugout/development/DugoutTrainingScene.h"
 #include "game/dugout/development/ParameterChoiceDialog.h"
 #include "game/dugout/lists/DugoutListManager.h"
-#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
 
@@ -42,24 +40,21 @@ void DugoutGradeManager::Show(const Chara& card, const Ref<DugoutTrainingScene>&
     m_SelectedCharaData = card;
     m_TrainingScene = scene;
     SetItems({}, 0);
-    const auto loaded = [this](const JSONElement& reply) {
-        const auto data = Dugout::GradeUpData::Deserializer(reply);
-        const auto need = data.needExp.find(Grade() + 1);
-        std::vector<Item> books;
-        for (const Dugout::Guidebook& book : data.instructionBooks) {
-            books.push_back({.id = std::atoi(book.id.c_str()),
-                             .name = book.name,
-                             .owned = book.cnt,
-                             .worth = book.exp});
-        }
-        SetItems(std::move(books), need == data.needExp.end() ? 0 : need->second);
-    };
-    UtilDugout::DBRequestGradeUpTop(Bind(this, loaded), nullptr);
+    StartRoutine(GradeUpTopLoad());
 }
 
-DugoutGradeManager::Chara DugoutGradeManager::Current() const {
-    const auto now = DugoutData::topData->memberData.GetCharaData(m_SelectedCharaData->id);
-    return now ? now : m_SelectedCharaData;
+Routine DugoutGradeManager::GradeUpTopLoad() {
+    const JSONElement reply = co_await UtilDugout::DBRequestGradeUpTop();
+    const auto data = Dugout::GradeUpData::Deserializer(reply);
+    const auto need = data.needExp.find(Grade() + 1);
+    std::vector<Item> books;
+    for (const Dugout::Guidebook& book : data.instructionBooks) {
+        books.push_back({.id = std::atoi(book.id.c_str()),
+                         .name = book.name,
+                         .owned = book.cnt,
+                         .worth = book.exp});
+    }
+    SetItems(std::move(books), need == data.needExp.end() ? 0 : need->second);
 }
 
 int DugoutGradeManager::Grade() const {
@@ -85,57 +80,46 @@ std::string DugoutGradeManager::GetSelectItems() const {
 }
 
 void DugoutGradeManager::OnChosen() {
-    if (IsFull()) return CheckGuideBook();
-    ResetCharaGrade();
+    if (IsFull()) {
+        StartRoutine(CheckGuideBook());
+    } else {
+        ResetCharaGrade();
+    }
 }
 
 /// Shows the next grade on the card.
-void DugoutGradeManager::CheckGuideBook() {
-    const auto checked = [this](const JSONElement& reply) {
-        const auto row = Row();
-        if (!row) return;
-        row->SetupGrade(DugoutGradeCheckResponse(reply, Grade(), false).gradeLevel);
-        row->StartGradeNowFlash();
-    };
-    UtilDugout::DBRequestGradeUpCheck(m_SelectedCharaData, GetSelectItems(), Bind(this, checked),
-                                      nullptr);
+Routine DugoutGradeManager::CheckGuideBook() {
+    const JSONElement reply =
+        co_await UtilDugout::DBRequestGradeUpCheck(m_SelectedCharaData, GetSelectItems());
+    const auto row = Row();
+    if (!row) co_return;
+    row->SetupGrade(DugoutGradeCheckResponse(reply, Grade(), false).gradeLevel);
+    row->StartGradeNowFlash();
 }
 
-void DugoutGradeManager::OnClickOmakaseButton() {
-    const auto recommended = [this](const JSONElement& reply) {
-        ResetCharaGrade();
-        TakeRecommends(reply);
-        ShowChoice();
-        CheckGuideBook();
-    };
-    UtilDugout::DBRequestGradeRecommend(m_SelectedCharaData, Bind(this, recommended), nullptr);
+Routine DugoutGradeManager::OnClickOmakaseButton() {
+    const JSONElement advice = co_await UtilDugout::DBRequestGradeRecommend(m_SelectedCharaData);
+    ResetCharaGrade();
+    TakeRecommends(advice);
+    ShowChoice();
+    co_await CheckGuideBook();
 }
 
-void DugoutGradeManager::OnClickGradeUpButton() {
-    GuiSoundHelper::PlayOKSound();
-    StartRoutine(GradeUp(false));
-}
-
-void DugoutGradeManager::OnClickMultipleGradeUpButton() {
-    StartRoutine(GradeUp(true));
+Routine DugoutGradeManager::OnClickMultipleGradeUpButton() {
+    const JSONElement advice =
+        co_await UtilDugout::DBRequestMultipleGradeUpRecommend(m_SelectedCharaData);
+    // However this ends, they aren't left for the next grade.
+    const Hold books(Bind(this, &DugoutGradeManager::ClearChoice));
+    ResetCharaGrade();
+    ClearChoice();
+    TakeRecommends(advice);
+    co_await GradeUp(true);
 }
 
 Routine DugoutGradeManager::GradeUp(bool isMultiple) {
-    // However this ends, books for many grades aren't left for the next one.
-    std::optional<Hold> books;
-    if (isMultiple) {
-        const Answer<JSONElement> recommended;
-        UtilDugout::DBRequestMultipleGradeUpRecommend(m_SelectedCharaData, recommended, nullptr);
-        const JSONElement advice = co_await recommended;
-        books.emplace(Bind(this, &DugoutGradeManager::ClearChoice));
-        ResetCharaGrade();
-        ClearChoice();
-        TakeRecommends(advice);
-    }
-    const Answer<JSONElement> checked;
-    UtilDugout::DBRequestGradeUpCheck(m_SelectedCharaData, GetSelectItems(), checked, nullptr);
-    const JSONElement checkReply = co_await checked;
-    const DugoutGradeCheckResponse check(checkReply, Grade(), isMultiple);
+    const JSONElement checked =
+        co_await UtilDugout::DBRequestGradeUpCheck(m_SelectedCharaData, GetSelectItems());
+    const DugoutGradeCheckResponse check(checked, Grade(), isMultiple);
 
     std::string text;
     for (const Item& book : Items()) {
@@ -152,28 +136,21 @@ Routine DugoutGradeManager::GradeUp(bool isMultiple) {
 
     const Answer<std::vector<int>> chosen;
     Dialog<GradePopupManager>()->Show(*m_SelectedCharaData, check.title, check.message,
-                                      check.addParam, check.gradeUpLevel, chosen, nullptr);
+                                      check.addParam, check.gradeUpLevel, chosen);
     const std::vector<int> parameters = co_await chosen;
 
-    const Answer<JSONElement> done;
-    UtilDugout::DBRequestGradeUp(m_SelectedCharaData, GetSelectItems(),
-                                 fmt::format("{}", fmt::join(parameters, ",")), done, nullptr);
-    const JSONElement reply = co_await done;
-    m_SelectedCharaData = Current();
+    const std::string slots = fmt::format("{}", fmt::join(parameters, ","));
+    const JSONElement reply =
+        co_await UtilDugout::DBRequestGradeUp(m_SelectedCharaData, GetSelectItems(), slots);
+    m_SelectedCharaData = DugoutData::Newest(m_SelectedCharaData);
     ResetCharaGrade();
     const JSONElement effect = reply.getElement("effectParam").getElement("addExpEffectParam");
     if (!effect) {
         Debug::LogError("[DUG] a new grade without a result");
         co_return Owner().GetAbove<DugoutGradeUI>()->Show(m_SelectedCharaData);
     }
-    const Answer<> played;
-    UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Grade), played);
-    co_await played;
-    FinishAnimationCallBack();
-}
-
-void DugoutGradeManager::FinishAnimationCallBack() {
-    m_TrainingScene->ShowCharaDetail(Current(), !m_TrainingScene->m_FromMemberList);
+    co_await UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Grade));
+    m_TrainingScene->ShowCharaDetail(m_SelectedCharaData, !m_TrainingScene->m_FromMemberList);
 }
 
 }  // namespace game

@@ -27,21 +27,20 @@ public:
     void Show(const Chara& card, const Ref<DugoutTrainingScene>& scene);
     void ResetCharaGrade();
 
-    void OnClickGradeUpButton();
-    void OnClickOmakaseButton();  // the server chooses the books
-    void OnClickMultipleGradeUpButton();
+    Routine OnClickGradeUpButton() { return GradeUp(false); }
+    Routine OnClickOmakaseButton();  // the server chooses the books
+    Routine OnClickMultipleGradeUpButton();
 
 protected:
     void OnChosen() override;
 
 private:
     Ref<DugoutCharaDataListUI> Row() const;
-    Chara Current() const;  // as the server last said
     int Grade() const;
     std::string GetSelectItems() const;  // as requests send them
-    void CheckGuideBook();
+    Routine GradeUpTopLoad();
+    Routine CheckGuideBook();
     Routine GradeUp(bool isMultiple);
-    void FinishAnimationCallBack();
 
     Chara m_SelectedCharaData;
     Ref<DugoutTrainingScene> m_TrainingScene;

@@ -19,7 +19,8 @@ void DugoutGradeUI::Show(const Chara& card) {
 }
 
 void DugoutGradeUI::OnClickOK(const Ref<Node>&) {
-    m_GradeManager->OnClickGradeUpButton();
+    GuiSoundHelper::PlayOKSound();
+    StartRoutine(m_GradeManager->OnClickGradeUpButton());
 }
 
 void DugoutGradeUI::OnClickBack(const Ref<Node>&) {
@@ -30,13 +31,12 @@ void DugoutGradeUI::OnClickBack(const Ref<Node>&) {
 }
 
 void DugoutGradeUI::OnClickMisc(const Ref<Node>& obj) {
-    const std::string& name = obj->Name();
-    if (name != "OmakaseButton" && name != "MultipleGradeButton") return;
-    GuiSoundHelper::PlayOKSound();
-    if (name == "OmakaseButton") {
-        m_GradeManager->OnClickOmakaseButton();
-    } else {
-        m_GradeManager->OnClickMultipleGradeUpButton();
+    if (obj->Name() == "OmakaseButton") {
+        GuiSoundHelper::PlayOKSound();
+        StartRoutine(m_GradeManager->OnClickOmakaseButton());
+    } else if (obj->Name() == "MultipleGradeButton") {
+        GuiSoundHelper::PlayOKSound();
+        StartRoutine(m_GradeManager->OnClickMultipleGradeUpButton());
     }
 }
 

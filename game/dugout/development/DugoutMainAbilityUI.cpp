@@ -44,7 +44,8 @@ void DugoutMainAbilityUI::GobackScene() {
 }
 
 void DugoutMainAbilityUI::OnClickOK(const Ref<Node>&) {
-    m_MainAbiManager->OnClickMainAbiButton();
+    GuiSoundHelper::PlayOKSound();
+    StartRoutine(m_MainAbiManager->OnClickMainAbiButton());
 }
 
 void DugoutMainAbilityUI::OnClickBack(const Ref<Node>&) {
@@ -56,7 +57,7 @@ void DugoutMainAbilityUI::OnClickBack(const Ref<Node>&) {
 void DugoutMainAbilityUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "OmakaseButton") return;
     GuiSoundHelper::PlayNoSound();
-    m_MainAbiManager->OnClickOmakaseButton();
+    StartRoutine(m_MainAbiManager->OnClickOmakaseButton());
 }
 
 }  // namespace game

@@ -1,6 +1,5 @@
 #include "game/dugout/development/DugoutMainAbilityUIContent.h"
 
-#include "engine/core/Routine.h"
 #include "game/app/Debug.h"
 #include "game/cards/CardCompoDialog.h"
 #include "game/data/JSONElement.h"
@@ -11,7 +10,6 @@
 #include "game/dugout/development/DugoutSubAbilityMagazineSet.h"
 #include "game/dugout/development/MainAbilityButton.h"
 #include "game/dugout/lists/DugoutCharaDataListUI.h"
-#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
 
@@ -27,27 +25,25 @@ void DugoutMainAbilityUIContent::Show(const Dugout::Chara& card,
     m_SelectedCharaData = card;
     m_MainAbilityUI = screen;
     SetItems({}, m_MaxMainAbiExp);
-    MainAbiTopLoad();
+    StartRoutine(MainAbiTopLoad());
 }
 
-void DugoutMainAbilityUIContent::MainAbiTopLoad() {
-    const auto loaded = [this](const JSONElement& reply) {
-        const auto data = Dugout::MainAbilityData::Deserializer(reply);
-        std::vector<Item> magazines;
-        DugoutData::topData->subAbMagsCnt = 0;
-        for (const auto& magazine : data.subAbiMagazines) {
-            magazines.push_back({.id = magazine.id,
-                                 .name = magazine.name,
-                                 .owned = magazine.cnt,
-                                 .worth = data.GetSubabiEXP(int(magazines.size())),
-                                 .rank = magazine.GetSubAbiRank()});
-            DugoutData::topData->subAbMagsCnt += magazine.cnt;
-        }
-        const size_t count = magazines.size();
-        SetItems(std::move(magazines), m_MaxMainAbiExp);
-        DugoutSubAbilityMagazineSet::FitScroll(*m_SubAbilityScrollView, count);
-    };
-    UtilDugout::DBRequestSubAbilityMagazineList(Bind(this, loaded), nullptr);
+Routine DugoutMainAbilityUIContent::MainAbiTopLoad() {
+    const JSONElement reply = co_await UtilDugout::DBRequestSubAbilityMagazineList();
+    const auto data = Dugout::MainAbilityData::Deserializer(reply);
+    std::vector<Item> magazines;
+    DugoutData::topData->subAbMagsCnt = 0;
+    for (const auto& magazine : data.subAbiMagazines) {
+        magazines.push_back({.id = magazine.id,
+                             .name = magazine.name,
+                             .owned = magazine.cnt,
+                             .worth = data.GetSubabiEXP(int(magazines.size())),
+                             .rank = magazine.GetSubAbiRank()});
+        DugoutData::topData->subAbMagsCnt += magazine.cnt;
+    }
+    const size_t count = magazines.size();
+    SetItems(std::move(magazines), m_MaxMainAbiExp);
+    DugoutSubAbilityMagazineSet::FitScroll(*m_SubAbilityScrollView, count);
 }
 
 /// The card shows the next level once that is certain.
@@ -75,17 +71,10 @@ std::string DugoutMainAbilityUIContent::GetSelectItems() const {
     return materials;
 }
 
-void DugoutMainAbilityUIContent::OnClickOmakaseButton() {
-    const auto recommended = [this](const JSONElement& reply) {
-        TakeRecommends(reply);
-        ShowChoice();
-    };
-    UtilDugout::DBRequestMainAbiRecommend(m_SelectedCharaData, Bind(this, recommended), nullptr);
-}
-
-void DugoutMainAbilityUIContent::OnClickMainAbiButton() {
-    GuiSoundHelper::PlayOKSound();
-    StartRoutine(Strengthen());
+Routine DugoutMainAbilityUIContent::OnClickOmakaseButton() {
+    const JSONElement advice = co_await UtilDugout::DBRequestMainAbiRecommend(m_SelectedCharaData);
+    TakeRecommends(advice);
+    ShowChoice();
 }
 
 std::string DugoutMainAbilityUIContent::QuestionText(int rate) const {
@@ -103,7 +92,7 @@ std::string DugoutMainAbilityUIContent::QuestionText(int rate) const {
     return text;
 }
 
-Routine DugoutMainAbilityUIContent::Strengthen() {
+Routine DugoutMainAbilityUIContent::OnClickMainAbiButton() {
     int rate = 0;
     for (const Item& magazine : Items()) rate += magazine.rank * magazine.chosen;
     rate = std::min(rate, m_MaxMainAbiExp);
@@ -111,35 +100,26 @@ Routine DugoutMainAbilityUIContent::Strengthen() {
     Dialog<YesDialog>()->Show(fmt::format("強化成功率{}%", rate), QuestionText(rate), agreed, true);
     if (co_await agreed != UtilUIDialogBase::YES) co_return;
 
-    const Answer<JSONElement> done;
-    UtilDugout::DBRequestCompoAbility(m_SelectedCharaData, GetSelectItems(), done, nullptr);
-    const JSONElement reply = co_await done;
-    if (const auto now = DugoutData::topData->memberData.GetCharaData(m_SelectedCharaData->id)) {
-        m_SelectedCharaData = now;
-    }
+    const JSONElement reply =
+        co_await UtilDugout::DBRequestCompoAbility(m_SelectedCharaData, GetSelectItems());
+    m_SelectedCharaData = DugoutData::Newest(m_SelectedCharaData);
     m_MainAbilityUI->SetupBaseChara(m_SelectedCharaData);
     ClearChoice();
     const JSONElement effect = reply.getElement("effectParam").getElement("addExpEffectParam");
     if (!effect) {
         Debug::LogError("[DUG] a main ability without a result");
-        co_return MainAbiTopLoad();
+        co_return co_await MainAbiTopLoad();
     }
-    const Answer<> played;
-    UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::MainAbility), played);
-    co_await played;
+    co_await UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::MainAbility));
     m_MainAbilityUI->ShowFooter();
-    FinishAnimationCallBack(effect);
-}
 
-void DugoutMainAbilityUIContent::FinishAnimationCallBack(const JSONElement& effect) {
     bool& isMost = DugoutData::topData->isMaxMainAblilityLevel;
     if (effect.ContainsKey("maxAbilityLv")) {
         isMost = m_SelectedCharaData->abLv >= effect.getValueInt("maxAbilityLv");
     }
-    if (!isMost) return MainAbiTopLoad();
-    MainAbilityButton::TellMost(true, Bind(m_MainAbilityUI.Get(), [screen = m_MainAbilityUI](int) {
-                                    screen->GobackScene();
-                                }));
+    if (!isMost) co_return co_await MainAbiTopLoad();
+    co_await MainAbilityButton::TellMost(true);
+    m_MainAbilityUI->GobackScene();
 }
 
 }  // namespace game

@@ -14,8 +14,8 @@ public:
 
     void Show(const Dugout::Chara& card, const Ref<DugoutMainAbilityUI>& screen);
 
-    void OnClickMainAbiButton();
-    void OnClickOmakaseButton();  // the server chooses the magazines
+    Routine OnClickMainAbiButton();
+    Routine OnClickOmakaseButton();  // the server chooses the magazines
 
     FIELDS_OF(ItemGauge, m_GaugeLabel, m_SubAbilityScrollView)
 
@@ -25,11 +25,9 @@ protected:
     void OnChosen() override {}
 
 private:
-    void MainAbiTopLoad();
+    Routine MainAbiTopLoad();
     std::string GetSelectItems() const;  // as requests send them
     std::string QuestionText(int rate) const;
-    Routine Strengthen();
-    void FinishAnimationCallBack(const JSONElement& effect);
 
     Need<Label> m_GaugeLabel;
     Need<ScrollView> m_SubAbilityScrollView;

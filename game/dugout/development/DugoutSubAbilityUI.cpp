@@ -1,7 +1,5 @@
 #include "game/dugout/development/DugoutSubAbilityUI.h"
 
-#include "engine/core/Routine.h"
-#include "game/app/OverlayCalls.h"
 #include "game/cards/CardUISubAbilityDialog.h"
 #include "game/data/JSONElement.h"
 #include "game/data/UtilJSON.h"
@@ -45,7 +43,7 @@ void DugoutSubAbilityUI::Show(const Chara& charaData) {
     Owner().SetActive(true);
     UpdateBaseChara();
     ShowList(false);
-    DBRequestSubAbilityMagazineList();
+    StartRoutine(DBRequestSubAbilityMagazineList());
     UtilTutorial::ShowTutorial(TutorialIds::DUGOUT2016_TRAINING_SUBABI);
 }
 
@@ -58,9 +56,7 @@ void DugoutSubAbilityUI::ShowList(bool shown) {
 }
 
 void DugoutSubAbilityUI::UpdateBaseChara() {
-    if (const auto now = DugoutData::topData->memberData.GetCharaData(m_SelectedMember->id)) {
-        m_SelectedMember = now;
-    }
+    m_SelectedMember = DugoutData::Newest(m_SelectedMember);
     m_TrainingScene->ShowBase(m_SelectedMember, m_BaseCharaPos,
                               DugoutCharaDataListUI::MiddleView::Subabi);
     m_ForgetButton->SetActive(CardUISubAbilityDialog::HasSubAbility(*m_SelectedMember));
@@ -68,48 +64,40 @@ void DugoutSubAbilityUI::UpdateBaseChara() {
 
 // Magazines
 
-void DugoutSubAbilityUI::DBRequestSubAbilityMagazineList() {
-    const auto loaded = [this](const JSONElement& reply) {
-        Dugout::SubAbilityMagazineData data;
-        data.Deserialize(reply);
-        const auto& magazines = data.subAbilityMagazines;
-        int& sum = DugoutData::topData->subAbMagsCnt;
-        sum = 0;
-        for (const auto& magazine : magazines) sum += magazine.cnt;
-        for (size_t i = 0; i < m_SubAbilityMagazines.size(); ++i) {
-            m_SubAbilityMagazines[i]->Owner().SetActive(i < magazines.size());
-            if (i >= magazines.size()) continue;
-            m_SubAbilityMagazines[i]->Setup(magazines[i], ConvertIdToStar(magazines[i].id));
-        }
-        m_SubAbiGrid->Layout();
-        DugoutSubAbilityMagazineSet::FitScroll(*m_SubAbiScrollView, magazines.size());
-    };
-    UtilDugout::DBRequestSubAbilityMagazineList(Bind(this, loaded), nullptr);
+Routine DugoutSubAbilityUI::DBRequestSubAbilityMagazineList() {
+    const JSONElement reply = co_await UtilDugout::DBRequestSubAbilityMagazineList();
+    Dugout::SubAbilityMagazineData data;
+    data.Deserialize(reply);
+    const auto& magazines = data.subAbilityMagazines;
+    int& sum = DugoutData::topData->subAbMagsCnt;
+    sum = 0;
+    for (const auto& magazine : magazines) sum += magazine.cnt;
+    for (size_t i = 0; i < m_SubAbilityMagazines.size(); ++i) {
+        m_SubAbilityMagazines[i]->Owner().SetActive(i < magazines.size());
+        if (i >= magazines.size()) continue;
+        m_SubAbilityMagazines[i]->Setup(magazines[i], ConvertIdToStar(magazines[i].id));
+    }
+    m_SubAbiGrid->Layout();
+    DugoutSubAbilityMagazineSet::FitScroll(*m_SubAbiScrollView, magazines.size());
 }
 
-void DugoutSubAbilityUI::ShowSubAbilityMagazineDialog(const DugoutSubAbilityMagazineSet& magazine) {
-    if (magazine.SubAbilityMagazineData().cnt == 0) return;
-    const int star = magazine.StarCount();
-    const auto decided = [this, star](int answer) {
-        if (answer == UtilUIDialogBase::YES) DBRequestSubAbilityList(star);
-    };
-    Dialog<DugoutSubAbilityItemUseDialog>()->Show(magazine.SubAbilityMagazineData(), star,
-                                                  Bind(this, decided));
-}
+Routine DugoutSubAbilityUI::ShowSubAbilityMagazineDialog(Dugout::SubAbilityMagazine magazine,
+                                                         int star) {
+    if (magazine.cnt == 0) co_return;
+    const Answer<int> decided;
+    Dialog<DugoutSubAbilityItemUseDialog>()->Show(magazine, star, decided);
+    if (co_await decided != UtilUIDialogBase::YES) co_return;
 
-void DugoutSubAbilityUI::DBRequestSubAbilityList(int star) {
-    const auto loaded = [this](const JSONElement& reply) {
-        Dugout::SubAbilityListData data;
-        data.Deserialize(reply);
-        if (data.subAbilityList.empty()) {
-            return OverlayCalls::ShowInformation(LEARN, "習得可能なサブアビリティがありません。",
-                                                 nullptr, true);
-        }
-        m_learnable = data.subAbilityList;
-        ShowList(true);
-        m_List->view->ResetPosition();
-    };
-    UtilDugout::DBRequestSubAbilityList(m_SelectedMember, star, Bind(this, loaded), nullptr);
+    const JSONElement reply = co_await UtilDugout::DBRequestSubAbilityList(m_SelectedMember, star);
+    Dugout::SubAbilityListData data;
+    data.Deserialize(reply);
+    if (data.subAbilityList.empty()) {
+        Tell(LEARN, "習得可能なサブアビリティがありません。");
+        co_return;
+    }
+    m_learnable = data.subAbilityList;
+    ShowList(true);
+    m_List->view->ResetPosition();
 }
 
 // Learning
@@ -134,28 +122,21 @@ void DugoutSubAbilityUI::OnClickSelect(const Ref<Node>&, int nNum) {
 
 void DugoutSubAbilityUI::OnClickOK(const Ref<Node>&) {
     GuiSoundHelper::PlayOKSound();
-    LearnSubAbility();
+    StartRoutine(LearnSubAbility());
 }
 
-void DugoutSubAbilityUI::LearnSubAbility() {
+Routine DugoutSubAbilityUI::LearnSubAbility() {
     if (!m_SelectedSubAbility) {
-        return OverlayCalls::ShowInformation(LEARN, "サブアビリティが選択されていません", nullptr,
-                                             true);
+        Tell(LEARN, "サブアビリティが選択されていません");
+        co_return;
     }
     const SubAbility chosen = m_learnable.at(*m_SelectedSubAbility);
-    const auto read = Bind(this, [this](int) {
-        ShowList(false);
-        DBRequestSubAbilityMagazineList();
-    });
-    const auto learnt = [this, chosen, read](const JSONElement&) {
-        UpdateBaseChara();
-        OverlayCalls::ShowInformation(
-            LEARN,
-            fmt::format("{}{}が\n{}を習得した", m_SelectedMember->name,
-                        m_SelectedMember->IsMascot() ? "" : "選手", chosen.name),
-            read, true);
-    };
-    UtilDugout::DBRequestLearnSubAbility(m_SelectedMember, chosen, Bind(this, learnt), nullptr);
+    co_await UtilDugout::DBRequestLearnSubAbility(m_SelectedMember, chosen);
+    UpdateBaseChara();
+    const std::string name = m_SelectedMember->name + (m_SelectedMember->IsMascot() ? "" : "選手");
+    co_await Tell(LEARN, fmt::format("{}が\n{}を習得した", name, chosen.name));
+    ShowList(false);
+    co_await DBRequestSubAbilityMagazineList();
 }
 
 // Forgetting
@@ -164,9 +145,7 @@ Routine DugoutSubAbilityUI::Forget() {
     std::vector<SubAbility> known;
     for (const int id : m_SelectedMember->SubabilityIds) {
         if (id == 0) continue;
-        const Answer<JSONElement> loaded;
-        UtilDugout::DBRequestShowSubAbility(id, loaded, nullptr);
-        const JSONElement reply = co_await loaded;
+        const JSONElement reply = co_await UtilDugout::DBRequestShowSubAbility(id);
         SubAbility subAbility;
         UtilJSON::Deserialize(subAbility, reply.getElement("subAbility"));
         known.push_back(subAbility);
@@ -178,9 +157,7 @@ Routine DugoutSubAbilityUI::Forget() {
     const SubAbility chosen = known.at(size_t(place));
 
     if (!co_await AskYesNo("忘れる", "本当に" + chosen.name + "を忘れますか？")) co_return;
-    const Answer<> forgotten;
-    UtilDugout::DBRequestForgetSubAbility(m_SelectedMember, chosen, forgotten, nullptr);
-    co_await forgotten;
+    co_await UtilDugout::DBRequestForgetSubAbility(m_SelectedMember, chosen);
     UpdateBaseChara();
 }
 
@@ -195,7 +172,8 @@ void DugoutSubAbilityUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() == "ForgetButton") {
         StartRoutine(Forget());
     } else if (const auto magazine = obj->Get<DugoutSubAbilityMagazineSet>()) {
-        ShowSubAbilityMagazineDialog(*magazine);
+        StartRoutine(ShowSubAbilityMagazineDialog(magazine->SubAbilityMagazineData(),
+                                                  magazine->StarCount()));
     }
 }
 

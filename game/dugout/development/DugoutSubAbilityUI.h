@@ -36,10 +36,10 @@ private:
     void ShowList(bool shown);
     void UpdateBaseChara();
     void SelectSubAbility(std::optional<size_t> place);
-    void DBRequestSubAbilityMagazineList();
-    void ShowSubAbilityMagazineDialog(const DugoutSubAbilityMagazineSet& magazine);
-    void DBRequestSubAbilityList(int star);
-    void LearnSubAbility();
+    Routine DBRequestSubAbilityMagazineList();
+    /// Shows what it can teach, if the player wants to use it.
+    Routine ShowSubAbilityMagazineDialog(Dugout::SubAbilityMagazine magazine, int star);
+    Routine LearnSubAbility();
     Routine Forget();
 
     Need<Node> m_BaseCharaPos;

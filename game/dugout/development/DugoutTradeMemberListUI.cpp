@@ -1,6 +1,5 @@
 #include "game/dugout/development/DugoutTradeMemberListUI.h"
 
-#include "game/app/OverlayCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/development/DugoutMessageEditDialog.h"
@@ -53,28 +52,29 @@ void DugoutTradeMemberListUI::OnClickButton(const std::string& name) {
         ShowCount();
     } else if (name == "EditButton") {
         GuiSoundHelper::PlayOKSound();
-        EditMessage();
+        StartRoutine(EditMessage());
     } else if (name == "GoMainDugoutButton") {
         GuiSoundHelper::PlayNoSound();
         m_TradeScene->BackToMainDugout();
     }
 }
 
-void DugoutTradeMemberListUI::EditMessage() {
-    const auto send = [this](const std::string& text) {
-        const auto sent = Bind(this, [this, text] {
-            DugoutData::tradeStatus.comment = text;
-            m_TradeMessageLabel->SetText(text);
-        });
-        UtilDugout::DBRequestTradeMessage(text, sent, nullptr);
-    };
-    Dialog<DugoutTradeMessageEditDialog>()->Show(m_TradeMessageLabel->Text(), Bind(this, send));
+Routine DugoutTradeMemberListUI::EditMessage() {
+    const Answer<std::string> edited;
+    Dialog<DugoutTradeMessageEditDialog>()->Show(m_TradeMessageLabel->Text(), edited);
+    const std::string text = co_await edited;
+    co_await UtilDugout::DBRequestTradeMessage(text);
+    DugoutData::tradeStatus.comment = text;
+    m_TradeMessageLabel->SetText(text);
 }
 
 void DugoutTradeMemberListUI::OnClickOK(const Ref<Node>&) {
     GuiSoundHelper::PlayOKSound();
-    if (!Marked().empty()) return m_TradeScene->DBRequestTradeToBench(Marked());
-    OverlayCalls::ShowInformation("選手管理へ移動", "選手が選択されていません", nullptr, true);
+    if (Marked().empty()) {
+        Tell("選手管理へ移動", "選手が選択されていません");
+    } else {
+        StartRoutine(m_TradeScene->DBRequestTradeToBench(Marked()));
+    }
 }
 
 void DugoutTradeMemberListUI::OnClickBack(const Ref<Node>&) {

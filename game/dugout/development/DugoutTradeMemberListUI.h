@@ -26,7 +26,7 @@ protected:
 private:
     /// In which cards are marked that shall go back to the player's members.
     void SetSelectMode(bool selecting);
-    void EditMessage();
+    Routine EditMessage();
 
     Need<Node> m_SelectModeButton, m_DecideButton;
     Need<Label> m_TradeMessageLabel;

@@ -1,6 +1,5 @@
 #include "game/dugout/development/DugoutTradeScene.h"
 
-#include "game/app/OverlayCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/detail/DugoutCardUI.h"
@@ -44,12 +43,13 @@ void DugoutTradeScene::Show() {
     Dugout2016SceneRoot::ChangeBackground(Background::Farm);
     GUIOverlayManager::I()->GetFooterUI()->Hide();
     LetForget(false);
-    const auto show = [this] {
-        UtilTutorial::ShowTutorial(TutorialIds::DUGOUT2016_TRADE);
-        m_TradeMemberList->Show();
-    };
-    UtilDugout::DBRequestTradeStorageUserCharas(Bind(this, show),
-                                                Bind(this, &DugoutTradeScene::EndTradeScene));
+    StartRoutine(OpenStorage());
+}
+
+Routine DugoutTradeScene::OpenStorage() {
+    co_await UtilDugout::DBRequestTradeStorageUserCharas().OrElse(&EndTradeScene);
+    UtilTutorial::ShowTutorial(TutorialIds::DUGOUT2016_TRADE);
+    m_TradeMemberList->Show();
 }
 
 void DugoutTradeScene::Hide() {
@@ -77,18 +77,14 @@ void DugoutTradeScene::BackToMainDugout() {
     Dugout2016SceneRoot::I()->BackToMainDugout(DugoutPanelOwner::Scene::Field);
 }
 
-void DugoutTradeScene::DBRequestTradeToBench(const Dugout::CharaList& cards) {
-    const auto moved = [cards] {
-        std::erase_if(DugoutData::lstTradeMember, [&cards](const Dugout::Chara& card) {
-            return std::ranges::find(cards, card) != cards.end();
-        });
-        GoToMemberList([count = cards.size()] {
-            OverlayCalls::ShowInformation("選手管理へ移動",
-                                          fmt::format("{}選手を選手管理に移動しました", count),
-                                          nullptr, true);
-        });
-    };
-    UtilDugout::DBRequestTradeToBench(cards, Bind(this, moved), nullptr);
+Routine DugoutTradeScene::DBRequestTradeToBench(Dugout::CharaList cards) {
+    co_await UtilDugout::DBRequestTradeToBench(cards);
+    std::erase_if(DugoutData::lstTradeMember, [&cards](const Dugout::Chara& card) {
+        return std::ranges::find(cards, card) != cards.end();
+    });
+    GoToMemberList([count = cards.size()] {
+        Tell("選手管理へ移動", fmt::format("{}選手を選手管理に移動しました", count));
+    });
 }
 
 }  // namespace game

@@ -14,14 +14,16 @@ public:
     void Hide() override;
 
     /// To where the player came from.
-    void EndTradeScene();
+    static void EndTradeScene();
     void BackToMainDugout();
     /// They go back to his members, and so does he.
-    void DBRequestTradeToBench(const Dugout::CharaList& cards);
+    Routine DBRequestTradeToBench(Dugout::CharaList cards);
 
     FIELDS(m_TradeMemberList)
 
 private:
+    Routine OpenStorage();
+
     Need<DugoutTradeMemberListUI> m_TradeMemberList;
 };
 

@@ -1,7 +1,6 @@
 #include "game/dugout/development/DugoutTrainingListUI.h"
 
 #include "game/app/Debug.h"
-#include "game/app/OverlayCalls.h"
 #include "game/cards/CardCompoDialog.h"
 #include "game/data/JSONElement.h"
 #include "game/dugout/data/DugoutData.h"
@@ -27,10 +26,6 @@ using Mode = Dugout::TrainingSelectMode;
 COMPONENT(DugoutTrainingListUI)
 
 namespace {
-
-void Refuse(const std::string& title, const std::string& text) {
-    OverlayCalls::ShowInformation(title, text, nullptr, true);
-}
 
 const char* TitleOf(Mode mode) {
     switch (mode) {
@@ -197,13 +192,13 @@ bool DugoutTrainingListUI::MayAdd(const CharaData& card) const {
     if (!Marked().empty() && Rules().CheckSingleUseHeadcoach() &&
         (TrainingRules::IsHeadCoachSSOrOver(card) || std::ranges::any_of(Marked(), mustBeAlone))) {
         GuiSoundHelper::PlayOKSound();
-        Refuse("強化補助選手選択",
+        Tell("強化補助選手選択",
              "SSレア以上の監督を強化補助選手に指定する場合は1枚ずつしか指定することができません");
         return false;
     }
     if (Money() < Rules().CalcExpense(int(Marked().size()) + 1)) {
         GuiSoundHelper::PlayOKSound();
-        Refuse("強化費用", "マネーが足りません");
+        Tell("強化費用", "マネーが足りません");
         return false;
     }
     return true;
@@ -229,82 +224,70 @@ void DugoutTrainingListUI::OnClickBack(const Ref<Node>&) {
 
 void DugoutTrainingListUI::OnClickOK(const Ref<Node>&) {
     GuiSoundHelper::PlayOKSound();
-    if (m_ViewType == TrainingView::List) {
-        if (!Marked().empty()) return RequestCheckCompo();
+    StartRoutine(m_ViewType == TrainingView::List ? RequestCheckCompo() : Strengthen());
+}
+
+/// The marked cards come into the places, with what will come of them.
+Routine DugoutTrainingListUI::RequestCheckCompo() {
+    const CharaList materials = Marked();
+    if (materials.empty()) {
         Forget();
-        return ChangeToSlaveUI();
+        co_return ChangeToSlaveUI();
     }
-    if (m_SelectedItemList.empty()) return Refuse("実行出来ません", "選手が選択されていません");
-    DugoutCheckCompoDialogController::ShowDialog(
-        m_StrengthenCheckData->checkCompoConfirms,
-        Bind(this, &DugoutTrainingListUI::ShowSelectSPSlot));
-}
-
-// What will come of it
-
-void DugoutTrainingListUI::RequestCheckCompo() {
-    const auto checked = [this, materials = Marked()](const JSONElement& reply) {
-        OnChecked(materials, reply);
-    };
-    UtilDugout::DBRequestCheckCompo(m_BaseCharaData, Marked(), Rules().GetStrengthenType(),
-                                    Bind(this, checked), nullptr);
-}
-
-void DugoutTrainingListUI::OnChecked(const CharaList& materials, const JSONElement& reply) {
+    const JSONElement reply = co_await UtilDugout::DBRequestCheckCompo(m_BaseCharaData, materials,
+                                                                       Rules().GetStrengthenType());
     if (const JSONElement warning = reply.getElement("warning")) {
-        return Refuse(warning.getValueString("title"), warning.getValueString("text"));
+        Tell(warning.getValueString("title"), warning.getValueString("text"));
+        co_return;
     }
     m_StrengthenCheckData = Dugout::StrengthenCheckData::Deserializer(reply);
     m_SelectedItemList = materials;
     ChangeToSlaveUI();
 }
 
-// Doing it
+Routine DugoutTrainingListUI::Strengthen() {
+    if (m_SelectedItemList.empty()) {
+        Tell("実行出来ません", "選手が選択されていません");
+        co_return;
+    }
+    const auto warnings = m_StrengthenCheckData->checkCompoConfirms;
+    for (const DugoutCheckCompo& warning : warnings) {
+        if (!co_await DugoutCheckCompoDialogController::ShowDialog(warning)) co_return;
+    }
+    std::vector<Dugout::StrengthenSPType> slots;
+    co_await ShowSelectSPSlot(slots);
 
-/// Each new level of the first three gives the player a point for one of the parameters.
-void DugoutTrainingListUI::ShowSelectSPSlot() {
-    constexpr int MOST_SP = 3;
-    const Dugout::StrengthenCheckData& check = *m_StrengthenCheckData;
-    const int before = m_BaseCharaData->limitBreak ? m_BaseCharaData->limitBreak->lv : 0;
-    const int points = std::min(check.lbLv, MOST_SP) - before;
-    if (points <= 0) return RequestStrengthenSP({});
-    const auto decided = [this](const std::vector<int>& picks) {
-        std::vector<Dugout::StrengthenSPType> slots;
-        for (const int pick : picks) slots.push_back(Dugout::StrengthenSPType(pick));
-        RequestStrengthenSP(slots);
-    };
-    Dialog<DugoutTrainingSelectSPSlotDialog>()->Show(
-        *m_BaseCharaData, "スペシャル強化",
-        fmt::format("{}回能力を強化出来ます\nどの能力を強化しますか", points), check.addParam,
-        points, Bind(this, decided), nullptr);
-}
-
-void DugoutTrainingListUI::RequestStrengthenSP(const std::vector<Dugout::StrengthenSPType>& slots) {
     const TrainingRules rules = Rules();
     const int expense = rules.CalcExpense(int(m_SelectedItemList.size()));
-    const auto done = [this](const JSONElement& reply) {
-        if (const auto now = DugoutData::topData->memberData.GetCharaData(m_BaseCharaData->id)) {
-            m_BaseCharaData = now;
-        }
-        Forget();
-        ChangeToSlaveUI();
-        GoToTrainingAnimation(reply);
-    };
-    UtilDugout::DBRequestStrengthen(m_BaseCharaData, m_SelectedItemList, slots,
-                                    rules.GetStrengthenType(), expense, Bind(this, done), nullptr);
-}
+    const JSONElement reply = co_await UtilDugout::DBRequestStrengthen(
+        m_BaseCharaData, m_SelectedItemList, slots, rules.GetStrengthenType(), expense);
+    m_BaseCharaData = DugoutData::Newest(m_BaseCharaData);
+    Forget();
+    ChangeToSlaveUI();
 
-/// After an evolution the player goes on here.
-void DugoutTrainingListUI::GoToTrainingAnimation(const JSONElement& reply) {
     const JSONElement effects = reply.getElement("effectParam");
-    const bool isEvolution = Rules().GetTypeKey() == "evolution";
+    const bool isEvolution = rules.GetTypeKey() == "evolution";
     const JSONElement effect =
         effects.getElement(isEvolution ? "evolutionEffectParam" : "addExpEffectParam");
-    if (!effect) return Debug::LogError("[DUG] a training without a result");
-    if (isEvolution) return UtilDugout::ShowCardEvolution(effect);
-    const auto end =
-        Bind(this, [this] { m_TrainingScene->ShowCharaDetail(m_BaseCharaData, true); });
-    UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Compo), end);
+    if (!effect) co_return Debug::LogError("[DUG] a training without a result");
+    if (isEvolution) co_return UtilDugout::ShowCardEvolution(effect);  // the player goes on here
+    co_await UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Compo));
+    m_TrainingScene->ShowCharaDetail(m_BaseCharaData, true);
+}
+
+/// Each new level of the first three gives the player a point for one of the parameters.
+Routine DugoutTrainingListUI::ShowSelectSPSlot(std::vector<Dugout::StrengthenSPType>& slots) {
+    constexpr int MOST_SP = 3;
+    const int before = m_BaseCharaData->limitBreak ? m_BaseCharaData->limitBreak->lv : 0;
+    const int points = std::min(m_StrengthenCheckData->lbLv, MOST_SP) - before;
+    if (points <= 0) co_return;
+    const Answer<std::vector<int>> decided;
+    Dialog<DugoutTrainingSelectSPSlotDialog>()->Show(
+        *m_BaseCharaData, "スペシャル強化",
+        fmt::format("{}回能力を強化出来ます\nどの能力を強化しますか", points),
+        m_StrengthenCheckData->addParam, points, decided);
+    const std::vector<int> picks = co_await decided;
+    for (const int pick : picks) slots.push_back(Dugout::StrengthenSPType(pick));
 }
 
 }  // namespace game

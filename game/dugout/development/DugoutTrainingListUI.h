@@ -10,7 +10,6 @@ namespace game {
 
 class DugoutTrainingScene;
 class DugoutTrainingSlaveItem;
-class JSONElement;
 class TrainingRules;
 
 /// A card is strengthened, awakened or evolved with others, which are used up. The player puts them
@@ -48,11 +47,9 @@ private:
     // Why the card can't be marked, too; the player hears it.
     bool MayAdd(const Dugout::CharaData& card) const;
 
-    void RequestCheckCompo();
-    void OnChecked(const CharaList& materials, const JSONElement& reply);
-    void ShowSelectSPSlot();
-    void RequestStrengthenSP(const std::vector<Dugout::StrengthenSPType>& slots);
-    void GoToTrainingAnimation(const JSONElement& reply);
+    Routine RequestCheckCompo();
+    Routine Strengthen();
+    Routine ShowSelectSPSlot(std::vector<Dugout::StrengthenSPType>& slots);
 
     Need<Node> m_BaseCharaPos;
     Need<Node> m_SlaveGrid, m_List;  // one of them shows

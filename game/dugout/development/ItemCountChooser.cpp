@@ -25,11 +25,8 @@ void ItemCountChooser::Initialize(ChangeCallback changeCallback, FinishCallback 
     m_OnFinishCallback = std::move(closeCallback);
 }
 
-void ItemCountChooser::Show(int nId, int nCurrentCount, int nTotalCount, int nNeedNum) {
-    m_nId = nId;
-    m_nCurrentNum = nCurrentCount;
-    m_nTotalNum = nTotalCount;
-    m_nNeedNum = nNeedNum;
+void ItemCountChooser::Show(const Item& item) {
+    m_item = item;
     m_nAddGuideBook = 0;
     Owner().SetActive(true);
     UpdateLabel();
@@ -41,7 +38,7 @@ void ItemCountChooser::Reset() {
 
 void ItemCountChooser::OnClickFinishArea() {
     Owner().SetActive(false);
-    if (m_OnFinishCallback) m_OnFinishCallback(m_nId);
+    if (m_OnFinishCallback) m_OnFinishCallback(m_item.id);
 }
 
 void ItemCountChooser::OnFrame() {
@@ -85,16 +82,16 @@ void ItemCountChooser::Hurry() {
 }
 
 void ItemCountChooser::ChangeNum() {
-    if (m_nAddGuideBook < 0 && m_nCurrentNum == 0) return GuiSoundHelper::PlayNoSound();
-    if (m_nAddGuideBook > 0 && (m_nCurrentNum == m_nTotalNum || m_bFull)) return;
-    m_nCurrentNum =
-        std::max(0, std::min({m_nNeedNum, m_nCurrentNum + m_nAddGuideBook, m_nTotalNum}));
+    auto& [id, count, owned, needed] = m_item;
+    if (m_nAddGuideBook < 0 && count == 0) return GuiSoundHelper::PlayNoSound();
+    if (m_nAddGuideBook > 0 && (count == owned || m_bFull)) return;
+    count = std::max(0, std::min({needed, count + m_nAddGuideBook, owned}));
     UpdateLabel();
 }
 
 void ItemCountChooser::UpdateLabel() {
-    m_countLabel->SetText(fmt::format("{}/{}", m_nCurrentNum, m_nTotalNum));
-    m_bFull = m_OnChangeCallback && m_OnChangeCallback(m_nId, m_nCurrentNum);
+    m_countLabel->SetText(fmt::format("{}/{}", m_item.count, m_item.owned));
+    m_bFull = m_OnChangeCallback && m_OnChangeCallback(m_item.id, m_item.count);
 }
 
 }  // namespace game

@@ -16,6 +16,11 @@ class ItemCountChooser : public Component {
 public:
     static constexpr int ADD_CLICK = 1;
 
+    struct Item {
+        int id = 0;  // its place among the others
+        int count = 0, owned = 0;
+        int needed = 0;  // no more than so many are of use
+    };
     /// Hears each count, also the first one, and says whether that is enough of all items.
     using ChangeCallback = std::function<bool(int nId, int count)>;
     using FinishCallback = std::function<void(int nId)>;
@@ -24,8 +29,7 @@ public:
     void OnFrame() override;
 
     void Initialize(ChangeCallback changeCallback, FinishCallback closeCallback);
-    /// `nId`: the item's place. `nNeedNum`: no more than so many are of use.
-    void Show(int nId, int nCurrentCount, int nTotalCount, int nNeedNum);
+    void Show(const Item& item);
     void Reset();  // closes it without a word
 
     FIELDS(m_countLabel, m_UpButton, m_Downbutton, m_FinishArea)
@@ -41,8 +45,7 @@ private:
     Need<Button> m_UpButton, m_Downbutton;
     Need<Button> m_FinishArea;
 
-    int m_nId = 0;
-    int m_nCurrentNum = 0, m_nTotalNum = 0, m_nNeedNum = 0;
+    Item m_item;
     bool m_bFull = false;
     int m_nAddGuideBook = 0;  // the step, 0 while no arrow is held
     double m_pressedAt = 0;

@@ -63,7 +63,8 @@ void ItemGauge::OnSelectItem(int index) {
         m_Buttons[i]->SetEnable(int(i) == index);
     }
     const Item& item = m_items.at(size_t(index));
-    m_AddDialog->Show(index, item.chosen, item.owned, GetNeedNum(index));
+    m_AddDialog->Show(
+        {.id = index, .count = item.chosen, .owned = item.owned, .needed = GetNeedNum(index)});
 }
 
 bool ItemGauge::OnChangeItemNum(int index, int count) {

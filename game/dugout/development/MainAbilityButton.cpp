@@ -1,6 +1,5 @@
 #include "game/dugout/development/MainAbilityButton.h"
 
-#include "game/app/OverlayCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/TrainingSelectMode.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
@@ -19,17 +18,20 @@ void MainAbilityButton::Show(Node& button, bool shown) {
 void MainAbilityButton::Press(const Dugout::Chara& card, bool canBeRaised, bool fromMemberList,
                               bool fromCharaDetail) {
     GuiSoundHelper::PlayOKSound();
-    if (DugoutData::topData->isMaxMainAblilityLevel) return TellMost(canBeRaised, nullptr);
+    if (DugoutData::topData->isMaxMainAblilityLevel) {
+        TellMost(canBeRaised);
+        return;
+    }
     Dugout2016SceneRoot::I()->ChangeTrainingScene(Dugout::TrainingSelectMode::MAINABI, card,
                                                   nullptr, fromMemberList, fromCharaDetail);
 }
 
-void MainAbilityButton::TellMost(bool canBeRaised, std::function<void(int)> onRead) {
+Answer<> MainAbilityButton::TellMost(bool canBeRaised) {
     std::string text = "このカードのメインアビリティはこれ以上強化できません。";
     if (canBeRaised) {
         text += "\n(メインアビリティの最大値はSP強化や覚醒強化の進行で解放されます。）";
     }
-    OverlayCalls::ShowInformation("アビリティ強化", text, std::move(onRead), true);
+    return Tell("アビリティ強化", text);
 }
 
 }  // namespace game

@@ -12,7 +12,7 @@ struct MainAbilityButton {
     static void Press(const Dugout::Chara& card, bool canBeRaised, bool fromMemberList,
                       bool fromCharaDetail);
     /// `canBeRaised`: other developments let it go further.
-    static void TellMost(bool canBeRaised, std::function<void(int)> onRead);
+    static Answer<> TellMost(bool canBeRaised);
 };
 
 }  // namespace game

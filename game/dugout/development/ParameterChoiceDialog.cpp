@@ -11,12 +11,11 @@ COMPONENT(GradePopupManager)
 
 void ParameterChoiceDialog::Show(const CharaData& card, const std::string& title,
                                  const std::string& message, int gain, int points,
-                                 PicksCallback onDecide, Action onBack) {
+                                 PicksCallback onDecide) {
     m_choice =
         ParameterChoice(NamesFor(card), ParameterChoice::BeforeOf(card), gain, std::max(points, 1));
     m_points = PointsOf(card);
     m_onDecide = std::move(onDecide);
-    m_onBack = std::move(onBack);
     m_TitleLabel->SetText(title);
     m_MessageLabel->SetText(message);
     m_SelectStatusDialog->SetActive(true);
@@ -58,9 +57,6 @@ void ParameterChoiceDialog::ShowChanges() {
 void ParameterChoiceDialog::OnClickBack(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
     m_onDecide = nullptr;  // whoever waits for it goes on
-    SetCloseCallback([onBack = m_onBack](int) {
-        if (onBack) onBack();
-    });
     PlayOutAnimation(nullptr);
 }
 

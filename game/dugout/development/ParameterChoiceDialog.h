@@ -12,9 +12,9 @@ public:
     /// The parameters, 1 to 3, in the order of the taps.
     using PicksCallback = std::function<void(const std::vector<int>& picks)>;
 
-    /// `gain`: what a point adds. `onBack` runs when he thinks better of it; it may be empty.
+    /// `gain`: what a point adds. The callback doesn't run when he thinks better of it.
     void Show(const Dugout::CharaData& card, const std::string& title, const std::string& message,
-              int gain, int points, PicksCallback onDecide, Action onBack);
+              int gain, int points, PicksCallback onDecide);
 
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
     void OnClickBack(const Ref<Node>& obj) override;
@@ -44,7 +44,6 @@ private:
     ParameterChoice m_choice;
     Numbers m_points{};
     PicksCallback m_onDecide;
-    Action m_onBack;
 };
 
 /// For new levels of the limit break.

@@ -2,14 +2,16 @@
 
 #include "game/app/Debug.h"
 #include "game/app/OverlayCalls.h"
+#include "game/data/JSONElement.h"
+#include "game/data/NumberText.h"
 #include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/development/DugoutConvertHeadcoachResultDialog.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/dugout/lists/DugoutTradeDialog.h"
 #include "game/dugout/lists/SellHighRarityDialog.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/TextDialog.h"
 
 namespace game {
 
@@ -33,9 +35,10 @@ void BulkPage::OnClickButton(const std::string& name) {
         };
         Dialog<DugoutTradeDialog>()->Show(
             [openPool](int choice) { DugoutTradeDialog::Open(choice, openPool); });
-    } else if (name == "DecideButton") {
-        if (!Marked().empty()) return Decide(m_SelectModeType, Marked());
+    } else if (name == "DecideButton" && Marked().empty()) {
         Tell("選手選択", "選手が選択されていません。");
+    } else if (name == "DecideButton") {
+        StartRoutine(Decide(m_SelectModeType, Marked()));
     }
 }
 
@@ -107,63 +110,53 @@ void BulkPage::CloseSelectMode() {
 
 // Decisions
 
-void BulkPage::Ask(const char* title, const std::string& question, Action onYes) {
-    Dialog<YesNoDialog2016>()->Show(
-        title, question,
-        [onYes = std::move(onYes)](int answer) {
-            if (answer == UtilUIDialogBase::YES) onYes();
-        },
-        true);
+Routine BulkPage::Sell(CharaList cards) {
+    const std::string question = fmt::format("{}人の選手を売却してよろしいですか？", cards.size());
+    if (!co_await AskYesNo("選手売却", question)) co_return;
+    co_await UtilDugout::DBRequestSell(cards, IsFarm());
+    Finish();
 }
 
-void BulkPage::Sell(const CharaList& cards) {
-    const auto send = [cards, isFarm = IsFarm(), gone = WhenGone(cards)] {
-        UtilDugout::DBRequestSell(cards, isFarm, gone, nullptr);
-    };
-    Ask("選手売却", fmt::format("{}人の選手を売却してよろしいですか？", cards.size()), send);
-}
-
-void BulkPage::SellHighRare(const CharaList& cards) {
+Routine BulkPage::SellHighRare(CharaList cards) {
     std::vector<Ref<Texture>> pictures;
     for (const Chara& card : cards) {
         const Row row = DugoutListManager::I()->GetCharaList(card);
         pictures.push_back(row ? row->GetThumbnailTexture() : nullptr);
     }
-    const auto send = [cards, isFarm = IsFarm(), gone = WhenGone(cards)](int answer) {
-        if (answer != UtilUIDialogBase::YES) return;
-        UtilDugout::DBRequestSellHighRare(cards, isFarm, gone, nullptr);
-    };
-    SaleDialog()->Show("凱/壮烈売却", MarkedPrice(), pictures, send);
+    const Answer<int> decided;
+    SaleDialog()->Show("凱/壮烈売却", MarkedPrice(), pictures, decided);
+    if (co_await decided != UtilUIDialogBase::YES) co_return;
+    co_await UtilDugout::DBRequestSellHighRare(cards, IsFarm());
+    Finish();
 }
 
-void BulkPage::ConvertToGuidebook(const CharaList& cards) {
-    const auto send = [cards, isFarm = IsFarm(), gone = WhenGone(cards)] {
-        UtilDugout::DBRequestConvertToGuidebook(cards, isFarm, gone, nullptr);
-    };
-    Ask("指南書へ変換",
-        fmt::format("監督カード{}枚を指南書へ変換します。よろしいですか？", cards.size()), send);
+Routine BulkPage::ConvertToGuidebook(CharaList cards) {
+    const std::string question =
+        fmt::format("監督カード{}枚を指南書へ変換します。よろしいですか？", cards.size());
+    if (!co_await AskYesNo("指南書へ変換", question)) co_return;
+    co_await UtilDugout::DBRequestConvertToGuidebook(cards, IsFarm());
+    Finish();
 }
 
-void BulkPage::ConvertToCoach(const CharaList& cards, const char* question) {
-    const auto exchanged = Bind(this, [this, sent = cards.size()](const CharaList& coaches) {
-        if (coaches.size() != sent) {
-            Debug::LogError("Error!! データに不整合：交換キャラの数が違います");
-        }
-        OnExchanged(coaches);
-        Finish();
+Routine BulkPage::ConvertToCoach(CharaList cards, std::string question) {
+    question = fmt::format("監督カード{}枚を配信中の監督カード{}", cards.size(), question);
+    if (!co_await AskYesNo("監督カード交換", question)) co_return;
+    const JSONElement reply = co_await UtilDugout::DBRequestConvertToCoach(cards, IsFarm());
+    CharaList coaches;
+    for (const JSONElement coach : reply.getElement("coachList")) {
+        coaches.push_back(Dugout::CharaData::Create(coach));
+    }
+    if (coaches.size() != cards.size()) {
+        Debug::LogError("Error!! データに不整合：交換キャラの数が違います");
+    }
+    // The server lists the coaches in this order.
+    std::ranges::stable_sort(cards, {}, [](const Chara& card) {
+        return NumberText::ReadInteger<int64_t>(card->id).value_or(0);
     });
-    const auto send = [cards, isFarm = IsFarm(), exchanged] {
-        UtilDugout::DBRequestConvertToCoach(cards, isFarm, exchanged, nullptr);
-    };
-    Ask("監督カード交換",
-        fmt::format("監督カード{}枚を配信中の監督カード{}", cards.size(), question), send);
-}
-
-BulkPage::Action BulkPage::WhenGone(const CharaList& cards) {
-    return Bind(this, [this, cards] {
-        OnGone(cards);
-        Finish();
-    });
+    const Answer<> read;
+    Dialog<DugoutConvertHeadcoachResultDialog>()->Show(cards, coaches, read);
+    co_await read;
+    Finish();
 }
 
 /// The cards have gone, or are others. Rare cards are often sold in several parts.

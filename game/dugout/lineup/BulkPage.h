@@ -31,11 +31,9 @@ protected:
     virtual void ShowAll() = 0;  // the list without a selection
     /// Calls StartSelection, at once or later.
     virtual void EnterMode(int mode) = 0;
-    virtual void Decide(int mode, const CharaList& cards) = 0;
+    virtual Routine Decide(int mode, CharaList cards) = 0;
     virtual void Leave() = 0;  // the player goes back
     virtual void OnSelecting(bool /*selecting*/) {}
-    virtual void OnGone(const CharaList& /*cards*/) {}
-    virtual void OnExchanged(const CharaList& /*coaches*/) {}
     virtual std::string AllCount() const = 0;  // "58"
     virtual int MostShown() const { return MostMarked(); }
 
@@ -51,19 +49,16 @@ protected:
 
     // What a decision may do
 
-    void Sell(const CharaList& cards);
-    void SellHighRare(const CharaList& cards);
-    void ConvertToGuidebook(const CharaList& cards);
-    void ConvertToCoach(const CharaList& cards, const char* question);
-    /// For requests that take the cards away.
-    Action WhenGone(const CharaList& cards);
+    Routine Sell(CharaList cards);
+    Routine SellHighRare(CharaList cards);
+    Routine ConvertToGuidebook(CharaList cards);
+    Routine ConvertToCoach(CharaList cards, std::string question);
+    void Finish();  // its end
 
 private:
     void EndSelection();
     void ShowSelection(bool selecting);
     void TellNothingToSelect();
-    void Ask(const char* title, const std::string& question, Action onYes);
-    void Finish();
 
     Need<Node> m_NormalButtons, m_SelectButtons;
     Need<Node> m_SellHighRarityButton;

@@ -33,11 +33,6 @@ COMPONENT(DugoutMainScene)
 namespace {
 
 FILL_CALLS(
-    DugoutCalls::ForceBackFromSubScene =
-        [](const Chara&) {
-            const auto& root = Dugout2016SceneRoot::I();
-            if (root) root->BackToMainDugout(DugoutPanelOwner::Scene::Field);
-        },
     DugoutCalls::GetLineup = []() -> const LineupMap* {
         DugoutPanelOwner* main = Dugout2016SceneRoot::MainScreen();
         return main ? &main->Team().GetLineup() : nullptr;

@@ -65,7 +65,7 @@ void DugoutMemberListUI::OnClickCharaDataList(const Row& row) {
     const bool showsSubAbilities =
         DugoutListManager::I()->GetMiddleViewType() == DugoutCharaDataListUI::MiddleView::Subabi;
     if (showsSubAbilities && card->CanSubAbilityStrengthen()) {
-        OpenTraining(card);
+        StartRoutine(OpenTraining(card));
     } else if (card->isServant) {
         UtilDugout::ShowCardUI(card, nullptr);
     } else {
@@ -73,13 +73,13 @@ void DugoutMemberListUI::OnClickCharaDataList(const Row& row) {
     }
 }
 
-void DugoutMemberListUI::OpenTraining(const Chara& card) {
+Routine DugoutMemberListUI::OpenTraining(Chara card) {
     const auto open = [card] {
         Dugout2016SceneRoot::I()->ChangeTrainingScene(Dugout::TrainingSelectMode::SUBABI, card,
                                                       nullptr, true, false);
     };
-    UtilDugout::DBRequestGetMaxMainAbilityLevel(
-        card, [open](const JSONElement&) { open(); }, open);
+    co_await UtilDugout::DBRequestGetMaxMainAbilityLevel(card).OrElse(open);
+    open();
 }
 
 void DugoutMemberListUI::OnClickSupportThumbnail(const Ref<Node>& thumbnail, const Row& row) {
@@ -157,17 +157,9 @@ void DugoutMemberListUI::EnterMode(int mode) {
             UtilTutorial::ShowTutorial(TutorialIds::DUGOUT_SELL_HIGH_RARITY_OPEN);
             return StartSelection("一括選手売却", {.most = MANY, .mayMark = &CharaData::IsSell},
                                   Members(IsAny));
-        case Command::COMMAND_FARM: {
-            const auto onRoom = [this](int roomNo, int cards) {
-                m_SelectFarmNumber = roomNo;
-                if (roomNo < 0) return CloseSelectMode();
-                StartSelection(
-                    "一括ファーム移動",
-                    {.most = Dugout::FarmData::CAPACITY - cards, .mayMark = &CharaData::IsGoFarm},
-                    Members(IsAny));
-            };
-            return Dialog<DugoutSelectDestinationFarmListUI>()->Show(Bind(this, onRoom));
-        }
+        case Command::COMMAND_FARM:
+            StartRoutine(ChooseFarm());
+            return;
         case Command::COMMAND_TRADE:
             return StartSelection("一括トレード要員選択",
                                   {.most = FEW, .mayMark = &CharaData::IsTrade}, Members(IsAny));
@@ -197,21 +189,36 @@ void DugoutMemberListUI::EnterMode(int mode) {
     }
 }
 
-void DugoutMemberListUI::Decide(int mode, const CharaList& cards) {
+Routine DugoutMemberListUI::ChooseFarm() {
+    const auto stay = [this] { CloseSelectMode(); };
+    co_await UtilDugout::DBRequestFarmList().OrElse(stay);
+    const Answer<int> chosen;
+    Dialog<DugoutSelectDestinationFarmListUI>()->Show(chosen);
+    const int place = co_await chosen;
+    if (place < 0) co_return CloseSelectMode();
+    m_destination = DugoutData::lstFarm.at(size_t(place));
+    StartSelection("一括ファーム移動",
+                   {.most = Dugout::FarmData::CAPACITY - m_destination.numberOfUserChara,
+                    .mayMark = &CharaData::IsGoFarm},
+                   Members(IsAny));
+}
+
+Routine DugoutMemberListUI::Decide(int mode, CharaList cards) {
     switch (mode) {
         case Command::COMMAND_SELL:
-            return Sell(cards);
+            co_return co_await Sell(cards);
         case Command::COMMAND_FARM:
-            return UtilDugout::DBRequestToFarm(DugoutData::FindFarm(m_SelectFarmNumber), cards,
-                                               WhenGone(cards), nullptr);
+            co_await UtilDugout::DBRequestToFarm(m_destination, cards);
+            co_return Finish();
         case Command::COMMAND_TRADE:
-            return UtilDugout::DBRequestAddToStorage(cards, WhenGone(cards), nullptr);
+            co_await UtilDugout::DBRequestAddToStorage(cards);
+            co_return Finish();
         case Command::COMMAND_CONVERT_COACH_TO_GUIDEBOOK:
-            return ConvertToGuidebook(cards);
+            co_return co_await ConvertToGuidebook(cards);
         case Command::COMMAND_CONVERT_COACH_TO_COACH:
-            return ConvertToCoach(cards, "へ交換します。よろしいですか？");
+            co_return co_await ConvertToCoach(cards, "へ交換します。よろしいですか？");
         case Command::COMMAND_SELL_HIGH_RARE:
-            return SellHighRare(cards);
+            co_return co_await SellHighRare(cards);
         default:
             break;
     }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/dugout/data/DugoutData.h"
 #include "game/dugout/lineup/BulkPage.h"
 
 namespace game {
@@ -25,7 +26,7 @@ protected:
     Ref<SellHighRarityDialog> SaleDialog() const override;
     void ShowAll() override { ShowAll(nullptr); }
     void EnterMode(int mode) override;
-    void Decide(int mode, const CharaList& cards) override;
+    Routine Decide(int mode, CharaList cards) override;
     void Leave() override;
     void OnSelecting(bool selecting) override;
     std::string AllCount() const override;
@@ -33,10 +34,11 @@ protected:
 
 private:
     void ShowAll(const Chara& view);
-    void OpenTraining(const Chara& card);
+    Routine OpenTraining(Chara card);
+    Routine ChooseFarm();
 
     Ref<DugoutSubMenuScene> m_MainScene;
-    int m_SelectFarmNumber = -1;  // where marked cards go
+    Dugout::FarmData m_destination;  // where marked cards go
     bool m_isBelowHeader = false;
 };
 

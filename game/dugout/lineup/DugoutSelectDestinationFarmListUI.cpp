@@ -2,7 +2,6 @@
 
 #include "game/app/OverlayCalls.h"
 #include "game/dugout/data/DugoutData.h"
-#include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lists/DugoutFarmListItem.h"
 #include "game/resources/GuiSoundHelper.h"
 
@@ -12,20 +11,11 @@ using Dugout::DugoutData;
 
 COMPONENT(DugoutSelectDestinationFarmListUI)
 
-void DugoutSelectDestinationFarmListUI::Show(BackCallback backCallback) {
+void DugoutSelectDestinationFarmListUI::Show(CloseCallback closeCallback) {
     m_nSelectNo = NONE;
-    SetCloseCallback([backCallback](int room) {
-        if (room == NONE) return backCallback(NONE, 0);
-        const Dugout::FarmData& farm = DugoutData::lstFarm.at(size_t(room));
-        backCallback(farm.roomNo, farm.numberOfUserChara);
-    });
-    UtilDugout::DBRequestFarmList(Bind(this,
-                                       [this] {
-                                           m_List->Show(DugoutData::lstFarm,
-                                                        &DugoutFarmListItem::Setup);
-                                           PlayInAnimation(nullptr);
-                                       }),
-                                  [backCallback] { backCallback(NONE, 0); });
+    SetCloseCallback(std::move(closeCallback));
+    m_List->Show(DugoutData::lstFarm, &DugoutFarmListItem::Setup);
+    PlayInAnimation(nullptr);
 }
 
 void DugoutSelectDestinationFarmListUI::OnClickSelect(const Ref<Node>&, int nNum) {

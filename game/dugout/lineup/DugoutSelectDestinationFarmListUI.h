@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "game/ui/UtilUIDialogBase.h"
 #include "toolkit/RowList.h"
 
@@ -10,10 +8,8 @@ namespace game {
 /// The farm's rooms, of which the player chooses one to put cards into.
 class DugoutSelectDestinationFarmListUI : public UtilUIDialogBase {
 public:
-    /// Gets the room's number and how many cards it has; -1 and 0 when none was chosen.
-    using BackCallback = std::function<void(int roomNo, int cards)>;
-
-    void Show(BackCallback backCallback);
+    /// With the rooms as the server last told. Reports the place of one; -1 when none was chosen.
+    void Show(CloseCallback closeCallback);
 
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
     void OnClickClose(const Ref<Node>& obj) override;

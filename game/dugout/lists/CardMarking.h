@@ -10,7 +10,8 @@ namespace game {
 ///
 ///     BeginMarking({.most = 10, .mayMark = &CharaData::IsSell, .mode = COMMAND_SELL});
 ///     OnClickCharaDataList(row):  if (ToggleMark(row)) m_Count->SetText(...Marked().size()...);
-///     "OK":                       UtilDugout::DBRequestSell(Marked(), ..., [] { EndMarking(); });
+///     "OK":                       co_await UtilDugout::DBRequestSell(Marked(), false);
+///                                 EndMarking();
 ///
 /// Marks belong to the cards: they stay while the list is sorted, filtered or scrolled, and while
 /// its rows are dealt out anew.

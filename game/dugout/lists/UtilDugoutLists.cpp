@@ -2,13 +2,15 @@
 #include <map>
 #include <unordered_map>
 
-#include "game/app/OverlayCalls.h"
 #include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/detail/DugoutCardUI.h"
+#include "game/dugout/detail/DugoutCharaDataDetailUI.h"
+#include "game/dugout/lineup/Dugout2016SceneRoot.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/bars/FooterUI.h"
 
 namespace game {
@@ -162,25 +164,28 @@ void UtilDugout::OnClickCharaDataList(const Ref<DugoutCharaDataListUI>& charaDat
 void UtilDugout::ShowCharaDataDetailUI(const Chara& cData, bool bResetButtons,
                                        bool isBackMemberList) {
     GUIOverlayManager::I()->GetFooterUI()->Hide();
-    DugoutCalls::ShowCharaDataDetail(cData, nullptr, DugoutData::bSOC, bResetButtons,
-                                     isBackMemberList);
+    Dialog<DugoutCharaDataDetailUI>()->Show(cData, nullptr, DugoutData::bSOC, bResetButtons,
+                                            isBackMemberList);
 }
 
 void UtilDugout::ShowCardUI(const Chara& charaData, Action callback) {
-    DugoutCalls::ShowCard(charaData, std::move(callback));
+    Dialog<DugoutCardUI>()->Show(charaData, true, std::move(callback), Card_Util::ViewType::ALL);
 }
 
-void UtilDugout::ShowCardCompo(const JSONElement& json, int type, Action callback) {
+Answer<> UtilDugout::ShowCardCompo(const JSONElement& json, int type) {
     GUIOverlayManager::I()->GetFooterUI()->Hide();
-    DugoutCalls::ShowCardCompo(json, type, std::move(callback));
+    const Answer<> seen;
+    Dialog<DugoutCardUI>()->Compo(json, CardCompo::CompoType(type), seen);
+    return seen;
 }
 
 void UtilDugout::ShowCardEvolution(const JSONElement& json) {
-    DugoutCalls::ShowCardEvolution(json);
+    Dialog<DugoutCardUI>()->Evolution(json);
 }
 
-void UtilDugout::ForceBackFromSubScene(const Chara& cData) {
-    DugoutCalls::ForceBackFromSubScene(cData);
+void UtilDugout::ForceBackFromSubScene(const Chara&) {
+    const auto& root = Dugout2016SceneRoot::I();
+    if (root) root->BackToMainDugout(DugoutPanelOwner::Scene::Field);
 }
 
 // Changing places
@@ -218,7 +223,7 @@ void UtilDugout::TellWhyNot(ChangeType type) {
         {ChangeType::SameChara, "同じ選手がスタメンにいるため、\nポジション変更できません"}};
     const auto reason = Reasons.find(type);
     if (reason == Reasons.end()) return;
-    OverlayCalls::ShowInformation("入れ替え", reason->second, nullptr, true);
+    Tell("入れ替え", reason->second);
 }
 
 bool UtilDugout::IsLineupCharaID(const LineupMap& curLineupOrder, const Chara& cData) {

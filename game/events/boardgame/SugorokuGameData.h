@@ -33,6 +33,14 @@ ENUM(QuizDifficulty, EASY = 1, NORMAL, HARD)
 ENUM(RecoverItemName, BRIXA_BALL = 0, ACTION, ACTION_HALF, ATTACK, ATTACK_HALF, ITEM)
 ENUM(RankingType, TOP30 = 0, AROUND_USER, INSIDE_LEAGUE)
 
+/// What medals cost.
+struct MedalPayment {
+    RecoverItemName by{};
+    int cost = 0;    // balls
+    int itemId = 0;  // a can
+    int count = 0;
+};
+
 struct Incentive {
     FIELDS(name, imgPath)
 

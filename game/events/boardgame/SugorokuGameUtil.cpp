@@ -1,85 +1,73 @@
 #include "game/events/boardgame/SugorokuGameUtil.h"
 
 #include <array>
+#include <functional>
 
 #include "game/events/boardgame/DBRequestSugorokuGame.h"
-#include "game/ui/Exchange.h"
 
 namespace game::SugorokuGame {
 
 namespace {
 
-using Action = SugorokuGameUtil::Action;
-
 /// Has the held record read the reply, unless the scene has been left meanwhile.
-Exchange::Then Into(void (*read)(TopData& top, const JSONElement& reply)) {
+template <class Read>
+auto ByTop(Read read) {
     return [read](const JSONElement& reply) {
-        if (SugorokuGameData::topData) read(*SugorokuGameData::topData, reply);
+        if (SugorokuGameData::topData) std::invoke(read, *SugorokuGameData::topData, reply);
     };
-}
-
-template <class Request, class... Args>
-void Send(Exchange::Then read, Action success, Action failure, const Args&... args) {
-    Exchange{.read = std::move(read),
-             .notice = {},
-             .success = std::move(success),
-             .failure = std::move(failure)}
-        .Send<Request>(args...);
 }
 
 }  // namespace
 
 // Requests
 
-void SugorokuGameUtil::DBRequestTopData(Action success, Action failure) {
-    Send<DBRequsetTop>(&SugorokuGameData::DeserializeTopData, success, failure);
+ServerAnswer SugorokuGameUtil::DBRequestTopData() {
+    return Ask<DBRequsetTop>().Into(&SugorokuGameData::DeserializeTopData);
 }
 
-void SugorokuGameUtil::DBRequestRoulette(int step, Action success, Action failure) {
-    const auto read = Into([](TopData& top, const auto& reply) { top.DeserializeRoulette(reply); });
-    Send<DBRequsetRoulette>(read, success, failure, step);
+ServerAnswer SugorokuGameUtil::DBRequestRoulette(int step) {
+    return Ask<DBRequsetRoulette>(step).Into(ByTop(&TopData::DeserializeRoulette));
 }
 
-void SugorokuGameUtil::DBRequsetSelectItem(int itemNo, Action success, Action failure) {
-    const auto read =
-        Into([](TopData& top, const auto& reply) { top.presentItem.Deserialize(reply); });
-    Send<SugorokuGame::DBRequsetSelectItem>(read, success, failure, itemNo);
+ServerAnswer SugorokuGameUtil::DBRequsetSelectItem(int itemNo) {
+    const auto read = [](TopData& top, const JSONElement& reply) {
+        top.presentItem.Deserialize(reply);
+    };
+    return Ask<SugorokuGame::DBRequsetSelectItem>(itemNo).Into(ByTop(read));
 }
 
-void SugorokuGameUtil::DBRequsetChooseItem(int itemNo, Action success, Action failure) {
-    const auto read = Into([](TopData& top, const auto& reply) {
-        top.expOrItem = {};
+ServerAnswer SugorokuGameUtil::DBRequsetChooseItem(int itemNo) {
+    SugorokuGameData::Top().expOrItem = {};  // what he got the last time isn't his again
+    const auto read = [](TopData& top, const JSONElement& reply) {
         top.expOrItem.Deserialize(reply);
         top.userData.point += top.expOrItem.addPoint;  // the one reply without the player
-    });
-    Send<SugorokuGame::DBRequsetChooseItem>(read, success, failure, itemNo);
+    };
+    return Ask<SugorokuGame::DBRequsetChooseItem>(itemNo).Into(ByTop(read));
 }
 
-void SugorokuGameUtil::DBRequsetAnswer(int answer, Action success, Action failure) {
-    const auto read = Into([](TopData& top, const auto& reply) { top.DeserializeAnswer(reply); });
-    Send<SugorokuGame::DBRequsetAnswer>(read, success, failure, answer);
+ServerAnswer SugorokuGameUtil::DBRequsetAnswer(int answer) {
+    SugorokuGameData::Top().answerData = {};
+    return Ask<SugorokuGame::DBRequsetAnswer>(answer).Into(ByTop(&TopData::DeserializeAnswer));
 }
 
-void SugorokuGameUtil::DBRequsetRevenge(int sosId, Action success, Action failure) {
-    const auto read = Into([](TopData& top, const auto& reply) { top.DeserializeSOS(reply); });
-    Send<SugorokuGame::DBRequsetRevenge>(read, success, failure, sosId);
+ServerAnswer SugorokuGameUtil::DBRequsetRevenge(int sosId) {
+    return Ask<SugorokuGame::DBRequsetRevenge>(sosId).Into(ByTop(&TopData::DeserializeSOS));
 }
 
-void SugorokuGameUtil::DBRequsetRecover(RecoverItemName by, int cost, int itemId, int count,
-                                        Action success, Action failure) {
-    Send<SugorokuGame::DBRequsetRecover>(&SugorokuGameData::DeserializeTopData, success, failure,
-                                         RecoverBy(by), cost, itemId, count);
+ServerAnswer SugorokuGameUtil::DBRequsetRecover(const MedalPayment& payment) {
+    return Ask<SugorokuGame::DBRequsetRecover>(RecoverBy(payment.by), payment.cost, payment.itemId,
+                                               payment.count)
+        .Into(&SugorokuGameData::DeserializeTopData);
 }
 
-void SugorokuGameUtil::DBRequsetRanking(RankingType type, Action success, Action failure) {
-    Send<SugorokuGame::DBRequsetRanking>(&SugorokuGameData::DeserializeRankingData, success,
-                                         failure, static_cast<int>(type));
+ServerAnswer SugorokuGameUtil::DBRequsetRanking(RankingType type) {
+    return Ask<SugorokuGame::DBRequsetRanking>(static_cast<int>(type))
+        .Into(&SugorokuGameData::DeserializeRankingData);
 }
 
-void SugorokuGameUtil::DBRequestDebugQuiz(int quizId, Action success, Action failure) {
-    const auto read =
-        Into([](TopData& top, const auto& reply) { top.DeserializeDebugQuiz(reply); });
-    Send<SugorokuGame::DBRequestDebugQuiz>(read, success, failure, quizId);
+ServerAnswer SugorokuGameUtil::DBRequestDebugQuiz(int quizId) {
+    return Ask<SugorokuGame::DBRequestDebugQuiz>(quizId).Into(
+        ByTop(&TopData::DeserializeDebugQuiz));
 }
 
 // Names

@@ -1,27 +1,25 @@
 #pragma once
 
-#include <functional>
 #include <string>
 
 #include "game/events/boardgame/SugorokuGameData.h"
+#include "game/ui/Ask.h"
 
 namespace game::SugorokuGame {
 
-/// The event's requests, and what its screens call things. A reply is in SugorokuGameData before
-/// `success` runs; nothing can be touched until then. `failure` runs when the player has read why.
+/// The event's requests, and what its screens call things.
 struct SugorokuGameUtil {
-    using Action = std::function<void()>;
+    // When a routine goes on, SugorokuGameData has read the reply.
 
-    static void DBRequestTopData(Action success, Action failure);
-    static void DBRequestRoulette(int step, Action success, Action failure);
-    static void DBRequsetSelectItem(int itemNo, Action success, Action failure);
-    static void DBRequsetChooseItem(int itemNo, Action success, Action failure);
-    static void DBRequsetAnswer(int answer, Action success, Action failure);
-    static void DBRequsetRevenge(int sosId, Action success, Action failure);
-    static void DBRequsetRecover(RecoverItemName by, int cost, int itemId, int count,
-                                 Action success, Action failure);
-    static void DBRequsetRanking(RankingType type, Action success, Action failure);
-    static void DBRequestDebugQuiz(int quizId, Action success, Action failure);
+    static ServerAnswer DBRequestTopData();
+    static ServerAnswer DBRequestRoulette(int step);
+    static ServerAnswer DBRequsetSelectItem(int itemNo);
+    static ServerAnswer DBRequsetChooseItem(int itemNo);
+    static ServerAnswer DBRequsetAnswer(int answer);
+    static ServerAnswer DBRequsetRevenge(int sosId);
+    static ServerAnswer DBRequsetRecover(const MedalPayment& payment);
+    static ServerAnswer DBRequsetRanking(RankingType type);
+    static ServerAnswer DBRequestDebugQuiz(int quizId);
 
     static std::string StageName(int stageId);  // empty for an unknown one
     static std::string RecoverBy(RecoverItemName way);

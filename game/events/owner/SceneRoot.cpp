@@ -27,12 +27,16 @@ void SceneRoot::GameStart(const JSONElement& reply) {
     ShowFooterUI();
     const SceneType scene = SceneManager::I()->sceneType();
     if (scene == SceneType::MANAGEMENT_CHARA_LIST) {
-        const auto showPlayers = [this] { ChangeSubScene(SUBSCENE::CHARA_LIST_RESULT); };
-        ManagementUtil::DBRequestGameResultPlayerList(Bind(this, showPlayers),
-                                                      &ManagementUtil::OnErrorHandlingToTopScene);
+        StartRoutine(ShowGameResult());
     } else {
         ChangeSubScene(scene == SceneType::MANAGEMENT_MAIN ? SUBSCENE::MAIN : SUBSCENE::TOP);
     }
+}
+
+/// What the game has made of the players.
+Routine SceneRoot::ShowGameResult() {
+    co_await ManagementUtil::DBRequestGameResultPlayerList();
+    ChangeSubScene(SUBSCENE::CHARA_LIST_RESULT);
 }
 
 void SceneRoot::ShowFooterUI() {

@@ -43,6 +43,7 @@ private:
     void GameStart(const JSONElement& reply) override;
     bool IsFade(int from, int to) const override;
     void Prepare(SubScene& next) override;
+    Routine ShowGameResult();
 
     Need<Management::BackgroundChanger> m_BackgroundChanger;
 };

@@ -174,7 +174,7 @@ TEST_F(BoardGameTest, CallsThatCameTooLateLeaveTheirPlace) {
     late.rest = -1;
     early.rest = 9;
     const auto dialog = Dialog<SOSSelectDialog>();
-    dialog->Show({late, early}, nullptr);
+    dialog->Show({late, early});
     Seconds(1);
     EXPECT_FALSE(dialog->Owner().FindDeep("Select0")->Active());
     EXPECT_TRUE(dialog->Owner().FindDeep("Select1")->Active());

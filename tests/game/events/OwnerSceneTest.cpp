@@ -266,6 +266,22 @@ TEST_F(OwnerSceneTest, HisCardShowsNoAbilityAndNoLevelOfOne) {
     EXPECT_EQ(ability->Get<Label>()->Text(), "なし");
 }
 
+TEST_F(OwnerSceneTest, AnUnansweredOfferLeadsToTheTop) {
+    replies["eventmanagement/renew"] = R"({"error": "混み合っています"})";
+    Open("MANAGEMENT_MAIN_off");
+    Seconds(1);
+    Press("ItemGetDialogUI/Bottom/Close");
+    for (int notice = 0; notice < 3; ++notice) CloseNotice();
+    Press("RenewContractButton", 2);
+    Press("Contents/Select_CharaList00", 2);
+    Press("Rates/SelectSalary0");
+    Press("ContractConfirmDialog/Bottom/YesButton");
+    EXPECT_FALSE(World::Find("CharaDetailUI")) << "it makes room for the notice";
+    TakeRequests();
+    CloseNotice();
+    EXPECT_TRUE(HasAsked("eventmanagement/top"));
+}
+
 TEST_F(OwnerSceneTest, ShortRepliesShowWhatThereIs) {
     replies["eventmanagement/office"] = R"({"userEventData":{"seasonStatus":1,"energy":9}})";
     replies["eventmanagement/playerlist"] = "{}";

@@ -1,17 +1,21 @@
 #pragma once
 
+#include "game/app/Native.h"
+#include "game/events/boardgame/SugorokuGameData.h"
 #include "game/net/DBRequest.h"
 
 namespace game {
 
-/// Batting for fortune tickets also says how hard it is.
+/// Of batting for fortune tickets; other games have none.
+using FortuneChoice = std::optional<SugorokuGame::FotruneDifficultData>;
+
 class DBRequestSugorokuBatting_Ready : public DBRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/eventsugoroku/battingready";
 
-    void run(bool isFortune, bool isHard, ReplyCallback onReply, ErrorCallback onError) {
+    void run(const FortuneChoice& fortune, ReplyCallback onReply, ErrorCallback onError) {
         Args args;
-        if (isFortune) args["hard"] = isHard ? 1 : 0;
+        if (fortune) args["hard"] = fortune->isHard ? 1 : 0;
         DBRequest::run(DBRequestId::BRIXASERIES_BATTING_START, REQUEST_URL, std::move(args),
                        std::move(onReply), std::move(onError));
     }
@@ -21,13 +25,20 @@ class DBRequestSugorokuBatting_Result : public DBRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/eventsugoroku/battingend";
 
-    /// `hSeed` and `hTime` are what the application signs the hit timings with.
-    void run(int nClear, const std::string& strHitTimings, const std::string& hSeed,
-             const std::string& hTime, bool isFortune, bool isHard, ReplyCallback onReply,
+    struct Result {
+        int clear = 0;  // missions, or points where there are none
+        std::string hitTimings{};
+        FortuneChoice fortune{};
+    };
+
+    void run(const Result& result, const std::string& hSeed, ReplyCallback onReply,
              ErrorCallback onError) {
-        Args args{
-            {"clear", nClear}, {"hitTimings", strHitTimings}, {"hSeed", hSeed}, {"hTime", hTime}};
-        if (isFortune) args["hard"] = isHard ? 1 : 0;
+        const JSONElement sign = Native::getAnotherString(hSeed, result.hitTimings);
+        Args args{{"clear", result.clear},
+                  {"hitTimings", result.hitTimings},
+                  {"hSeed", sign.getValueString("hash")},
+                  {"hTime", sign.getValueString("time")}};
+        if (result.fortune) args["hard"] = result.fortune->isHard ? 1 : 0;
         DBRequest::run(DBRequestId::BRIXASERIES_BATTING_RESULT, REQUEST_URL, std::move(args),
                        std::move(onReply), std::move(onError), true);
     }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
-#include "game/events/boardgame/SugorokuGameData.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -71,10 +70,7 @@ bool Sugoroku_BattingSceneHR::IsFinish() const {
 // The start
 
 void Sugoroku_BattingScene::onEnterScene() {
-    if (const auto choice = std::exchange(SugorokuGameData::fortuneData, std::nullopt)) {
-        m_IsFortune = true;
-        m_IsHard = choice->isHard;
-    }
+    m_fortune = std::exchange(SugorokuGameData::fortuneData, std::nullopt);
     Sugoroku_BattingSceneBase::onEnterScene();
 }
 

@@ -1,11 +1,9 @@
 #include "game/events/boardgame/batting/Sugoroku_BattingSceneBase.h"
 
 #include "game/app/GameData.h"
-#include "game/app/Native.h"
 #include "game/app/SceneManager.h"
 #include "game/batting/modes/BattingUtil.h"
-#include "game/events/boardgame/batting/DBRequestSugorokuBatting.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
@@ -16,8 +14,19 @@ void Sugoroku_BattingSceneBase::OnBegin() {
 }
 
 void Sugoroku_BattingSceneBase::onEnterScene() {
-    NetworkManager::order().request<DBRequestSugorokuBatting_Ready>().run(
-        m_IsFortune, m_IsHard, Bind(this, &Sugoroku_BattingSceneBase::ReadGame), &OnRecieveError);
+    StartRoutine(FetchGame());
+}
+
+Routine Sugoroku_BattingSceneBase::FetchGame() {
+    const JSONElement reply =
+        co_await Ask<DBRequestSugorokuBatting_Ready>(m_fortune).OrElse(&OnRecieveError);
+    m_BattingData = {};
+    Sugoroku::BattingData::Deserialize(m_BattingData, reply);
+    GameData::StadiumDataModel = m_BattingData.cStadiumDataModel;
+    if (m_BattingData.cBatterParam && GameStart()) co_return;
+    Log::Error("the board game's batting lacks its players, or is of an unknown type: {}",
+               m_BattingData.gameType);
+    OnRecieveError();
 }
 
 void Sugoroku_BattingSceneBase::onLeaveScene() {
@@ -25,18 +34,8 @@ void Sugoroku_BattingSceneBase::onLeaveScene() {
     AtBatScene::onLeaveScene();
 }
 
-void Sugoroku_BattingSceneBase::OnRecieveError(int, const std::string&) {
+void Sugoroku_BattingSceneBase::OnRecieveError() {
     SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg("/eventsugoroku/top"));
-}
-
-void Sugoroku_BattingSceneBase::ReadGame(const std::string& json) {
-    m_BattingData = {};
-    Sugoroku::BattingData::Deserialize(m_BattingData, JSONElement(json));
-    GameData::StadiumDataModel = m_BattingData.cStadiumDataModel;
-    if (m_BattingData.cBatterParam && GameStart()) return;
-    Log::Error("the board game's batting lacks its players, or is of an unknown type: {}",
-               m_BattingData.gameType);
-    OnRecieveError(0, {});
 }
 
 void Sugoroku_BattingSceneBase::NoteResult(EBATTING_RESULT eResult) {
@@ -50,15 +49,18 @@ void Sugoroku_BattingSceneBase::EndGame(Sugoroku::EndState eState) {
     if (std::exchange(m_isOver, true)) return;
     m_BattingManager->SetStopPitching(true);
     m_Field->Stop();
-    m_EndUI->StartAnimation(Bind(this, &Sugoroku_BattingSceneBase::EndUIAnimationCallback), eState);
+    StartRoutine(SendResult(eState));
 }
 
-void Sugoroku_BattingSceneBase::EndUIAnimationCallback() {
-    const std::string& codes = m_cResult.m_strHitTimings;
-    const JSONElement sign = Native::getAnotherString(m_BattingData.hSeed, codes);
-    NetworkManager::order().request<DBRequestSugorokuBatting_Result>().run(
-        Clear(), codes, sign.getValueString("hash"), sign.getValueString("time"), m_IsFortune,
-        m_IsHard, [](const std::string&) { ChangeTo(SceneType::SUGOROKU); }, &OnRecieveError);
+Routine Sugoroku_BattingSceneBase::SendResult(Sugoroku::EndState eState) {
+    const Answer<> told;
+    m_EndUI->StartAnimation(told, eState);
+    co_await told;
+    const DBRequestSugorokuBatting_Result::Result result{
+        .clear = Clear(), .hitTimings = m_cResult.m_strHitTimings, .fortune = m_fortune};
+    co_await Ask<DBRequestSugorokuBatting_Result>(result, m_BattingData.hSeed)
+        .OrElse(&OnRecieveError);
+    ChangeTo(SceneType::SUGOROKU);
 }
 
 }  // namespace game

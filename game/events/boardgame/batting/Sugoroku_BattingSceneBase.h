@@ -2,6 +2,7 @@
 
 #include "game/batting/modes/AtBatScene.h"
 #include "game/batting/modes/TargetField.h"
+#include "game/events/boardgame/batting/DBRequestSugorokuBatting.h"
 #include "game/events/boardgame/batting/Sugoroku_BattingWidgets.h"
 
 namespace game {
@@ -37,13 +38,13 @@ protected:
     Ref<Atlas> m_AtlasSugoroku;
     Sugoroku::BattingData m_BattingData;
     BattingResult m_cResult;
-    bool m_IsFortune = false, m_IsHard = false;
+    FortuneChoice m_fortune;
     bool m_isOver = false;
 
 private:
-    void ReadGame(const std::string& json);
-    void EndUIAnimationCallback();
-    static void OnRecieveError(int code, const std::string& message);
+    Routine FetchGame();
+    Routine SendResult(Sugoroku::EndState eState);
+    static void OnRecieveError();
 };
 
 }  // namespace game

@@ -90,11 +90,9 @@ Routine GameManager::ShowBoard() {
 }
 
 /// Once for each stage.
-Answer<> GameManager::ShowAreaStartDialog() {
-    const Answer<> closed;
+Answer<int> GameManager::ShowAreaStartDialog() {
     SugorokuGameData::Top().result.isNewStage = false;
-    Dialog<AreaStartDialog>()->Show(SugorokuGameData::Top().stage.stageId, closed);
-    return closed;
+    return Dialog<AreaStartDialog>()->Show(SugorokuGameData::Top().stage.stageId);
 }
 
 // A turn
@@ -166,8 +164,7 @@ Routine GameManager::ShowRewards() {
     // A present that the square has brought opens first.
     co_await Until([] { return !GUIOverlayManager::I()->IsActiveBlockTouch(); });
     const RouletteData& roulette = SugorokuGameData::Top().rouletteData;
-    Routine rewards = GetRewardDialog::ShowInTurn(roulette.pointIncentive, roulette.nextIncentive);
-    co_await rewards;
+    co_await GetRewardDialog::ShowInTurn(roulette.pointIncentive, roulette.nextIncentive);
 }
 
 // Between stages
@@ -242,23 +239,21 @@ Routine GameManager::TravelToJapan(int addPoint, VehicleId vehicle) {
 
 // Other views
 
-Routine GameManager::HidePage(int stageNum, std::function<void()> callback) {
+Routine GameManager::HideStage(int stageNum) {
     m_Piece->Hide();
     m_PanelManager->Hide(stageNum);
     co_await Seconds(0.5f);
     m_GotochiManager->Hide(stageNum);
     co_await Seconds(0.5f);
-    if (callback) callback();
 }
 
-Routine GameManager::ShowPage(int stageNum, std::function<void()> callback) {
+Routine GameManager::ShowStage(int stageNum) {
     m_Piece->Hide();
     m_PanelManager->Show(stageNum);
     co_await Seconds(0.5f);
     m_GotochiManager->Show(stageNum);
     co_await Seconds(0.5f);
     if (stageNum == m_NowStage) m_Piece->Show();
-    if (callback) callback();
 }
 
 }  // namespace game::SugorokuGame

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "game/app/Hold.h"
 #include "game/events/boardgame/board/GotochiManager.h"
 #include "game/events/boardgame/board/MapManager.h"
@@ -34,12 +32,8 @@ public:
 
     // For who looks at other views
 
-    void HideStage(int stageNum, std::function<void()> callback) {
-        StartRoutine(HidePage(stageNum, std::move(callback)));
-    }
-    void ShowStage(int stageNum, std::function<void()> callback) {
-        StartRoutine(ShowPage(stageNum, std::move(callback)));
-    }
+    Routine HideStage(int stageNum);
+    Routine ShowStage(int stageNum);
 
     // Nothing may begin on the board while either is true.
 
@@ -64,7 +58,7 @@ private:
     void ShowSpecialAreaIcon(int stageId);
     void ShowParts();
     Routine ShowBoard();
-    Answer<> ShowAreaStartDialog();
+    Answer<int> ShowAreaStartDialog();
 
     // A turn
 
@@ -72,8 +66,6 @@ private:
     Routine ChangeStage(int remainingCount);
     Routine StopOn(Ref<Panel> square);
     Routine ShowRewards();
-    Routine HidePage(int stageNum, std::function<void()> callback);
-    Routine ShowPage(int stageNum, std::function<void()> callback);
 
     // Between stages
 

@@ -86,59 +86,45 @@ Routine GameManager::ShowFixedRankingDialog() {
 
 Routine GameManager::ShowSosResolve() {
     TopSosResolve& resolve = SugorokuGameData::Top().userData.sosResolve;
-    const Answer<> read;
-    Dialog<SOSResolveDialog>()->Show(resolve, read);
-    co_await read;
+    co_await Dialog<SOSResolveDialog>()->Show(resolve);
     resolve.resolveCount = 0;
 }
 
 Routine GameManager::ShowResult() {
     TopResult& result = SugorokuGameData::Top().result;
-    const Answer<> read;
     if (IsVersus(result.panelId)) {
-        Dialog<VersusResultDialog>()->Show(result, read);
+        co_await Dialog<VersusResultDialog>()->Show(result);
     } else if (IsMiniGame(result.panelId)) {
-        Dialog<IngameResultDialog>()->Show(result, read);
+        co_await Dialog<IngameResultDialog>()->Show(result);
     } else {
-        if (result.panelId == static_cast<int>(PanelId::SOS)) {
-            Dialog<SOSResultDialog>()->Show(result, nullptr);
-        }
+        const bool isHelp = result.panelId == static_cast<int>(PanelId::SOS);
+        if (isHelp) Dialog<SOSResultDialog>()->Show(result);
         co_return;
     }
-    co_await read;
     m_MainScene->MainUI()->CountUp(result.addPoint);
     co_await ShowResultRewards();
 }
 
 Routine GameManager::ShowResultRewards() {
     const TopResult& result = SugorokuGameData::Top().result;
-    Routine rewards = GetRewardDialog::ShowInTurn(result.pointIncentive, result.nextIncentive);
-    co_await rewards;
+    co_await GetRewardDialog::ShowInTurn(result.pointIncentive, result.nextIncentive);
 }
 
 // After a boss
 
 Routine GameManager::ShowBossResult() {
     const TopResult& result = SugorokuGameData::Top().result;
-    const Answer<> read;
-    Dialog<BossResultDialog>()->Show(result, read);
-    co_await read;
+    co_await Dialog<BossResultDialog>()->Show(result);
     if (!result.isAllClear) co_return;
-    const Answer<> seen;
-    Dialog<GoalDialog>()->Show(seen);
-    co_await seen;
+    co_await Dialog<GoalDialog>()->Show();
 }
 
 Routine GameManager::ShowClearBonusSlotDialog() {
     const TopResult& result = SugorokuGameData::Top().result;
     const int reelId = result.slotIncentive.reelId;
-    const Answer<> stopped;
-    Dialog<ClearBonusSlotDialog>()->Show(reelId, stopped);
-    co_await stopped;
+    co_await Dialog<ClearBonusSlotDialog>()->Show(reelId);
     if (reelId != 0) {
-        const Answer<> read;
-        Dialog<ClearBonusSlotResultDialog>()->Show(result.slotIncentive.incentive, read);
-        co_await read;
+        co_await Dialog<ClearBonusSlotResultDialog>()->Show(result.slotIncentive.incentive);
     }
 }
 
@@ -200,8 +186,7 @@ Routine GameManager::AreaChangeAnimation() {
 Routine GameManager::EndAreaChange() {
     m_IsAreaChanging = false;
     if (SugorokuGameData::Top().result.isNewStage) {
-        const Answer<> closed = ShowAreaStartDialog();
-        co_await closed;
+        co_await ShowAreaStartDialog();
     } else if (SugorokuGameUtil::IsMoonMap(SugorokuGameData::Top().stage.stageId)) {
         const Answer<> read;
         UtilTutorial::ShowTutorial(TutorialIds::SUGOROKU_MOON_FIRST_ARRIVAL, read);

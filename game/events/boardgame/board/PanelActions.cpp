@@ -1,7 +1,10 @@
 #include "game/events/boardgame/board/PanelActions.h"
 
+#include <algorithm>
+
 #include "game/app/SceneManager.h"
 #include "game/events/boardgame/MainScene.h"
+#include "game/events/boardgame/SugorokuGameUtil.h"
 #include "game/events/boardgame/dialogs/BossDialogs.h"
 #include "game/events/boardgame/dialogs/ExpOrItemDialogs.h"
 #include "game/events/boardgame/dialogs/GetRewardDialog.h"
@@ -68,39 +71,50 @@ Routine PanelActions::PanelAction(RoulettePanelEvent& event, VehicleId vehicle) 
 // Rewards
 
 Routine PanelActions::StopStadiumPanelAction(RoulettePanelEvent& event) {
-    const Stadium& stadium = event.stadium;
-    const Answer<> closed;
-    Dialog<StadiumDialog>()->Show(event.addPoint, stadium.stadiumCount, stadium.maxStadiumCount,
-                                  stadium.name, stadium.GetThumbnailUrl(), closed);
-    co_await closed;
+    co_await Dialog<StadiumDialog>()->Show(event.addPoint, event.stadium);
     Scene().MainUI()->CountUp(event.addPoint);
 }
 
 Routine PanelActions::StopPresentPanelAction(RoulettePanelEvent& event) {
-    const auto addTickets = [this](int count) {
-        if (count <= 0) return;
-        SugorokuGameData::Top().userData.ticketCount += count;
-        Scene().MainUI()->QuickUpdateTiketCount();
-    };
-    const Answer<> chosen;
-    Dialog<SelectPresentDialog>()->Show(event.panelId, Bind(this, addTickets), chosen);
-    co_await chosen;
+    const auto dialog = Dialog<SelectPresentDialog>();
+    const int box = co_await dialog->Show(event.panelId);
+    Scene().GameManager()->StartRoutine(OpenPresent(event.panelId, box));
+    while (dialog->bAcicve()) co_await NextFrame();
     Scene().MainUI()->CountUp(event.addPoint);
 }
 
+/// The turn goes on meanwhile.
+Routine PanelActions::OpenPresent(int id, int box) {
+    co_await SugorokuGameUtil::DBRequsetSelectItem(box);
+    TopData& top = SugorokuGameData::Top();
+    std::vector<SelectItem> items = top.presentItem.items;
+    const auto found = std::ranges::find_if(items, &SelectItem::isBonus);
+    const SelectItem bonus = found == items.end() ? SelectItem() : *found;
+    if (bonus.isBonus) items.erase(found);
+    if (box < 1 || box > static_cast<int>(items.size())) co_return;
+    if (!bonus.isBonus || SugorokuGameUtil::IsNormalMap(top.stage.stageId)) {
+        Dialog<GetPresentDialog>()->Show(id, box, items);
+        co_return;
+    }
+    co_await Dialog<GetBonusPresentDialog>()->Show(id, items[box - 1], bonus);
+    top.userData.ticketCount += std::max(bonus.addCount, 0);
+    Scene().MainUI()->QuickUpdateTiketCount();
+}
+
 Routine PanelActions::StopExperiencePanelAction(RoulettePanelEvent& event) {
-    const Answer<> closed;
-    Dialog<GetExperienceDialog>()->Show(event.exp, event.guildExp, event.addPoint, event.levelUp,
-                                        closed);
-    co_await closed;
+    co_await Dialog<GetExperienceDialog>()->Show(event);
     Scene().MainUI()->CountUp(event.addPoint);
 }
 
 Routine PanelActions::StopExpOrItemPanelAction(RoulettePanelEvent& event) {
-    const Answer<> taken;
-    Dialog<ChooseExpOrItemDialog>()->Show(event.panelId, taken);
-    co_await taken;
+    co_await Scene().GameManager()->StartRoutine(TakeExpOrItem(event.panelId));
     co_await OnCloseExpOrItemDialog();
+}
+
+Routine PanelActions::TakeExpOrItem(int id) {
+    const int number = co_await Dialog<ChooseExpOrItemDialog>()->Show(id);
+    co_await SugorokuGameUtil::DBRequsetChooseItem(number);
+    co_await Dialog<GetExpOrItemDialog>()->Show(id, SugorokuGameData::Top().expOrItem);
 }
 
 Routine PanelActions::OnCloseExpOrItemDialog() {
@@ -111,62 +125,52 @@ Routine PanelActions::OnCloseExpOrItemDialog() {
         top.userData.ticketCount += tickets;
         Scene().MainUI()->UpdateTicketCount(before, before + tickets);
     }
-    Routine rewards =
-        GetRewardDialog::ShowInTurn(top.expOrItem.pointIncentives, top.expOrItem.nextIncentive);
-    co_await rewards;
+    co_await GetRewardDialog::ShowInTurn(top.expOrItem.pointIncentives,
+                                         top.expOrItem.nextIncentive);
 }
 
 Routine PanelActions::StopQuizPanelAction(RoulettePanelEvent& event) {
-    const Answer<> started;
-    Dialog<QuizStartDialog>()->Show(SquareId(), started);
-    co_await started;
-    const Answer<> ended;
-    Dialog<QuizAnswerDialog>()->Show(SquareId(), event.quiz, ended, false);
-    co_await ended;
+    co_await Dialog<QuizStartDialog>()->Show(SquareId());
+    co_await Scene().GameManager()->StartRoutine(AnswerQuiz(event.quiz));
     Scene().MainUI()->QuickUpdateTiketCount();
     StartRoutine(CountAnswer());
+}
+
+Routine PanelActions::AnswerQuiz(RoulettePanelQuiz quiz) {
+    const int answer = co_await Dialog<QuizAnswerDialog>()->Show(SquareId(), quiz);
+    co_await SugorokuGameUtil::DBRequsetAnswer(answer);
+    co_await Dialog<QuizResultDialog>()->Show(SugorokuGameData::Top().answerData);
 }
 
 /// The turn goes on meanwhile.
 Routine PanelActions::CountAnswer() {
     TopData::Answer& answer = SugorokuGameData::Top().answerData;
-    Routine rewards = GetRewardDialog::ShowInTurn(answer.pointIncentives, answer.nextIncentive);
-    co_await rewards;
+    co_await GetRewardDialog::ShowInTurn(answer.pointIncentives, answer.nextIncentive);
     Scene().MainUI()->CountUp(answer.addPoint);
 }
 
 // Matches, on pages of the application
 
 Routine PanelActions::StopBossPanelAction() {
-    const Answer<> appeared;
-    Dialog<BossAppearDialog>()->Show(appeared);
-    co_await appeared;
-    const Answer<> started;
-    Dialog<BossStartDialog>()->Show(started);
-    co_await started;
+    co_await Dialog<BossAppearDialog>()->Show();
+    co_await Dialog<BossStartDialog>()->Show();
     SceneManager::I()->changeSceneToWeb("/eventsugoroku/battleboss", false,
                                         ScreenAnimation::Type::BLACK_FADE);
     co_await ForEver();
 }
 
 Routine PanelActions::StopVersusPanelAction(RoulettePanelEvent& event) {
-    const Answer<> started;
-    Dialog<VersusStartDialog>()->Show(event.panelId, started);
-    co_await started;
+    co_await Dialog<VersusStartDialog>()->Show(event.panelId);
     // The list can't be closed.
     if (event.targetList.empty()) co_return;
-    Dialog<VersusSelectTargetDialog>()->Show(event.targetList, nullptr);
+    Dialog<VersusSelectTargetDialog>()->Show(event.targetList);
     co_await ForEver();
 }
 
 // Mini-games
 
 Routine PanelActions::StopBattingPanelAction(RoulettePanelEvent& event) {
-    const RouletteIngameData& game = event.ingameData;
-    const Answer<> started;
-    Dialog<BattingStartDialog>()->Show(event.panelImageId, game.title, game.clearPoint,
-                                       game.requiredScoreText, started);
-    co_await started;
+    co_await Dialog<BattingStartDialog>()->Show(event.panelImageId, event.ingameData);
     const bool isBreakable = event.panelId >= static_cast<int>(PanelId::BATTING_BONNO) &&
                              event.panelId <= static_cast<int>(PanelId::BATTING_GOLDEN_WEEK);
     OpenScene(isBreakable ? SceneType::SUGOROKU_BONNO_BATTING : SceneType::SugorokuBatting);
@@ -174,11 +178,7 @@ Routine PanelActions::StopBattingPanelAction(RoulettePanelEvent& event) {
 }
 
 Routine PanelActions::StopPitchingPanelAction(RoulettePanelEvent& event) {
-    const RouletteIngameData& game = event.ingameData;
-    const Answer<> started;
-    Dialog<PitchingStartDialog>()->Show(event.panelImageId, game.clearPoint, game.clearTicket,
-                                        game.requiredScoreText, started);
-    co_await started;
+    co_await Dialog<PitchingStartDialog>()->Show(event.panelImageId, event.ingameData);
     OpenScene(SceneType::SUGOROKU_PITCHING);
     co_await ForEver();
 }
@@ -189,23 +189,14 @@ Routine PanelActions::StopFortunePanelAction(RoulettePanelEvent& event) {
         const Answer<> read;
         UtilTutorial::ShowTutorial(TutorialIds::SUGOROKU_FORTUNE_TICKET, read);
         co_await read;
-        co_await ShowHowtoPressureDialog();
+        co_await Dialog<Sugoroku_BattingPressureFortuneTicketHowToPlayDialog>()->Show(
+            "img/item/125.jpg");
     }
-    const RouletteIngameData& game = event.ingameData;
-    const Answer<int> difficulty;
-    Dialog<PressureFortuneTicketDialog>()->Show(
-        event.panelImageId, game.clearPoint, game.clearPointHard, game.clearTicket,
-        game.clearTicketHard, game.requiredScoreText, difficulty);
-    const int chosen = co_await difficulty;
+    const int chosen =
+        co_await Dialog<PressureFortuneTicketDialog>()->Show(event.panelImageId, event.ingameData);
     SettingFortuneData(chosen == PressureFortuneTicketDialog::HARD);
     OpenScene(SceneType::SugorokuBatting);
     co_await ForEver();
-}
-
-Routine PanelActions::ShowHowtoPressureDialog() {
-    const Answer<> read;
-    Dialog<Sugoroku_BattingPressureFortuneTicketHowToPlayDialog>()->Show(read, "img/item/125.jpg");
-    co_await read;
 }
 
 /// A choice that the batting hasn't taken yet stays.
@@ -218,9 +209,7 @@ void PanelActions::SettingFortuneData(bool isHard) {
 // The way back
 
 Routine PanelActions::StopBackToJapanPanelAction(RoulettePanelEvent& event, VehicleId vehicle) {
-    const Answer<> closed;
-    Dialog<BonusAreaTraverseDialog>()->Show(event.addPoint, closed);
-    co_await closed;
+    co_await Dialog<BonusAreaTraverseDialog>()->Show(event.addPoint);
     Scene().GameManager()->BackToJapan(std::exchange(event.addPoint, 0), vehicle);
 }
 

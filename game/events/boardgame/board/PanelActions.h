@@ -31,9 +31,13 @@ protected:
     virtual int SquareId() const = 0;
 
 private:
+    // What ends with an error of the server; the turn goes on all the same.
+    Routine OpenPresent(int id, int box);
+    Routine TakeExpOrItem(int id);
+    Routine AnswerQuiz(RoulettePanelQuiz quiz);
+
     Routine OnCloseExpOrItemDialog();
     Routine CountAnswer();
-    Routine ShowHowtoPressureDialog();
     static void SettingFortuneData(bool isHard);
 };
 

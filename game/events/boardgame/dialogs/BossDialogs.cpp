@@ -11,15 +11,15 @@ COMPONENT(SugorokuGame::BossResultDialog)
 
 namespace game::SugorokuGame {
 
-void BossStartDialog::Show(CloseCallback callback) {
+Answer<int> BossStartDialog::Show() {
     const TopData& top = SugorokuGameData::Top();
     ShowSquare(static_cast<int>(PanelId::BOSS));
     m_Text->SetText(SugorokuGameUtil::StageName(top.stage.stageId) + "代表が立ちはだかる！");
     m_IsTired->SetActive(top.userData.bossLoseCount > 0);
-    Open(std::move(callback));
+    return Open();
 }
 
-void BossResultDialog::Show(const TopResult& result, CloseCallback callback) {
+Answer<int> BossResultDialog::Show(const TopResult& result) {
     ShowOutcome(result.clearStageId >= 1, "clear", "failure");
     m_SuccessResultText->SetText(SugorokuGameUtil::StageName(result.clearStageId) +
                                  "代表との試合で\n見事勝利を収めた!");
@@ -28,7 +28,7 @@ void BossResultDialog::Show(const TopResult& result, CloseCallback callback) {
                               "次の試合、\n相手は疲労で戦力が減少しているぞ！");
     m_SuccessItemText->SetText(
         fmt::format("{}人のファンを獲得！\nボーナススロットを回そう！", result.addPoint));
-    Open(std::move(callback), Say(result.voice));
+    return Open(Say(result.voice));
 }
 
 }  // namespace game::SugorokuGame

@@ -8,7 +8,7 @@ namespace game::SugorokuGame {
 /// The stage's own team stands in the way.
 class BossStartDialog : public SquareDialog {
 public:
-    void Show(CloseCallback callback);
+    Answer<int> Show();
 
     FIELDS_OF(SquareDialog, m_Text, m_IsTired)
 
@@ -20,7 +20,7 @@ private:
 /// How that match went.
 class BossResultDialog : public OutcomeDialog {
 public:
-    void Show(const TopResult& result, CloseCallback callback);
+    Answer<int> Show(const TopResult& result);
 
     FIELDS_OF(OutcomeDialog, m_SuccessResultText, m_FailResultText, m_SuccessItemText)
 

@@ -22,16 +22,19 @@ constexpr float LastStart = 0.9f;  // beyond it the picture begins anew
 
 }  // namespace
 
-void ClearBonusSlotDialog::Show(int reelId, CloseCallback callback) {
+Answer<int> ClearBonusSlotDialog::Show(int reelId) {
     ShowTexture(m_RouletteBG, "slot");
     const int last = static_cast<int>(ROULETTE_POSITION.size()) - 1;
     const float prize = ROULETTE_POSITION[std::clamp(reelId, 0, last)];
-    const auto open = [this, prize, callback = std::move(callback)] {
+    const Answer<int> stopped;
+    SetCloseCallback(stopped);
+    const auto open = [this, prize] {
         ShowReel(0);
-        Open(callback, [this, prize] { StartRoutine(Spin(prize)); });
+        PlayInAnimation([this, prize] { StartRoutine(Spin(prize)); });
     };
     App::Texture()->load(m_Roulette, SugorokuGameData::Top().result.GetSlotImageUrl(),
                          Bind(this, open));
+    return stopped;
 }
 
 void ClearBonusSlotDialog::ShowReel(float bottom) {
@@ -55,10 +58,10 @@ Routine ClearBonusSlotDialog::Spin(float prize) {
     PlayOutAnimation(nullptr);
 }
 
-void ClearBonusSlotResultDialog::Show(const Incentive& incentive, CloseCallback callback) {
+Answer<int> ClearBonusSlotResultDialog::Show(const Incentive& incentive) {
     m_ItemName->SetText(incentive.name);
     ShowRowPicture(m_Item, incentive.GetThumbnailUrl());
-    Open(std::move(callback));
+    return Open();
 }
 
 }  // namespace game::SugorokuGame

@@ -13,7 +13,7 @@ public:
     /// Where each prize begins, from the bottom, in parts of the picture.
     static constexpr std::array ROULETTE_POSITION{0.0f, 0.25f, 0.5f, 0.75f};
 
-    void Show(int reelId, CloseCallback callback);
+    Answer<int> Show(int reelId);
 
     FIELDS_OF(UtilUIDialogBase, m_Roulette, m_RouletteBG)
 
@@ -27,7 +27,7 @@ private:
 
 class ClearBonusSlotResultDialog : public SugorokuDialog {
 public:
-    void Show(const Incentive& incentive, CloseCallback callback);
+    Answer<int> Show(const Incentive& incentive);
 
     FIELDS_OF(UtilUIDialogBase, m_ItemName, m_Item)
 

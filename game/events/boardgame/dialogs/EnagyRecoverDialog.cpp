@@ -33,21 +33,20 @@ EnergyStock EnagyRecoverDialog::StockOf(const TopUser& user) {
             .lightCans = recover.portionLite};
 }
 
-std::optional<EnagyRecoverDialog::Payment> EnagyRecoverDialog::PaymentOf(EnergyWay way, bool isAll,
-                                                                         int count) {
+std::optional<MedalPayment> EnagyRecoverDialog::PaymentOf(EnergyWay way, bool isAll, int count) {
     using enum RecoverItemName;
     constexpr int can = 1, lightCan = 3;
     switch (way) {
         case EnergyWay::BRIXA_BALL:
-            return Payment{.by = BRIXA_BALL, .cost = count};
+            return MedalPayment{.by = BRIXA_BALL, .cost = count};
         case EnergyWay::STAMINA:
-            return Payment{.by = isAll ? ACTION : ACTION_HALF};
+            return MedalPayment{.by = isAll ? ACTION : ACTION_HALF};
         case EnergyWay::COST:
-            return Payment{.by = isAll ? ATTACK : ATTACK_HALF};
+            return MedalPayment{.by = isAll ? ATTACK : ATTACK_HALF};
         case EnergyWay::LIGHT_CAN:
-            return Payment{.by = ITEM, .itemId = lightCan, .count = count};
+            return MedalPayment{.by = ITEM, .itemId = lightCan, .count = count};
         case EnergyWay::CAN:
-            return Payment{.by = ITEM, .itemId = can, .count = count};
+            return MedalPayment{.by = ITEM, .itemId = can, .count = count};
         case EnergyWay::GREETING:
         case EnergyWay::NONE:
             break;

@@ -1,7 +1,5 @@
 #include "game/events/boardgame/dialogs/ExpOrItemDialogs.h"
 
-#include "game/events/boardgame/SugorokuGameUtil.h"
-#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -14,42 +12,20 @@ COMPONENT(SugorokuGame::GetExpOrItemDialog)
 
 namespace game::SugorokuGame {
 
-void ChooseExpOrItemDialog::Show(int id, CloseCallback callback) {
-    m_Id = id;
-    m_Callback = std::move(callback);
+Answer<int> ChooseExpOrItemDialog::Show(int id) {
     ShowSquare(id);
-    Open(nullptr);
+    return Open();
 }
 
-void ChooseExpOrItemDialog::OnClickSelect(const Ref<Node>&, int nNum) {
-    GuiSoundHelper::PlayOKSound();
-    SetButtonEnable(false);
-    const auto onFailure = [this] {
-        // What he got the last time isn't his again.
-        if (SugorokuGameData::topData) SugorokuGameData::topData->expOrItem = {};
-        m_Callback(0);
-    };
-    const auto onAnswer = [this, nNum, onFailure](int answer) {
-        if (answer != YES) return SetButtonEnable(true);
-        CloseWith(nNum);
-        SugorokuGameUtil::DBRequsetChooseItem(
-            nNum, Bind(this, &ChooseExpOrItemDialog::ShowGetExpOrItemDialog),
-            Bind(this, onFailure));
-    };
-    Dialog<ExpOrItemConfirmDialog>()->Show(nNum, Bind(this, onAnswer));
+Answer<int> ChooseExpOrItemDialog::Confirm(int number) {
+    return Dialog<ExpOrItemConfirmDialog>()->Show(number);
 }
 
-void ChooseExpOrItemDialog::ShowGetExpOrItemDialog() {
-    const ExpOrItem& taken = SugorokuGameData::Top().expOrItem;
-    const auto onClose = [this, number = taken.itemNo](int) { m_Callback(number); };
-    Dialog<GetExpOrItemDialog>()->Show(m_Id, taken, Bind(this, onClose));
-}
-
-void ExpOrItemConfirmDialog::Show(int number, CloseCallback callback) {
+Answer<int> ExpOrItemConfirmDialog::Show(int number) {
     for (int i = 0; i < static_cast<int>(m_Items.size()); ++i) {
         m_Items[i]->SetActive(i + 1 == number);
     }
-    Open(std::move(callback));
+    return Open();
 }
 
 std::string GetExpOrItemDialog::TextOf(const ExpOrItem& taken) {
@@ -61,11 +37,11 @@ std::string GetExpOrItemDialog::TextOf(const ExpOrItem& taken) {
     return taken.levelUp ? text + "\nレベルアップしました!" : text;
 }
 
-void GetExpOrItemDialog::Show(int id, const ExpOrItem& taken, CloseCallback callback) {
+Answer<int> GetExpOrItemDialog::Show(int id, const ExpOrItem& taken) {
     m_number = taken.itemNo;
     ShowSquare(id);
     for (const auto& item : m_Items) item->SetLocalScale({1, 0, 1});
-    OpenAndReveal(TextOf(taken), std::move(callback));
+    return OpenAndReveal(TextOf(taken));
 }
 
 Routine GetExpOrItemDialog::Turn() {

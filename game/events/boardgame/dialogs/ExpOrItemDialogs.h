@@ -7,22 +7,17 @@
 namespace game::SugorokuGame {
 
 /// Experience or an item: the player takes one.
-class ChooseExpOrItemDialog : public SquareDialog {
+class ChooseExpOrItemDialog : public ChoiceDialog {
 public:
-    /// The callback runs when he has seen what he got, or when nothing came of it.
-    void Show(int id, CloseCallback callback);
-    void OnClickSelect(const Ref<Node>& obj, int nNum) override;
+    Answer<int> Show(int id);
 
-private:
-    void ShowGetExpOrItemDialog();
-
-    int m_Id = 0;
-    CloseCallback m_Callback;
+protected:
+    Answer<int> Confirm(int number) override;
 };
 
 class ExpOrItemConfirmDialog : public ConfirmDialog {
 public:
-    void Show(int number, CloseCallback callback);
+    Answer<int> Show(int number);
 
     FIELDS_OF(UtilUIDialogBase, m_Items)
 
@@ -32,7 +27,7 @@ private:
 
 class GetExpOrItemDialog : public RevealDialog {
 public:
-    void Show(int id, const ExpOrItem& taken, CloseCallback callback);
+    Answer<int> Show(int id, const ExpOrItem& taken);
 
     FIELDS_OF(RevealDialog, m_Items)
 

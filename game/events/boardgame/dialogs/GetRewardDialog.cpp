@@ -19,13 +19,13 @@ void PointIncentiveItem::Init(const PointIncentive& incentive) {
     m_ItemName->SetText(first.name);
 }
 
-void GetRewardDialog::Show(const std::vector<PointIncentive>& rewards, const NextIncentive& next,
-                           CloseCallback callback) {
+Answer<int> GetRewardDialog::Show(const std::vector<PointIncentive>& rewards,
+                                  const NextIncentive& next) {
     m_Rewards->Show(rewards, &PointIncentiveItem::Init);
     const bool hasNext = !next.incentives.empty();
     m_NextIncentive->Owner().SetActive(hasNext);
     if (hasNext) m_NextIncentive->Init(next);
-    Open(std::move(callback));
+    return Open();
 }
 
 Routine GetRewardDialog::ShowInTurn(std::vector<PointIncentive> rewards, NextIncentive next) {
@@ -33,9 +33,7 @@ Routine GetRewardDialog::ShowInTurn(std::vector<PointIncentive> rewards, NextInc
     if (rewards.empty()) co_return;
     const auto dialog = Dialog<GetRewardDialog>();
     while (dialog->bAcicve()) co_await NextFrame();
-    const engine::Answer<> closed;
-    dialog->Show(rewards, next, closed);
-    co_await closed;
+    co_await dialog->Show(rewards, next);
 }
 
 }  // namespace game::SugorokuGame

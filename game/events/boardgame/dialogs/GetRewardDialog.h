@@ -25,8 +25,7 @@ private:
 /// The rewards that the player's fans have reached, and the next one.
 class GetRewardDialog : public SugorokuDialog {
 public:
-    void Show(const std::vector<PointIncentive>& rewards, const NextIncentive& next,
-              CloseCallback callback);
+    Answer<int> Show(const std::vector<PointIncentive>& rewards, const NextIncentive& next);
     /// The same, to its end, after one that is still open. Nothing shows without rewards.
     static Routine ShowInTurn(std::vector<PointIncentive> rewards, NextIncentive next);
 

@@ -45,30 +45,28 @@ void MissionDialog::ShowMissions(const std::vector<Mission>& missions, size_t fi
     }
 }
 
-void BattingStartDialog::Show(int id, const std::string& title, const Numbers& points,
-                              const Texts& texts, CloseCallback callback) {
+Answer<int> BattingStartDialog::Show(int id, const RouletteIngameData& game) {
     // The breakable targets share a title.
     const int breakable = static_cast<int>(PanelId::BATTING_BONNO);
     const bool isBreakable = id > breakable && id <= static_cast<int>(PanelId::BATTING_GOLDEN_WEEK);
     ShowSquare(id, isBreakable ? breakable : id);
-    m_Name->SetText(title);
-    ShowMissions(MissionsOf(texts, points, Numbers(points.size())));
-    Open(std::move(callback));
+    m_Name->SetText(game.title);
+    const Numbers noTickets(game.clearPoint.size());
+    ShowMissions(MissionsOf(game.requiredScoreText, game.clearPoint, noTickets));
+    return Open();
 }
 
-void PitchingStartDialog::Show(int id, const Numbers& points, const Numbers& tickets,
-                               const Texts& texts, CloseCallback callback) {
+Answer<int> PitchingStartDialog::Show(int id, const RouletteIngameData& game) {
     ShowSquare(id);
-    ShowMissions(MissionsOf(texts, points, tickets));
-    Open(std::move(callback));
+    ShowMissions(MissionsOf(game.requiredScoreText, game.clearPoint, game.clearTicket));
+    return Open();
 }
 
-void PressureFortuneTicketDialog::Show(int id, const Numbers& points, const Numbers& hardPoints,
-                                       const Numbers& tickets, const Numbers& hardTickets,
-                                       const Texts& texts, CloseCallback callback) {
+Answer<int> PressureFortuneTicketDialog::Show(int id, const RouletteIngameData& game) {
     ShowSquare(id);
-    std::vector<Mission> missions = MissionsOf(texts, points, tickets);
-    std::vector<Mission> hard = MissionsOf(texts, hardPoints, hardTickets);
+    const Texts& texts = game.requiredScoreText;
+    std::vector<Mission> missions = MissionsOf(texts, game.clearPoint, game.clearTicket);
+    std::vector<Mission> hard = MissionsOf(texts, game.clearPointHard, game.clearTicketHard);
     if (SugorokuGameUtil::IsMoonMap(SugorokuGameData::Top().stage.stageId)) {
         const auto twice = [](std::vector<Mission>& rows, int usual) {
             if (!rows.empty() && rows[0].tickets == usual) rows[0].tickets *= 2;
@@ -79,7 +77,7 @@ void PressureFortuneTicketDialog::Show(int id, const Numbers& points, const Numb
     constexpr size_t each = 2;  // rows of a difficulty
     ShowMissions(missions, 0, each);
     ShowMissions(hard, each, each);
-    Open(std::move(callback));
+    return Open();
 }
 
 void PressureFortuneTicketDialog::OnClickMisc(const Ref<Node>& obj) {
@@ -98,24 +96,24 @@ std::string IngameResultDialog::TextOf(const TopResult& result) {
                : fmt::format("{}を獲得!!\nおみくじ券x{}枚を失った...", fans, std::abs(tickets));
 }
 
-void IngameResultDialog::Show(const TopResult& result, CloseCallback callback) {
+Answer<int> IngameResultDialog::Show(const TopResult& result) {
     ShowOutcome(result.isSuccess, "success", "failure");
     m_ItemText->SetText(TextOf(result));
     m_Omikuji->Owner().SetActive(result.addTicketCount != 0);
     if (result.addTicketCount != 0) ShowRowPicture(m_Omikuji, result.GetOmikujiImageUrl());
     m_ItemGrid->Layout();
-    Open(std::move(callback), Say(result.voice));
+    return Open(Say(result.voice));
 }
 
 }  // namespace game::SugorokuGame
 
 namespace game {
 
-void Sugoroku_BattingPressureFortuneTicketHowToPlayDialog::Show(CloseCallback callback,
-                                                                const std::string& imageUrl) {
+Answer<int> Sugoroku_BattingPressureFortuneTicketHowToPlayDialog::Show(
+    const std::string& imageUrl) {
     ShowRowPicture(m_fortuneIconSuccessTex, imageUrl);
     ShowRowPicture(m_fortuneIconFailureTex, imageUrl);
-    Open(std::move(callback));
+    return Open();
 }
 
 }  // namespace game

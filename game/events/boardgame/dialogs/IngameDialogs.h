@@ -38,8 +38,7 @@ private:
 
 class BattingStartDialog : public MissionDialog {
 public:
-    void Show(int id, const std::string& title, const Numbers& points, const Texts& texts,
-              CloseCallback callback);
+    Answer<int> Show(int id, const RouletteIngameData& game);
 
     FIELDS_OF(MissionDialog, m_Name)
 
@@ -49,8 +48,7 @@ private:
 
 class PitchingStartDialog : public MissionDialog {
 public:
-    void Show(int id, const Numbers& points, const Numbers& tickets, const Texts& texts,
-              CloseCallback callback);
+    Answer<int> Show(int id, const RouletteIngameData& game);
 };
 
 /// Batting for tickets, in two difficulties: answers NORMAL or HARD.
@@ -59,14 +57,13 @@ public:
     static constexpr int NORMAL = 0, HARD = 1;
     static constexpr int CLEAR_COUNT_NORMAL_DEF = 10, CLEAR_COUNT_HARD_DEF = 20;
 
-    void Show(int id, const Numbers& points, const Numbers& hardPoints, const Numbers& tickets,
-              const Numbers& hardTickets, const Texts& texts, CloseCallback callback);
+    Answer<int> Show(int id, const RouletteIngameData& game);
     void OnClickMisc(const Ref<Node>& obj) override;
 };
 
 class IngameResultDialog : public OutcomeDialog {
 public:
-    void Show(const TopResult& result, CloseCallback callback);
+    Answer<int> Show(const TopResult& result);
 
     FIELDS_OF(OutcomeDialog, m_ItemText, m_ItemGrid, m_Omikuji)
 
@@ -85,7 +82,7 @@ namespace game {
 /// How to bat for fortune tickets.
 class Sugoroku_BattingPressureFortuneTicketHowToPlayDialog : public SugorokuGame::SugorokuDialog {
 public:
-    void Show(CloseCallback callback, const std::string& imageUrl);
+    Answer<int> Show(const std::string& imageUrl);
 
     FIELDS_OF(UtilUIDialogBase, m_fortuneIconSuccessTex, m_fortuneIconFailureTex)
 

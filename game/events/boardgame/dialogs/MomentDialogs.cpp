@@ -15,10 +15,10 @@ COMPONENT(SugorokuGame::BossAppearDialog)
 
 namespace game::SugorokuGame {
 
-void MomentDialog::Pop(const std::string& picture, CloseCallback callback) {
+Answer<int> MomentDialog::Pop(const std::string& picture) {
     ShowTexture(m_Tex, picture);
     StopRoutines();
-    Open(std::move(callback), [this] { StartRoutine(CloseLater()); });
+    return Open([this] { StartRoutine(CloseLater()); });
 }
 
 void MomentDialog::PlayInAnimation(Action callback) {
@@ -62,8 +62,8 @@ void MomentDialog::PlayOutAnimation(Action callback) {
                  {.seconds = 0.3f, .easing = Easing::Linear, .onComplete = Bind(this, onGone)});
 }
 
-void AreaStartDialog::Show(int stageId, CloseCallback callback) {
-    Pop(fmt::format("map_play_{}", stageId), std::move(callback));
+Answer<int> AreaStartDialog::Show(int stageId) {
+    return Pop(fmt::format("map_play_{}", stageId));
 }
 
 void AreaStartDialog::PlaySound() const {

@@ -15,7 +15,7 @@ public:
     FIELDS_OF(UtilUIDialogBase, m_Tex)
 
 protected:
-    void Pop(const std::string& picture, CloseCallback callback);
+    Answer<int> Pop(const std::string& picture);
     virtual bool IsTurning() const { return true; }
     virtual void PlaySound() const {}
 
@@ -28,7 +28,7 @@ private:
 /// "To the next stage!"
 class AreaStartDialog : public MomentDialog {
 public:
-    void Show(int stageId, CloseCallback callback);
+    Answer<int> Show(int stageId);
 
 protected:
     bool IsTurning() const override { return false; }
@@ -38,12 +38,12 @@ protected:
 /// All stages are done.
 class GoalDialog : public MomentDialog {
 public:
-    void Show(CloseCallback callback) { Pop("goalB", std::move(callback)); }
+    Answer<int> Show() { return Pop("goalB"); }
 };
 
 class BossAppearDialog : public MomentDialog {
 public:
-    void Show(CloseCallback callback) { Pop("boss", std::move(callback)); }
+    Answer<int> Show() { return Pop("boss"); }
 
 protected:
     void PlaySound() const override;

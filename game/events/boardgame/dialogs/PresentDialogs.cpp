@@ -1,10 +1,7 @@
 #include "game/events/boardgame/dialogs/PresentDialogs.h"
 
-#include <algorithm>
 #include <array>
 
-#include "game/events/boardgame/SugorokuGameUtil.h"
-#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/widgets/RowScroll.h"
 
@@ -21,54 +18,28 @@ namespace game::SugorokuGame {
 
 // The choice
 
-void SelectPresentDialog::Show(int id, std::function<void(int)> bonus, CloseCallback callback) {
-    m_Id = id;
-    bonusCallback = std::move(bonus);
+Answer<int> SelectPresentDialog::Show(int id) {
     ShowSquare(id);
     for (const auto& box : m_Buttons) box->SetSprite(fmt::format("present_{}", id));
-    Open(std::move(callback));
+    return Open();
 }
 
-void SelectPresentDialog::OnClickSelect(const Ref<Node>&, int nNum) {
-    GuiSoundHelper::PlayOKSound();
-    SetButtonEnable(false);
-    const auto onAnswer = [this, nNum](int answer) {
-        if (answer != YES) return SetButtonEnable(true);
-        CloseWith(nNum);
-        const auto show = [this, nNum] { ShowGetPresentDialog(nNum); };
-        SugorokuGameUtil::DBRequsetSelectItem(nNum, Bind(this, show), nullptr);
-    };
-    Dialog<PresentConfirmDialog>()->Show(nNum, Bind(this, onAnswer));
+Answer<int> SelectPresentDialog::Confirm(int number) {
+    return Dialog<PresentConfirmDialog>()->Show(number);
 }
 
-void SelectPresentDialog::ShowGetPresentDialog(int number) {
-    const TopData& top = SugorokuGameData::Top();
-    std::vector<SelectItem> items = top.presentItem.items;
-    const auto found = std::ranges::find_if(items, &SelectItem::isBonus);
-    const std::optional<SelectItem> bonus =
-        found == items.end() ? std::nullopt : std::optional(*found);
-    if (bonus) items.erase(found);
-    if (number < 1 || number > static_cast<int>(items.size())) return;
-    if (bonus && !SugorokuGameUtil::IsNormalMap(top.stage.stageId)) {
-        Dialog<GetBonusPresentDialog>()->Show(m_Id, items[number - 1], *bonus, bonusCallback,
-                                              nullptr);
-    } else {
-        Dialog<GetPresentDialog>()->Show(m_Id, number, items, nullptr);
-    }
-}
-
-void PresentConfirmDialog::Show(int number, CloseCallback callback) {
+Answer<int> PresentConfirmDialog::Show(int number) {
     constexpr std::array names{"左", "真ん中", "右"};
     m_Text->SetText(std::string(names.at(number - 1)) + "でよろしいですか");
-    Open(std::move(callback));
+    return Open();
 }
 
 // What it was
 
-void RevealDialog::OpenAndReveal(const std::string& text, CloseCallback callback) {
+Answer<int> RevealDialog::OpenAndReveal(const std::string& text) {
     m_Text->SetText(text);
     m_Text->SetAlpha(0);
-    Open(std::move(callback), [this] { StartRoutine(Reveal()); });
+    return Open([this] { StartRoutine(Reveal()); });
 }
 
 void RevealDialog::Flip(const Ref<Node>& picture, bool isUp, float delay) {
@@ -86,8 +57,7 @@ Routine RevealDialog::Reveal() {
     SetButtonEnable(true);
 }
 
-void GetPresentDialog::Show(int id, int number, const std::vector<SelectItem>& items,
-                            CloseCallback callback) {
+Answer<int> GetPresentDialog::Show(int id, int number, const std::vector<SelectItem>& items) {
     m_number = number;
     ShowSquare(id);
     for (const auto& box : m_Buttons) {
@@ -98,7 +68,7 @@ void GetPresentDialog::Show(int id, int number, const std::vector<SelectItem>& i
         m_Items[i]->Owner().SetLocalScale({1, 0, 1});
         ShowRowPicture(m_Items[i], i < items.size() ? items[i].GetItemURL() : "");
     }
-    OpenAndReveal(items.at(number - 1).name + "\nをGET!", std::move(callback));
+    return OpenAndReveal(items.at(number - 1).name + "\nをGET!");
 }
 
 Routine GetPresentDialog::Turn() {
@@ -107,19 +77,14 @@ Routine GetPresentDialog::Turn() {
     co_return;
 }
 
-void GetBonusPresentDialog::Show(int id, const SelectItem& item, const SelectItem& bonus,
-                                 std::function<void(int)> bonusCallback, CloseCallback callback) {
+Answer<int> GetBonusPresentDialog::Show(int id, const SelectItem& item, const SelectItem& bonus) {
     ShowSquare(id);
     for (const auto& [view, shown] :
          {std::pair(m_GetItemTexture, &item), std::pair(m_GetBonusItemTexture, &bonus)}) {
         view->Owner().SetLocalScale({1, 0, 1});
         ShowRowPicture(view, shown->GetItemURL());
     }
-    const auto onClose = [bonusCallback, callback, count = bonus.addCount](int number) {
-        if (bonusCallback) bonusCallback(count);
-        if (callback) callback(number);
-    };
-    OpenAndReveal(fmt::format("{}\nをGET！\n{}\nをおまけでGET！", item.name, bonus.name), onClose);
+    return OpenAndReveal(fmt::format("{}\nをGET！\n{}\nをおまけでGET！", item.name, bonus.name));
 }
 
 Routine GetBonusPresentDialog::Turn() {

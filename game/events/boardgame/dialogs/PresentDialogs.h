@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <vector>
 
 #include "game/events/boardgame/SugorokuGameData.h"
@@ -9,26 +8,22 @@
 namespace game::SugorokuGame {
 
 /// Three boxes: the player opens one of them.
-class SelectPresentDialog : public SquareDialog {
+class SelectPresentDialog : public ChoiceDialog {
 public:
-    /// Closes as soon as a box is chosen; what was in it shows afterwards. `bonusCallback` gets the
-    /// tickets that came on top.
-    void Show(int id, std::function<void(int)> bonusCallback, CloseCallback callback);
-    void OnClickSelect(const Ref<Node>& obj, int nNum) override;
+    Answer<int> Show(int id);
 
     FIELDS_OF(SquareDialog, m_Buttons)
 
-private:
-    void ShowGetPresentDialog(int number);
+protected:
+    Answer<int> Confirm(int number) override;
 
+private:
     std::vector<Ref<SpriteView>> m_Buttons;
-    int m_Id = 0;
-    std::function<void(int)> bonusCallback;
 };
 
 class PresentConfirmDialog : public ConfirmDialog {
 public:
-    void Show(int number, CloseCallback callback);
+    Answer<int> Show(int number);
 
     FIELDS_OF(UtilUIDialogBase, m_Text)
 
@@ -42,7 +37,7 @@ public:
     FIELDS_OF(SquareDialog, m_Text)
 
 protected:
-    void OpenAndReveal(const std::string& text, CloseCallback callback);
+    Answer<int> OpenAndReveal(const std::string& text);
     virtual Routine Turn() = 0;
     /// To its full height, or flat.
     static void Flip(const Ref<Node>& picture, bool isUp, float delay);
@@ -56,7 +51,7 @@ private:
 /// What was in the box, and in the others.
 class GetPresentDialog : public RevealDialog {
 public:
-    void Show(int id, int number, const std::vector<SelectItem>& items, CloseCallback callback);
+    Answer<int> Show(int id, int number, const std::vector<SelectItem>& items);
 
     FIELDS_OF(RevealDialog, m_Buttons, m_Items)
 
@@ -72,8 +67,7 @@ private:
 /// On bonus stages there is something on top.
 class GetBonusPresentDialog : public RevealDialog {
 public:
-    void Show(int id, const SelectItem& item, const SelectItem& bonus,
-              std::function<void(int)> bonusCallback, CloseCallback callback);
+    Answer<int> Show(int id, const SelectItem& item, const SelectItem& bonus);
 
     FIELDS_OF(RevealDialog, m_GetItemTexture, m_GetBonusItemTexture)
 

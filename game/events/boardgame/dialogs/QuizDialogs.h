@@ -9,32 +9,29 @@ namespace game::SugorokuGame {
 
 class QuizStartDialog : public SquareDialog {
 public:
-    void Show(int id, CloseCallback callback);
+    Answer<int> Show(int id);
 };
 
 /// A question with four answers. The server says which is right.
-class QuizAnswerDialog : public SquareDialog {
+class QuizAnswerDialog : public ChoiceDialog {
 public:
-    /// The callback runs when the player has read how it went, or when the server didn't answer.
-    void Show(int id, const RoulettePanelQuiz& quiz, CloseCallback callback, bool isDebug);
-    void OnClickSelect(const Ref<Node>& obj, int nNum) override;
+    Answer<int> Show(int id, const RoulettePanelQuiz& quiz);
 
     FIELDS_OF(SquareDialog, m_BG, m_Text, m_Answers)
 
-private:
-    void ShowResult();
+protected:
+    Answer<int> Confirm(int number) override;
 
+private:
     Need<PictureView> m_BG;
     Need<Label> m_Text;
     std::vector<Ref<Label>> m_Answers;
     RoulettePanelQuiz m_Quiz;
-    CloseCallback m_QuizResultCloseCallback;
-    bool m_isDebugQuiz = false;
 };
 
 class QuizConfirmDialog : public ConfirmDialog {
 public:
-    void Show(int number, const RoulettePanelQuiz& quiz, CloseCallback callback);
+    Answer<int> Show(int number, const RoulettePanelQuiz& quiz);
 
     FIELDS_OF(UtilUIDialogBase, m_Text)
 
@@ -45,12 +42,12 @@ private:
 /// Fans come for a wrong answer, too.
 class QuizResultDialog : public OutcomeDialog {
 public:
-    void Show(const TopData::Answer& answer, CloseCallback callback);
+    Answer<int> Show(const TopData::Answer& answer);
     /// For developers, who win nothing.
-    void Show_Debug(const TopData::Answer& answer, CloseCallback callback);
+    Answer<int> Show_Debug(const TopData::Answer& answer);
 
 private:
-    void ShowAnswer(const TopData::Answer& answer, CloseCallback callback);
+    Answer<int> ShowAnswer(const TopData::Answer& answer);
 };
 
 }  // namespace game::SugorokuGame

@@ -56,13 +56,13 @@ void SquaresAheadDialog::PlayOutAnimation(Action callback) {
 
 // The wheel
 
-void RouletteDialog::Show(SugorokuGame::MainScene& mainScene, CloseCallback callback) {
+void RouletteDialog::Show(SugorokuGame::MainScene& mainScene) {
     m_MainScene = &mainScene;
     m_IsAnimation = false;
     m_CloseButton->SetActive(true);
     m_Roulette->Owner().SetLocalRotation(Quat(1, 0, 0, 0));
     ShowSquares(mainScene);
-    Open(std::move(callback));
+    Open();
 }
 
 void RouletteDialog::OnClickClose(const Ref<Node>& obj) {
@@ -72,46 +72,35 @@ void RouletteDialog::OnClickClose(const Ref<Node>& obj) {
 void RouletteDialog::OnClickMisc(const Ref<Node>& obj) {
     if (m_IsAnimation) return;
     GuiSoundHelper::PlayOKSound();
-    if (obj->Name() == "OneRouletteButton") Ask(0);
-    if (obj->Name() == "FourRouletteButton") Choose();
+    if (obj->Name() == "OneRouletteButton") StartRoutine(Play(0));
+    if (obj->Name() == "FourRouletteButton") StartRoutine(Choose());
 }
 
-void RouletteDialog::Choose() {
+Routine RouletteDialog::Choose() {
     if (SugorokuGameData::Top().userData.cost < ChosenPrice) {
         m_nSelectNo = NONE;
         PlayOutAnimation([this] { m_MainScene->MainUI()->ShowRecoverDialog(); });
-        return;
+        co_return;
     }
     m_IsAnimation = true;
-    const auto onChosen = [this](int step) {
-        if (step == NONE) {
-            m_IsAnimation = false;
-        } else {
-            Ask(step);
-        }
-    };
-    Dialog<RouletteSelectDialog>()->Show(*m_MainScene, Bind(this, onChosen));
+    const int step = co_await Dialog<RouletteSelectDialog>()->Show(*m_MainScene);
+    m_IsAnimation = false;
+    if (step != NONE) co_await Play(step);
 }
 
-void RouletteDialog::Ask(int step) {
+Routine RouletteDialog::Play(int step) {
     m_IsAnimation = true;
-    const auto onReply = [this] {
-        SpinRoulette(SugorokuGameData::Top().rouletteData.step);
-        m_MainScene->MainUI()->Setup(false);
-    };
-    const auto onFailure = [this] {
+    const auto giveUp = [this] {
         m_IsAnimation = false;
         CloseWith(NONE);
     };
-    SugorokuGameUtil::DBRequestRoulette(step, Bind(this, onReply), Bind(this, onFailure));
+    co_await SugorokuGameUtil::DBRequestRoulette(step).OrElse(giveUp);
+    m_MainScene->MainUI()->Setup(false);
+    co_await SpinRoulette(SugorokuGameData::Top().rouletteData.step);
 }
 
-void RouletteDialog::SpinRoulette(int count) {
+Routine RouletteDialog::SpinRoulette(int count) {
     m_CloseButton->SetActive(false);
-    StartRoutine(Spin(count));
-}
-
-Routine RouletteDialog::Spin(int count) {
     constexpr float fiveTurns = 5 * 360;
     const int sectors = static_cast<int>(ROULETTE_ROTATION.size());
     const auto& [from, to] = ROULETTE_ROTATION[std::clamp(count, 1, sectors) - 1];
@@ -127,12 +116,12 @@ Routine RouletteDialog::Spin(int count) {
 
 // The choice
 
-void RouletteSelectDialog::Show(const SugorokuGame::MainScene& mainScene, CloseCallback callback) {
+Answer<int> RouletteSelectDialog::Show(const SugorokuGame::MainScene& mainScene) {
     m_usable = ShowSquares(mainScene);
     for (int i = 0; i < static_cast<int>(m_Buttons.size()); ++i) {
         m_Buttons[i]->SetAlpha(i < m_usable ? 1 : 0.5f);
     }
-    Open(std::move(callback));
+    return Open();
 }
 
 void RouletteSelectDialog::DoOpenCallback() {

@@ -35,17 +35,16 @@ public:
         std::pair(245.0f, 355.0f), std::pair(5.0f, 115.0f), std::pair(125.0f, 235.0f)};
     static constexpr int ChosenPrice = 4;  // medals
 
-    void Show(MainScene& mainScene, CloseCallback callback);
+    void Show(MainScene& mainScene);
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnClickClose(const Ref<Node>& obj) override;
 
     FIELDS_OF(SquaresAheadDialog, m_Roulette, m_CloseButton)
 
 private:
-    void Choose();
-    void Ask(int step);
-    void SpinRoulette(int count);
-    Routine Spin(int count);
+    Routine Choose();
+    Routine Play(int step);
+    Routine SpinRoulette(int count);
 
     Need<SpriteView> m_Roulette;
     Need<Node> m_CloseButton;
@@ -56,7 +55,7 @@ private:
 /// Answers the number of steps to the chosen square.
 class RouletteSelectDialog : public SquaresAheadDialog {
 public:
-    void Show(const MainScene& mainScene, CloseCallback callback);
+    Answer<int> Show(const MainScene& mainScene);
     void DoOpenCallback() override;
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
 

@@ -1,6 +1,7 @@
 #include "game/events/boardgame/dialogs/SosDialogs.h"
 
 #include "game/app/SceneManager.h"
+#include "game/events/boardgame/SceneRoot.h"
 #include "game/events/boardgame/SugorokuGameUtil.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/widgets/RowScroll.h"
@@ -29,43 +30,43 @@ void SOSListItem::Init(const TopSos& sos) {
     ShowRowPicture(m_Icon, sos.targetUser.GetItemURL());
 }
 
-void SOSSelectDialog::Show(const std::vector<TopSos>& list, CloseCallback callback) {
+void SOSSelectDialog::Show(const std::vector<TopSos>& list) {
     ShowTexture(m_Title, "header");
     m_shown = list;
     m_List->Show(m_shown, &SOSListItem::Init);
-    Open(std::move(callback));
+    Open();
 }
 
 void SOSSelectDialog::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "HelpButton") return;
     GuiSoundHelper::PlayOKSound();
     const TopSos& sos = m_shown.at(m_List->RecordOf(*obj));
-    const auto leave = [id = sos.targetUser.id] {
-        SceneManager::I()->changeSceneToWeb(
-            fmt::format("eventsugoroku/battle?isRevenge=1&targetUserId={}", id), false,
-            ScreenAnimation::Type::BLACK_FADE);
-    };
-    const auto showAgain = [this] {
-        if (SugorokuGameData::topData) Show(SugorokuGameData::topData->sosList, nullptr);
-    };
     CloseWith(NONE);
-    SugorokuGameUtil::DBRequsetRevenge(sos.sosId, leave, Bind(this, showAgain));
+    SceneRoot::I()->StartRoutine(Help(sos.sosId, sos.targetUser.id));
 }
 
-void SOSResolveDialog::Show(const TopSosResolve& resolve, CloseCallback callback) {
+Routine SOSSelectDialog::Help(int sosId, int64_t userId) {
+    const auto showAgain = [this] { Show(SugorokuGameData::Top().sosList); };
+    co_await SugorokuGameUtil::DBRequsetRevenge(sosId).OrElse(showAgain);
+    SceneManager::I()->changeSceneToWeb(
+        fmt::format("eventsugoroku/battle?isRevenge=1&targetUserId={}", userId), false,
+        ScreenAnimation::Type::BLACK_FADE);
+}
+
+Answer<int> SOSResolveDialog::Show(const TopSosResolve& resolve) {
     std::string text = resolve.resolveUserName + "さん";
     if (resolve.resolveCount > 1) text += fmt::format("他{}人", resolve.resolveCount - 1);
     m_ResolveUserText->SetText(text + "が\nリベンジに成功");
     m_ItemGetText->SetText(fmt::format("おみくじ券x{}を獲得！", resolve.addTicketCount));
     ShowRowPicture(m_Item, resolve.GetOmikujiImageUrl());
-    Open(std::move(callback));
+    return Open();
 }
 
-void SOSResultDialog::Show(const TopResult& result, CloseCallback callback) {
+void SOSResultDialog::Show(const TopResult& result) {
     ShowOutcome(result.isSuccess, "win", "lose");
     m_SuccessItemText->SetText(fmt::format("おみくじ券x{}を獲得！", result.addTicketCount));
     ShowRowPicture(m_Item, result.GetOmikujiImageUrl());
-    Open(std::move(callback));
+    Open();
 }
 
 }  // namespace game::SugorokuGame

@@ -25,12 +25,14 @@ private:
 class SOSSelectDialog : public SugorokuDialog {
 public:
     /// The places of those that came too late stay empty.
-    void Show(const std::vector<TopSos>& list, CloseCallback callback);
+    void Show(const std::vector<TopSos>& list);
     void OnClickMisc(const Ref<Node>& obj) override;
 
     FIELDS_OF(UtilUIDialogBase, m_Title, m_List)
 
 private:
+    Routine Help(int sosId, int64_t userId);
+
     Need<PictureView> m_Title;
     Need<RowList> m_List;
     std::vector<TopSos> m_shown;
@@ -39,7 +41,7 @@ private:
 /// Others have won for the player.
 class SOSResolveDialog : public SugorokuDialog {
 public:
-    void Show(const TopSosResolve& resolve, CloseCallback callback);
+    Answer<int> Show(const TopSosResolve& resolve);
 
     FIELDS_OF(UtilUIDialogBase, m_ResolveUserText, m_ItemGetText, m_Item)
 
@@ -51,7 +53,7 @@ private:
 /// How the player's help went.
 class SOSResultDialog : public OutcomeDialog {
 public:
-    void Show(const TopResult& result, CloseCallback callback);
+    void Show(const TopResult& result);
 
     FIELDS_OF(OutcomeDialog, m_Item, m_SuccessItemText)
 

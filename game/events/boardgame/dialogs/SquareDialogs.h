@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "game/events/boardgame/SugorokuGameData.h"
 #include "game/events/boardgame/dialogs/SugorokuDialog.h"
 
 namespace game::SugorokuGame {
@@ -9,8 +10,7 @@ namespace game::SugorokuGame {
 /// So many visits of stadiums bring a reward.
 class StadiumDialog : public SquareDialog {
 public:
-    void Show(int fans, int count, int maxCount, const std::string& itemName,
-              const std::string& imgPath, CloseCallback callback);
+    Answer<int> Show(int fans, const Stadium& stadium);
 
     FIELDS_OF(SquareDialog, m_FanGetText, m_Text, m_Item, m_GetItemText, m_Normal, m_GetIncentive)
 
@@ -23,7 +23,7 @@ private:
 
 class GetExperienceDialog : public SquareDialog {
 public:
-    void Show(int exp, int guildExp, int fans, bool isLevelUp, CloseCallback callback);
+    Answer<int> Show(const RoulettePanelEvent& event);
 
     FIELDS_OF(SquareDialog, m_Text)
 
@@ -37,7 +37,7 @@ public:
     static constexpr std::array playVoiceNames{"reporter_voice_009", "reporter_voice_010",
                                                "reporter_voice_013", "reporter_voice_015"};
 
-    void Show(int fans, CloseCallback callback);
+    Answer<int> Show(int fans);
 
     FIELDS_OF(UtilUIDialogBase, m_Title, m_IncentiveText)
 

@@ -8,9 +8,11 @@
 
 namespace game::SugorokuGame {
 
-void SugorokuDialog::Open(CloseCallback callback, Action onOpen) {
-    SetCloseCallback(std::move(callback));
+Answer<int> SugorokuDialog::Open(Action onOpen) {
+    const Answer<int> answer;
+    SetCloseCallback(answer);
     PlayInAnimation(std::move(onOpen));
+    return answer;
 }
 
 void SugorokuDialog::CloseWith(int number) {
@@ -33,6 +35,18 @@ void SquareDialog::ShowSquare(int id, int titleId) {
     if (m_PanelBG) m_PanelBG->SetSprite(SugorokuGameUtil::GetIconBgSpriteName(stage));
     if (m_PanelImage) m_PanelImage->SetSprite(fmt::format("panel_{}", id));
     if (m_Title) m_Title->SetSprite(fmt::format("title_{}", titleId));
+}
+
+void ChoiceDialog::OnClickSelect(const Ref<Node>&, int nNum) {
+    GuiSoundHelper::PlayOKSound();
+    StartRoutine(Choose(nNum));
+}
+
+Routine ChoiceDialog::Choose(int number) {
+    SetButtonEnable(false);
+    if (co_await Confirm(number) != YES) co_return SetButtonEnable(true);
+    std::exchange(m_cCloseCallback, nullptr)(number);
+    CloseWith(number);
 }
 
 void ConfirmDialog::OnClickMisc(const Ref<Node>& obj) {

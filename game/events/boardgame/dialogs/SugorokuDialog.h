@@ -15,7 +15,8 @@ public:
     void OnClickClose(const Ref<Node>& obj) override;
 
 protected:
-    void Open(CloseCallback callback, Action onOpen = nullptr);
+    /// A routine waits for the answer.
+    Answer<int> Open(Action onOpen = nullptr);
     void CloseWith(int number);  // that is the answer
     /// A picture of the event's bundle.
     static void ShowTexture(const Ref<PictureView>& view, const std::string& name);
@@ -35,7 +36,20 @@ private:
     Ref<SpriteView> m_PanelBG, m_PanelImage, m_Title;
 };
 
-/// Base of those that ask once more: "YesButton", or any other for no.
+/// Base of those that offer a choice, and ask once more whether it is meant. Then a routine goes on
+/// at once, while the dialog slides out.
+class ChoiceDialog : public SquareDialog {
+public:
+    void OnClickSelect(const Ref<Node>& obj, int nNum) override;
+
+protected:
+    virtual Answer<int> Confirm(int number) = 0;
+
+private:
+    Routine Choose(int number);
+};
+
+/// Base of the second question: "YesButton", or any other for no.
 class ConfirmDialog : public SugorokuDialog {
 public:
     void OnClickMisc(const Ref<Node>& obj) override;

@@ -18,10 +18,10 @@ COMPONENT(SugorokuGame::VersusResultDialog)
 
 namespace game::SugorokuGame {
 
-void VersusStartDialog::Show(int id, CloseCallback callback) {
+Answer<int> VersusStartDialog::Show(int id) {
     ShowSquare(id);
     m_Text->SetText(fmt::format("Class {}の球団からの挑戦状です!", id % 10));
-    Open(std::move(callback));
+    return Open();
 }
 
 void TargetListItem::Init(const RoulettePanelTargetList& target) {
@@ -36,22 +36,21 @@ void TargetListItem::Init(const RoulettePanelTargetList& target) {
     UtilSystem::SetMiniTeamIcom(m_TeamIcon, target.team);
 }
 
-void VersusSelectTargetDialog::Show(const std::vector<RoulettePanelTargetList>& targets,
-                                    CloseCallback callback) {
+void VersusSelectTargetDialog::Show(const std::vector<RoulettePanelTargetList>& targets) {
     m_TargetList = targets;
     m_List->Show(targets, &TargetListItem::Init);
-    Open(std::move(callback));
+    Open();
 }
 
 void VersusSelectTargetDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     GuiSoundHelper::PlayOKSound();
-    Dialog<VersusComfirmDialog>()->Show(m_TargetList.at(nNum), nullptr);
+    Dialog<VersusComfirmDialog>()->Show(m_TargetList.at(nNum));
 }
 
-void VersusComfirmDialog::Show(const RoulettePanelTargetList& target, CloseCallback callback) {
+void VersusComfirmDialog::Show(const RoulettePanelTargetList& target) {
     m_userId = target.userId;
     m_Text->SetText(target.name + "と試合を行いますか");
-    Open(std::move(callback));
+    Open();
 }
 
 void VersusComfirmDialog::OnClickMisc(const Ref<Node>& obj) {
@@ -67,7 +66,7 @@ void VersusComfirmDialog::OnClickMisc(const Ref<Node>& obj) {
     }
 }
 
-void VersusResultDialog::Show(const TopResult& result, CloseCallback callback) {
+Answer<int> VersusResultDialog::Show(const TopResult& result) {
     ShowOutcome(result.isSuccess, "win", "lose");
     const bool hasTickets = result.addTicketCount > 0;
     m_Item->Owner().SetActive(hasTickets);
@@ -76,7 +75,7 @@ void VersusResultDialog::Show(const TopResult& result, CloseCallback callback) {
     text +=
         hasTickets ? fmt::format("と\nおみくじ券x{}を獲得！", result.addTicketCount) : "を獲得！";
     ShowText(text);
-    Open(std::move(callback), Say(result.voice));
+    return Open(Say(result.voice));
 }
 
 }  // namespace game::SugorokuGame

@@ -11,7 +11,7 @@ namespace game::SugorokuGame {
 /// Clubs of a class challenge the player.
 class VersusStartDialog : public SquareDialog {
 public:
-    void Show(int id, CloseCallback callback);
+    Answer<int> Show(int id);
 
     FIELDS_OF(SquareDialog, m_Text)
 
@@ -35,7 +35,7 @@ private:
 /// The player must choose one of them.
 class VersusSelectTargetDialog : public SugorokuDialog {
 public:
-    void Show(const std::vector<RoulettePanelTargetList>& targets, CloseCallback callback);
+    void Show(const std::vector<RoulettePanelTargetList>& targets);
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
 
     FIELDS_OF(UtilUIDialogBase, m_List)
@@ -48,7 +48,7 @@ private:
 /// Yes leads to the match, a page of the application.
 class VersusComfirmDialog : public SugorokuDialog {
 public:
-    void Show(const RoulettePanelTargetList& target, CloseCallback callback);
+    void Show(const RoulettePanelTargetList& target);
     void OnClickMisc(const Ref<Node>& obj) override;
 
     FIELDS_OF(UtilUIDialogBase, m_Text)
@@ -60,7 +60,7 @@ private:
 
 class VersusResultDialog : public OutcomeDialog {
 public:
-    void Show(const TopResult& result, CloseCallback callback);
+    Answer<int> Show(const TopResult& result);
 
     FIELDS_OF(OutcomeDialog, m_Item)
 

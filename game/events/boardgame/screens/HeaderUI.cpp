@@ -71,7 +71,7 @@ void HeaderUI::OnClickMisc(const Ref<Node>& obj) {
         return;
     }
     GuiSoundHelper::PlayOKSound();
-    Dialog<SOSSelectDialog>()->Show(SugorokuGameData::Top().sosList, nullptr);
+    Dialog<SOSSelectDialog>()->Show(SugorokuGameData::Top().sosList);
 }
 
 }  // namespace game::SugorokuGame

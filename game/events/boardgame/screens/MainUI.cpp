@@ -133,10 +133,7 @@ Routine MainUI::Recover() {
     const auto payment =
         EnagyRecoverDialog::PaymentOf(recovery.way, recovery.isAll, recovery.count);
     if (!payment) co_return;
-    const Answer<> paid;
-    SugorokuGameUtil::DBRequsetRecover(payment->by, payment->cost, payment->itemId, payment->count,
-                                       paid, nullptr);
-    co_await paid;
+    co_await SugorokuGameUtil::DBRequsetRecover(*payment);
     Setup(false);
     OnClickStartButton();
 }
@@ -210,9 +207,7 @@ void MainUI::OnClickMisc(const Ref<Node>& obj) {
         OnClickStartButton();
     } else if (name == "RankingButton") {
         GuiSoundHelper::PlayOKSound();
-        SugorokuGameUtil::DBRequsetRanking(
-            RankingType::AROUND_USER,
-            [] { SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::RANKING); }, nullptr);
+        StartRoutine(ShowRanking());
     } else if (name == "HelpButton") {
         GuiSoundHelper::PlayOKSound();
         LeaveFor("/eventsugoroku/help");
@@ -225,15 +220,27 @@ void MainUI::OnClickMisc(const Ref<Node>& obj) {
     }
 }
 
+Routine MainUI::ShowRanking() {
+    co_await SugorokuGameUtil::DBRequsetRanking(RankingType::AROUND_USER);
+    SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::RANKING);
+}
+
 void MainUI::OnClickStartButton() {
     const TopData& top = SugorokuGameData::Top();
     const SugorokuGame::GameManager& board = *m_MainScene->GameManager();
     if (!top.IsOpen() || !board.PanelManager()->GetPanelsForward(board.NowStage())) return;
     if (top.userData.cost == 0) return ShowRecoverDialog();
-    const auto open = [this] { Dialog<RouletteDialog>()->Show(*m_MainScene, nullptr); };
+    StartRoutine(ShowRoulette());
+}
+
+/// Where the piece is.
+Routine MainUI::ShowRoulette() {
+    const bool isNormal = SugorokuGameUtil::IsNormalMap(SugorokuGameData::Top().stage.stageId);
     const auto& chooser = m_MainScene->StageChangeUI();
-    if (chooser->IsNowStage() || !SugorokuGameUtil::IsNormalMap(top.stage.stageId)) return open();
-    chooser->UpdatePage(board.NowStage(), Bind(this, open));
+    if (isNormal && !chooser->IsNowStage()) {
+        co_await chooser->UpdatePage(m_MainScene->GameManager()->NowStage());
+    }
+    Dialog<RouletteDialog>()->Show(*m_MainScene);
 }
 
 }  // namespace game::SugorokuGame

@@ -48,6 +48,8 @@ private:
     Routine RecoverMedals();
     Routine CountFans();
     Routine Recover();
+    Routine ShowRanking();
+    Routine ShowRoulette();
     void ShowFans(int count);
     void LeaveFor(const char* page);
 

@@ -8,7 +8,6 @@
 #include "game/events/boardgame/SugorokuGameUtil.h"
 #include "game/events/boardgame/dialogs/QuizDialogs.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -21,7 +20,7 @@ namespace game::SugorokuGame {
 void QuizDebugGui::OnDebugGui() {
     if (!UtilSystem::IsDebug()) return;
     if (m_isOpen) return DrawMenu();
-    if (m_DebugQuizShowing) return;
+    if (m_quiz.Running()) return;
     const auto width = static_cast<float>(Screen::Width());
     const auto height = static_cast<float>(Screen::Height());
     const bool isPressed = DebugGui::Button({0, 0.1f * height, 0.2f * width, 0.07f * height},
@@ -59,26 +58,24 @@ void QuizDebugGui::DrawMenu() {
             change = -step;
         m_quizId = std::clamp(m_quizId + change, QUIZ_ID_MIN, QUIZ_ID_MAX);
     }
-    if (DebugGui::Button({x + 25, y + 230, 200, 75}, "DECIDE", button)) DecideQuizId();
+    if (DebugGui::Button({x + 25, y + 230, 200, 75}, "DECIDE", button)) {
+        SetOpen(false);
+        m_quiz = StartRoutine(ShowQuiz());
+    }
     if (DebugGui::Button({x - 225, y + 230, 200, 75}, "CANCEL", button)) SetOpen(false);
 }
 
-void QuizDebugGui::DecideQuizId() {
-    SetOpen(false);
-    m_DebugQuizShowing = true;
-    SugorokuGameUtil::DBRequestDebugQuiz(m_quizId, Bind(this, &QuizDebugGui::ShowQuiz),
-                                         Bind(this, [this] { m_DebugQuizShowing = false; }));
-}
-
-void QuizDebugGui::ShowQuiz() {
+Routine QuizDebugGui::ShowQuiz() {
+    co_await SugorokuGameUtil::DBRequestDebugQuiz(m_quizId);
     const RoulettePanelQuiz& quiz = SugorokuGameData::Top().debugQuiz;
-    const auto onEnd = Bind(this, [this](int) { m_DebugQuizShowing = false; });
     if (quiz.id == 0) {
-        Dialog<InfomationDialog>()->Show("クイズ取得エラー", "対象外のクイズIDです。", onEnd, true);
-    } else {
-        const int square = static_cast<int>(PanelId::QUIZ_EASY) - 1 + quiz.lv;
-        Dialog<QuizAnswerDialog>()->Show(square, quiz, onEnd, true);
+        co_await Tell("クイズ取得エラー", "対象外のクイズIDです。");
+        co_return;
     }
+    const int square = static_cast<int>(PanelId::QUIZ_EASY) - 1 + quiz.lv;
+    const int answer = co_await Dialog<QuizAnswerDialog>()->Show(square, quiz);
+    co_await SugorokuGameUtil::DBRequsetAnswer(answer);
+    co_await Dialog<QuizResultDialog>()->Show_Debug(SugorokuGameData::Top().answerData);
 }
 
 }  // namespace game::SugorokuGame

@@ -17,13 +17,12 @@ private:
     bool CheckDebugable() const;
     void SetOpen(bool isOpen);
     void DrawMenu();
-    void DecideQuizId();
-    void ShowQuiz();
+    Routine ShowQuiz();
 
     Need<MainScene> m_MainScene;
     Need<Node> m_Fade;  // behind the menu
     bool m_isOpen = false;
-    bool m_DebugQuizShowing = false;
+    RoutineHandle m_quiz;
     std::optional<Hold> m_touches;
     int m_quizId = QUIZ_ID_MIN;
 };

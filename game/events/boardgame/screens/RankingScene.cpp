@@ -55,14 +55,14 @@ void UserRankingUI::ShowTab(TabView tab) {
 }
 
 /// Until the reply is here the old list stays; also when there is none.
-void UserRankingUI::ChangeTabView(TabView tab) {
-    if (tab == m_CurrentView) return;
-    SugorokuGameUtil::DBRequsetRanking(TypeOf(tab), Bind(this, [this, tab] { ShowTab(tab); }),
-                                       nullptr);
+Routine UserRankingUI::ChangeTabView(TabView tab) {
+    if (tab == m_CurrentView) co_return;
+    co_await SugorokuGameUtil::DBRequsetRanking(TypeOf(tab));
+    ShowTab(tab);
 }
 
 void UserRankingUI::OnClickSelect(const Ref<Node>&, int nNum) {
-    ChangeTabView(static_cast<TabView>(nNum));
+    StartRoutine(ChangeTabView(static_cast<TabView>(nNum)));
 }
 
 // The whole screen

@@ -16,7 +16,7 @@ public:
     INNER_ENUM(TabView, NONE = -1, USER_RANK, TOP30, LEAGUE_INSIDE_RANK)
 
     void Show();  // the one around the player, which the main screen has fetched
-    void ChangeTabView(TabView tab);
+    Routine ChangeTabView(TabView tab);
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
 
     FIELDS(m_TabButton, m_UserRankingScroll)

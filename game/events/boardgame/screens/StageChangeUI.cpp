@@ -49,25 +49,15 @@ bool StageChangeUI::IsNowStage() const {
     return m_CurrentPage == m_MainScene->GameManager()->NowStage();
 }
 
-void StageChangeUI::UpdatePage(int page, std::function<void()> callback) {
-    StartRoutine(ChangePage(page, std::move(callback)));
-}
-
-Routine StageChangeUI::ChangePage(int page, std::function<void()> callback) {
+Routine StageChangeUI::UpdatePage(int page) {
     m_isChanging = true;
     const Hold changing(Bind(this, [this] { m_isChanging = false; }));
     SugorokuGame::GameManager& board = *m_MainScene->GameManager();
     const int left = m_CurrentPage;
     ShowPage(page);
-    const Answer<> hidden;
-    board.HideStage(left, hidden);
-    co_await hidden;
-    const Answer<> shown;
-    board.ShowStage(page, shown);
-    co_await shown;
+    co_await board.HideStage(left);
+    co_await board.ShowStage(page);
     board.SugorokuCamera()->init(board, page, true);
-    changing.LetGo();
-    if (callback) callback();
 }
 
 // Buttons
@@ -81,14 +71,14 @@ void StageChangeUI::OnClickSelect(const Ref<Node>&, int nNum) {
     if (IsLocked() || nNum == m_CurrentPage) return;
     GuiSoundHelper::PlayOKSound();
     Debug::Log("nNum{}", nNum);
-    UpdatePage(nNum, nullptr);
+    StartRoutine(UpdatePage(nNum));
 }
 
 void StageChangeUI::OnClickMisc(const Ref<Node>& obj) {
     const int page = m_CurrentPage + (obj->Name() == "Arrow01" ? -1 : 1);
     if (IsLocked() || page < 0 || page >= m_StageCount) return;
     GuiSoundHelper::PlayOKSound();
-    UpdatePage(page, nullptr);
+    StartRoutine(UpdatePage(page));
 }
 
 }  // namespace game::SugorokuGame

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <vector>
 
 #include "game/events/boardgame/SugorokuGameData.h"
@@ -20,7 +19,7 @@ public:
     void Init(MainScene& scene);
     void Show(const TopStage& stage, int currentPage);
     void Hide() { Owner().SetActive(false); }
-    void UpdatePage(int page, std::function<void()> callback);
+    Routine UpdatePage(int page);
 
     bool IsChanging() const { return m_isChanging; }
     bool IsNowStage() const;  // it shows where the piece is
@@ -32,7 +31,6 @@ public:
 
 private:
     void ShowPage(int page);
-    Routine ChangePage(int page, std::function<void()> callback);
     bool IsLocked() const;
 
     Need<Node> m_PointBase;

@@ -131,4 +131,10 @@ private:
 using LineupMap = SlotMap<DUGOUT_LINEUP>;
 using PositionMap = SlotMap<DUGOUT_POSLINEUP>;
 
+/// A team as the server is told of it.
+struct Order {
+    LineupMap lineup;
+    PositionMap positions;
+};
+
 }  // namespace game::Management

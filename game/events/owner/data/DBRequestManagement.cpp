@@ -25,24 +25,23 @@ std::string DBRequestCommon::GetListString(const CharaList& cards) {
     return ids;
 }
 
-void DBRequestLineup::run(const LineupMap& lineup, const PositionMap& pos,
-                          const LineupMap& prevLineup, const PositionMap& prevPos, bool isFinish,
-                          Reply onReply, ErrorCallback onError) {
-    constexpr auto LAST = DUGOUT_LINEUP::L_SC2;
-    constexpr auto LAST_FIELD = DUGOUT_POSLINEUP::L_DH;
-    run(CardsAt(lineup, LAST), CardsAt(pos, LAST_FIELD), CardsAt(prevLineup, LAST),
-        CardsAt(prevPos, LAST_FIELD), isFinish, std::move(onReply), std::move(onError));
+void DBRequestLineup::run(const Order& order, const Order& prevOrder, bool isFinish, Reply onReply,
+                          ErrorCallback onError) {
+    const auto listed = [](const Order& team) {
+        return ListedOrder{CardsAt(team.lineup, DUGOUT_LINEUP::L_SC2),
+                           CardsAt(team.positions, DUGOUT_POSLINEUP::L_DH)};
+    };
+    run(listed(order), listed(prevOrder), isFinish, std::move(onReply), std::move(onError));
 }
 
-void DBRequestLineup::run(const CharaList& lineup, const CharaList& pos,
-                          const CharaList& prevLineup, const CharaList& prevPos, bool isFinish,
+void DBRequestLineup::run(const ListedOrder& order, const ListedOrder& prevOrder, bool isFinish,
                           Reply onReply, ErrorCallback onError) {
     const auto ids = &DBRequestCommon::GetListString;
     CheckedRequest::run("/ajax/eventmanagement/order",
-                        {{"lineup", ids(lineup)},
-                         {"pos", ids(pos)},
-                         {"prevLineup", ids(prevLineup)},
-                         {"prevPos", ids(prevPos)},
+                        {{"lineup", ids(order.lineup)},
+                         {"pos", ids(order.positions)},
+                         {"prevLineup", ids(prevOrder.lineup)},
+                         {"prevPos", ids(prevOrder.positions)},
                          {"isFinish", std::string(isFinish ? "1" : "0")}},
                         std::move(onReply), std::move(onError));
 }
@@ -55,9 +54,10 @@ void DBRequestShape::run(const CharaList& rest, const CharaList& training, Reply
                         std::move(onReply), std::move(onError));
 }
 
-void DBRequestEnergyRecover::run(RequestEnergyRecoverItemType means, int itemId, int useCount,
-                                 Reply onReply, ErrorCallback onError) {
-    Args args{{"means", int(means)}, {"itemId", itemId}, {"useCount", useCount}};
+void DBRequestEnergyRecover::run(const EnergyPayment& payment, Reply onReply,
+                                 ErrorCallback onError) {
+    Args args{
+        {"means", int(payment.means)}, {"itemId", payment.itemId}, {"useCount", payment.useCount}};
     std::erase_if(args, [](const auto& argument) { return argument.second == Value(0); });
     CheckedRequest::run("/ajax/eventmanagement/recover", std::move(args), std::move(onReply),
                         std::move(onError));

@@ -44,10 +44,14 @@ using DBRequestRenewContract = RequestTo<DBRequestManagementBase, "/ajax/eventma
 /// The team as it shall be, and as it was.
 class DBRequestLineup : public DBRequestManagementBase {
 public:
-    void run(const LineupMap& lineup, const PositionMap& pos, const LineupMap& prevLineup,
-             const PositionMap& prevPos, bool isFinish, Reply onReply, ErrorCallback onError);
-    void run(const CharaList& lineup, const CharaList& pos, const CharaList& prevLineup,
-             const CharaList& prevPos, bool isFinish, Reply onReply, ErrorCallback onError);
+    struct ListedOrder {
+        CharaList lineup, positions;
+    };
+
+    void run(const Order& order, const Order& prevOrder, bool isFinish, Reply onReply,
+             ErrorCallback onError);
+    void run(const ListedOrder& order, const ListedOrder& prevOrder, bool isFinish, Reply onReply,
+             ErrorCallback onError);
 };
 
 class DBRequestShape : public DBRequestManagementBase {
@@ -56,11 +60,17 @@ public:
              ErrorCallback onError);
 };
 
+/// What energy costs.
+struct EnergyPayment {
+    RequestEnergyRecoverItemType means{};
+    int itemId = 0;
+    int useCount = 0;
+};
+
 /// What is 0 isn't sent.
 class DBRequestEnergyRecover : public DBRequestManagementBase {
 public:
-    void run(RequestEnergyRecoverItemType means, int itemId, int useCount, Reply onReply,
-             ErrorCallback onError);
+    void run(const EnergyPayment& payment, Reply onReply, ErrorCallback onError);
 };
 
 using DBRequestRankingList =

@@ -1,11 +1,11 @@
 #pragma once
 
-#include <functional>
 #include <string>
 #include <vector>
 
 #include "game/events/owner/data/CharaData.h"
 #include "game/events/owner/data/DBRequestManagement.h"
+#include "game/ui/Ask.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"
 
@@ -16,7 +16,6 @@ ENUM(TextColorType, WHITE = 0, YELLOW, RED, GREEN, BLUE, BLACK, ORANGE)
 /// What the event's screens share: money, texts, the rules of a team, and the requests.
 class ManagementUtil {
 public:
-    using Action = std::function<void()>;
     using Sprites = std::vector<Ref<toolkit::SpriteView>>;
 
     // Money is counted in points.
@@ -62,43 +61,36 @@ public:
     /// The bench as the dugout shows it: in the bullpen only who pitches, starters first.
     static CharaList DougoutSubmemberListSort(bool isBullpen, CharaList memberList);
 
-    // Requests. While one is on its way, nothing can be touched. Its reply goes into
-    // ManagementData, then `success` runs; `failure` after the player has read of an error.
+    // Requests. When a routine goes on, ManagementData has read the reply. After an error the event
+    // starts afresh, unless the routine has another way out.
 
-    static void DBRequestTopData(Action success, Action failure);
-    static void DBRequestOffice(Action success, Action failure);
-    static void DBRequestStartEvent(Action success, Action failure);
-    static void DBRequestAnimationFlag(Action success, Action failure);
-    static void DBRequestCharaList(RequestCharaListType type, Action success, Action failure);
-    static void DBRequestCharaDetail(int64_t userEMCId, Action success, Action failure);
-    static void DBRequestContractCharaDetail(int64_t userEMCId, Action success, Action failure);
-    /// `success` hears whether he has signed.
-    static void DBRequestNewContract(const std::string& userEMCId, int offeringRate,
-                                     std::function<void(bool)> success, Action failure);
-    static void DBRequestRenewContract(const std::string& userEMCId, int offeringRate,
-                                       std::function<void(bool)> success, Action failure);
+    static ServerAnswer DBRequestTopData();
+    static ServerAnswer DBRequestOffice();
+    static ServerAnswer DBRequestStartEvent();
+    static ServerAnswer DBRequestAnimationFlag();
+    static ServerAnswer DBRequestCharaList(RequestCharaListType type);
+    static ServerAnswer DBRequestCharaDetail(int64_t userEMCId);
+    static ServerAnswer DBRequestContractCharaDetail(int64_t userEMCId);
+    /// "isSuccess" in the reply: he has signed.
+    static ServerAnswer DBRequestNewContract(const std::string& userEMCId, int offeringRate);
+    static ServerAnswer DBRequestRenewContract(const std::string& userEMCId, int offeringRate);
     /// With `isFinish` the stored team changes, too; without, only the cards know where they stand.
-    static void DBRequestLineup(const LineupMap& lineup, const PositionMap& pos,
-                                const LineupMap& prevLineup, const PositionMap& prevPos,
-                                bool isFinish, Action success, Action failure);
-    static void DBRequestMatch(Action success, Action failure);
-    static void DBRequestGameResult(Action success, Action failure);
-    static void DBRequestGameResultPlayerList(Action success, Action failure);
-    static void DBRequestShape(const CharaList& rest, const CharaList& training, Action success,
-                               Action failure);
-    static void DBRequestEnergyRecover(RequestEnergyRecoverItemType means, int itemId, int useCount,
-                                       Action success, Action failure);
-    static void DBRequestRankingList(int type, Action success, Action failure);
-    static void DBRequestUserRanking(Management::DBRequestUserRanking::RequestType type,
-                                     Action success, Action failure);
+    static ServerAnswer DBRequestLineup(const Order& order, const Order& prevOrder, bool isFinish);
+    static ServerAnswer DBRequestMatch();
+    static ServerAnswer DBRequestGameResult();
+    static ServerAnswer DBRequestGameResultPlayerList();
+    static ServerAnswer DBRequestShape(const CharaList& rest, const CharaList& training);
+    static ServerAnswer DBRequestEnergyRecover(const EnergyPayment& payment);
+    static ServerAnswer DBRequestRankingList(int type);
+    static ServerAnswer DBRequestUserRanking(Management::DBRequestUserRanking::RequestType type);
 
     /// The event starts afresh.
     static void OnErrorHandlingToTopScene();
 
-    // As the player sees it: out, the screen goes black.
+    // As the player sees it: out, the screen goes black. A routine waits until it has.
 
-    static void FadeOut(Action action);
-    static void FadeIn(Action action);
+    static Answer<> FadeOut();
+    static Answer<> FadeIn();
 };
 
 }  // namespace game::Management

@@ -1,21 +1,15 @@
 #include "game/app/SceneManager.h"
-#include "game/data/UtilJSON.h"
 #include "game/events/owner/data/ManagementData.h"
 #include "game/events/owner/data/ManagementUtil.h"
-#include "game/ui/Exchange.h"
 #include "game/ui/Screens.h"
 
 namespace game::Management {
 
 namespace {
 
-/// Hands on whether the player has signed.
-CheckedRequest::Reply HearSuccess(std::function<void(bool)> success) {
-    return [success = std::move(success)](const JSONElement& reply) {
-        bool isSuccess = false;
-        UtilJSON::GetBool(isSuccess, "isSuccess", reply);
-        if (success) success(isSuccess);
-    };
+template <class Request, class... Args>
+ServerAnswer AskOrRestart(const Args&... args) {
+    return Ask<Request>(args...).OrElse(&ManagementUtil::OnErrorHandlingToTopScene);
 }
 
 void ReadList(const JSONElement& reply) {
@@ -34,108 +28,83 @@ void ReadChange(const JSONElement& reply) {
 
 }  // namespace
 
-void ManagementUtil::DBRequestTopData(Action success, Action failure) {
-    Exchange{.read = &ManagementData::DeserializeTopData, .success = success, .failure = failure}
-        .Send<DBRequestTop>();
+ServerAnswer ManagementUtil::DBRequestTopData() {
+    return AskOrRestart<DBRequestTop>().Into(&ManagementData::DeserializeTopData);
 }
 
-void ManagementUtil::DBRequestOffice(Action success, Action failure) {
-    Exchange{.read = &ManagementData::DeserializeOfficeData, .success = success, .failure = failure}
-        .Send<Management::DBRequestOffice>();
+ServerAnswer ManagementUtil::DBRequestOffice() {
+    return AskOrRestart<Management::DBRequestOffice>().Into(&ManagementData::DeserializeOfficeData);
 }
 
-void ManagementUtil::DBRequestStartEvent(Action success, Action failure) {
-    Exchange{.success = success, .failure = failure}.Send<Management::DBRequestStartEvent>();
+ServerAnswer ManagementUtil::DBRequestStartEvent() {
+    return AskOrRestart<Management::DBRequestStartEvent>();
 }
 
-void ManagementUtil::DBRequestAnimationFlag(Action success, Action failure) {
-    Exchange{.read = &ManagementData::DeserializeAnimationFlagData,
-             .success = success,
-             .failure = failure}
-        .Send<Management::DBRequestAnimationFlag>();
+ServerAnswer ManagementUtil::DBRequestAnimationFlag() {
+    return AskOrRestart<Management::DBRequestAnimationFlag>().Into(
+        &ManagementData::DeserializeAnimationFlagData);
 }
 
-void ManagementUtil::DBRequestCharaList(RequestCharaListType type, Action success, Action failure) {
-    Exchange{.read = &ReadList, .success = success, .failure = failure}
-        .Send<Management::DBRequestCharaList>(type);
+ServerAnswer ManagementUtil::DBRequestCharaList(RequestCharaListType type) {
+    return AskOrRestart<Management::DBRequestCharaList>(type).Into(&ReadList);
 }
 
-void ManagementUtil::DBRequestCharaDetail(int64_t userEMCId, Action success, Action failure) {
-    Exchange{.read = &ReadDetails, .success = success, .failure = failure}
-        .Send<Management::DBRequestCharaDetail>(userEMCId);
+ServerAnswer ManagementUtil::DBRequestCharaDetail(int64_t userEMCId) {
+    return AskOrRestart<Management::DBRequestCharaDetail>(userEMCId).Into(&ReadDetails);
 }
 
-void ManagementUtil::DBRequestContractCharaDetail(int64_t userEMCId, Action success,
-                                                  Action failure) {
-    Exchange{.read = &ReadDetails, .success = success, .failure = failure}
-        .Send<Management::DBRequestContractCharaDetail>(userEMCId);
+ServerAnswer ManagementUtil::DBRequestContractCharaDetail(int64_t userEMCId) {
+    return AskOrRestart<Management::DBRequestContractCharaDetail>(userEMCId).Into(&ReadDetails);
 }
 
-void ManagementUtil::DBRequestNewContract(const std::string& userEMCId, int offeringRate,
-                                          std::function<void(bool)> success, Action failure) {
-    Exchange{.success = HearSuccess(std::move(success)), .failure = failure}
-        .Send<Management::DBRequestNewContract>(userEMCId, offeringRate);
+ServerAnswer ManagementUtil::DBRequestNewContract(const std::string& userEMCId, int offeringRate) {
+    return AskOrRestart<Management::DBRequestNewContract>(userEMCId, offeringRate);
 }
 
-void ManagementUtil::DBRequestRenewContract(const std::string& userEMCId, int offeringRate,
-                                            std::function<void(bool)> success, Action failure) {
-    Exchange{.success = HearSuccess(std::move(success)), .failure = failure}
-        .Send<Management::DBRequestRenewContract>(userEMCId, offeringRate);
+ServerAnswer ManagementUtil::DBRequestRenewContract(const std::string& userEMCId,
+                                                    int offeringRate) {
+    return AskOrRestart<Management::DBRequestRenewContract>(userEMCId, offeringRate);
 }
 
-void ManagementUtil::DBRequestLineup(const LineupMap& lineup, const PositionMap& pos,
-                                     const LineupMap& prevLineup, const PositionMap& prevPos,
-                                     bool isFinish, Action success, Action failure) {
-    Exchange{.read = isFinish ? &ManagementData::DeserializeCharaListData : &ReadChange,
-             .success = success,
-             .failure = failure}
-        .Send<Management::DBRequestLineup>(lineup, pos, prevLineup, prevPos, isFinish);
+ServerAnswer ManagementUtil::DBRequestLineup(const Order& order, const Order& prevOrder,
+                                             bool isFinish) {
+    return AskOrRestart<Management::DBRequestLineup>(order, prevOrder, isFinish)
+        .Into(isFinish ? &ManagementData::DeserializeCharaListData : &ReadChange);
 }
 
-void ManagementUtil::DBRequestMatch(Action success, Action failure) {
-    Exchange{.read = &ManagementData::DeserializeMatchData, .success = success, .failure = failure}
-        .Send<Management::DBRequestMatch>();
+ServerAnswer ManagementUtil::DBRequestMatch() {
+    return AskOrRestart<Management::DBRequestMatch>().Into(&ManagementData::DeserializeMatchData);
 }
 
-void ManagementUtil::DBRequestGameResult(Action success, Action failure) {
-    Exchange{
-        .read = &ManagementData::DeserializeGameResultData, .success = success, .failure = failure}
-        .Send<Management::DBRequestGameResult>();
+ServerAnswer ManagementUtil::DBRequestGameResult() {
+    return AskOrRestart<Management::DBRequestGameResult>().Into(
+        &ManagementData::DeserializeGameResultData);
 }
 
-void ManagementUtil::DBRequestGameResultPlayerList(Action success, Action failure) {
-    Exchange{.read = &ManagementData::DeserializeResultCharaListData,
-             .success = success,
-             .failure = failure}
-        .Send<Management::DBRequestGameResultPlayerList>();
+ServerAnswer ManagementUtil::DBRequestGameResultPlayerList() {
+    return AskOrRestart<Management::DBRequestGameResultPlayerList>().Into(
+        &ManagementData::DeserializeResultCharaListData);
 }
 
-void ManagementUtil::DBRequestShape(const CharaList& rest, const CharaList& training,
-                                    Action success, Action failure) {
-    Exchange{.read = &ManagementData::DeserializeResultCharaListData,
-             .success = success,
-             .failure = failure}
-        .Send<Management::DBRequestShape>(rest, training);
+ServerAnswer ManagementUtil::DBRequestShape(const CharaList& rest, const CharaList& training) {
+    return AskOrRestart<Management::DBRequestShape>(rest, training)
+        .Into(&ManagementData::DeserializeResultCharaListData);
 }
 
-void ManagementUtil::DBRequestEnergyRecover(RequestEnergyRecoverItemType means, int itemId,
-                                            int useCount, Action success, Action failure) {
-    Exchange{
-        .read = &ManagementData::DeserializeRecoverData, .success = success, .failure = failure}
-        .Send<Management::DBRequestEnergyRecover>(means, itemId, useCount);
+ServerAnswer ManagementUtil::DBRequestEnergyRecover(const EnergyPayment& payment) {
+    return AskOrRestart<Management::DBRequestEnergyRecover>(payment).Into(
+        &ManagementData::DeserializeRecoverData);
 }
 
-void ManagementUtil::DBRequestRankingList(int type, Action success, Action failure) {
-    Exchange{
-        .read = &ManagementData::DeserializeRankingData, .success = success, .failure = failure}
-        .Send<Management::DBRequestRankingList>(type);
+ServerAnswer ManagementUtil::DBRequestRankingList(int type) {
+    return AskOrRestart<Management::DBRequestRankingList>(type).Into(
+        &ManagementData::DeserializeRankingData);
 }
 
-void ManagementUtil::DBRequestUserRanking(Management::DBRequestUserRanking::RequestType type,
-                                          Action success, Action failure) {
-    Exchange{
-        .read = &ManagementData::DeserializeUserRankingList, .success = success, .failure = failure}
-        .Send<Management::DBRequestUserRanking>(type);
+ServerAnswer ManagementUtil::DBRequestUserRanking(
+    Management::DBRequestUserRanking::RequestType type) {
+    return AskOrRestart<Management::DBRequestUserRanking>(type).Into(
+        &ManagementData::DeserializeUserRankingList);
 }
 
 void ManagementUtil::OnErrorHandlingToTopScene() {
@@ -143,13 +112,16 @@ void ManagementUtil::OnErrorHandlingToTopScene() {
                                          ScreenAnimation::Type::BLACK_FADE);
 }
 
-void ManagementUtil::FadeOut(Action action) {
-    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
-                                              std::move(action));
+Answer<> ManagementUtil::FadeOut() {
+    const Answer<> dark;
+    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, dark);
+    return dark;
 }
 
-void ManagementUtil::FadeIn(Action action) {
-    GUIOverlayManager::I()->FrontScreenFadeOut(std::move(action));
+Answer<> ManagementUtil::FadeIn() {
+    const Answer<> light;
+    GUIOverlayManager::I()->FrontScreenFadeOut(light);
+    return light;
 }
 
 }  // namespace game::Management

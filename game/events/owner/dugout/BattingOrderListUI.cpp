@@ -37,11 +37,15 @@ void BattingOrderListUI::OnClickSelect(const Ref<Node>&, int nNum) {
     if (first < 0) return Select(nNum);
     Select(-1);
     if (first == nNum) return;
+    StartRoutine(ChangePlaces(m_LineupObj.at(size_t(first))->GetCharaData(),
+                              m_LineupObj.at(size_t(nNum))->GetCharaData()));
+}
+
+Routine BattingOrderListUI::ChangePlaces(Chara card, Chara other) {
     EventLineup changed = m_MainScene->Team();
-    changed.ExchangePlaces(m_LineupObj.at(size_t(first))->GetCharaData(),
-                           m_LineupObj.at(size_t(nNum))->GetCharaData(), true);
-    m_MainScene->DBRequestChangeChara(changed, Bind(this, &BattingOrderListUI::ShowPlayers),
-                                      &ManagementUtil::OnErrorHandlingToTopScene);
+    changed.ExchangePlaces(card, other, true);
+    co_await m_MainScene->DBRequestChangeChara(changed, &ManagementUtil::OnErrorHandlingToTopScene);
+    ShowPlayers();
 }
 
 void BattingOrderListUI::OnClickBack(const Ref<Node>&) {
@@ -51,8 +55,12 @@ void BattingOrderListUI::OnClickBack(const Ref<Node>&) {
 
 void BattingOrderListUI::OnClickOK(const Ref<Node>&) {
     GuiSoundHelper::PlayOKSound();
-    m_MainScene->FinishChange(
-        Bind(this, [this] { m_MainScene->ChangeMainView(DugoutMainScene::MainView::BULLPEN); }));
+    StartRoutine(Decide());
+}
+
+Routine BattingOrderListUI::Decide() {
+    co_await m_MainScene->FinishChange();
+    m_MainScene->ChangeMainView(DugoutMainScene::MainView::BULLPEN);
 }
 
 }  // namespace game::Management

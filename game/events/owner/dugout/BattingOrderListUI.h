@@ -23,6 +23,8 @@ public:
 private:
     void ShowPlayers();
     void Select(int place);
+    Routine ChangePlaces(Chara card, Chara other);
+    Routine Decide();
 
     std::vector<Ref<CharaListItem>> m_LineupObj;  // by place; the first is "Select00"
     std::vector<Ref<Node>> m_SelectionMarker;     // the same

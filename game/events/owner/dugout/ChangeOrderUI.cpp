@@ -39,10 +39,15 @@ void ChangeOrderUI::OnClickSelect(const Ref<Node>& obj, int) {
     const auto row = obj->GetAbove<CharaListItem>();
     if (!row) return;
     GuiSoundHelper::PlayOKSound();
+    StartRoutine(Choose(row->GetCharaData()));
+}
+
+Routine ChangeOrderUI::Choose(Chara card) {
     EventLineup changed = m_MainScene->Team();
-    changed.Put(row->GetCharaData(), m_TargetLineup, m_TargetPos);
+    changed.Put(card, m_TargetLineup, m_TargetPos);
     const auto leave = Bind(this, &ChangeOrderUI::Hide);
-    m_MainScene->DBRequestChangeChara(changed, leave, leave);
+    co_await m_MainScene->DBRequestChangeChara(changed, leave);
+    leave();
 }
 
 void ChangeOrderUI::OnClickBack(const Ref<Node>&) {

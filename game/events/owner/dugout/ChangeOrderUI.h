@@ -21,6 +21,7 @@ public:
 
 private:
     Routine Open();
+    Routine Choose(Chara card);
     Routine Leave();
     CharaList Candidates() const;
 

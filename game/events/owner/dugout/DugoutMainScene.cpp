@@ -111,34 +111,24 @@ bool DugoutMainScene::IsThereBullpenEmpty() const {
 
 // Changes
 
-void DugoutMainScene::DBRequestChangeChara(const EventLineup& changed, Action Success,
-                                           Action Failure) {
-    const EventLineup stored = EventLineup::Stored();
-    const auto agreed = [this, changed, Success] {
-        const CharaListData& players = ManagementData::CharaList_();
-        m_team = changed;
-        m_team.Renew(players.players);
-        m_team.Mark(players.players);  // the reply may have left them out
-        RefreshRows();
-        const int capa = players.changeAfterTotalCapa;
-        m_HeaderUI->Setup(capa != 0 ? capa : m_team.CalcTotalCapa());
-        if (Success) Success();
-    };
-    ManagementUtil::DBRequestLineup(changed.GetLineup(), changed.GetPosLineup(), stored.GetLineup(),
-                                    stored.GetPosLineup(), false, Bind(this, agreed), Failure);
+Routine DugoutMainScene::DBRequestChangeChara(EventLineup changed, Action Failure) {
+    const Order order = changed.GetOrder(), stored = EventLineup::Stored().GetOrder();
+    co_await ManagementUtil::DBRequestLineup(order, stored, false).OrElse(Failure);
+    const CharaListData& players = ManagementData::CharaList_();
+    m_team = changed;
+    m_team.Renew(players.players);
+    m_team.Mark(players.players);  // the reply may have left them out
+    RefreshRows();
+    const int capa = players.changeAfterTotalCapa;
+    m_HeaderUI->Setup(capa != 0 ? capa : m_team.CalcTotalCapa());
 }
 
-void DugoutMainScene::FinishChange(Action next) {
-    if (IsThereEmpty() || !IsOrderChange()) return next();
-    const EventLineup stored = EventLineup::Stored();
-    const auto agreed = [this, next] {
-        m_team = EventLineup::Stored();
-        RefreshRows();
-        next();
-    };
-    ManagementUtil::DBRequestLineup(m_team.GetLineup(), m_team.GetPosLineup(), stored.GetLineup(),
-                                    stored.GetPosLineup(), true, Bind(this, agreed),
-                                    &ManagementUtil::OnErrorHandlingToTopScene);
+Routine DugoutMainScene::FinishChange() {
+    if (IsThereEmpty() || !IsOrderChange()) co_return;
+    const Order order = m_team.GetOrder(), stored = EventLineup::Stored().GetOrder();
+    co_await ManagementUtil::DBRequestLineup(order, stored, true);
+    m_team = EventLineup::Stored();
+    RefreshRows();
 }
 
 }  // namespace game::Management

@@ -42,10 +42,10 @@ public:
     const Need<DugoutCharaDragThumbnail>& DragThumbnail() const { return m_DragThumbnail; }
     bool IsCatching() const;  // a player is being dragged: taps don't count
 
-    /// Until then the team stays as it is.
-    void DBRequestChangeChara(const EventLineup& changed, Action Success, Action Failure);
-    /// Stores the team, if it isn't stored yet. Then, or if a slot is empty, `next` runs.
-    void FinishChange(Action next);
+    /// The team changes when the server has agreed.
+    Routine DBRequestChangeChara(EventLineup changed, Action Failure);
+    /// Stores the team, unless it is stored already or has an empty slot.
+    Routine FinishChange();
 
     bool IsOrderChange() const { return !m_team.IsSame(EventLineup::Stored()); }
     bool IsThereEmpty() const { return IsThereFieldEmpty() || IsThereBullpenEmpty(); }

@@ -11,6 +11,8 @@ public:
     /// The team that the server has stored.
     static EventLineup Stored();
 
+    Order GetOrder() const { return {m_LineupOrder, m_PositionOrder}; }
+
     /// Fills an empty slot, and his place in the order.
     void Put(const Chara& card, DUGOUT_LINEUP lineup, DUGOUT_POSLINEUP slot);
     /// The same players, by the newest records.

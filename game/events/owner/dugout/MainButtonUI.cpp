@@ -21,24 +21,23 @@ void MainButtonUI::OnClickBack(const Ref<Node>&) {
     }
 }
 
-/// The field needs only its own players, the game all of them.
 void MainButtonUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "DecideButton") return;
     GuiSoundHelper::PlayOKSound();
+    StartRoutine(Decide());
+}
+
+/// The field needs only its own players, the game all of them.
+Routine MainButtonUI::Decide() {
     const bool isField = m_mainScene->CurrentMainView() == MainView::FIELD;
     if (isField ? m_mainScene->IsThereFieldEmpty() : m_mainScene->IsThereEmpty()) {
         Tell("ダグアウト", "すべてのポジションに選手をセットしてください");
-        return;
+        co_return;
     }
-    m_mainScene->FinishChange(Bind(this, [this, isField] {
-        if (!isField) return ChangeSceneToBattleConfrim();
-        m_mainScene->ChangeMainView(MainView::BATTING_ORDER);
-    }));
-}
-
-void MainButtonUI::ChangeSceneToBattleConfrim() {
-    const auto confirm = [] { SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::BATTLECONFIRM); };
-    ManagementUtil::DBRequestMatch(Bind(this, confirm), &ManagementUtil::OnErrorHandlingToTopScene);
+    co_await m_mainScene->FinishChange();
+    if (isField) co_return m_mainScene->ChangeMainView(MainView::BATTING_ORDER);
+    co_await ManagementUtil::DBRequestMatch();
+    SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::BATTLECONFIRM);
 }
 
 }  // namespace game::Management

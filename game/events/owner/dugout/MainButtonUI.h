@@ -17,7 +17,7 @@ public:
     void OnClickMisc(const Ref<Node>& obj) override;
 
 private:
-    void ChangeSceneToBattleConfrim();
+    Routine Decide();
 
     Ref<DugoutMainScene> m_mainScene;
 };

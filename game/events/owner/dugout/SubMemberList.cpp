@@ -71,27 +71,29 @@ void SubMemberList::ShowPreviews() {
 }
 
 void SubMemberList::Drop(const Row& target) {
-    const Row caught = m_CatchCharaUI;
-    const EventLineup& team = m_MainScene->Team();
-    const auto type = EventDugoutCharaItem::GetChangeType(team.GetLineup(), *target, *caught);
-    if (type != Dugout::ChangeType::Enable) {
+    const auto type = EventDugoutCharaItem::GetChangeType(m_MainScene->Team().GetLineup(), *target,
+                                                          *m_CatchCharaUI);
+    if (type == Dugout::ChangeType::Enable) {
+        StartRoutine(ChangePlaces(m_CatchCharaUI, target));
+    } else {
         CloseAllAfterState();
-        return UtilDugout::TellWhyNot(type);
+        UtilDugout::TellWhyNot(type);
     }
-    EventLineup changed = team;
+}
+
+Routine SubMemberList::ChangePlaces(Row caught, Row target) {
+    constexpr float POP_DELAY = 0.02f;
+    EventLineup changed = m_MainScene->Team();
     changed.Exchange(caught->GetCharaData(), target->GetCharaData());
     m_bDBRequest = true;
-    const auto popOpen = [this, caught, target] {
-        constexpr float POP_DELAY = 0.02f;
-        CloseAllAfterState();
-        for (const Row& row : {caught, target}) {
-            row->SetChangeModeBG(row->GetPosLineup() != DUGOUT_POSLINEUP::L_NONE);
-            row->ChangeAnimation(POP_DELAY);
-        }
-        App::Sound()->PlaySE("OpenCard");
-    };
-    m_MainScene->DBRequestChangeChara(changed, Bind(this, popOpen),
-                                      Bind(this, &SubMemberList::CloseAllAfterState));
+    const auto letGo = Bind(this, &SubMemberList::CloseAllAfterState);
+    co_await m_MainScene->DBRequestChangeChara(changed, letGo);
+    letGo();
+    for (const Row& row : {caught, target}) {
+        row->SetChangeModeBG(row->GetPosLineup() != DUGOUT_POSLINEUP::L_NONE);
+        row->ChangeAnimation(POP_DELAY);
+    }
+    App::Sound()->PlaySE("OpenCard");
 }
 
 void SubMemberList::CloseAllAfterState() {

@@ -33,6 +33,8 @@ protected:
     void CloseAllAfterState() override;
 
 private:
+    Routine ChangePlaces(Row caught, Row target);
+
     Need<ScrollView> m_Scroll;
     Need<Grid> m_Grid;
     Need<Node> m_NoMemberLabel;

@@ -107,41 +107,37 @@ void CharaDetailUI::OnClickClose(const Ref<Node>&) {
 
 void CharaDetailUI::OnClickSelect(const Ref<Node>& obj, int nNum) {
     GuiSoundHelper::PlayOKSound();
-    if (obj->Name().find("Salary") != std::string::npos) StartRoutine(Negotiate(size_t(nNum)));
+    if (obj->Name().find("Salary") == std::string::npos) return;
+    SceneRoot::I()->StartRoutine(Negotiate(size_t(nNum)));  // this page goes under any notice
 }
 
 Routine CharaDetailUI::Negotiate(size_t offer) {
     const int64_t price = PriceOf(offer), fund = ManagementData::UserEventData_().currentFund;
     SetButtonEnable(false);  // this page lies above the screen that catches taps beside a dialog
     if (fund < price) {
-        co_await Tell("交渉", "資金が足りないため交渉できません");
-        SetButtonEnable(true);
+        Tell("交渉", "資金が足りないため交渉できません");
         co_return;
     }
     const bool isRenewal = m_CharaDetailType == CharaDetailType::RENEW_CONTRACT;
     const auto money = &ManagementUtil::GetMoneyConvertToString;
     const std::string question =
         fmt::format("{}ptで交渉します\n成功後の残り資金\n{}pt", money(price), money(fund - price));
-    const engine::Answer<int> choice;
-    Dialog<ContractConfirmDialog>()->Show(question, isRenewal, choice);
-    if (co_await choice != YES) {
+    if (co_await Dialog<ContractConfirmDialog>()->Show(question, isRenewal) != YES) {
         SetButtonEnable(true);
         co_return;
     }
 
-    const engine::Answer<bool> answer;
     const std::string id = ManagementData::CharaList_().charaDetailData->id;
     const int rate = ManagementData::CharaList_().offeringRateList.at(offer);
-    const auto send =
+    const auto ask =
         isRenewal ? &ManagementUtil::DBRequestRenewContract : &ManagementUtil::DBRequestNewContract;
-    send(id, rate, answer, &ManagementUtil::OnErrorHandlingToTopScene);
-    const bool hasSigned = co_await answer;
-    const auto toOffice = [](int) { SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::MAIN); };
-    if (hasSigned) {
-        Dialog<ContractSuccessDialog>()->Show(toOffice);
+    const JSONElement reply = co_await ask(id, rate);
+    if (reply.getValueBool("isSuccess")) {
+        co_await Dialog<ContractSuccessDialog>()->Show();
     } else {
-        Dialog<ContractFailDialog>()->Show(toOffice);
+        co_await Dialog<ContractFailDialog>()->Show();
     }
+    SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::MAIN);
 }
 
 }  // namespace game::Management

@@ -170,16 +170,12 @@ void CharaListUI::OnClickSelect(const Ref<Node>& obj, int) {
 }
 
 Routine CharaListUI::ShowDetail(Chara card) {
-    const Answer<> read;
-    ManagementUtil::DBRequestCharaDetail(card->userEMCId, read, nullptr);
-    co_await read;
+    co_await ManagementUtil::DBRequestCharaDetail(card->userEMCId).OrElse(nullptr);
     Dialog<CharaDetailUI>()->Show(*card, CharaDetailUI::CharaDetailType::DETAIL);
 }
 
 Routine CharaListUI::OfferContract(Chara card) {
-    const Answer<> asked;
-    ManagementUtil::DBRequestContractCharaDetail(card->userEMCId, asked, nullptr);
-    co_await asked;
+    co_await ManagementUtil::DBRequestContractCharaDetail(card->userEMCId).OrElse(nullptr);
     if (ManagementData::CharaList_().hasSignedSameProfileIdPlayer) {
         const char* what = m_type == NEW ? "既に同じ選手と\n契約しているため\n契約した場合は、\n"
                                            "育成度を引き継ぐことになります。"
@@ -223,10 +219,7 @@ Routine CharaListUI::Decide() {
         (row->IsTraining() ? training : resting).push_back(row->GetCharaData());
         m_TrainingSent[row->GetCharaData()->charaId] = row->IsTraining();
     }
-    const Answer<> trained;
-    ManagementUtil::DBRequestShape(resting, training, trained,
-                                   &ManagementUtil::OnErrorHandlingToTopScene);
-    co_await trained;
+    co_await ManagementUtil::DBRequestShape(resting, training);
     m_IsShapeAfter = m_CanShowStatusChangeAnimation = true;
     co_await Open();
     using enum TutorialIds;

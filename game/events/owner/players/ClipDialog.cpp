@@ -2,9 +2,11 @@
 
 namespace game::Management {
 
-void ClipDialog::Open(CloseCallback closeCallback) {
-    SetCloseCallback(std::move(closeCallback));
+Answer<int> ClipDialog::Open() {
+    const Answer<int> choice;
+    SetCloseCallback(choice);
     PlayInAnimation(nullptr);
+    return choice;
 }
 
 void ClipDialog::Close(int choice) {

@@ -11,7 +11,7 @@ public:
     void PlayOutAnimation(Action callback) override;
 
 protected:
-    void Open(CloseCallback closeCallback);
+    Answer<int> Open();  // the choice
     void Close(int choice);
 };
 

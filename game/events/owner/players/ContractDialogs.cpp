@@ -16,11 +16,10 @@ void ContractDialog::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() == "YesButton") Close(YES);
 }
 
-void ContractConfirmDialog::Show(const std::string& txt, bool isRenewal,
-                                 CloseCallback closeCallback) {
+Answer<int> ContractConfirmDialog::Show(const std::string& txt, bool isRenewal) {
     m_Description->SetText(txt);
     m_DecideButton->SetSprite(isRenewal ? "Btn_negotiation_yellow" : "Btn_negotiation_green");
-    Open(std::move(closeCallback));
+    return Open();
 }
 
 void ContractConfirmDialog::OnClickOK(const Ref<Node>&) {
@@ -33,9 +32,9 @@ void ContractConfirmDialog::OnClickClose(const Ref<Node>&) {
     Close(NO);
 }
 
-void ContractSuccessDialog::Show(CloseCallback closeCallback) {
+Answer<int> ContractSuccessDialog::Show() {
     App::Sound()->PlaySE("51", 1.5f);
-    Open(std::move(closeCallback));
+    return Open();
 }
 
 void ContractSuccessDialog::OnClickClose(const Ref<Node>&) {
@@ -43,9 +42,9 @@ void ContractSuccessDialog::OnClickClose(const Ref<Node>&) {
     Close(NONE);
 }
 
-void ContractFailDialog::Show(CloseCallback closeCallback) {
+Answer<int> ContractFailDialog::Show() {
     App::Sound()->PlaySE("36", 1.5f);
-    Open(std::move(closeCallback));
+    return Open();
 }
 
 void ContractFailDialog::OnClickClose(const Ref<Node>&) {

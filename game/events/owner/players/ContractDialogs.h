@@ -16,7 +16,7 @@ public:
 /// Asks before an offer is made: 0 yes, 1 no.
 class ContractConfirmDialog : public ContractDialog {
 public:
-    void Show(const std::string& txt, bool isRenewal, CloseCallback closeCallback);
+    Answer<int> Show(const std::string& txt, bool isRenewal);
 
     void OnClickOK(const Ref<Node>& obj) override;
     void OnClickClose(const Ref<Node>& obj) override;
@@ -31,14 +31,14 @@ private:
 /// He has signed.
 class ContractSuccessDialog : public ContractDialog {
 public:
-    void Show(CloseCallback closeCallback);
+    Answer<int> Show();
     void OnClickClose(const Ref<Node>& obj) override;
 };
 
 /// He hasn't.
 class ContractFailDialog : public ContractDialog {
 public:
-    void Show(CloseCallback closeCallback);
+    Answer<int> Show();
     void OnClickClose(const Ref<Node>& obj) override;
 };
 

@@ -1,6 +1,5 @@
 #include "game/events/owner/ranking/RankingUI.h"
 
-#include "game/app/SceneManager.h"
 #include "game/events/owner/SceneRoot.h"
 #include "game/events/owner/data/ManagementData.h"
 #include "game/events/owner/data/ManagementUtil.h"
@@ -27,9 +26,12 @@ void RankingUI::UpdateUserstatus() {
 
 void RankingUI::OnClickBack(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    const auto backToTop = [] { SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::TOP); };
-    ManagementUtil::DBRequestTopData(Bind(this, backToTop),
-                                     [] { SceneManager::I()->ForceChangeSceneToNews(); });
+    StartRoutine(GoBack());
+}
+
+Routine RankingUI::GoBack() {
+    co_await ManagementUtil::DBRequestTopData().OrElse(&LeaveForNews);
+    SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::TOP);
 }
 
 }  // namespace game::Management

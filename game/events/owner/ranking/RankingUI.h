@@ -16,6 +16,7 @@ public:
 
 private:
     void UpdateUserstatus();
+    Routine GoBack();
 
     Need<Label> m_Point, m_Rank;
     Need<UserRankingUI> m_UserRankingUI;

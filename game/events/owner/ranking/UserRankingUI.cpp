@@ -34,23 +34,21 @@ void UserRankingUI::Show() {
     Owner().SetActive(true);
     m_UserRankingScroll->Hide();
     m_CurrentView = TabView::NONE;
-    ChangeTabView(TabView::USER_RANK);
+    StartRoutine(ChangeTabView(TabView::USER_RANK));
 }
 
 void UserRankingUI::OnClickSelect(const Ref<Node>&, int nNum) {
-    ChangeTabView(TabView(nNum));
+    if (TabView(nNum) != m_CurrentView) StartRoutine(ChangeTabView(TabView(nNum)));
 }
 
-void UserRankingUI::ChangeTabView(TabView view) {
-    if (view == m_CurrentView) return;
-    const auto show = [this, view] {
-        m_CurrentView = view;
-        m_UserRankingScroll->Show(ManagementData::rankingList);
-        RankingTab::Choose(m_TabButton, int(view));
-    };
+/// The old list stays when there is no other.
+Routine UserRankingUI::ChangeTabView(TabView view) {
     using enum DBRequestUserRanking::RequestType;
-    ManagementUtil::DBRequestUserRanking(view == TabView::USER_RANK ? PLAYER_AROUND_30 : TOP_30,
-                                         Bind(this, show), nullptr);
+    const auto feature = view == TabView::USER_RANK ? PLAYER_AROUND_30 : TOP_30;
+    co_await ManagementUtil::DBRequestUserRanking(feature).OrElse(nullptr);
+    m_CurrentView = view;
+    m_UserRankingScroll->Show(ManagementData::rankingList);
+    RankingTab::Choose(m_TabButton, int(view));
 }
 
 }  // namespace game::Management

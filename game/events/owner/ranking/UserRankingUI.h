@@ -25,7 +25,7 @@ public:
     FIELDS(m_TabButton, m_UserRankingScroll)
 
 private:
-    void ChangeTabView(TabView view);
+    Routine ChangeTabView(TabView view);
 
     std::vector<RankingTab> m_TabButton;
     Need<UserRankingScroll> m_UserRankingScroll;

@@ -14,7 +14,7 @@ EnergyRules EnergyRecoverDialog::Rules() {
     return rules;
 }
 
-EnergyRecoverDialog::Payment EnergyRecoverDialog::PaymentOf(EnergyWay way, bool isAll, int count) {
+EnergyPayment EnergyRecoverDialog::PaymentOf(EnergyWay way, bool isAll, int count) {
     constexpr int CAN = 1, LIGHT_CAN = 3;  // item ids
     using enum RequestEnergyRecoverItemType;
     switch (way) {

@@ -29,13 +29,9 @@ void MainScene::Show() {
 }
 
 Routine MainScene::Open() {
-    const Answer<> office;
-    ManagementUtil::DBRequestOffice(office, &ManagementUtil::OnErrorHandlingToTopScene);
-    co_await office;
-    const Answer<> flags;
+    co_await ManagementUtil::DBRequestOffice();
     const auto backToTop = [] { SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::TOP); };
-    ManagementUtil::DBRequestAnimationFlag(flags, backToTop);
-    co_await flags;
+    co_await ManagementUtil::DBRequestAnimationFlag().OrElse(backToTop);
     SceneRoot::ShowFooterUI();
     SoundCalls::PlayBGMById("ManagementMain", 1);
     SceneRoot::I()->Background()->ChangeBackground(BackgroundOf(*ManagementData::officeData));

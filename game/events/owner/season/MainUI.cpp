@@ -134,11 +134,8 @@ Routine MainUI::TellNews() {
     const SeasonNews news = SeasonNews::Of(*m_OfficeData, ManagementData::animationFlagData, told);
     for (const SeasonNews::Notice& notice : news.notices) {
         if (notice.isAfterDark) {
-            const Answer<> dark, light;
-            ManagementUtil::FadeOut(dark);
-            co_await dark;
-            ManagementUtil::FadeIn(light);
-            co_await light;
+            co_await ManagementUtil::FadeOut();
+            co_await ManagementUtil::FadeIn();
         }
         co_await Tell(notice.title, notice.text);
     }
@@ -211,9 +208,7 @@ void MainUI::Open(const std::string& button) {
 }
 
 Routine MainUI::OpenPlayers(RequestCharaListType list, SceneRoot::SUBSCENE subScene) {
-    const Answer<> read;
-    ManagementUtil::DBRequestCharaList(list, read, &ManagementUtil::OnErrorHandlingToTopScene);
-    co_await read;
+    co_await ManagementUtil::DBRequestCharaList(list);
     LeaveFor(subScene);
 }
 
@@ -223,9 +218,7 @@ void MainUI::OnClickBack(const Ref<Node>&) {
 }
 
 Routine MainUI::GoBack() {
-    const Answer<> read;
-    ManagementUtil::DBRequestTopData(read, &ManagementUtil::OnErrorHandlingToTopScene);
-    co_await read;
+    co_await ManagementUtil::DBRequestTopData();
     LeaveFor(SceneRoot::SUBSCENE::TOP);
 }
 
@@ -240,11 +233,9 @@ Routine MainUI::RecoverEnergy(std::string then) {
                                             ScreenAnimation::Type::BLACK_FADE);
         co_return;
     }
-    const auto pay = EnergyRecoverDialog::PaymentOf(recovery.way, recovery.isAll, recovery.count);
-    const Answer<> paid;
-    ManagementUtil::DBRequestEnergyRecover(pay.means, pay.itemId, pay.useCount, paid,
-                                           &ManagementUtil::OnErrorHandlingToTopScene);
-    co_await paid;
+    const EnergyPayment payment =
+        EnergyRecoverDialog::PaymentOf(recovery.way, recovery.isAll, recovery.count);
+    co_await ManagementUtil::DBRequestEnergyRecover(payment);
     Setup();
     const Hold touches = GUIOverlayManager::I()->HoldTouches();  // no other screen meanwhile
     co_await Seconds(0.5f);

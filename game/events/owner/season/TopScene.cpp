@@ -21,16 +21,22 @@ void TopScene::Show() {
     if (stageId == 0) return Open();
     m_TopUI->Owner().SetActive(false);
     GUIOverlayManager::I()->GetFooterUI()->Hide();
-    // The story uncovers the screen when it is there.
-    ManagementUtil::FadeOut(Bind(this, [this, stageId] {
-        UtilSystem::ShowEventStory(stageId, Bind(this, &TopScene::Open));
-    }));
+    StartRoutine(TellStory(stageId));
+}
+
+/// It uncovers the screen when it is there.
+Routine TopScene::TellStory(int stageId) {
+    co_await ManagementUtil::FadeOut();
+    const Answer<> told;
+    UtilSystem::ShowEventStory(stageId, told);
+    co_await told;
+    Open();
 }
 
 void TopScene::Open() {
     const auto& overlay = GUIOverlayManager::I();
     if (overlay->IsFrontFadeIn() && !SceneManager::I()->IsSceneChanging()) {
-        ManagementUtil::FadeIn(nullptr);
+        ManagementUtil::FadeIn();
     }
     SoundCalls::PlayBGMById("V707-03", 1);
     SceneRoot::I()->Background()->ChangeBackground(BackgroundChanger::BackgroundType::NORMAL);

@@ -15,6 +15,7 @@ public:
     FIELDS(m_TopUI)
 
 private:
+    Routine TellStory(int stageId);
     void Open();
 
     Need<TopUI> m_TopUI;

@@ -55,9 +55,7 @@ Routine TopUI::OnClickStartButton() {
     bool isSure = true;
     if (startsOver) co_await RenewDialog(isSure);
     if (!isSure) co_return;
-    const Answer<> started;
-    ManagementUtil::DBRequestStartEvent(started, &ManagementUtil::OnErrorHandlingToTopScene);
-    co_await started;
+    co_await ManagementUtil::DBRequestStartEvent();
     if (startsOver) {
         co_await Tell("リセット完了", "\n\nはじめからゲームを\nやり直しました\n\n");
     }
@@ -78,10 +76,8 @@ Routine TopUI::RenewDialog(bool& isSure) {
 }
 
 Routine TopUI::ShowRanking() {
-    const Answer<> read;
-    ManagementUtil::DBRequestUserRanking(DBRequestUserRanking::RequestType::PLAYER_AROUND_30, read,
-                                         &ManagementUtil::OnErrorHandlingToTopScene);
-    co_await read;
+    co_await ManagementUtil::DBRequestUserRanking(
+        DBRequestUserRanking::RequestType::PLAYER_AROUND_30);
     LeaveFor(SceneRoot::SUBSCENE::USER_RANKING);
 }
 

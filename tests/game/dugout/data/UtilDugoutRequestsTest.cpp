@@ -62,6 +62,16 @@ protected:
         return [this, what] { told += what; };
     }
 
+    /// Notes the end of that question, as a screen would hear of it.
+    void Await(ServerAnswer answer) {
+        answer.OrElse(Tell("failed"));
+        GUIOverlayManager::I()->StartRoutine(Hear(answer, told));
+    }
+    static Routine Hear(ServerAnswer answer, std::string& told) {
+        co_await answer;
+        told += "answered";
+    }
+
     std::map<std::string, std::string> replies;  // by "dugout/top"
     std::string asked, told;
 };
@@ -69,7 +79,6 @@ protected:
 }  // namespace
 
 TEST_F(UtilDugoutRequestsTest, RequestsSayWhatTheServerExpects) {
-    const auto none = [](const JSONElement&) {};
     const Chara base = Card("11"), other = Card("12");
     using enum Dugout::ServantType;
 
@@ -82,15 +91,15 @@ TEST_F(UtilDugoutRequestsTest, RequestsSayWhatTheServerExpects) {
                        R"("slot":1,"ucId":"12"})"
                        "\n");
     ReadNotice();
-    UtilDugout::DBRequestStrengthen(base, {other, base}, {}, StrengthenType::SP, 0, none, nullptr);
+    UtilDugout::DBRequestStrengthen(base, {other, base}, {}, StrengthenType::SP, 0);
     EXPECT_EQ(Asked(), R"(dugout/compo {"_type":25,"baseId":"11","from":2,"mateIds":"12,11",)"
                        R"("slots":""})"
                        "\n");
     DugoutData::bSOC = true;
-    UtilDugout::DBRequestStrengthen(base, {other}, {}, StrengthenType::EVOLUTION, 0, none, nullptr);
+    UtilDugout::DBRequestStrengthen(base, {other}, {}, StrengthenType::EVOLUTION, 0);
     EXPECT_EQ(Asked(), R"(subdugout/evolution {"_type":25,"baseId":"11","mateIds":"12"})"
                        "\n");
-    UtilDugout::DBRequestSubAbilityList(base, 4, none, nullptr);
+    UtilDugout::DBRequestSubAbilityList(base, 4);
     EXPECT_EQ(Asked(), R"(dugout/subability {"_type":25,"star":4,"ucId":"11"})"
                        "\n")
         << "the cup has no path of its own for it";
@@ -112,23 +121,37 @@ TEST_F(UtilDugoutRequestsTest, ASupportCardIsMarkedAlsoWhenTheReplyLeavesItOut) 
 
 TEST_F(UtilDugoutRequestsTest, ASaleBringsMoneyAndTakesTheCards) {
     replies["dugout/sellmulti"] = R"({"msg":"売却しました"})";
-    UtilDugout::DBRequestSell({Card("12"), Card("13")}, false, Tell("sold"), Tell("failed"));
+    Await(UtilDugout::DBRequestSell({Card("12"), Card("13")}, false));
     EXPECT_EQ(Asked(), R"(dugout/sellmulti {"_type":25,"fromFarm":"0","ucIds":"12,13"})"
                        "\n");
     EXPECT_EQ(told, "") << "the player reads first";
     EXPECT_EQ(ReadNotice(), "売却: 売却しました");
-    EXPECT_EQ(told, "sold");
+    EXPECT_EQ(told, "answered");
     EXPECT_EQ(Top().myData.money, 1500);
     EXPECT_EQ(Top().memberData.lstMember.size(), 1u);
 
     told.clear();
     replies["dugout/sellmulti"] = R"({"errorMsg":"だめです"})";
-    UtilDugout::DBRequestSell({Card("11")}, false, Tell("sold"), Tell("failed"));
+    Await(UtilDugout::DBRequestSell({Card("11")}, false));
     Frames(3);
     EXPECT_EQ(ReadNotice(), "エラー: だめです");
     EXPECT_EQ(told, "failed");
     EXPECT_EQ(Top().myData.money, 1500);
     EXPECT_TRUE(Card("11"));
+}
+
+TEST_F(UtilDugoutRequestsTest, AFarmRoomIsUpToDateAlsoWhenNobodyWaits) {
+    const auto make = [](const char* id) {
+        return CharaData::Create(JSONElement(fmt::format(R"({{"id":"{}","chara":{{}}}})", id)));
+    };
+    CharaList& room = DugoutData::dicFarmMember[3] = {make("21"), make("22")};
+    replies["dugout/convertheadcoach"] = R"({"coachList":[{"id":"22","chara":{"name":"監督"}}]})";
+    UtilDugout::DBRequestSell({room[0]}, true);
+    UtilDugout::DBRequestConvertToCoach({room[1]}, true);
+    Frames(4);
+    ASSERT_EQ(room.size(), 1u);
+    EXPECT_EQ(room[0]->name, "監督");
+    EXPECT_EQ(Top().memberData.lstMember.size(), 3u);
 }
 
 TEST_F(UtilDugoutRequestsTest, APreviewChangesNothingAndACommitTellsWhatHasChanged) {
@@ -180,7 +203,7 @@ TEST_F(UtilDugoutRequestsTest, ForgettingASubAbilityChangesTheCardThatIsShown) {
     card->SubabilityIds[0] = 7;
     SubAbility known;
     known.id = 7;
-    UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(card, known, nullptr, nullptr);
+    UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(card, known);
     Frames(3);
     EXPECT_EQ(card->SubabilityIds[0], 0);
 }

@@ -126,7 +126,7 @@ TEST_F(DevelopmentSceneTest, TheCountOfAnItemRunsFasterTheLongerAnArrowIsHeld) {
         return false;
     };
     chooser->Initialize(onChange, nullptr);
-    chooser->Show(0, 0, Plenty, Plenty);
+    chooser->Show({.owned = Plenty, .needed = Plenty});
     const auto arrow = chooser->Owner().Find("Box/UpButton")->Get<Button>();
     arrow->SetState(ButtonState::Pressed);
     Seconds(0.9f);
@@ -160,11 +160,11 @@ TEST_F(DevelopmentSceneTest, BooksForManyGradesArentLeftForTheNextOne) {
     const auto grades = OpenTraining<DugoutGradeManager>(TrainingSelectMode::GRADE, "5306");
     ASSERT_TRUE(grades);
     replies["dugout/checkgradeup"] = R"({"errorMsg": "混み合っています"})";
-    grades->OnClickMultipleGradeUpButton();
+    grades->StartRoutine(grades->OnClickMultipleGradeUpButton());
     Seconds(1);
     EXPECT_NE(TakeRequests().find("dugout/bulkgradeuprecommend"), std::string::npos);
     CloseNotice();
-    grades->OnClickGradeUpButton();
+    grades->StartRoutine(grades->OnClickGradeUpButton());
     Frames(2);
     EXPECT_NE(TakeRequests().find(R"("materials":"0,0,0)"), std::string::npos);
 }
