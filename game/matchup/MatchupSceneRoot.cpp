@@ -557,10 +557,10 @@ Routine MatchupSceneRoot::ShowPrologue() {
         Routine story = PlayStory(stage);
         co_await story;
     }
-    ShowPrologueTutorial();
+    co_await ShowPrologueTutorial();
 }
 
-void MatchupSceneRoot::ShowPrologueTutorial() {
+Routine MatchupSceneRoot::ShowPrologueTutorial() {
     std::deque<TutorialIds> tutorials{CurrentTutorialId()};
     if (m_Data.eventWorld) tutorials.push_back(TutorialIds::EVENTWORLD_AREASELECT);
     if (m_Data.menuData && m_Data.menuData->isDailyChallengeOpen && !IsPrologue() &&
@@ -568,11 +568,12 @@ void MatchupSceneRoot::ShowPrologueTutorial() {
         tutorials.push_back(TutorialIds::DAILY_CHALLENGE_MATCHUP);
     }
     if (m_Data.resetTutorial) tutorials.push_back(TutorialIds::MATCHUP_RESET);
-    UtilTutorial::ShowTutorialQueue(std::move(tutorials),
-                                    Bind(this, [this, isNewsDue = IsPrologue()] {
-                                        if (isNewsDue) StartRoutine(ShowNews());
-                                        ShowQVXAnnounce();
-                                    }));
+    const bool isNewsDue = IsPrologue();
+    const Answer<> read;
+    UtilTutorial::ShowTutorialQueue(std::move(tutorials), read);
+    co_await read;
+    if (isNewsDue) co_await ShowNews();
+    ShowQVXAnnounce();
 }
 
 bool MatchupSceneRoot::IsShowQVXAnnounce() const {

@@ -128,7 +128,7 @@ private:
     TutorialIds CurrentTutorialId() const;
     bool IsPrologue() const;  // it wasn't seen yet
     Routine ShowPrologue();
-    void ShowPrologueTutorial();
+    Routine ShowPrologueTutorial();
     bool IsShowQVXAnnounce() const;
     void ShowQVXAnnounce();
     Routine PlayStory(MatchupData::Stage stage);
