@@ -30,7 +30,6 @@ public:
 
     /// For a look of its own; none: the one that all widgets share.
     void SetMaterial(const Ref<Material>& material);
-    const Ref<Material>& GetMaterial() const { return m_material; }
     /// Where it is drawn among all things, see Queue; widgets without one stay in their panel.
     void SetQueue(int queue);
     /// Called before each drawing with its own material, to set that one's values.

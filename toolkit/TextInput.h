@@ -26,7 +26,6 @@ public:
     const std::string& Value() const { return m_value; }
     void SetValue(std::string_view value);
     /// Shown, paler, while there is no value.
-    const std::string& Placeholder() const { return m_placeholder; }
     void SetPlaceholder(std::string_view text);
 
     int limit = 0;  // in UTF-16 units, as the server counts; 0: none

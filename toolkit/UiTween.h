@@ -31,7 +31,6 @@ public:
     // From where it stands now
     void Forward() { Play(true); }
     void Backward() { Play(false); }
-    bool IsForward() const { return m_forward; }
 
     /// For a routine: co_await TweenAlpha::Start(m_Panel, 0.3f, 0).Ended();
     Wait Ended() const;

@@ -43,7 +43,6 @@ public:
     void SetLayer(int layer);
     void SetLayerBelow(int layer);  // of the whole subtree
 
-    bool Static() const { return m_static; }
     void SetStatic(bool fixed) { m_static = fixed; }
 
     // Activity

@@ -41,7 +41,6 @@ public:
     Vec2 LowestUv() const { return m_lowestUv; }
     Vec2 HighestUv() const { return m_highestUv; }
     const Bounds& LocalBounds() const { return m_bounds; }
-    void SetLocalBounds(const Bounds& bounds) { m_bounds = bounds; }
 
     /// Makes it the source of what is drawn next, and sends what has changed. Only while drawing.
     void Bind();

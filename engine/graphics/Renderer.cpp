@@ -4,11 +4,6 @@
 
 namespace engine {
 
-void Renderer::SetSharedMaterials(std::vector<Ref<Material>> shared) {
-    materials = std::move(shared);
-    m_own.clear();
-}
-
 Ref<Material> Renderer::SharedMaterial() const {
     return materials.empty() ? nullptr : materials.front();
 }

@@ -17,7 +17,6 @@ public:
 
     // Materials of the assets. Changing one changes it for all who use it.
     const std::vector<Ref<Material>>& SharedMaterials() const { return materials; }
-    void SetSharedMaterials(std::vector<Ref<Material>> shared);
     Ref<Material> SharedMaterial() const;  // the first, or none
     void SetSharedMaterial(const Ref<Material>& shared);
 

@@ -56,7 +56,6 @@ public:
     void OnDraw(View& view) override;
 
     Form form;
-    void Rebuild() { m_built = false; }  // after a change of the form other than its colour
     const Ref<Mesh>& SharedMesh() override;
 
     template <class Collector>

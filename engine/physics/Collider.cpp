@@ -48,9 +48,4 @@ void Collider::SetBounciness(float bounciness) {
     Reshape();
 }
 
-void Collider::SetFriction(float friction) {
-    m_friction = friction;
-    Reshape();
-}
-
 }  // namespace engine

@@ -26,15 +26,11 @@ public:
 
     /// Bodies pass through a trigger. It and they are told, whether the bodies are kinematic or
     /// not. Touch boxes of widgets are triggers.
-    bool Trigger() const { return m_trigger; }
     void SetTrigger(bool trigger);
 
     /// 0: what hits it stays. 1: it leaves as fast as it came. The bouncier of two colliders
     /// counts.
-    float Bounciness() const { return m_bounciness; }
     void SetBounciness(float bounciness);
-    float Friction() const { return m_friction; }
-    void SetFriction(float friction);
 
     template <class Collector>
     void ListFields(Collector& collector) {

@@ -10,10 +10,8 @@ namespace engine {
 class MeshCollider : public Collider {
 public:
     /// None: the mesh that the node's MeshRenderer shows.
-    const Ref<Mesh>& GetMesh() const { return m_mesh; }
     /// Also after the mesh was rewritten: the collider keeps a copy.
     void SetMesh(const Ref<Mesh>& mesh);
-    bool Convex() const { return m_convex; }
     void SetConvex(bool convex);
 
     template <class Collector>

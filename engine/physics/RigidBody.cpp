@@ -75,10 +75,6 @@ void RigidBody::SetVelocity(Vec3 velocity) {
     m_state->body.activate();
 }
 
-Vec3 RigidBody::Spin() const {
-    return FromBullet(m_state->body.getAngularVelocity());
-}
-
 void RigidBody::SetSpin(Vec3 spin) {
     m_state->body.setAngularVelocity(ToBullet(spin));
     m_state->body.activate();
@@ -96,16 +92,6 @@ void RigidBody::SetKinematic(bool kinematic) {
 
 void RigidBody::SetGravity(bool gravity) {
     m_gravity = gravity;
-    Apply();
-}
-
-void RigidBody::SetMass(float mass) {
-    m_mass = mass;
-    Apply();
-}
-
-void RigidBody::SetDrag(float drag) {
-    m_drag = drag;
     Apply();
 }
 

@@ -27,7 +27,6 @@ public:
     Vec3 Velocity() const;
     /// Within a contact hook it replaces what the bounce would give.
     void SetVelocity(Vec3 velocity);
-    Vec3 Spin() const;  // about the world's axes, in radians a second
     void SetSpin(Vec3 spin);
 
     /// A kinematic body goes where its node is put, and nothing stops it.
@@ -36,11 +35,9 @@ public:
     bool Gravity() const { return m_gravity; }
     void SetGravity(bool gravity);
     float Mass() const { return m_mass; }
-    void SetMass(float mass);
     /// The share of its speed that it loses in a second, roughly: after t seconds exp(-drag * t) is
     /// left.
     float Drag() const { return m_drag; }
-    void SetDrag(float drag);
 
     // Pushes act during the next physics step.
 

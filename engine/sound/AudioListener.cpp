@@ -23,10 +23,6 @@ void AudioListener::SetPaused(bool paused) {
     World::Get<Sound>().m_paused = paused;
 }
 
-float AudioListener::Volume() {
-    return World::Get<Sound>().m_volume;
-}
-
 void AudioListener::SetVolume(float volume) {
     World::Get<Sound>().m_volume = volume;
 }

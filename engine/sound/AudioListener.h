@@ -14,7 +14,6 @@ public:
 
     static bool Paused();
     static void SetPaused(bool paused);
-    static float Volume();
     static void SetVolume(float volume);
 };
 

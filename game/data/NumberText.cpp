@@ -23,11 +23,6 @@ std::string NumberText::Grouped(int64_t number) {
     return text;
 }
 
-std::string NumberText::Rounded(double number, int mostDecimals) {
-    const double scale = std::pow(10.0, mostDecimals);
-    return Write(std::round(number * scale) / scale);
-}
-
 template <class Integer>
 std::optional<Integer> NumberText::ReadInteger(std::string_view text) {
     text = engine::Trim(text);

@@ -14,7 +14,6 @@ public:
     static std::string Write(double number, int digits = 15);
     static std::string Write(float number) { return Write(static_cast<double>(number), 7); }
     static std::string Grouped(int64_t number);                   // 1,234,567
-    static std::string Rounded(double number, int mostDecimals);  // 12.5 and 12; halves go up
 
     /// Digits with an optional sign, and white space around. None when the text is anything else or
     /// the number doesn't fit. For int32_t, uint32_t, int64_t and uint64_t.

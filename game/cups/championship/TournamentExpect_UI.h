@@ -74,7 +74,6 @@ public:
     void ShowUserList();
     /// Beside the bracket: the secretary, and the way to the list.
     void Show();
-    int GetNotifyCount() const { return NotifyCount; }
 
     void OnClickMisc(const Ref<Node>& obj) override;
 

@@ -134,7 +134,6 @@ struct ActivityCharaMaster {
     const std::string& PositionName() const { return pn; }
     int MainPosition() const { return mp; }
     int Param01() const { return p1; }
-    int Param02() const { return p2; }
     int Param03() const { return p3; }
     const std::string& CardURL() const { return cu; }
     Vec3 AbilityNamePosition() const { return Place(pab); }

@@ -50,17 +50,6 @@ BatterParam::BatterParam(const JSONElement& json, int order, PitcherParam::Pitch
     }
 }
 
-BatterParam BatterParam::CopyLook() const {
-    BatterParam copy;
-    copy.m_Type = m_Type;
-    copy.m_ModelType = m_ModelType;
-    copy.m_MotionType = m_MotionType;
-    copy.m_RaceType = RaceType::YELLOW;
-    copy.m_NameEng = m_NameEng;
-    copy.m_TeamId = m_TeamId;
-    return copy;
-}
-
 void BatterParam::Read(const JSONElement& json, PitcherParam::PitcherType pitcher,
                        const std::string& keyProf) {
     m_Type = BatterType::RIGHT_HAND;

@@ -24,7 +24,6 @@ public:
     BatterParam(const JSONElement& json, int order, PitcherParam::PitcherType pitcher,
                 const std::string& keyProf);
     /// One who looks and moves like him, with nothing else of him.
-    BatterParam CopyLook() const;
 
     BatterType Type() const { return m_Type; }
     ModelType Model() const { return m_ModelType; }
@@ -54,9 +53,7 @@ public:
     int Pattern() const { return m_Pattern; }
 
     void SetType(BatterType type) { m_Type = type; }
-    void SetTeamId(int64_t teamId) { m_TeamId = teamId; }
     void SetPositionNumber(int position) { m_PositionNumber = position; }
-    void SetRarity(int rarity) { m_Rarity = rarity; }
     void SetBatting(int batting) { m_Batting = batting; }
 
     /// "0.3" becomes ".300".

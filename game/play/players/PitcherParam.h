@@ -51,7 +51,6 @@ public:
 
     void SetSeason(std::string season) { m_Season = std::move(season); }
     void SetTeam(int team) { m_Team = team; }
-    void SetPhotoVersion(int version) { m_PhotoVersion = version; }
     void SetName(std::string name) { m_Name = std::move(name); }
     void SetUniformNumber(std::string number) { m_UniformNumber = std::move(number); }
     void SetLevel(int level) { m_CurrentLevel = level; }

@@ -17,9 +17,7 @@ public:
     /// Applies everything at once.
     virtual void OnValidate();
 
-    Colour GetColor() const { return m_Color.Value; }
     void SetColor(Colour colour) { m_Color.Value = colour; }
-    float GetAlpha() const { return m_Alpha.Value; }  // multiplies that of the colour
     void SetAlpha(float alpha) { m_Alpha.Value = alpha; }
 
     template <class Collector>
