@@ -18,11 +18,7 @@ namespace game {
 COMPONENT(PennantRoot)
 PRELOAD_ACTION(PennantRoot)
 
-namespace {
-
 using enum PennantViewType;
-
-}  // namespace
 
 // The visit
 

@@ -123,6 +123,14 @@ TEST_F(LeagueScreensTest, ALateReplyFindsTheRecordsGone) {
     EXPECT_FALSE(LeagueData::detailData);
 }
 
+TEST_F(LeagueScreensTest, AnotherSceneCanAskHowTheLeagueStands) {
+    Open("COMMUNITY_TOP");
+    LeagueUtil::DBRequestLeagueTopData();
+    Seconds(1);
+    EXPECT_TRUE(LeagueData::topData);
+    LeagueData::ReleaseDataAll();
+}
+
 TEST_F(LeagueScreensTest, AnExpelledSubLeaderLeavesHisPlace) {
     Open("LEAGUE_TOP_MEMBER_MANAGEMENT");
     Frames(10);
