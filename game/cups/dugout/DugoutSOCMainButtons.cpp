@@ -2,17 +2,15 @@
 
 #include "game/app/Common.h"
 #include "game/app/SceneManager.h"
-#include "game/cups/dugout/DugoutSOCMainScene.h"
 #include "game/dugout/data/DugoutCapacityUtil.h"
 #include "game/dugout/data/DugoutData.h"
+#include "game/dugout/lineup/DugoutPanelOwner.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/TextDialog.h"
 
 namespace game {
 
 using Dugout::DugoutData;
-using Scene = DugoutSOCMainScene::Scene;
 
 COMPONENT(DugoutSOCHeaderUI)
 COMPONENT(DugoutSOCMainButtons)
@@ -31,16 +29,12 @@ void DugoutSOCHeaderUI::UpdateTotalCapa(int64_t totalCapa) {
     m_SlimHeaderTotalPoint->SetText(std::to_string(totalCapa));
 }
 
-void DugoutSOCMainButtons::Setup(DugoutSOCMainScene& scene) {
-    m_MainScene = &scene;
-}
-
 void DugoutSOCMainButtons::Show() {
     constexpr int FIRST_SUB_ABILITY_SEASON = 2400;
     const Dugout::TopData& top = *DugoutData::topData;
     Owner().SetActive(true);
     m_EventButton->SetActive(top.eventExist);
-    m_ActiveSubAbiButton->SetActive(!m_MainScene->IsChangeMode() &&
+    m_ActiveSubAbiButton->SetActive(!m_owner->IsChangeMode() &&
                                     top.nowSeasonYear >= FIRST_SUB_ABILITY_SEASON);
 }
 
@@ -54,25 +48,19 @@ void DugoutSOCMainButtons::SetChangeMode(bool bEnable) {
 }
 
 void DugoutSOCMainButtons::OnClickOK(const Ref<Node>&) {
-    if (m_MainScene->IsCatching()) return;
+    if (m_owner->IsCatching()) return;
     GuiSoundHelper::PlayOKSound();
-    m_MainScene->FinishChange(Bind(this, [this] { m_MainScene->SetChangeMode(false); }), nullptr);
+    StartRoutine(m_owner->FinishChangeMode());
 }
 
 void DugoutSOCMainButtons::OnClickBack(const Ref<Node>&) {
-    if (m_MainScene->IsCatching()) return;
+    if (m_owner->IsCatching()) return;
     GuiSoundHelper::PlayNoSound();
-    Dialog<YesNoDialog2016>()->Show(
-        "選手入れ替え", "選手の入れ替えを決定していませんが、\n戻ってよろしいでしょうか？",
-        Bind(this,
-             [this](int answer) {
-                 if (answer == UtilUIDialogBase::YES) m_MainScene->CancelChange();
-             }),
-        true);
+    StartRoutine(m_owner->AskToCancelChange());
 }
 
 void DugoutSOCMainButtons::OnClickMisc(const Ref<Node>& obj) {
-    if (m_MainScene->IsCatching()) return;
+    if (m_owner->IsCatching()) return;
     GuiSoundHelper::PlayOKSound();
     const auto toWeb = [](const std::string& url) {
         SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
@@ -83,11 +71,11 @@ void DugoutSOCMainButtons::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "Dugout") {
         OpenScene(SceneType::DUGOUT_2016);
     } else if (name == "BattingOrderButton") {
-        m_MainScene->ChangeScene(Scene::BattingOrder, nullptr, true);
+        m_owner->ChangeScene(DugoutPanelOwner::Scene::BattingOrder);
     } else if (name == "EventButton") {
         toWeb(DugoutData::topData->eventUrl);
     } else if (name == "ActiveSubAbiButton") {
-        m_MainScene->DBRequestActiveSubAbility();
+        StartRoutine(m_owner->DBRequestActiveSubAbility());
     }
 }
 

@@ -5,7 +5,7 @@
 
 namespace game {
 
-class DugoutSOCMainScene;
+class DugoutPanelOwner;
 
 /// The bar above the cup's dugout: money, and the team's strength.
 class DugoutSOCHeaderUI : public Component {
@@ -25,7 +25,7 @@ private:
 /// back.
 class DugoutSOCMainButtons : public UtilUIBase {
 public:
-    void Setup(DugoutSOCMainScene& scene);
+    void Setup(DugoutPanelOwner& owner) { m_owner = &owner; }
     void Show();
     void Hide() { Owner().SetActive(false); }
 
@@ -43,7 +43,7 @@ private:
     Need<Node> m_EventButton;
     std::vector<Ref<Node>> m_ToSOCTop;
     Need<Node> m_ActiveSubAbiButton;
-    Ref<DugoutSOCMainScene> m_MainScene;
+    DugoutPanelOwner* m_owner = nullptr;  // holds these buttons
 };
 
 }  // namespace game

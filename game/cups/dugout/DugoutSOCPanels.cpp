@@ -1,6 +1,5 @@
 #include "game/cups/dugout/DugoutSOCPanels.h"
 
-#include "game/cups/dugout/DugoutSOCMainScene.h"
 #include "game/cups/dugout/SubDugoutRule.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
@@ -11,17 +10,12 @@
 namespace game {
 
 using Dugout::DugoutData;
-using Scene = DugoutSOCMainScene::Scene;
+using Scene = DugoutPanelOwner::Scene;
 using CostLabelDisplay = DugoutCharaDataListUI::CostLabelDisplay;
 
 COMPONENT(DugoutSOCFieldUI)
 COMPONENT(DugoutSOCBullpenUI)
 COMPONENT(DugoutSOCBattingOrderListUI)
-
-void DugoutSOCSlotPanel::Setup(DugoutSOCMainScene& scene) {
-    SlotPanel::Setup(scene);
-    m_MainScene = &scene;
-}
 
 void DugoutSOCSlotPanel::Show() {
     SlotPanel::Show();
@@ -52,15 +46,15 @@ void DugoutSOCSlotPanel::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
     if (name == "BullpenButton") {
-        m_MainScene->ChangeScene(Scene::Bullpen, nullptr, true);
+        m_owner->ChangeScene(Scene::Bullpen);
     } else if (name == "FieldButton") {
-        m_MainScene->ChangeScene(Scene::Field, nullptr, true);
+        m_owner->ChangeScene(Scene::Field);
     } else if (name == "RuleButton") {
-        m_MainScene->ChangeScene(Scene::Rule, nullptr, true);
+        m_owner->ChangeScene(Scene::Rule);
     } else if (name == "UpButton") {
-        m_MainScene->ChangeScene(Scene::Reinforce, nullptr, true);
+        m_owner->ChangeScene(Scene::Reinforce);
     } else if (name == "AutoOrderButton") {
-        m_MainScene->SelectOrder();
+        StartRoutine(m_owner->SelectOrder());
     } else if (name == "DisplayButton") {
         DugoutListManager::I()->IncrimentSmallCharaView();
     } else if (name == "Title") {

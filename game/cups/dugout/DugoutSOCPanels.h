@@ -5,13 +5,10 @@
 
 namespace game {
 
-class DugoutSOCMainScene;
-
 /// Base of the panels with the cup's team. Cards that do their part for its rule shine, as long as
 /// the whole team meets that.
 class DugoutSOCSlotPanel : public SlotPanel {
 public:
-    void Setup(DugoutSOCMainScene& scene);
     void Show() override;
     void SetChangeMode(bool bEnable) override;
     void RefreshRarityEffect() override { RefreshFlash(); }
@@ -24,7 +21,6 @@ public:
 private:
     Need<Node> m_FieldChangeIcon;  // shows while cards are being changed
     Need<SpriteView> m_ReinforceButton;
-    Ref<DugoutSOCMainScene> m_MainScene;
 };
 
 /// The players on the field, and the mascot.
@@ -44,12 +40,12 @@ class DugoutSOCBullpenUI : public DugoutSOCSlotPanel {};
 /// The batting order, with the side from which each player bats.
 class DugoutSOCBattingOrderListUI : public DugoutBattingOrderListUI {
 public:
-    void Show();
-    void Hide();
+    void Show() override;
+    void Hide() override;
 
 protected:
     /// That is a change as well, to be saved or dropped: a player who takes his own place.
-    void OnUnselected() override { m_owner->DBRequestChangeChara(nullptr, nullptr); }
+    void OnUnselected() override { StartRoutine(m_owner->DBRequestChangeChara(nullptr)); }
 };
 
 }  // namespace game

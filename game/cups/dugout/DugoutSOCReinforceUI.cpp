@@ -1,10 +1,9 @@
 #include "game/cups/dugout/DugoutSOCReinforceUI.h"
 
+#include "game/data/UtilJSON.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/DugoutRequests.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/Ask.h"
-#include "game/ui/Exchange.h"
 
 namespace game {
 
@@ -14,14 +13,11 @@ COMPONENT(DugoutSOCReinforceUI)
 
 void DugoutSOCReinforceUI::Show(Scene ePrevScene) {
     m_PrevMainScene = ePrevScene;
-    const CheckedRequest::Reply onReply =
-        Bind(this, [this](const JSONElement& reply) { ShowOffers(reply, DIALOG_TITLE); });
-    Exchange{.success = onReply, .failure = Bind(this, [this] { Leave(); })}
-        .Send<DBRequestSOCReinforceList>();
+    m_owner->StartRoutine(ShowOffers(Ask<DBRequestSOCReinforceList>(), DIALOG_TITLE));
 }
 
 void DugoutSOCReinforceUI::Leave() {
-    m_owner->ChangeScene(m_PrevMainScene, nullptr, true);
+    m_owner->ChangeScene(m_PrevMainScene);
 }
 
 std::string DugoutSOCReinforceUI::AskText() const {
@@ -34,15 +30,15 @@ void DugoutSOCReinforceUI::OnNothingSelected() {
     GuiSoundHelper::PlayNoSound();
 }
 
-Routine DugoutSOCReinforceUI::SendPurchase(std::vector<int> ids) {
-    const JSONElement reply = co_await Ask<DBRequestSOCReinforce>(ids);
-    TopData& top = *DugoutData::topData;
-    top.reinforceViewType = IsFull() ? REINFORCE_ICON_TYPE::USE : REINFORCE_ICON_TYPE::NONE;
-    top.totalCapa += CapaAdded();
-    if (const JSONElement my = reply.getElement("My")) {
-        if (my.ContainsKey("money")) top.myData.money = my.getValueLong("money");
-    }
-    TellBought(reply);
+ServerAnswer DugoutSOCReinforceUI::SendPurchase(const std::vector<int>& ids) {
+    const auto read = [isFull = IsFull(), added = CapaAdded()](const JSONElement& reply) {
+        const auto top = DugoutData::topData;
+        if (!top) return;
+        top->reinforceViewType = isFull ? REINFORCE_ICON_TYPE::USE : REINFORCE_ICON_TYPE::NONE;
+        top->totalCapa += added;
+        UtilJSON::GetLong(top->myData.money, "money", reply.getElement("My"));
+    };
+    return Ask<DBRequestSOCReinforce>(ids).Into(read);
 }
 
 }  // namespace game

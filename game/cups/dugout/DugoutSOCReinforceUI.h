@@ -16,7 +16,7 @@ public:
 
 protected:
     void Leave() override;
-    Routine SendPurchase(std::vector<int> ids) override;
+    ServerAnswer SendPurchase(const std::vector<int>& ids) override;
     std::string AskText() const override;
     void OnNothingSelected() override;
 

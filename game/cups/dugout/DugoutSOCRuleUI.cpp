@@ -102,7 +102,7 @@ void DugoutSOCRuleUI::OnClickButton(const std::string& name) {
 
 void DugoutSOCRuleUI::OnClickBack(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    m_owner->ChangeScene(m_PrevMainScene, nullptr, true);
+    m_owner->ChangeScene(m_PrevMainScene);
 }
 
 }  // namespace game

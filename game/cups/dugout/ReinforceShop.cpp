@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/app/OverlayCalls.h"
 #include "game/data/NumberText.h"
 #include "game/data/UtilJSON.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -42,7 +41,9 @@ void DugoutReinforceBelt::Setup(const Item& item) {
     ShowEnabled(Owner(), item.type != Type::CANT_SELECT);
 }
 
-void ReinforceShop::ShowOffers(const JSONElement& reply, const std::string& messageTitle) {
+Routine ReinforceShop::ShowOffers(ServerAnswer offers, std::string messageTitle) {
+    const auto leave = Bind(this, [this] { Leave(); });
+    const JSONElement reply = co_await offers.OrElse(leave);
     UtilJSON::GetLong(m_nMyMoney, "money", reply);
     UtilJSON::GetLong(m_nTotalCapa, "totalCapa", reply);
     UtilJSON::GetInt(m_nTotalNumber, "reinforceMax", reply);
@@ -51,8 +52,9 @@ void ReinforceShop::ShowOffers(const JSONElement& reply, const std::string& mess
     std::string message;
     UtilJSON::GetString(message, "reinforceMsg", reply);
     if (!message.empty()) {
-        return OverlayCalls::ShowInformation(messageTitle, message,
-                                             Bind(this, [this](int) { Leave(); }), true);
+        co_await Tell(messageTitle, message);
+        Leave();
+        co_return;
     }
     m_selected.clear();
     m_offers = UtilJSON::DeserializeMembers<Offer>(reply, "data");
@@ -126,14 +128,8 @@ Routine ReinforceShop::Buy() {
     if (!co_await AskYesNo(DIALOG_TITLE, AskText())) co_return;
     std::vector<int> ids;
     for (const int number : m_selected) ids.push_back(m_offers[size_t(number)].id);
-    StartRoutine(SendPurchase(ids));
-}
-
-void ReinforceShop::TellBought(const JSONElement& reply) {
-    std::string message;
-    UtilJSON::GetString(message, "msg", reply);
-    OverlayCalls::ShowInformation(DIALOG_TITLE, message, Bind(this, [this](int) { Leave(); }),
-                                  true);
+    co_await SendPurchase(ids).Tell(DIALOG_TITLE);
+    Leave();
 }
 
 void ReinforceShop::OnClickBack(const Ref<Node>&) {

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/cups/dugout/SubDugoutReinforce.h"
+#include "game/ui/Ask.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/Label.h"
 #include "toolkit/RowList.h"
@@ -48,19 +49,17 @@ protected:
 
     /// Back to where the player came from.
     virtual void Leave() = 0;
-    virtual Routine SendPurchase(std::vector<int> ids) = 0;
+    virtual ServerAnswer SendPurchase(const std::vector<int>& ids) = 0;
     virtual std::string AskText() const = 0;  // before he buys
     virtual void OnNothingSelected() = 0;
     /// He has marked that one, or unmarked it.
     virtual void OnToggled(int /*number*/) {}
     virtual void PlayToggle(bool isOn) const;
 
-    /// The reply with what is on offer. A server that has only a message shows that, and then the
-    /// player leaves.
-    void ShowOffers(const JSONElement& reply, const std::string& messageTitle);
+    /// Shows itself with what is on offer. A server that has only a message shows that, and then
+    /// the player leaves.
+    Routine ShowOffers(ServerAnswer offers, std::string messageTitle);
     void Unselect(int number);
-    /// The server's word on the purchase; then the player leaves.
-    void TellBought(const JSONElement& reply);
 
     int64_t Money() const { return m_nMyMoney; }
     int64_t MoneyAfter() const { return m_nMyMoney - Sum(&Offer::money); }

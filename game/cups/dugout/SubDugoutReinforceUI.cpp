@@ -1,9 +1,7 @@
 #include "game/cups/dugout/SubDugoutReinforceUI.h"
 
-#include "game/app/OverlayCalls.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/Ask.h"
-#include "game/ui/Exchange.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -20,11 +18,8 @@ void SubDugoutReinforceUI::Setup(Action callBack) {
     Owner().SetActive(false);
 }
 
-void SubDugoutReinforceUI::Show() {
-    const CheckedRequest::Reply onReply =
-        Bind(this, [this](const JSONElement& reply) { ShowOffers(reply, ""); });
-    Exchange{.success = onReply, .failure = Bind(this, [this] { Hide(); })}
-        .Send<DBRequestSpecialOrderReinforceList>();
+Routine SubDugoutReinforceUI::Show() {
+    return ShowOffers(Ask<DBRequestSpecialOrderReinforceList>(), "");
 }
 
 void SubDugoutReinforceUI::Hide() {
@@ -39,14 +34,16 @@ std::string SubDugoutReinforceUI::AskText() const {
 
 void SubDugoutReinforceUI::OnNothingSelected() {
     GuiSoundHelper::PlayOKSound();
-    OverlayCalls::ShowInformation(DIALOG_TITLE, "補強項目が選択されていません。", nullptr, true);
+    Tell(DIALOG_TITLE, "補強項目が選択されていません。");
 }
 
 void SubDugoutReinforceUI::OnToggled(int number) {
-    if (MoneyAfter() >= 0) return;
-    OverlayCalls::ShowInformation(DIALOG_TITLE,
-                                  "マネーが不足しているため戦力を補強できません。",
-                                  Bind(this, [this, number](int) { Unselect(number); }), true);
+    if (MoneyAfter() < 0) StartRoutine(TellTooDear(number));
+}
+
+Routine SubDugoutReinforceUI::TellTooDear(int number) {
+    co_await Tell(DIALOG_TITLE, "マネーが不足しているため戦力を補強できません。");
+    Unselect(number);
 }
 
 void SubDugoutReinforceUI::OnClickBack(const Ref<Node>&) {
@@ -54,9 +51,8 @@ void SubDugoutReinforceUI::OnClickBack(const Ref<Node>&) {
     Leave();
 }
 
-Routine SubDugoutReinforceUI::SendPurchase(std::vector<int> ids) {
-    const JSONElement reply = co_await Ask<DBRequestSpecialOrderReinforce>(ids);
-    TellBought(reply);
+ServerAnswer SubDugoutReinforceUI::SendPurchase(const std::vector<int>& ids) {
+    return Ask<DBRequestSpecialOrderReinforce>(ids);
 }
 
 }  // namespace game

@@ -22,13 +22,14 @@ class SubDugoutReinforceUI : public ReinforceShop {
 public:
     /// Hides it. The callback runs whenever it hides from then on.
     void Setup(Action callBack);
-    void Show();
+    /// For the screen around it to run: it hides until there is something to show.
+    Routine Show();
     void Hide();
     void OnClickBack(const Ref<Node>& obj) override;
 
 protected:
     void Leave() override { Hide(); }
-    Routine SendPurchase(std::vector<int> ids) override;
+    ServerAnswer SendPurchase(const std::vector<int>& ids) override;
     std::string AskText() const override;
     void OnNothingSelected() override;
     /// Who can't pay for it hears so.
@@ -36,6 +37,8 @@ protected:
     void PlayToggle(bool) const override {}  // silent
 
 private:
+    Routine TellTooDear(int number);
+
     Action m_OnHideCallback;
 };
 

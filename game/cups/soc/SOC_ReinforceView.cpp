@@ -15,8 +15,8 @@ void SOC_ReinforceView::Initialize() {
     m_Controller->SetHeaderActive(false);
     m_Controller->ShowBackground("sd_bg_reinforce.jpg");
     m_ReinforceUI->Setup(Bind(this, [this] { ChangeScene(RT_VIEWTYPE::TOP); }));
-    m_ReinforceUI->Show();
     Owner().SetActive(true);
+    StartRoutine(m_ReinforceUI->Show());
     FinishAnimation_In();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <string>
 
 #include "game/Game.h"
@@ -9,6 +10,9 @@ namespace game::Dugout {
 
 /// The kinds of support slots on a card.
 ENUM(ServantType, RA = 1, PLAYER, HERO_INTERVIEW, PRIZE, COACHING)
+/// Those of players, in the order in which a card gets them.
+constexpr std::array SERVANT_SLOTS = {ServantType::RA, ServantType::PLAYER, ServantType::PRIZE,
+                                      ServantType::COACHING};
 
 /// A support slot, with the card that is set in it.
 struct ServantData {

@@ -17,10 +17,8 @@
 namespace game {
 
 class DugoutCharaDataListUI;
-class JSONElement;
 namespace Dugout {
 struct FarmData;
-struct OrderChangeData;
 struct SubAbility;
 
 /// Why two cards may not change their places.
@@ -66,43 +64,32 @@ public:
 
     static int CalcCompoCost(int baseLevel, int materialCount);
 
-    // Requests. While one is on its way, nothing can be touched. Its reply brings DugoutData and
-    // the rows up to date, then the player reads what happened, then `success` runs; `failure`
-    // after he has read of an error, which changes nothing. Both may be empty. Keep a card's id
-    // over a request, not its record or row.
+    // Requests. A reply brings DugoutData and the rows up to date, also when nobody waits for it
+    // any more; an error changes nothing. Keep a card's id over a request, not its record or row.
 
-    using Action = std::function<void()>;
-
-    /// The whole team. `bInit`: the rows don't stand yet.
-    static void DBRequestMember(Action success, Action failure, bool bInit);
-    static void DBRequestAutoOrder(int orderType, Action success, Action failure);
+    /// The whole team.
+    static ServerAnswer DBRequestMember();
+    static Routine DBRequestAutoOrder(int orderType);
 
     /// With `bFinish` the team changes; without, DugoutData tells what that would do.
-    static void DBRequestLineup(const Dugout::Order& order, const Dugout::Order& prevOrder,
-                                bool bFinish, Action success, Action failure);
-    static void DBRequestSOCLineup(const Dugout::LineupMap& lineup, const Dugout::PositionMap& pos,
-                                   const Dugout::PositionMap& prevPos, Action success,
-                                   Action failure);
-    /// What it would do if these two changed their places.
-    static void DBRequestChangePositionBefour(
-        const Chara& baseData, const Chara& newData,
-        std::function<void(const Dugout::OrderChangeData& change)> success, Action failure);
-    static void DBRequestChangePosition(const Chara& baseData, const Chara& newData, Action success,
-                                        Action failure);
-    static void DBRequestChangeLeader(const Chara& chara, Action success, Action failure);
-    static void DBRequestSetFirstMascot(const Chara& charaData, Action success, Action failure);
+    static ServerAnswer DBRequestLineup(const Dugout::Order& order, bool bFinish);
+    static ServerAnswer DBRequestSOCLineup(const Dugout::LineupMap& lineup,
+                                           const Dugout::PositionMap& pos);
+    /// What it would do if these two changed their places: an OrderChangeData.
+    static ServerAnswer DBRequestChangePositionBefour(const Chara& baseData, const Chara& newData);
+    static ServerAnswer DBRequestChangePosition(const Chara& baseData, const Chara& newData);
+    static ServerAnswer DBRequestChangeLeader(const Chara& chara);
+    static ServerAnswer DBRequestSetFirstMascot(const Chara& charaData);
     /// `type`: 0 the first one, else the second.
-    static void DBRequestSetFirstSubCatcher(int type, const Chara& charaData, Action success,
-                                            Action failure);
+    static ServerAnswer DBRequestSetFirstSubCatcher(int type, const Chara& charaData);
 
     // Support cards
 
-    static void DBRequestSetServant(const Chara& cBaseChara, const Chara& cSetChara,
-                                    Dugout::ServantType eType, Action success, Action failure);
-    static void DBRequestReleaseServant(const Chara& cBaseChara, Dugout::ServantType eType,
-                                        Action success, Action failure);
-    static void DBRequestSetAutoServant(Action success, Action failure);
-    static void DBRequestReleaseAllServant(Action success, Action failure);
+    static ServerAnswer DBRequestSetServant(const Chara& cBaseChara, const Chara& cSetChara,
+                                            Dugout::ServantType eType);
+    static ServerAnswer DBRequestReleaseServant(const Chara& cBaseChara, Dugout::ServantType eType);
+    static Routine DBRequestSetAutoServant();
+    static Routine DBRequestReleaseAllServant();
 
     // Card development. Materials come as its screens write them.
 
@@ -136,8 +123,8 @@ public:
 
     // What the team can do; DugoutData has it then.
 
-    static void DBRequestTeamAbility(Action success, Action failure);
-    static void DBRequestActiveSubAbility(Action success, Action failure);
+    static ServerAnswer DBRequestTeamAbility();
+    static ServerAnswer DBRequestActiveSubAbility();
 
     // Farm rooms and trade
 
@@ -185,7 +172,7 @@ public:
                                      bool isBackMemberList);
     static void ShowCharaDataDetailUI(const Chara& cData, bool bResetButtons,
                                       bool isBackMemberList);
-    static void ShowCardUI(const Chara& charaData, Action callback);
+    static void ShowCardUI(const Chara& charaData, std::function<void()> callback);
     /// The reply tells what the card was and what it is now. `type`: a CardCompo::CompoType.
     static Answer<> ShowCardCompo(const JSONElement& json, int type);
     static void ShowCardEvolution(const JSONElement& json);

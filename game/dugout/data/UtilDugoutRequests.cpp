@@ -2,7 +2,6 @@
 #include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutRequests.h"
 #include "game/dugout/data/UtilDugout.h"
-#include "game/ui/Exchange.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -11,27 +10,14 @@ using namespace Dugout;
 
 namespace {
 
-using Action = UtilDugout::Action;
-
 std::string Ids(const CharaList& cards) {
     return DBRequestCommon::GetListString(cards);
-}
-
-/// The player reads it while `then` runs.
-void Tell(const std::string& title, const std::string& text, const Action& then) {
-    if (then) then();  // first: a change of the sub-scene closes all dialogs
-    OverlayCalls::ShowInformation(title, text, nullptr, true);
 }
 
 std::string MessageOf(const JSONElement& reply) {
     std::string text;
     UtilJSON::GetString(text, "msg", reply);
     return text;
-}
-
-/// The same for the reply's own text.
-Exchange::Then TellMessage(const std::string& title, const Action& then) {
-    return [title, then](const JSONElement& reply) { Tell(title, MessageOf(reply), then); };
 }
 
 /// Cards and strength of the reply.
@@ -76,15 +62,6 @@ auto Sold(const CharaList& cards) {
     };
 }
 
-/// After a request that changes the whole team without telling how.
-Exchange::Then Reload(const std::string& title, std::function<std::string(const JSONElement&)> text,
-                      const Action& success, const Action& failure) {
-    return [=](const JSONElement& reply) {
-        const auto tell = [=, text = text(reply)] { Tell(title, text, success); };
-        UtilDugout::DBRequestMember(tell, failure, false);
-    };
-}
-
 /// What the player reads after a change of his team.
 struct TeamFigures {
     int cost = 0;
@@ -109,109 +86,69 @@ void ReadPreview(const JSONElement& reply) {
 }
 
 void ReadNewTeam(const JSONElement& reply) {
+    const TeamFigures before = TeamFigures::Now();
     DugoutData::downAbilities.clear();
     DugoutData::upAbilities.clear();
     DugoutData::downActiveSubAbilities.clear();
     DugoutData::upActiveSubAbilities.clear();
     DugoutData::DeserializeTopData(reply);
     UtilDugout::UpdateCharaListUI();
-}
-
-/// What the support card gives the other one.
-std::string ServantText(const CharaData& base, const CharaData& servant, Dugout::ServantType type) {
-    const auto labels = CharaRole::GetLabelOfParams(base.RoleID());
-    std::string text = UtilDugout::CreateParamText(labels, [&](int i) {
-        return base.GetServantParam(i, type) + base.GetBonusParam(i, servant.id);
-    });
-    if (servant.isDravik && base.GetServantsCount() > 1) {
-        text +=
-            "\nさらに、他サポート選手の効果を\n" +
-            UtilDugout::CreateParamText(labels, [&](int i) { return base.GetServantBBParam(i); });
-    } else if (servant.isAnnivReward && base.servantsBonusBuff > 0) {
-        text += fmt::format("\nRecord Holderの特別効果で、選手の戦力が\n合計 {0} アップしました",
-                            base.servantsBonusBuff);
-    }
-    return text;
+    const TeamFigures now = TeamFigures::Now();
+    Tell("オーダーを変更しました",
+         fmt::format("総コスト: {}→{}\n総戦力: {}→{}\nチームアビリティ数: {}→{}", before.cost,
+                     now.cost, before.strength, now.strength, before.abilities, now.abilities));
 }
 
 }  // namespace
 
 // The team
 
-void UtilDugout::DBRequestMember(Action success, Action failure, bool bInit) {
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onReply = [=](const std::string& json) {
-        SetupTopDataJsonCallBack(JSONElement(json), bInit);
-        touches.LetGo();
-        if (success) success();
-    };
-    const auto onError = [=](int, const std::string&) {
-        touches.LetGo();
-        if (failure) failure();
-    };
-    NetworkManager::order().request<DBRequestDugout2016Top>().run(onReply, onError);
+ServerAnswer UtilDugout::DBRequestMember() {
+    return Ask<DBRequestDugout2016Top>().Into(
+        [](const JSONElement& reply) { SetupTopDataJsonCallBack(reply, false); });
 }
 
-void UtilDugout::DBRequestAutoOrder(int orderType, Action success, Action failure) {
-    Exchange{.success = Reload("自動オーダー", MessageOf, success, failure), .failure = failure}
-        .Send<DBRequestDugout2016AutoOrder>(orderType);
+Routine UtilDugout::DBRequestAutoOrder(int orderType) {
+    const JSONElement reply = co_await Ask<DBRequestDugout2016AutoOrder>(orderType);
+    co_await DBRequestMember();
+    Tell("自動オーダー", MessageOf(reply));
 }
 
-void UtilDugout::DBRequestLineup(const Order& order, const Order& prevOrder, bool bFinish,
-                                 Action success, Action failure) {
-    const auto changed = [success, before = TeamFigures::Now()] {
-        const TeamFigures now = TeamFigures::Now();
-        Tell("オーダーを変更しました",
-             fmt::format("総コスト: {}→{}\n総戦力: {}→{}\nチームアビリティ数: {}→{}", before.cost,
-                         now.cost, before.strength, now.strength, before.abilities, now.abilities),
-             success);
-    };
-    Exchange{.read = bFinish ? ReadNewTeam : ReadPreview,
-             .success = bFinish ? Action(changed) : success,
-             .failure = failure}
-        .Send<DBRequestDugout2016Lineup>(order, prevOrder, bFinish);
+ServerAnswer UtilDugout::DBRequestLineup(const Order& order, bool bFinish) {
+    const Order stored = DugoutData::topData->memberData.GetOrder();
+    return Ask<DBRequestDugout2016Lineup>(order, stored, bFinish)
+        .Into(bFinish ? ReadNewTeam : ReadPreview);
 }
 
-void UtilDugout::DBRequestSOCLineup(const LineupMap& lineup, const PositionMap& pos,
-                                    const PositionMap& prevPos, Action success, Action failure) {
+ServerAnswer UtilDugout::DBRequestSOCLineup(const LineupMap& lineup, const PositionMap& pos) {
     const auto read = [](const JSONElement& reply) {
-        DugoutData::OverrideMemberData(reply);
+        ReadTeam(reply);
         if (const auto top = DugoutData::topData) {
-            top->memberData.UpdateMembers();
             top->DeserializeSOCMyData(reply);
             DugoutCalls::ApplyTeamRuleParams(top->memberData.lstMember,
                                              top->memberData.LineupOrder);
         }
-        UpdateCharaListUI();
+        Tell("オーダーを変更しました", MessageOf(reply));
     };
-    Exchange{
-        .read = read, .success = TellMessage("オーダーを変更しました", success), .failure = failure}
-        .Send<DBRequestDugout2016SOCLineup>(lineup, pos, prevPos);
+    const PositionMap stored = DugoutData::topData->memberData.PositionOrder;
+    return Ask<DBRequestDugout2016SOCLineup>(lineup, pos, stored).Into(read);
 }
 
-void UtilDugout::DBRequestChangePositionBefour(
-    const Chara& baseData, const Chara& newData,
-    std::function<void(const OrderChangeData& change)> success, Action failure) {
-    const auto onReply = [success](const JSONElement& reply) {
-        OrderChangeData change;
-        change.Deserialize(reply);
-        if (success) success(change);
-    };
-    Exchange{.success = onReply, .failure = failure}.Send<DBRequestDugout2016PositionBefour>(
-        baseData, newData);
+ServerAnswer UtilDugout::DBRequestChangePositionBefour(const Chara& baseData,
+                                                       const Chara& newData) {
+    return Ask<DBRequestDugout2016PositionBefour>(baseData, newData);
 }
 
-void UtilDugout::DBRequestChangePosition(const Chara& baseData, const Chara& newData,
-                                         Action success, Action failure) {
+ServerAnswer UtilDugout::DBRequestChangePosition(const Chara& baseData, const Chara& newData) {
     const auto read = [](const JSONElement& reply) {
         if (DugoutData::topData) DugoutData::topData->DeserializeMyData(reply);
         ReadTeamAndBonus(reply);
+        Tell("入れ替え完了", MessageOf(reply));
     };
-    Exchange{.read = read, .success = TellMessage("入れ替え完了", success), .failure = failure}
-        .Send<DBRequestDugout2016Position>(baseData, newData);
+    return Ask<DBRequestDugout2016Position>(baseData, newData).Into(read);
 }
 
-void UtilDugout::DBRequestChangeLeader(const Chara& chara, Action success, Action failure) {
+ServerAnswer UtilDugout::DBRequestChangeLeader(const Chara& chara) {
     const auto read = [](const JSONElement& reply) {
         if (const auto top = DugoutData::topData) {
             if (DugoutData::bSOC) {
@@ -221,29 +158,23 @@ void UtilDugout::DBRequestChangeLeader(const Chara& chara, Action success, Actio
             }
         }
         UpdateCharaListUI();
+        Tell("キャプテン設定", MessageOf(reply));
     };
-    Exchange{.read = read, .success = TellMessage("キャプテン設定", success), .failure = failure}
-        .Send<DBRequestDugout2016ChgangeLeader>(chara);
+    return Ask<DBRequestDugout2016ChgangeLeader>(chara).Into(read);
 }
 
-void UtilDugout::DBRequestSetFirstMascot(const Chara& charaData, Action success, Action failure) {
-    Exchange{
-        .read = ReadTeam, .success = TellMessage("マスコットを設定", success), .failure = failure}
-        .Send<DBRequestDugout2016SetFirstMascot>(charaData);
+ServerAnswer UtilDugout::DBRequestSetFirstMascot(const Chara& charaData) {
+    return Ask<DBRequestDugout2016SetFirstMascot>(charaData).Into(ReadTeam);
 }
 
-void UtilDugout::DBRequestSetFirstSubCatcher(int type, const Chara& charaData, Action success,
-                                             Action failure) {
-    Exchange{.read = ReadTeamAndBonus,
-             .success = TellMessage("控え捕手を設定", success),
-             .failure = failure}
-        .Send<DBRequestDugout2016SetFirstSubCatcher>(type, charaData);
+ServerAnswer UtilDugout::DBRequestSetFirstSubCatcher(int type, const Chara& charaData) {
+    return Ask<DBRequestDugout2016SetFirstSubCatcher>(type, charaData).Into(ReadTeamAndBonus);
 }
 
 // Support cards
 
-void UtilDugout::DBRequestSetServant(const Chara& cBaseChara, const Chara& cSetChara,
-                                     Dugout::ServantType eType, Action success, Action failure) {
+ServerAnswer UtilDugout::DBRequestSetServant(const Chara& cBaseChara, const Chara& cSetChara,
+                                             Dugout::ServantType eType) {
     const auto read = [cSetChara](const JSONElement& reply) {
         cSetChara->isServant = true;
         // As a new record: so its row is filled anew, also when the reply leaves the card out.
@@ -251,33 +182,24 @@ void UtilDugout::DBRequestSetServant(const Chara& cBaseChara, const Chara& cSetC
         if (DugoutData::topData) DugoutData::topData->memberData.OverrideCharaData({marked});
         ReadTeam(reply);
     };
-    const auto tell = [=] {
-        const auto& top = DugoutData::topData;
-        const Chara renewed = top ? top->memberData.GetCharaData(cBaseChara->id) : nullptr;
-        const CharaData& base = renewed ? *renewed : *cBaseChara;
-        Tell(cSetChara->name + "をセット", ServantText(base, *cSetChara, eType), success);
-    };
-    Exchange{.read = read, .success = tell, .failure = failure}.Send<DBRequestDugout2016SetServant>(
-        cBaseChara, cSetChara, eType);
+    return Ask<DBRequestDugout2016SetServant>(cBaseChara, cSetChara, eType).Into(read);
 }
 
-void UtilDugout::DBRequestReleaseServant(const Chara& cBaseChara, Dugout::ServantType eType,
-                                         Action success, Action failure) {
-    const auto tell = [success] { Tell("サポート選手", "サポート選手を外しました。", success); };
-    Exchange{.read = ReadTeam, .success = tell, .failure = failure}
-        .Send<DBRequestDugout2016RemoveServant>(cBaseChara, eType);
+ServerAnswer UtilDugout::DBRequestReleaseServant(const Chara& cBaseChara,
+                                                 Dugout::ServantType eType) {
+    return Ask<DBRequestDugout2016RemoveServant>(cBaseChara, eType).Into(ReadTeam);
 }
 
-void UtilDugout::DBRequestSetAutoServant(Action success, Action failure) {
-    Exchange{.success = Reload("サポート選手自動設定", MessageOf, success, failure),
-             .failure = failure}
-        .Send<DBRequestDugout2016SetAutoServant>();
+Routine UtilDugout::DBRequestSetAutoServant() {
+    const JSONElement reply = co_await Ask<DBRequestDugout2016SetAutoServant>();
+    co_await DBRequestMember();
+    Tell("サポート選手自動設定", MessageOf(reply));
 }
 
-void UtilDugout::DBRequestReleaseAllServant(Action success, Action failure) {
-    const auto text = [](const JSONElement&) { return "全選手のサポート選手を解除しました。"; };
-    Exchange{.success = Reload("サポート選手一括解除", text, success, failure), .failure = failure}
-        .Send<DBRequestDugout2016ReleaseAllServant>();
+Routine UtilDugout::DBRequestReleaseAllServant() {
+    co_await Ask<DBRequestDugout2016ReleaseAllServant>();
+    co_await DBRequestMember();
+    Tell("サポート選手一括解除", "全選手のサポート選手を解除しました。");
 }
 
 // Card development
@@ -375,15 +297,12 @@ ServerAnswer UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(const Chara&
 
 // What the team can do
 
-void UtilDugout::DBRequestTeamAbility(Action success, Action failure) {
-    Exchange{.read = &DugoutData::DeserializeTeamAbility, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016TeamAbility>();
+ServerAnswer UtilDugout::DBRequestTeamAbility() {
+    return Ask<DBRequestDugout2016TeamAbility>().Into(&DugoutData::DeserializeTeamAbility);
 }
 
-void UtilDugout::DBRequestActiveSubAbility(Action success, Action failure) {
-    Exchange{
-        .read = &DugoutData::DeserializeActiveSubAbility, .success = success, .failure = failure}
-        .Send<DBRequestDugout2016ActiveAbility>();
+ServerAnswer UtilDugout::DBRequestActiveSubAbility() {
+    return Ask<DBRequestDugout2016ActiveAbility>().Into(&DugoutData::DeserializeActiveSubAbility);
 }
 
 // Farm rooms and trade

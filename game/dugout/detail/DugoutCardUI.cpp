@@ -64,12 +64,15 @@ void DugoutCardUI::HideByForce() {
     UtilUIDialogBase::HideByForce();
 }
 
-void DugoutCardUI::Present(const Chara& card, std::function<void(const Ref<CardUI>&)> play,
-                           Action then) {
+Ref<CardUI> DugoutCardUI::ShowBefore(const Chara& card) {
     Show(card, false, nullptr, ViewType::NO_ANIMATION);
-    if (m_stage.Card()) return play(m_stage.Card());
+    return m_stage.Card();
+}
+
+Routine DugoutCardUI::LeaveAfter(engine::Answer<> seen, Action callback) {
+    if (m_stage.Card()) co_await seen;
     Hide();
-    if (then) then();
+    if (callback) callback();
 }
 
 void DugoutCardUI::Compo(const JSONElement& json, CompoType type, Action callback) {
@@ -82,18 +85,15 @@ void DugoutCardUI::Compo(const Chara& befourChara, const Chara& afterChara, bool
                          CompoType type, Action callback) {
     const CompoType told =
         type == CompoType::Compo && isDrawAbLvUp ? CompoType::Compo_DrawAbility : type;
-    const auto end = Bind(this, [this, callback] {
-        Hide();
-        if (callback) callback();
-    });
-    const auto play = [=, this](const Ref<CardUI>& card) {
-        card->Compo(befourChara, afterChara, Bind(this, [=] {
-                        Dialog<CardCompoDialog>()->Show(
-                            befourChara, afterChara, &card->Owner(), told, [end](int) { end(); },
-                            true);
-                    }));
-    };
-    Present(befourChara, play, callback);
+    const engine::Answer<> seen;
+    if (const Ref<CardUI> card = ShowBefore(befourChara)) {
+        const auto tell = [=] {
+            Dialog<CardCompoDialog>()->Show(befourChara, afterChara, &card->Owner(), told, seen,
+                                            true);
+        };
+        card->Compo(befourChara, afterChara, Bind(this, tell));
+    }
+    StartRoutine(LeaveAfter(seen, std::move(callback)));
 }
 
 void DugoutCardUI::Evolution(const JSONElement& json) {
@@ -102,26 +102,21 @@ void DugoutCardUI::Evolution(const JSONElement& json) {
 }
 
 void DugoutCardUI::Evolution(const Chara& befourChara, const Chara& afterChara, Action callback) {
-    const auto end = Bind(this, [this, callback] {
-        Hide();
-        if (callback) callback();
-    });
-    Present(
-        befourChara,
-        [=](const Ref<CardUI>& card) { card->Evolution(befourChara, afterChara, end); }, callback);
+    const engine::Answer<> seen;
+    if (const Ref<CardUI> card = ShowBefore(befourChara)) {
+        card->Evolution(befourChara, afterChara, seen);
+    }
+    StartRoutine(LeaveAfter(seen, std::move(callback)));
 }
 
 void DugoutCardUI::LearnSubAbility(const Chara& befourChara, const Chara& afterChara,
                                    bool isForgotCheck, Action callback) {
-    const auto end = Bind(this, [this, callback] {
-        Hide();
-        if (callback) callback();
-    });
-    const auto play = [=](const Ref<CardUI>& card) {
+    const engine::Answer<> seen;
+    if (const Ref<CardUI> card = ShowBefore(befourChara)) {
         card->Rotate();
-        card->LearnSubAbility(befourChara, afterChara, isForgotCheck, end);
-    };
-    Present(befourChara, play, callback);
+        card->LearnSubAbility(befourChara, afterChara, isForgotCheck, seen);
+    }
+    StartRoutine(LeaveAfter(seen, std::move(callback)));
 }
 
 void DugoutCardUI::OnClickClose(const Ref<Node>&) {

@@ -42,9 +42,10 @@ public:
     FIELDS_OF(UtilUIDialogBase, m_BG, m_Back, m_Rotate, m_CardParent)
 
 private:
-    /// The card before it was developed; the next step runs when it is up. Without a face, `then`
-    /// runs as if all had been shown.
-    void Present(const Chara& card, std::function<void(const Ref<CardUI>&)> play, Action then);
+    /// The card before it was developed; none when there is no face for it.
+    Ref<CardUI> ShowBefore(const Chara& card);
+    /// When the player has seen what there is to see.
+    Routine LeaveAfter(engine::Answer<> seen, Action callback);
     void ShowButtons(bool shown);
     Routine Leave();
 

@@ -158,12 +158,10 @@ void DugoutCharaDataDetailUI::SetupInfomation() {
     for (size_t i = 0; i < m_Rule.size(); ++i) {
         m_Rule[i]->SetText(rules[i] > 0 ? fmt::format("+{}", rules[i]) : "");
     }
-    constexpr std::array SLOTS = {Dugout::ServantType::RA, Dugout::ServantType::PLAYER,
-                                  Dugout::ServantType::PRIZE, Dugout::ServantType::COACHING};
     m_SupportTitle->SetActive(!card.Servants.empty());
-    for (size_t i = 0; i < SLOTS.size(); ++i) {
+    for (size_t i = 0; i < SERVANT_SLOTS.size(); ++i) {
         m_SupportSlots[i]->SetActive(card.Servants.size() > i);
-        App::Texture()->load(m_SupportPictures[i], card.GetServantThumbnailUrl(SLOTS[i]));
+        App::Texture()->load(m_SupportPictures[i], card.GetServantThumbnailUrl(SERVANT_SLOTS[i]));
     }
     SetupButtons();
     SetupCounts();
@@ -441,9 +439,7 @@ Routine DugoutCharaDataDetailUI::AppointCaptain() {
     Dialog<YesDialog>()->Show("キャプテン設定",
                               m_CacheData->name + "選手を\nキャプテンに任命します", choice, true);
     if (co_await choice != YES) co_return;
-    const engine::Answer<> appointed;
-    UtilDugout::DBRequestChangeLeader(m_CacheData, appointed, nullptr);
-    co_await appointed;
+    co_await UtilDugout::DBRequestChangeLeader(m_CacheData);
     for (const auto* captain : {&m_SetCaptain, &m_SetSOCCaptain}) {
         SetUsable(*captain->button->Get<Button>(), false);
     }
@@ -505,12 +501,14 @@ void DugoutCharaDataDetailUI::Close2018() {
     SetActiveBlockTouch(false);
     Owner().SetActive(false);
     if (const auto training = Trainings.find(code); training != Trainings.end()) {
-        root->ChangeTrainingScene(training->second, card, nullptr, fromMemberList, true);
+        root->ChangeTrainingScene(training->second, card,
+                                  {.memberList = fromMemberList, .charaDetail = true});
     } else if (const auto menu = SubMenus.find(code); menu != SubMenus.end()) {
-        root->ChangeSubMenuScene(int(menu->second), card, nullptr, fromMemberList,
-                                 menu->second != Menus::ChangeOrder);
+        root->ChangeSubMenuScene(
+            menu->second, card,
+            {.memberList = fromMemberList, .charaDetail = menu->second != Menus::ChangeOrder});
     } else if (std::exchange(m_IsBackMemberList, false)) {
-        root->ChangeSubMenuScene(int(Menus::MemberList), card, nullptr, true, false);
+        root->ChangeSubMenuScene(Menus::MemberList, card, {.memberList = true});
     } else {
         root->ChangeSubScene(Dugout2016SceneRoot::SUBSCENE::MAIN);
     }

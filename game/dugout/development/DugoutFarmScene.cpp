@@ -82,8 +82,7 @@ void DugoutFarmScene::BackToMainDugout() {
 }
 
 void DugoutFarmScene::BackToMemberList() {
-    Dugout2016SceneRoot::I()->ChangeSubMenuScene(int(DugoutSubMenuScene::Scene::MemberList),
-                                                 nullptr, nullptr, false, false);
+    Dugout2016SceneRoot::I()->ChangeSubMenuScene(DugoutSubMenuScene::Scene::MemberList);
 }
 
 }  // namespace game

@@ -39,8 +39,9 @@ void DugoutMainAbilityUI::GobackScene() {
         return UtilDugout::ShowCharaDataDetailUI(m_BaseCharaData, false, fromMemberList);
     }
     Dugout2016SceneRoot::I()->ChangeTrainingScene(
-        mode, m_BaseCharaData, nullptr, keepsOrigin && fromMemberList,
-        keepsOrigin && m_TrainingScene->m_FromCharaDetail);
+        mode, m_BaseCharaData,
+        {.memberList = keepsOrigin && fromMemberList,
+         .charaDetail = keepsOrigin && m_TrainingScene->m_FromCharaDetail});
 }
 
 void DugoutMainAbilityUI::OnClickOK(const Ref<Node>&) {

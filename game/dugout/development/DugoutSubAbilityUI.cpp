@@ -165,8 +165,9 @@ Routine DugoutSubAbilityUI::Forget() {
 
 void DugoutSubAbilityUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() == "MainAbilityButton") {
-        return MainAbilityButton::Press(m_SelectedMember, true, m_TrainingScene->m_FromMemberList,
-                                        m_TrainingScene->m_FromCharaDetail);
+        return MainAbilityButton::Press(m_SelectedMember, true,
+                                        {.memberList = m_TrainingScene->m_FromMemberList,
+                                         .charaDetail = m_TrainingScene->m_FromCharaDetail});
     }
     GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "ForgetButton") {
@@ -184,8 +185,8 @@ void DugoutSubAbilityUI::OnClickBack(const Ref<Node>&) {
         return UtilDugout::ShowCharaDataDetailUI(m_SelectedMember, false,
                                                  m_TrainingScene->m_FromMemberList);
     }
-    Dugout2016SceneRoot::I()->ChangeSubMenuScene(int(DugoutSubMenuScene::Scene::MemberList),
-                                                 m_SelectedMember, nullptr, false, false);
+    Dugout2016SceneRoot::I()->ChangeSubMenuScene(DugoutSubMenuScene::Scene::MemberList,
+                                                 m_SelectedMember);
 }
 
 }  // namespace game

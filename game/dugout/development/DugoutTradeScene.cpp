@@ -27,8 +27,8 @@ void LetForget(bool enabled) {
 }
 
 void GoToMemberList(std::function<void()> callback) {
-    Dugout2016SceneRoot::I()->ChangeSubMenuScene(int(DugoutSubMenuScene::Scene::MemberList),
-                                                 nullptr, std::move(callback), false, false);
+    Dugout2016SceneRoot::I()->ChangeSubMenuScene(DugoutSubMenuScene::Scene::MemberList, nullptr, {},
+                                                 std::move(callback));
 }
 
 }  // namespace

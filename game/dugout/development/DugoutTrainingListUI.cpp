@@ -211,7 +211,7 @@ void DugoutTrainingListUI::OnClickSelect(const Ref<Node>&, int) {
 
 void DugoutTrainingListUI::OnClickButton(const std::string& name) {
     if (name != "MainAbilityButton") return;
-    MainAbilityButton::Press(m_BaseCharaData, !m_BaseCharaData->isRarevove, false, false);
+    MainAbilityButton::Press(m_BaseCharaData, !m_BaseCharaData->isRarevove, {});
 }
 
 void DugoutTrainingListUI::OnClickBack(const Ref<Node>&) {

@@ -15,15 +15,13 @@ void MainAbilityButton::Show(Node& button, bool shown) {
     ShowEnabled(button, !DugoutData::topData->isMaxMainAblilityLevel);
 }
 
-void MainAbilityButton::Press(const Dugout::Chara& card, bool canBeRaised, bool fromMemberList,
-                              bool fromCharaDetail) {
+void MainAbilityButton::Press(const Dugout::Chara& card, bool canBeRaised, DugoutOrigin from) {
     GuiSoundHelper::PlayOKSound();
     if (DugoutData::topData->isMaxMainAblilityLevel) {
         TellMost(canBeRaised);
         return;
     }
-    Dugout2016SceneRoot::I()->ChangeTrainingScene(Dugout::TrainingSelectMode::MAINABI, card,
-                                                  nullptr, fromMemberList, fromCharaDetail);
+    Dugout2016SceneRoot::I()->ChangeTrainingScene(Dugout::TrainingSelectMode::MAINABI, card, from);
 }
 
 Answer<> MainAbilityButton::TellMost(bool canBeRaised) {

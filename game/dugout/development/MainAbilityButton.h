@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/dugout/data/DugoutSlots.h"
+#include "game/dugout/lineup/DugoutSubSceneBase.h"
 
 namespace game {
 
@@ -8,9 +8,8 @@ namespace game {
 struct MainAbilityButton {
     /// Grey when the ability is as high as it can be.
     static void Show(Node& button, bool shown);
-    /// The flags say from where the player came to this panel.
-    static void Press(const Dugout::Chara& card, bool canBeRaised, bool fromMemberList,
-                      bool fromCharaDetail);
+    /// `from`: the player came from there to this panel.
+    static void Press(const Dugout::Chara& card, bool canBeRaised, DugoutOrigin from);
     /// `canBeRaised`: other developments let it go further.
     static Answer<> TellMost(bool canBeRaised);
 };

@@ -37,7 +37,7 @@ void AbilityPanel::OnClickMisc(const Ref<Node>& obj) {
 void AbilityPanel::OnClickBack(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
     if (m_DetailView->Active()) return ShowList();
-    m_owner->ChangeScene(m_owner->GetFieldOrBullpen(), nullptr, true);
+    m_owner->ChangeScene(m_owner->GetFieldOrBullpen());
 }
 
 }  // namespace game

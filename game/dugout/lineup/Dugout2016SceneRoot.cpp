@@ -79,32 +79,29 @@ bool Dugout2016SceneRoot::IsFade(int from, int to) const {
 void Dugout2016SceneRoot::Prepare(SubScene& next) {
     auto& subScene = dynamic_cast<DugoutSubSceneBase&>(next);
     subScene.Setup(m_charaData, m_what);
-    subScene.SetFromMemberList(m_FromMemberList);
-    subScene.SetFromCharaDetail(m_FromCharaDetail);
+    subScene.SetFromMemberList(m_from.memberList);
+    subScene.SetFromCharaDetail(m_from.charaDetail);
 }
 
 void Dugout2016SceneRoot::ChangeTrainingScene(Dugout::TrainingSelectMode mode, const Chara& data,
-                                              Action callback, bool fromMemberList,
-                                              bool fromCharaDetail) {
+                                              DugoutOrigin from) {
     m_what = int(mode);
     m_charaData = data;
-    m_FromMemberList = fromMemberList;
-    m_FromCharaDetail = fromCharaDetail;
-    ChangeSubScene(SUBSCENE::TRAINING, std::move(callback));
+    m_from = from;
+    ChangeSubScene(SUBSCENE::TRAINING);
 }
 
-void Dugout2016SceneRoot::ChangeSubMenuScene(int scene, const Chara& data, Action callback,
-                                             bool fromMemberList, bool fromCharaDetail) {
-    m_what = scene;
+void Dugout2016SceneRoot::ChangeSubMenuScene(DugoutSubMenuScene::Scene scene, const Chara& data,
+                                             DugoutOrigin from, Action callback) {
+    m_what = int(scene);
     m_charaData = data;
-    m_FromMemberList = fromMemberList;
-    m_FromCharaDetail = fromCharaDetail;
+    m_from = from;
     ChangeSubScene(SUBSCENE::SUBMENU, std::move(callback));
 }
 
 void Dugout2016SceneRoot::BackToMainDugout(DugoutPanelOwner::Scene eType) {
     ChangeSubScene(SUBSCENE::MAIN, [eType] {
-        if (DugoutPanelOwner* main = MainScreen()) main->ChangeScene(eType, nullptr, true);
+        if (DugoutPanelOwner* main = MainScreen()) main->ChangeScene(eType);
     });
 }
 

@@ -5,7 +5,7 @@
 #include "game/dugout/data/TrainingSelectMode.h"
 #include "game/dugout/lineup/DugoutBackgroundChanger.h"
 #include "game/dugout/lineup/DugoutPanelOwner.h"
-#include "game/dugout/lineup/DugoutSubSceneBase.h"
+#include "game/dugout/lineup/DugoutSubMenuScene.h"
 #include "game/ui/SubSceneRoot.h"
 
 namespace game {
@@ -31,13 +31,9 @@ public:
     }
     SUBSCENE GetPrevScene() const { return PrevScene(); }
 
-    // The flags say from where the player comes, so that the way back leads there.
-
-    void ChangeTrainingScene(Dugout::TrainingSelectMode mode, const Chara& data, Action callback,
-                             bool fromMemberList, bool fromCharaDetail);
-    /// `scene`: a DugoutSubMenuScene::Scene.
-    void ChangeSubMenuScene(int scene, const Chara& data, Action callback, bool fromMemberList,
-                            bool fromCharaDetail);
+    void ChangeTrainingScene(Dugout::TrainingSelectMode mode, const Chara& data, DugoutOrigin from);
+    void ChangeSubMenuScene(DugoutSubMenuScene::Scene scene, const Chara& data = nullptr,
+                            DugoutOrigin from = {}, Action callback = nullptr);
     void BackToMainDugout(DugoutPanelOwner::Scene eType);
     /// That of the team, or of the cup's; null while no dugout shows one.
     static DugoutPanelOwner* MainScreen();
@@ -58,7 +54,7 @@ private:
     // What the next sub-scene opens with
     Chara m_charaData;
     int m_what = 0;
-    bool m_FromMemberList = false, m_FromCharaDetail = false;
+    DugoutOrigin m_from;
 };
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "game/dugout/lineup/DugoutAutoOrderDialog.h"
 
+#include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/ui/Screens.h"
 
@@ -12,32 +13,29 @@ void DugoutAutoOrderDialog::Show(CloseCallback closeCallback, bool bAutoFade) {
     ChoiceDialog::Show(std::move(closeCallback));
 }
 
-void DugoutAutoOrderDialog::Offer(Action onArranged, bool onlyServants) {
+Routine DugoutAutoOrderDialog::Offer(Action onArranged) {
     const Hold dim = GUIOverlayManager::I()->HoldBackScreen();
-    const auto undim = [dim] { dim.LetGo(); };
-    const auto arranged = [undim, onArranged] {
-        undim();
-        onArranged();
-    };
     const Ref<DugoutAutoOrderDialog> dialog = Dialog<DugoutAutoOrderDialog>();
     for (const char* order : {"Choices/AbilityButton", "Choices/TeamButton"}) {
-        dialog->Owner().Find(order)->SetActive(!onlyServants);
+        dialog->Owner().Find(order)->SetActive(!Dugout::DugoutData::bSOC);
     }
-    dialog->Show([=](int choice) { Request(choice, arranged, undim); }, false);
-}
-
-void DugoutAutoOrderDialog::Request(int choice, Action onArranged, Action onEnd) {
-    switch (choice) {
+    const engine::Answer<int> chosen;
+    dialog->Show(chosen, false);
+    switch (const int choice = co_await chosen) {
         case SELECT_ABILITY:
         case SELECT_TEAM:
-            return UtilDugout::DBRequestAutoOrder(choice, onArranged, onEnd);
+            co_await UtilDugout::DBRequestAutoOrder(choice);
+            break;
         case SELECT_SERVANT_SET:
-            return UtilDugout::DBRequestSetAutoServant(onArranged, onEnd);
+            co_await UtilDugout::DBRequestSetAutoServant();
+            break;
         case SELECT_SERVANT_RELEASE:
-            return UtilDugout::DBRequestReleaseAllServant(onArranged, onEnd);
+            co_await UtilDugout::DBRequestReleaseAllServant();
+            break;
         default:
-            onEnd();
+            co_return;
     }
+    onArranged();
 }
 
 const ChoiceDialog::Choices& DugoutAutoOrderDialog::GetChoices() const {

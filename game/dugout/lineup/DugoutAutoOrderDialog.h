@@ -12,15 +12,11 @@ public:
 
     void Show(CloseCallback closeCallback, bool bAutoFade);
     /// Lets the player choose, and asks the server for it. What lies behind stays dim meanwhile.
-    /// `onlyServants`: it arranges support cards of that team, but no order.
-    static void Offer(Action onArranged, bool onlyServants = false);
+    /// For the cup's team it only deals out the support cards.
+    static Routine Offer(Action onArranged);
 
 protected:
     const Choices& GetChoices() const override;
-
-private:
-    /// `onEnd` runs without a change: nothing was chosen, or it failed.
-    static void Request(int choice, Action onArranged, Action onEnd);
 };
 
 }  // namespace game

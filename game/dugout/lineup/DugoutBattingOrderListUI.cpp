@@ -1,7 +1,6 @@
 #include "game/dugout/lineup/DugoutBattingOrderListUI.h"
 
 #include "game/dugout/lineup/DugoutPanelOwner.h"
-#include "game/dugout/lineup/Lineup.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/resources/GuiSoundHelper.h"
 
@@ -45,12 +44,12 @@ void DugoutBattingOrderListUI::OnClickCharaDataList(const Row& row) {
     Select(nullptr);
     if (first == row) return OnUnselected();
     SwapSelectData(first, row);
-    m_owner->DBRequestChangeChara(nullptr,
-                                  Bind(this, [this, first, row] { SwapSelectData(first, row); }));
+    const auto undo = Bind(this, [this, first, row] { SwapSelectData(first, row); });
+    StartRoutine(m_owner->DBRequestChangeChara(undo));
 }
 
 void DugoutBattingOrderListUI::Leave() {
-    m_owner->ChangeScene(m_owner->GetFieldOrBullpen(), nullptr, true);
+    m_owner->ChangeScene(m_owner->GetFieldOrBullpen());
 }
 
 void DugoutBattingOrderListUI::OnClickBack(const Ref<Node>&) {
@@ -60,7 +59,12 @@ void DugoutBattingOrderListUI::OnClickBack(const Ref<Node>&) {
 
 void DugoutBattingOrderListUI::OnClickOK(const Ref<Node>&) {
     GuiSoundHelper::PlayOKSound();
-    m_owner->FinishChange(Bind(this, &DugoutBattingOrderListUI::Leave), nullptr);
+    StartRoutine(Save());
+}
+
+Routine DugoutBattingOrderListUI::Save() {
+    co_await m_owner->FinishChange();
+    Leave();
 }
 
 void DugoutBattingOrderListUI::OnClickMisc(const Ref<Node>& obj) {

@@ -15,8 +15,8 @@ public:
     using Row = Ref<DugoutCharaDataListUI>;
 
     void Setup(DugoutPanelOwner& owner) { m_owner = &owner; }
-    void Show();
-    void Hide() { Owner().SetActive(false); }
+    virtual void Show();
+    virtual void Hide() { Owner().SetActive(false); }
 
     void OnClickCharaDataList(const Row& row) override;
     void OnClickBack(const Ref<Node>& obj) override;
@@ -33,6 +33,7 @@ protected:
 private:
     void SwapSelectData(const Row& first, const Row& second);
     void Select(const Row& row);
+    Routine Save();
     void Leave();
 
     std::vector<Ref<Node>> m_LineupObj;        // by place in the order

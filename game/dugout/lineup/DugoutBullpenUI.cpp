@@ -1,17 +1,11 @@
 #include "game/dugout/lineup/DugoutBullpenUI.h"
 
-#include "game/dugout/lineup/DugoutMainScene.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
 COMPONENT(DugoutBullpenUI)
-
-void DugoutBullpenUI::Setup(DugoutMainScene& scene) {
-    SlotPanel::Setup(scene);
-    m_MainScene = &scene;
-}
 
 void DugoutBullpenUI::OnFrame() {
     for (const PostionObj& slot : m_PositionObj) {
@@ -30,7 +24,7 @@ void DugoutBullpenUI::OnClickMisc(const Ref<Node>& obj) {
     if (!IsFree()) return;
     GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "FieldButton") {
-        m_MainScene->ChangeScene(DugoutMainScene::Scene::Field, nullptr, true);
+        m_owner->ChangeScene(DugoutPanelOwner::Scene::Field);
     } else if (obj->Name() == "DisplayButton") {
         DugoutListManager::I()->IncrimentSmallCharaView();
     } else if (obj->Name() == "Title") {

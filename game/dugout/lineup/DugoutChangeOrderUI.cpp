@@ -69,10 +69,16 @@ void DugoutChangeOrderUI::OnClickCharaDataList(const Row& row) {
     const Row base = DugoutListManager::I()->GetCharaList(m_base);
     const ChangeType type = UtilDugout::GetChangeType(m_MainScene->Team().GetLineup(), *base, *row);
     if (type != ChangeType::Enable) return UtilDugout::TellWhyNot(type);
+    StartRoutine(Preview(card));
+}
+
+Routine DugoutChangeOrderUI::Preview(Chara card) {
     m_leaver = m_base->IsStartMember() ? m_base : card;
     m_comer = m_base->IsStartMember() ? card : m_base;
-    UtilDugout::DBRequestChangePositionBefour(
-        m_base, card, Bind(this, &DugoutChangeOrderUI::InitializeChangeConfirmUI), nullptr);
+    const JSONElement reply = co_await UtilDugout::DBRequestChangePositionBefour(m_base, card);
+    OrderChangeData change;
+    change.Deserialize(reply);
+    InitializeChangeConfirmUI(change);
 }
 
 void DugoutChangeOrderUI::InitializeChangeConfirmUI(const OrderChangeData& change) {
@@ -95,11 +101,8 @@ void DugoutChangeOrderUI::OnClickButton(const std::string& name) {
 /// The rows take their new slots when the server has agreed.
 Routine DugoutChangeOrderUI::Decide() {
     GuiSoundHelper::PlayOKSound();
-    const Answer<> changed;
-    UtilDugout::DBRequestChangePosition(m_leaver, m_comer, changed, nullptr);
-    co_await changed;
-    const Chara stored = DugoutData::topData->memberData.GetCharaData(m_leaver->id);
-    ShowDetail(stored ? stored : m_leaver);
+    co_await UtilDugout::DBRequestChangePosition(m_leaver, m_comer);
+    ShowDetail(DugoutData::Newest(m_leaver));
 }
 
 void DugoutChangeOrderUI::ShowDetail(const Chara& card) const {

@@ -26,6 +26,8 @@ protected:
 
 private:
     static bool Fits(const Dugout::CharaData& starter, const Dugout::CharaData& bench);
+    /// What it would do if that card and the base changed their places.
+    Routine Preview(Chara card);
     void InitializeChangeConfirmUI(const Dugout::OrderChangeData& change);
     Routine Decide();
     void ShowDetail(const Chara& card) const;

@@ -1,10 +1,10 @@
 #include "game/dugout/lineup/DugoutFieldUI.h"
 
-#include "game/app/OverlayCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/lineup/DugoutMainScene.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
 #include "toolkit/TweenAlpha.h"
 #include "toolkit/TweenPosition.h"
 #include "toolkit/TweenRotation.h"
@@ -16,13 +16,8 @@ using Place = DugoutMainScene::SubScene;
 
 COMPONENT(DugoutFieldUI)
 
-void DugoutFieldUI::Setup(DugoutMainScene& scene) {
-    SlotPanel::Setup(scene);
-    m_MainScene = &scene;
-}
-
 void DugoutFieldUI::Show() {
-    if (!m_MainScene->IsChangeMode()) m_BenchMemberViewPage = 0;
+    if (!m_owner->IsChangeMode()) m_BenchMemberViewPage = 0;
     isMoving = false;
     ShowBenchPage();
     TweenRotation::Start(*m_SwitchRotateObject, 0, {0, 0, -180.0f * m_BenchMemberViewPage});
@@ -78,35 +73,37 @@ void DugoutFieldUI::BenchMemberMove() {
 void DugoutFieldUI::OnClickMisc(const Ref<Node>& obj) {
     if (!IsFree()) return;
     const std::string& name = obj->Name();
-    const bool isUnset = name.starts_with("Unset");
-    if (isUnset && m_MainScene->IsChangeMode()) return GuiSoundHelper::PlayNoSound();
+    if (name.starts_with("Unset")) return FillSlot(name);
     if (name == "BenchSwitchButton" && isMoving) return;
     GuiSoundHelper::PlayOKSound();
     if (name == "BullpenButton") {
-        m_MainScene->ChangeScene(DugoutMainScene::Scene::Bullpen, nullptr, true);
+        m_owner->ChangeScene(DugoutPanelOwner::Scene::Bullpen);
     } else if (name == "AutoOrderButton") {
-        m_MainScene->SelectOrder(DugoutMainScene::Scene::Field);
+        StartRoutine(m_owner->SelectOrder());
     } else if (name == "DisplayButton") {
         DugoutListManager::I()->IncrimentSmallCharaView();
     } else if (name == "BenchSwitchButton") {
         BenchMemberMove();
     } else if (name == "Title") {
         TurnTitle();
-    } else if (name == "UnsetBattingMascotButton") {
-        m_MainScene->ChangeSubScene(Place::SelectBattingMascotUI, nullptr);
-    } else if (name == "UnsetFiledMascotButton") {
-        m_MainScene->ChangeSubScene(Place::SelectFieldMascotUI, nullptr);
-    } else if (name == "UnsetSubCatcher1Button") {
-        SelectSubCatcher(int(Place::SelectSubCatcher1UI));
-    } else if (name == "UnsetSubCatcher2Button") {
-        SelectSubCatcher(int(Place::SelectSubCatcher2UI));
     }
 }
 
-void DugoutFieldUI::SelectSubCatcher(int subScene) {
+/// Offers the cards that fit.
+void DugoutFieldUI::FillSlot(const std::string& button) {
+    static const std::map<std::string, Place> Lists = {
+        {"UnsetBattingMascotButton", Place::SelectBattingMascotUI},
+        {"UnsetFiledMascotButton", Place::SelectFieldMascotUI},
+        {"UnsetSubCatcher1Button", Place::SelectSubCatcher1UI},
+        {"UnsetSubCatcher2Button", Place::SelectSubCatcher2UI}};
+    if (m_owner->IsChangeMode()) return GuiSoundHelper::PlayNoSound();
+    GuiSoundHelper::PlayOKSound();
     const std::string& caution = DugoutData::topData->subCatcherCautionMsg;
-    if (!caution.empty()) return OverlayCalls::ShowInformation("お知らせ", caution, nullptr, true);
-    m_MainScene->ChangeSubScene(Place(subScene), nullptr);
+    if (button.starts_with("UnsetSubCatcher") && !caution.empty()) {
+        Tell("お知らせ", caution);
+    } else {
+        DugoutMainScene::I()->ChangeSubScene(Lists.at(button));
+    }
 }
 
 }  // namespace game

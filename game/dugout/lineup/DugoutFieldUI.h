@@ -4,12 +4,9 @@
 
 namespace game {
 
-class DugoutMainScene;
-
 /// The players on the field, and below it the bench on two pages.
 class DugoutFieldUI : public SlotPanel {
 public:
-    void Setup(DugoutMainScene& scene);
     void Show() override;
     void RefleshCharaUI() override;
 
@@ -25,13 +22,12 @@ private:
 
     void ShowBenchPage();
     void BenchMemberMove();
-    void SelectSubCatcher(int subScene);
+    void FillSlot(const std::string& button);
 
     Need<Node> m_UnsetFieldMascotButton, m_UnsetBattingMascotButton;  // over empty slots
     Need<Node> m_UnsetSubCatcher1Button, m_UnsetSubCatcher2Button;
     std::vector<Ref<Node>> m_BenchPages;  // 2
     Need<Node> m_SwitchRotateObject;      // the arrow between them
-    Ref<DugoutMainScene> m_MainScene;
     int m_BenchMemberViewPage = 0;
     bool isMoving = false;
 };

@@ -6,7 +6,6 @@
 #include "game/dugout/lineup/DugoutMainScene.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/TextDialog.h"
 
 namespace game {
 
@@ -106,20 +105,14 @@ void DugoutMainButtons::OnComplete() {
 void DugoutMainButtons::OnClickOK(const Ref<Node>&) {
     if (m_MainScene->IsCatching()) return;
     GuiSoundHelper::PlayOKSound();
-    m_MainScene->FinishChange(Bind(this, [this] { m_MainScene->SetChangeMode(false); }), nullptr);
+    StartRoutine(m_MainScene->FinishChangeMode());
 }
 
 void DugoutMainButtons::OnClickBack(const Ref<Node>&) {
     if (m_MainScene->IsCatching()) return;
     GuiSoundHelper::PlayNoSound();
     if (!m_IsChanged) return m_MainScene->CancelChange();
-    Dialog<YesNoDialog2016>()->Show(
-        "選手入れ替え", "選手の入れ替えを決定していませんが、\n戻ってよろしいでしょうか？",
-        Bind(this,
-             [this](int answer) {
-                 if (answer == UtilUIDialogBase::YES) m_MainScene->CancelChange();
-             }),
-        true);
+    StartRoutine(m_MainScene->AskToCancelChange());
 }
 
 void DugoutMainButtons::OnClickMisc(const Ref<Node>& obj) {
@@ -130,19 +123,19 @@ void DugoutMainButtons::OnClickMisc(const Ref<Node>& obj) {
         OpenScene(SceneType::DUGOUT_SOC_2016);
     } else if (name == "BullpenButton") {
         const bool isField = m_MainScene->GetFieldOrBullpen() == Scene::Field;
-        m_MainScene->ChangeScene(isField ? Scene::Bullpen : Scene::Field, nullptr, true);
+        m_MainScene->ChangeScene(isField ? Scene::Bullpen : Scene::Field);
     } else if (name == "MemberChangeButton") {
         m_MainScene->SetChangeMode(true);
     } else if (name == "MemberListButton") {
-        m_MainScene->ChangeSubScene(DugoutMainScene::SubScene::MemberList, nullptr);
+        m_MainScene->ChangeSubScene(DugoutMainScene::SubScene::MemberList);
     } else if (name == "BattingOrderButton") {
-        m_MainScene->ChangeScene(Scene::BattingOrder, nullptr, true);
+        m_MainScene->ChangeScene(Scene::BattingOrder);
     } else if (name == "TeamAbilityButton") {
-        m_MainScene->DBRequestTeamAbility();
+        StartRoutine(m_MainScene->DBRequestTeamAbility());
     } else if (name == "EventButton") {
         SceneManager::I()->changeSceneToWeb(m_EventURL, false, ScreenAnimation::Type::BLACK_FADE);
     } else if (name == "SubAbiButton") {
-        m_MainScene->DBRequestActiveSubAbility();
+        StartRoutine(m_MainScene->DBRequestActiveSubAbility());
     }
 }
 

@@ -76,7 +76,7 @@ void DugoutMemberListUI::OnClickCharaDataList(const Row& row) {
 Routine DugoutMemberListUI::OpenTraining(Chara card) {
     const auto open = [card] {
         Dugout2016SceneRoot::I()->ChangeTrainingScene(Dugout::TrainingSelectMode::SUBABI, card,
-                                                      nullptr, true, false);
+                                                      {.memberList = true});
     };
     co_await UtilDugout::DBRequestGetMaxMainAbilityLevel(card).OrElse(open);
     open();
@@ -93,7 +93,7 @@ void DugoutMemberListUI::OnClickSupportThumbnail(const Ref<Node>& thumbnail, con
     const auto menu = Menus.find(thumbnail->Name());
     if (IsSelectMode() || !card || menu == Menus.end()) return OnClickCharaDataList(row);
     GuiSoundHelper::PlayOKSound();
-    Dugout2016SceneRoot::I()->ChangeSubMenuScene(int(menu->second), card, nullptr, true, false);
+    Dugout2016SceneRoot::I()->ChangeSubMenuScene(menu->second, card, {.memberList = true});
 }
 
 void DugoutMemberListUI::OnClickButton(const std::string& name) {
@@ -105,7 +105,7 @@ void DugoutMemberListUI::OnClickButton(const std::string& name) {
         SelectModeCallback(COMMAND_SELL);
     } else if (name == "AutoOrderButton") {
         GuiSoundHelper::PlayOKSound();
-        m_MainScene->SelectOrder(DugoutSubMenuScene::Scene::MemberList);
+        StartRoutine(m_MainScene->SelectOrder(DugoutSubMenuScene::Scene::MemberList));
     } else {
         BulkPage::OnClickButton(name);
     }

@@ -32,6 +32,23 @@ const char* TitleOf(Dugout::ServantType kind) {
     }
 }
 
+/// What the support card gives the other one.
+std::string GainOf(const CharaData& base, const CharaData& servant, Dugout::ServantType type) {
+    const auto labels = CharaRole::GetLabelOfParams(base.RoleID());
+    std::string text = UtilDugout::CreateParamText(labels, [&](int i) {
+        return base.GetServantParam(i, type) + base.GetBonusParam(i, servant.id);
+    });
+    if (servant.isDravik && base.GetServantsCount() > 1) {
+        text +=
+            "\nさらに、他サポート選手の効果を\n" +
+            UtilDugout::CreateParamText(labels, [&](int i) { return base.GetServantBBParam(i); });
+    } else if (servant.isAnnivReward && base.servantsBonusBuff > 0) {
+        text += fmt::format("\nRecord Holderの特別効果で、選手の戦力が\n合計 {0} アップしました",
+                            base.servantsBonusBuff);
+    }
+    return text;
+}
+
 }  // namespace
 
 bool DugoutSelectServantListUI::IsSupport(const CharaData& card, Dugout::ServantType kind) {
@@ -77,32 +94,44 @@ void DugoutSelectServantListUI::OnClickCharaDataList(const Row& row) {
 }
 
 void DugoutSelectServantListUI::OnClickButton(const std::string& name) {
-    if (name != "DecideButton" && name != "ReleaseButton") return;
+    if (name == "DecideButton") StartRoutine(SetServant());
+    if (name == "ReleaseButton") StartRoutine(ReleaseServant());
+}
+
+Routine DugoutSelectServantListUI::SetServant() {
     GuiSoundHelper::PlayOKSound();
-    const auto success = Bind(this, [this] {
-        if (const auto stored = DugoutData::topData->memberData.GetCharaData(m_base->id)) {
-            m_base = stored;
-        }
-        Finish();
-    });
-    const auto failure = Bind(this, [this] {
-        ClearMarks();
-        ShowButtons();
-    });
-    if (name == "ReleaseButton") {
-        UtilDugout::DBRequestReleaseServant(m_base, m_ServantType, success, failure);
-    } else if (!Marked().empty()) {
-        UtilDugout::DBRequestSetServant(m_base, Marked().front(), m_ServantType, success, failure);
-    }
+    const Chara servant = Marked().front();
+    const auto refused = Bind(this, &DugoutSelectServantListUI::OnRefused);
+    co_await UtilDugout::DBRequestSetServant(m_base, servant, m_ServantType).OrElse(refused);
+    OnChanged();
+    Tell(servant->name + "をセット", GainOf(*m_base, *servant, m_ServantType));
+}
+
+Routine DugoutSelectServantListUI::ReleaseServant() {
+    GuiSoundHelper::PlayOKSound();
+    const auto refused = Bind(this, &DugoutSelectServantListUI::OnRefused);
+    co_await UtilDugout::DBRequestReleaseServant(m_base, m_ServantType).OrElse(refused);
+    OnChanged();
+    Tell("サポート選手", "サポート選手を外しました。");
+}
+
+void DugoutSelectServantListUI::OnRefused() {
+    ClearMarks();
+    ShowButtons();
+}
+
+void DugoutSelectServantListUI::OnChanged() {
+    m_base = DugoutData::Newest(m_base);
+    Leave();
 }
 
 void DugoutSelectServantListUI::OnClickBack(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    Finish();
+    Leave();
 }
 
 /// To where the player came from.
-void DugoutSelectServantListUI::Finish() {
+void DugoutSelectServantListUI::Leave() {
     EndMarking();
     if (DugoutData::bSOC || !m_MainScene) {
         return UtilDugout::ShowCharaDataDetailUI(m_base, false, false);
@@ -110,8 +139,7 @@ void DugoutSelectServantListUI::Finish() {
     if (m_MainScene->m_FromCharaDetail) {
         return UtilDugout::ShowCharaDataDetailUI(m_base, false, m_MainScene->m_FromMemberList);
     }
-    Dugout2016SceneRoot::I()->ChangeSubMenuScene(int(DugoutSubMenuScene::Scene::MemberList), m_base,
-                                                 nullptr, false, false);
+    Dugout2016SceneRoot::I()->ChangeSubMenuScene(DugoutSubMenuScene::Scene::MemberList, m_base);
 }
 
 }  // namespace game

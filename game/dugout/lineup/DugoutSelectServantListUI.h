@@ -28,8 +28,12 @@ protected:
     void OnClickButton(const std::string& name) override;
 
 private:
+    Routine SetServant();
+    Routine ReleaseServant();
+    void OnRefused();
+    void OnChanged();
     void ShowButtons();
-    void Finish();
+    void Leave();
 
     Need<Node> m_BaseChara;  // holds the base card's row
     Need<Node> m_DecideButton, m_ReleaseButton;

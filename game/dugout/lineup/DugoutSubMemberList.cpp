@@ -4,7 +4,6 @@
 #include "game/dugout/data/DugoutCapacityUtil.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
-#include "game/dugout/lineup/Lineup.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/dugout/lists/DugoutSortUtil.h"
 #include "game/resources/SoundManager.h"
@@ -106,29 +105,30 @@ void DugoutSubMemberList::ShowPreviews() {
 }
 
 void DugoutSubMemberList::Drop(const Row& target) {
-    using enum ChangeType;
-    const Row caught = m_CatchCharaUI;
-    Lineup& team = m_owner->Team();
-    const ChangeType type = UtilDugout::GetChangeType(team.GetLineup(), *target, *caught);
-    if (type != Enable) {
+    const ChangeType type =
+        UtilDugout::GetChangeType(m_owner->Team().GetLineup(), *target, *m_CatchCharaUI);
+    if (type == ChangeType::Enable) {
+        m_bDBRequest = true;
+        StartRoutine(Exchange(target));
+    } else {
         CloseAllAfterState();
-        return UtilDugout::TellWhyNot(type);
+        UtilDugout::TellWhyNot(type);
     }
-    const auto exchange = [&team, target, caught] {
+}
+
+Routine DugoutSubMemberList::Exchange(Row target) {
+    const auto exchange = [&team = m_owner->Team(), target, caught = m_CatchCharaUI] {
         team.ChangeCharaLineup(*caught, *target, false);
         team.ChangeCharaPos(*caught, *target);
     };
+    const auto undo = Bind(this, [this, exchange] {
+        exchange();
+        CloseAllAfterState();
+    });
     exchange();
-    m_bDBRequest = true;
-    m_owner->DBRequestChangeChara(Bind(this,
-                                       [this, target] {
-                                           ChangeCharacter(target);
-                                           CloseAllAfterState();
-                                       }),
-                                  Bind(this, [this, exchange] {
-                                      exchange();  // back
-                                      CloseAllAfterState();
-                                  }));
+    co_await m_owner->DBRequestChangeChara(undo);
+    ChangeCharacter(target);
+    CloseAllAfterState();
 }
 
 /// The rows change their places, and who leaves the team takes the comer's place in the strip.

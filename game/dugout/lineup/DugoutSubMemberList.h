@@ -31,6 +31,7 @@ private:
     void RefreshList();
     const CharaList& GetCurList() const;
     void UpdateCount();
+    Routine Exchange(Row target);
     void ChangeCharacter(const Row& target);
 
     Need<Label> m_MemberCount;

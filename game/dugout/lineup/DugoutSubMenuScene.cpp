@@ -3,13 +3,12 @@
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
 #include "game/dugout/lineup/DugoutAutoOrderDialog.h"
 #include "game/dugout/lineup/DugoutChangeOrderUI.h"
+#include "game/dugout/lineup/DugoutMainScene.h"
 #include "game/dugout/lineup/DugoutMemberListUI.h"
-#include "game/dugout/lineup/DugoutSelectMascotUI.h"
 #include "game/dugout/lineup/DugoutSelectServantListUI.h"
-#include "game/dugout/lineup/DugoutSelectSubCatcherUI.h"
+#include "game/dugout/lineup/TeamSlotPages.h"
 #include "game/dugout/lists/DugoutHeaderUI.h"
-#include "game/resources/GuiSoundHelper.h"
-#include "game/ui/Screens.h"
+#include "game/ui/GUIOverlayManager.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -85,10 +84,7 @@ void DugoutSubMenuScene::ShowPage(Scene scene) {
         case Scene::SelectSubCatcher2UI:
             return onField(m_SelectSubCatcherUI, DugoutSelectSubCatcherUI::SubCatcherType::SC2);
         case Scene::ChangeOrder:
-            GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::DUGOUT, Action([] {
-                                                            GuiSoundHelper::PlayOKSound();
-                                                            OpenScene(SceneType::DUGOUT_2016);
-                                                        }));
+            DugoutMainScene::ShowFooter();
             return onField(m_ChangeOrderUI, m_charaData);
         case Scene::MemberList:
             Dugout2016SceneRoot::ChangeBackground(BackgroundID::MemberList);
@@ -100,12 +96,12 @@ void DugoutSubMenuScene::ShowPage(Scene scene) {
     }
 }
 
-void DugoutSubMenuScene::SelectOrder(Scene backScene) {
-    DugoutAutoOrderDialog::Offer(Bind(this, [this, backScene] {
+Routine DugoutSubMenuScene::SelectOrder(Scene backScene) {
+    return DugoutAutoOrderDialog::Offer([this, backScene] {
         m_team.Reset();
         HidePage();
         ShowPage(backScene);
-    }));
+    });
 }
 
 }  // namespace game

@@ -31,7 +31,7 @@ public:
     void Hide() override;
 
     /// The server's own arrangement; then that page shows.
-    void SelectOrder(Scene backScene);
+    Routine SelectOrder(Scene backScene);
     void ShowHeader(bool shown);
     Lineup& Team() { return m_team; }
 

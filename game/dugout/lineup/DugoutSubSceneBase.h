@@ -5,6 +5,12 @@
 
 namespace game {
 
+/// From where the player comes to a sub-scene: the way back leads there.
+struct DugoutOrigin {
+    bool memberList = false;
+    bool charaDetail = false;  // which may have been opened from the list
+};
+
 /// Base of the dugout's sub-scenes. Before each Show the root calls the others, in this order.
 class DugoutSubSceneBase : public SubScene {
 public:

@@ -13,6 +13,7 @@ public:
     /// Begins with the stored team.
     void Reset();
 
+    Dugout::Order GetOrder() const { return {m_LineupOrder, m_PositionOrder, m_Leader}; }
     const Chara& Leader() const { return m_Leader; }
 
     void ChangeCharaLineup(const Row& row1, const Row& row2, bool bForceBattingOrder);

@@ -55,7 +55,11 @@ void DugoutCharaDataListUI::OnEnable() {
 void DugoutCharaDataListUI::Setup(const Chara& cData) {
     m_CacheData = cData;
     m_PosLineup = cData ? cData->GetPosLineup() : Slot::L_NONE;
-    for (Widget* widget : CardWidgets()) widget->SetEnabled(cData != nullptr);
+    for (const Ref<Node>& part : Owner().Children()) {
+        const auto widget = part->Get<Widget>();
+        if (widget && widget != m_BG && widget != m_SetPosition)
+            widget->SetEnabled(cData != nullptr);
+    }
     m_SetProperPosition->SetEnabled(false);
     if (Owner().ActiveInTree()) ShowPictures();
     if (cData) {
@@ -75,24 +79,24 @@ void DugoutCharaDataListUI::Setup(const Chara& cData) {
 }
 
 void DugoutCharaDataListUI::ShowTexts(const CharaData& card) {
-    m_CharaName->SetText(card.GetName());
+    SetText("Name", card.GetName());
     SetupLevel(card.lv);
     SetupLimitBreak(card.limitBreak);
     SetupGrade(card.grade ? card.grade->lv : 0);
     ToggleCostLabel(CostLabelDisplay::COST);
-    m_Total->SetText(std::to_string(card.ParamTotal()));
-    m_SkillKindName->SetText(card.SkillCategory());
-    m_Ab->SetText(card.SkillCategory());
-    m_DominantHand->SetText(HandOf(card));
-    m_SeasonLabel->SetText(
-        fmt::format(fmt::runtime(SEASON_LABEL_FORMAT), card.season / 100, card.season % 100));
+    SetText("Total", std::to_string(card.ParamTotal()));
+    SetText("Skill", card.SkillCategory());
+    SetText("Main/Ability", card.SkillCategory());
+    SetText("Hand", HandOf(card));
+    SetText("Season",
+            fmt::format(fmt::runtime(SEASON_LABEL_FORMAT), card.season / 100, card.season % 100));
     for (int i = 0; i < 3; ++i) m_Pram[size_t(i)]->SetText(std::to_string(card.GetParam(i + 1)));
     ShowBonuses(m_PramLimitBreak, "SP",
                 [&](int i) { return card.limitBreak ? card.limitBreak->GetParam(i) : 0; });
     ShowBonuses(m_PramGrade, "G", [&](int i) { return card.grade ? card.grade->GetParam(i) : 0; });
     for (size_t i = 0; i < m_SubAb.size(); ++i) ShowText(*m_SubAb[i], card.SubabilityNames[i]);
-    m_SubAbNum->SetText(
-        fmt::format("アビリティ数{}/{}", card.currentSubabilityNum, card.maxSubabilityNum));
+    SetText("SubAbilities/Count",
+            fmt::format("アビリティ数{}/{}", card.currentSubabilityNum, card.maxSubabilityNum));
 }
 
 void DugoutCharaDataListUI::ShowBonuses(const Labels& labels, const char* unit,
@@ -105,39 +109,37 @@ void DugoutCharaDataListUI::ShowBonuses(const Labels& labels, const char* unit,
 }
 
 void DugoutCharaDataListUI::ShowIcons(const CharaData& card) {
-    m_MemberType->SetEnabled(card.IsStartMember() || card.isServant);
-    m_MemberType->SetSprite(card.IsStartMember() ? "starting_member" : "support_member");
-    m_TradeNGIcon->SetEnabled(card.ngTradePresent && !card.absoluteNgTradePresent);
-    m_AbsoluteTradeNGIcon->SetEnabled(card.absoluteNgTradePresent);
-    m_RAIcon->SetEnabled(card.RA);
-    m_ReaderMark->SetEnabled(card.IsLeader());
-    m_CampIcon->SetEnabled(card.isCamp);
-    UtilSystem::SetMiniTeamIcom(m_Team, card.team);
+    SpriteView& memberType = Part<SpriteView>("MemberType");
+    memberType.SetEnabled(card.IsStartMember() || card.isServant);
+    memberType.SetSprite(card.IsStartMember() ? "starting_member" : "support_member");
+    Part<Widget>("TradeNG").SetEnabled(card.ngTradePresent && !card.absoluteNgTradePresent);
+    Part<Widget>("TradeNever").SetEnabled(card.absoluteNgTradePresent);
+    Part<Widget>("RA").SetEnabled(card.RA);
+    Part<Widget>("Camp").SetEnabled(card.isCamp);
+    SetLeader(card.IsLeader());
+    UtilSystem::SetMiniTeamIcom(&Part<SpriteView>("Team"), card.team);
     const auto sprites = GetPramSprite(card);
     for (size_t i = 0; i < 3; ++i) m_PramSprite[i]->SetSprite(sprites[i]);
-    UtilDugout::SetupBatterOrderSprite(card, m_BattinOrder, m_BattinOrderNumber);
+    UtilDugout::SetupBatterOrderSprite(card, m_BattinOrder, &Text("Main/OrderNumbers"));
     UtilDugout::SetupPositionsSprite(card, m_Position, m_ProperPositionMark);
 }
 
 /// Only for a row that shows: others may never do so.
 void DugoutCharaDataListUI::ShowPictures() {
     const auto& pictures = App::Texture();
-    const auto servant = [this](Dugout::ServantType type) {
-        return m_CacheData ? m_CacheData->GetServantThumbnailUrl(type) : "";
-    };
     pictures->load(m_Thumbnail, m_CacheData ? m_CacheData->GetThumbnailUrl() : "");
-    pictures->load(m_ServantPlayer, servant(Dugout::ServantType::PLAYER));
-    pictures->load(m_ServantRA, servant(Dugout::ServantType::RA));
-    pictures->load(m_ServantPrize, servant(Dugout::ServantType::PRIZE));
-    pictures->load(m_ServantCoaching, servant(Dugout::ServantType::COACHING));
+    for (size_t i = 0; i < m_Servants.size(); ++i) {
+        pictures->load(m_Servants[i],
+                       m_CacheData ? m_CacheData->GetServantThumbnailUrl(SERVANT_SLOTS[i]) : "");
+    }
 }
 
 void DugoutCharaDataListUI::SetupLevel(int lv) {
-    StopLabelFlash(*m_Lv);
-    m_Lv->SetColour(Colour());
+    StopLevelFlash();
+    Text("Lv").SetColour(Colour());
     const bool isCoach = m_CacheData && (m_CacheData->isCoach || m_CacheData->isHeadCoach);
     const bool isMost = m_CacheData && lv == m_CacheData->maxLv;
-    m_Lv->SetText(isCoach ? "Lv.1" : isMost ? "Lv.Max" : fmt::format("Lv.{}", lv));
+    SetText("Lv", isCoach ? "Lv.1" : isMost ? "Lv.Max" : fmt::format("Lv.{}", lv));
 }
 
 void DugoutCharaDataListUI::SetupLimitBreak(const std::optional<CharaLimitBreak>& record) {
@@ -150,26 +152,24 @@ void DugoutCharaDataListUI::SetupLimitBreak(int lv, int exp, int maxExp) {
     const bool isAwake = lv > MOST_SP;
     const bool hasSP = !isAwake && (lv > 0 || exp > 0);
     const bool hasGrade = m_CacheData && m_CacheData->grade && m_CacheData->grade->lv != 0;
-    m_ReinforcementSP->SetEnabled(hasSP);
-    m_ReinforcementSP->SetSprite("list_sp");
-    ShowText(*m_ReinforcementSPNow, hasSP ? fmt::format("x{}", lv) : "");
-    ShowText(*m_ReinforcementSPExpNow,
+    Part<Widget>("Main/SP").SetEnabled(hasSP);
+    ShowText(Text("Main/SPNow"), hasSP ? fmt::format("x{}", lv) : "");
+    ShowText(Text("Main/SPExp"),
              hasSP && (lv == 0 || !hasGrade) ? fmt::format("{}/{}", exp, maxExp) : "");
-    m_ReinforcementAwake->SetEnabled(isAwake);
-    m_ReinforcementAwake->SetSprite("list_kakusei");
-    ShowText(*m_ReinforcementAwakeNow, isAwake ? fmt::format("x{}", lv - MOST_SP) : "");
+    Part<Widget>("Main/Awake").SetEnabled(isAwake);
+    ShowText(Text("Main/AwakeNow"), isAwake ? fmt::format("x{}", lv - MOST_SP) : "");
 }
 
 void DugoutCharaDataListUI::SetupGrade(int gradeLv) {
-    m_ReinforcementGrade->SetEnabled(gradeLv != 0);
-    m_ReinforcementGrade->SetSprite("grade");
-    ShowText(*m_ReinforcementGradeNow, gradeLv == 0 ? "" : fmt::format("x{}", gradeLv));
-    if (gradeLv != 0) m_ReinforcementSPExpNow->SetEnabled(false);
+    Part<Widget>("Main/Grade").SetEnabled(gradeLv != 0);
+    ShowText(Text("Main/GradeNow"), gradeLv == 0 ? "" : fmt::format("x{}", gradeLv));
+    if (gradeLv != 0) Text("Main/SPExp").SetEnabled(false);
 }
 
 void DugoutCharaDataListUI::SetupAbiLevel(int abLv) {
     if (!m_CacheData) return;
-    m_Ab->SetText(fmt::format("{}+{}", MemberParam::AbilityCategoryName(m_CacheData->ab), abLv));
+    SetText("Main/Ability",
+            fmt::format("{}+{}", MemberParam::AbilityCategoryName(m_CacheData->ab), abLv));
 }
 
 void DugoutCharaDataListUI::StartLabelFlash(Label& label) {

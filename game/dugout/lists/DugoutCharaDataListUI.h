@@ -56,7 +56,7 @@ public:
     Slot GetPosLineup() const { return m_PosLineup; }
     const Ref<PictureView>& GetThumbnail() const { return m_Thumbnail; }
     const Ref<Texture>& GetThumbnailTexture() const { return m_Thumbnail->GetTexture(); }
-    const Ref<SpriteView>& GetTeamRule() const { return m_SocRuleTeam; }
+    Ref<SpriteView> GetTeamRule() const { return &Part<SpriteView>("CupRules/Team"); }
     bool IsSameCharaData(const std::string& id) const {
         return m_CacheData && m_CacheData->id == id;
     }
@@ -83,7 +83,7 @@ public:
     void ToggleCostLabel(CostLabelDisplay display);
     void SetChangeModeBG(bool change);
     void SetTeamSolo(bool team, bool solo);
-    void SetLeader(bool leader) { m_ReaderMark->SetEnabled(leader); }
+    void SetLeader(bool leader) { Part<Widget>("Captain").SetEnabled(leader); }
     void UpdateTeamRule();
     /// It pops open after so many seconds.
     void ChangeAnimation(float delay);
@@ -104,7 +104,7 @@ public:
 
     // Marks of the screens
 
-    void SetSelectStatus(bool selected) { m_SelectedSprite->Owner().SetActive(selected); }
+    void SetSelectStatus(bool selected) { ShowPart("Selected", selected); }
     /// Covers it, with the reason why it can't be chosen. `mode`: the command of that selection.
     void SetUnselectable(bool status, int mode = 0, bool fromFarm = false);
     /// What the team's strength would gain if the dragged card came here.
@@ -135,32 +135,24 @@ public:
 
     static void StartLabelFlash(Label& label);
     static void StopLabelFlash(Label& label);
-    void StartLevelFlash() { StartLabelFlash(*m_Lv); }
-    void StopLevelFlash() { StopLabelFlash(*m_Lv); }
-    void StartSPNowFlash() { StartLabelFlash(*m_ReinforcementSPNow); }
-    void StopSPNowFlash() { StopLabelFlash(*m_ReinforcementSPNow); }
-    void StartSPExpNowFlash() { StartLabelFlash(*m_ReinforcementSPExpNow); }
-    void StopSPExpNowFlash() { StopLabelFlash(*m_ReinforcementSPExpNow); }
-    void StartAwakeNowFlash() { StartLabelFlash(*m_ReinforcementAwakeNow); }
-    void StopAwakeNowFlash() { StopLabelFlash(*m_ReinforcementAwakeNow); }
-    void StartGradeNowFlash() { StartLabelFlash(*m_ReinforcementGradeNow); }
-    void StopGradeNowFlash() { StopLabelFlash(*m_ReinforcementGradeNow); }
-    void StartAbilityFlash() { StartLabelFlash(*m_Ab); }
-    void StopAbilityFlash() { StopLabelFlash(*m_Ab); }
+    void StartLevelFlash() { StartLabelFlash(Text("Lv")); }
+    void StopLevelFlash() { StopLabelFlash(Text("Lv")); }
+    void StartSPNowFlash() { StartLabelFlash(Text("Main/SPNow")); }
+    void StopSPNowFlash() { StopLabelFlash(Text("Main/SPNow")); }
+    void StartSPExpNowFlash() { StartLabelFlash(Text("Main/SPExp")); }
+    void StopSPExpNowFlash() { StopLabelFlash(Text("Main/SPExp")); }
+    void StartAwakeNowFlash() { StartLabelFlash(Text("Main/AwakeNow")); }
+    void StopAwakeNowFlash() { StopLabelFlash(Text("Main/AwakeNow")); }
+    void StartGradeNowFlash() { StartLabelFlash(Text("Main/GradeNow")); }
+    void StopGradeNowFlash() { StopLabelFlash(Text("Main/GradeNow")); }
+    void StartAbilityFlash() { StartLabelFlash(Text("Main/Ability")); }
+    void StopAbilityFlash() { StopLabelFlash(Text("Main/Ability")); }
     void StartParamsFlash();
     void StopParamsFlash();
 
-    FIELDS(m_eViewType, m_Thumbnail, m_ServantRA, m_ServantPlayer, m_ServantPrize,
-           m_ServantCoaching, m_CharaName, m_Lv, m_SkillKindName, m_DominantHand, m_SeasonLabel,
-           m_MemberType, m_TradeNGIcon, m_AbsoluteTradeNGIcon, m_RAIcon, m_ReaderMark, m_CampIcon,
-           m_ReinforcementSP, m_ReinforcementSPNow, m_ReinforcementSPExpNow, m_ReinforcementAwake,
-           m_ReinforcementAwakeNow, m_ReinforcementGrade, m_ReinforcementGradeNow, m_Cost, m_Total,
-           m_Pram, m_PramLimitBreak, m_PramGrade, m_Ab, m_SubAb, m_SubAbNum, m_Team, m_PramSprite,
-           m_Position, m_ProperPositionMark, m_BattinOrder, m_BattinOrderNumber, m_SetPosition,
-           m_SetProperPosition, m_BG, m_SelectedSprite, m_UnselectableSprite, m_UnselectableLabel,
-           m_CurPosition, m_CurBattingOrder, m_SocRuleTeamSoloParent, m_SocRuleTeam, m_SocRuleSolo,
-           m_NonProper, m_ChangeAfterStateObject, m_DisableSetObject, m_UpLabel, m_UpObject,
-           m_DownLabel, m_DownObject, m_Propers)
+    FIELDS(m_eViewType, m_MiddleViews, m_SmallViews, m_BG, m_Thumbnail, m_Servants, m_Pram,
+           m_PramLimitBreak, m_PramGrade, m_PramSprite, m_SubAb, m_Position, m_ProperPositionMark,
+           m_BattinOrder, m_SetPosition, m_SetProperPosition, m_Propers)
 
 private:
     using Labels = std::vector<Ref<Label>>;
@@ -168,8 +160,16 @@ private:
 
     void OnClickRow(Ref<Node> button);
 
-    /// All widgets that show something of a card; every template has them in the same order.
-    std::vector<Widget*> CardWidgets() const;
+    // Parts, by the names that they have in each template
+
+    template <class T>
+    T& Part(std::string_view name) const {
+        return *Owner().Find(name)->Get<T>();
+    }
+    Label& Text(std::string_view name) const { return Part<Label>(name); }
+    void SetText(std::string_view name, const std::string& text) const { Text(name).SetText(text); }
+    void ShowPart(std::string_view name, bool shown) const { Owner().Find(name)->SetActive(shown); }
+
     void LayOutLike(const DugoutCharaDataListUI& to);
 
     void ShowTexts(const Dugout::CharaData& card);
@@ -179,44 +179,18 @@ private:
                      const std::function<int(int index)>& bonus);
 
     VIEW m_eViewType = VIEW::MIDDLE;
-    Need<PictureView> m_Thumbnail;
-    Need<PictureView> m_ServantRA, m_ServantPlayer, m_ServantPrize, m_ServantCoaching;
-    Need<Label> m_CharaName, m_Lv, m_SkillKindName, m_DominantHand, m_SeasonLabel;
-    Need<SpriteView> m_MemberType;
-    Need<SpriteView> m_TradeNGIcon, m_AbsoluteTradeNGIcon;
-    Need<SpriteView> m_RAIcon, m_ReaderMark, m_CampIcon;  // trainable, captain, at the camp
-    Need<SpriteView> m_ReinforcementSP;                   // limit break, up to 3
-    Need<Label> m_ReinforcementSPNow, m_ReinforcementSPExpNow;
-    Need<SpriteView> m_ReinforcementAwake;  // … from 4 on
-    Need<Label> m_ReinforcementAwakeNow;
-    Need<SpriteView> m_ReinforcementGrade;
-    Need<Label> m_ReinforcementGradeNow;
-    Need<Label> m_Cost, m_Total;
-    Labels m_Pram, m_PramLimitBreak, m_PramGrade;  // 3 each
-    Need<Label> m_Ab;
-    Labels m_SubAb;  // 5
-    Need<Label> m_SubAbNum;
-    Need<SpriteView> m_Team;
-    Sprites m_PramSprite;                      // 3
-    Sprites m_Position, m_ProperPositionMark;  // 6 each: what it can play, and how well
-    Sprites m_BattinOrder;                     // 9: how well it bats there
-    Need<Label> m_BattinOrderNumber;
-    Need<SpriteView> m_SetPosition, m_SetProperPosition;  // where it stands, and how well it plays
+    std::vector<Ref<Node>> m_MiddleViews;  // what shows in each MiddleView
+    std::vector<Ref<Node>> m_SmallViews;   // … in each SmallView
     Need<SpriteView> m_BG;
-
-    Need<SpriteView> m_SelectedSprite, m_UnselectableSprite;
-    Need<Label> m_UnselectableLabel;
-    Need<Node> m_CurPosition, m_CurBattingOrder;  // frames around the icons of where it stands
-    Need<Node> m_SocRuleTeamSoloParent;           // the cup's rules that it follows
-    Need<SpriteView> m_SocRuleTeam, m_SocRuleSolo;
-
-    // What a swap would do
-    Need<Node> m_NonProper, m_ChangeAfterStateObject, m_DisableSetObject;
-    Need<Label> m_UpLabel;
-    Need<Node> m_UpObject;
-    Need<Label> m_DownLabel;
-    Need<Node> m_DownObject;
-    std::vector<Ref<Node>> m_Propers;  // by DUGOUT_GRADE, from WEAK on
+    Need<PictureView> m_Thumbnail;
+    std::vector<Ref<PictureView>> m_Servants;      // 4: trainable, all, prize, coaching cards
+    Labels m_Pram, m_PramLimitBreak, m_PramGrade;  // 3 each
+    Sprites m_PramSprite;                          // 3
+    Labels m_SubAb;                                // 5
+    Sprites m_Position, m_ProperPositionMark;      // 6 each: what it can play, and how well
+    Sprites m_BattinOrder;                         // 9: how well it bats there
+    Need<SpriteView> m_SetPosition, m_SetProperPosition;  // where it stands, and how well it plays
+    std::vector<Ref<Node>> m_Propers;                     // of a swap, by DUGOUT_GRADE from WEAK on
 
     Chara m_CacheData;
     Slot m_PosLineup = Slot::L_NONE;

@@ -122,10 +122,10 @@ bool DugoutCharaDataListUI::IsProper(const CharaData& card, Slot dp) {
 }
 
 void DugoutCharaDataListUI::SetUnselectable(bool status, int mode, bool fromFarm) {
-    m_UnselectableSprite->Owner().SetActive(status);
+    ShowPart("Unselectable", status);
     if (!status || !m_CacheData) return;
     const auto text = fromFarm ? GetUnselectableCharaText_Farm : GetUnselectableCharaText;
-    m_UnselectableLabel->SetText(text(*m_CacheData, mode));
+    SetText("Unselectable/Reason", text(*m_CacheData, mode));
 }
 
 }  // namespace game

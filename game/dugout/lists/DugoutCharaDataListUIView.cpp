@@ -20,15 +20,14 @@ void SetShown(const Ref<Widget>& widget, bool shown) {
     widget->Owner().SetActive(shown);
 }
 
-template <class Widgets>
-void SetAllShown(const Widgets& widgets, bool shown) {
-    for (const auto& widget : widgets) widget->Owner().SetActive(shown);
+template <class View>
+void ShowOnly(const std::vector<Ref<Node>>& views, View shown) {
+    for (size_t i = 0; i < views.size(); ++i) views[i]->SetActive(i == size_t(shown));
 }
 
 /// The arrow beside a gain or loss starts to move anew.
-void Restart(const Ref<Node>& arrow) {
-    arrow->SetActive(true);
-    for (const Ref<UiTween>& tween : arrow->GetAll<UiTween>()) {
+void Restart(const Node& arrow) {
+    for (const Ref<UiTween>& tween : arrow.GetAll<UiTween>()) {
         tween->SetFactor(0);
         tween->Forward();
     }
@@ -49,26 +48,6 @@ void DugoutCharaDataListUI::OnClickRow(Ref<Node> button) {
     }
 }
 
-std::vector<Widget*> DugoutCharaDataListUI::CardWidgets() const {
-    std::vector<Widget*> widgets;
-    widgets.reserve(70);
-    const auto add = [&widgets](const auto&... one) { (widgets.push_back(one.Get()), ...); };
-    const auto addAll = [&widgets](const auto&... list) {
-        (std::ranges::transform(list, std::back_inserter(widgets),
-                                [](const auto& one) { return one.Get(); }),
-         ...);
-    };
-    add(m_Thumbnail, m_ServantRA, m_ServantPlayer, m_ServantPrize, m_ServantCoaching);
-    add(m_CharaName, m_Lv, m_SkillKindName, m_DominantHand, m_SeasonLabel);
-    add(m_MemberType, m_TradeNGIcon, m_AbsoluteTradeNGIcon, m_RAIcon, m_ReaderMark, m_CampIcon);
-    add(m_ReinforcementSP, m_ReinforcementSPNow, m_ReinforcementSPExpNow);
-    add(m_ReinforcementAwake, m_ReinforcementAwakeNow);
-    add(m_ReinforcementGrade, m_ReinforcementGradeNow);
-    add(m_Cost, m_Total, m_Ab, m_SubAbNum, m_Team, m_BattinOrderNumber);
-    addAll(m_Pram, m_PramLimitBreak, m_PramGrade, m_SubAb, m_PramSprite, m_Position, m_BattinOrder);
-    return widgets;
-}
-
 void DugoutCharaDataListUI::ChangeView(const Ref<DugoutCharaDataListUI>& to,
                                        const Ref<Node>& parentObject, bool bTeamSolo) {
     Owner().SetParent(parentObject, Keep::LocalPlace);
@@ -81,93 +60,66 @@ void DugoutCharaDataListUI::ChangeView(const Ref<DugoutCharaDataListUI>& to,
     SetSmallViewType(rows->GetSmallViewType());
 }
 
+/// The parts of that template have the same names.
 void DugoutCharaDataListUI::LayOutLike(const DugoutCharaDataListUI& to) {
     m_model = Ref<DugoutCharaDataListUI>(const_cast<DugoutCharaDataListUI*>(&to));
     m_eViewType = to.m_eViewType;
-    auto mine = CardWidgets(), theirs = to.CardWidgets();
-    mine.push_back(m_BG.Get());
-    theirs.push_back(to.m_BG.Get());
-    for (size_t i = 0; i < mine.size(); ++i) {
-        Node& node = mine[i]->Owner();
-        const Node& model = theirs[i]->Owner();
-        node.SetLocalPosition(model.LocalPosition());
-        node.SetActive(model.Active());
-        mine[i]->SetSize(theirs[i]->Width(), theirs[i]->Height());
-        mine[i]->FitTouchBox();
+    for (const Ref<Node>& part : Owner().Children()) {
+        const Ref<Node> model = to.Owner().Find(part->Name());
+        part->SetLocalPosition(model->LocalPosition());
+        if (part == &m_SetPosition->Owner()) continue;  // its size is that of its sprite
+        part->SetActive(model->Active());
+        const auto widget = part->Get<Widget>(), like = model->Get<Widget>();
+        if (!widget) continue;
+        widget->SetSize(like->Width(), like->Height());
+        widget->FitTouchBox();
     }
-    // Its size is that of its sprite.
-    m_SetPosition->Owner().SetLocalPosition(to.m_SetPosition->Owner().LocalPosition());
 }
 
 void DugoutCharaDataListUI::ShowDetails() {
     if (!m_CacheData) return;
-    m_Ab->SetText(m_CacheData->Skill());
-    if (m_CacheData->subdugoutservant) m_MemberType->SetEnabled(true);
+    SetText("Main/Ability", m_CacheData->Skill());
+    if (m_CacheData->subdugoutservant) Part<Widget>("MemberType").SetEnabled(true);
 }
 
 void DugoutCharaDataListUI::SetSmallViewType(SmallView e) {
     if (m_eViewType != VIEW::SML || !m_CacheData) return;
-    SetShown(m_CharaName, e == SmallView::Name);
-    SetShown(m_Lv, e == SmallView::Lv);
-    SetShown(m_Total, e == SmallView::TotalParam);
-    SetShown(m_Team, e == SmallView::Team);
-    SetShown(m_SkillKindName, e == SmallView::Skill);
-    SetShown(m_DominantHand, e == SmallView::DominantHand);
-    SetShown(m_SeasonLabel, e == SmallView::Season);
-    m_NonProper->SetActive(IsViewNonProper());
+    ShowOnly(m_SmallViews, e);
+    ShowPart("NonProper", IsViewNonProper());
     UpdateCurPosAndBattingOrder(true);
     SetShown(m_SetPosition, IsViewSetPosition());
     SetShown(m_Position.front(), !IsViewSetPosition());
     m_BG->SetSprite("deck");
     m_BG->SizeToSprite();
-    m_SocRuleTeamSoloParent->SetActive(m_SOCTeamSolo);
+    ShowPart("CupRules", m_SOCTeamSolo);
 }
 
 void DugoutCharaDataListUI::SetMiddleViewType(MiddleView e) {
     if (m_eViewType != VIEW::MIDDLE) return;
-    const bool isMain = e == MiddleView::Main, isSubabi = e == MiddleView::Subabi;
-    SetShown(m_SubAbNum, isSubabi && m_CacheData && m_CacheData->CanSubAbilityStrengthen());
-    SetAllShown(m_SubAb, isSubabi);
-    for (const Ref<Widget>& widget :
-         {Ref<Widget>(m_CharaName), Ref<Widget>(m_Team), Ref<Widget>(m_Lv)}) {
-        SetShown(widget, !isSubabi);
-    }
-    for (const Ref<Widget>& widget :
-         {Ref<Widget>(m_Cost), Ref<Widget>(m_Ab), Ref<Widget>(m_ReinforcementSP),
-          Ref<Widget>(m_ReinforcementSPNow), Ref<Widget>(m_ReinforcementSPExpNow),
-          Ref<Widget>(m_ReinforcementAwake), Ref<Widget>(m_ReinforcementAwakeNow),
-          Ref<Widget>(m_ReinforcementGrade), Ref<Widget>(m_ReinforcementGradeNow),
-          Ref<Widget>(m_BattinOrderNumber)}) {
-        SetShown(widget, isMain);
-    }
-    for (const Labels* labels : {&m_Pram, &m_PramLimitBreak, &m_PramGrade}) {
-        SetAllShown(*labels, isMain);
-    }
-    for (const Sprites* sprites : {&m_PramSprite, &m_BattinOrder, &m_Position}) {
-        SetAllShown(*sprites, isMain);
-    }
+    ShowOnly(m_MiddleViews, e);
+    for (const char* name : {"Name", "Team", "Lv"}) ShowPart(name, e != MiddleView::Subabi);
+    ShowPart("SubAbilities/Count", m_CacheData && m_CacheData->CanSubAbilityStrengthen());
+    const bool isMain = e == MiddleView::Main;
+    SetShown(m_Position.front(), isMain);
     SetShown(m_SetPosition, isMain && IsViewSetPosition());
     m_SetPosition->SetWidth(SET_POSITION_WIDTH);
 
-    const size_t slots = e == MiddleView::Servant && m_CacheData ? m_CacheData->Servants.size() : 0;
-    SetShown(m_ServantRA, slots > 0);
-    SetShown(m_ServantPlayer, slots > 1);
-    SetShown(m_ServantPrize, slots > 2);
-    SetShown(m_ServantCoaching, slots > 3);
+    const size_t slots = m_CacheData ? m_CacheData->Servants.size() : 0;
+    for (size_t i = 0; i < m_Servants.size(); ++i) SetShown(m_Servants[i], i < slots);
 
-    m_NonProper->SetActive(IsViewNonProper());
+    ShowPart("NonProper", IsViewNonProper());
     UpdateCurPosAndBattingOrder(!isMain);
     m_BG->SetSprite("dugout_strengthening_frame");
-    m_SocRuleTeamSoloParent->SetActive(false);
+    ShowPart("CupRules", false);
 }
 
 void DugoutCharaDataListUI::ToggleCostLabel(CostLabelDisplay display) {
     if (!m_CacheData) return;
     switch (display) {
         case CostLabelDisplay::COST:
-            return m_Cost->SetText(fmt::format("【コスト】{}", m_CacheData->cost));
+            return SetText("Main/Cost", fmt::format("【コスト】{}", m_CacheData->cost));
         case CostLabelDisplay::DOMINANT_HAND:
-            return m_Cost->SetText(m_CacheData->GetBattingHand());
+            return SetText("Main/Cost", m_CacheData->GetBattingHand());
     }
 }
 
@@ -177,12 +129,12 @@ void DugoutCharaDataListUI::SetChangeModeBG(bool change) {
 }
 
 void DugoutCharaDataListUI::SetTeamSolo(bool team, bool solo) {
-    m_SocRuleTeam->SetSprite(team ? "deck_teamA" : "deck_team");
-    m_SocRuleSolo->SetSprite(solo ? "deck_soloA" : "deck_solo");
+    GetTeamRule()->SetSprite(team ? "deck_teamA" : "deck_team");
+    Part<SpriteView>("CupRules/Solo").SetSprite(solo ? "deck_soloA" : "deck_solo");
 }
 
 void DugoutCharaDataListUI::UpdateTeamRule() {
-    if (m_CacheData) m_Total->SetText(std::to_string(m_CacheData->ParamTotal()));
+    if (m_CacheData) SetText("Total", std::to_string(m_CacheData->ParamTotal()));
 }
 
 void DugoutCharaDataListUI::ChangeAnimation(float delay) {
@@ -206,7 +158,7 @@ bool DugoutCharaDataListUI::IsLineup(DUGOUT_LINEUP e) const {
 
 void DugoutCharaDataListUI::SetPosLineup(Slot slot) {
     m_PosLineup = slot;
-    m_NonProper->SetActive(IsViewNonProper());
+    ShowPart("NonProper", IsViewNonProper());
 }
 
 void DugoutCharaDataListUI::InitializePosLineup() {
@@ -270,8 +222,8 @@ void DugoutCharaDataListUI::UpdateCurPosAndBattingOrder(bool forceInvisible) {
             position = m_SetPosition;
         }
     }
-    frame(m_CurPosition, position);
-    frame(m_CurBattingOrder, order);
+    frame(Owner().Find("CurrentPosition"), position);
+    frame(Owner().Find("CurrentOrder"), order);
 }
 
 // What a swap would do
@@ -280,31 +232,26 @@ void DugoutCharaDataListUI::Compare(const DugoutCharaDataListUI& dragged, int64_
     if (!m_CacheData || &dragged == this || IsAdjustmentPitcther()) return;
     const bool isEnabled = dragged.IsEnableSet(m_PosLineup);
     const bool isProper = IsProper(dragged, m_PosLineup);
-    m_DisableSetObject->SetActive(!isEnabled);
-    m_NonProper->SetActive(isEnabled && !isProper);
+    ShowPart("DisableSet", !isEnabled);
+    ShowPart("NonProper", isEnabled && !isProper);
     if (!isEnabled || !isProper) return;
 
-    m_ChangeAfterStateObject->SetActive(true);
-    m_UpObject->SetActive(increase >= 0);
-    m_DownObject->SetActive(increase < 0);
-    if (increase > 0) {
-        m_UpLabel->SetText(fmt::format("+{}", increase));
-        Restart(m_UpObject->Find("Sprite"));
-    } else if (increase == 0) {
-        m_UpLabel->SetText("±0");
-        m_UpObject->Find("Sprite")->SetActive(false);
-    } else {
-        m_DownLabel->SetText(std::to_string(increase));
-        Restart(m_DownObject->Find("Sprite"));
-    }
+    ShowPart("After", true);
+    ShowPart("After/Up", increase >= 0);
+    ShowPart("After/Down", increase < 0);
+    ShowPart("After/Up/Sprite", increase > 0);
+    SetText("After/Up/Label", increase == 0 ? "±0" : fmt::format("+{}", increase));
+    SetText("After/Down/Label", std::to_string(increase));
+    Restart(*Owner().Find("After/Up/Sprite"));
+    Restart(*Owner().Find("After/Down/Sprite"));
     const auto grade = size_t(dragged.m_CacheData->GetProperPosition(m_PosLineup));
     for (size_t i = 0; i < m_Propers.size(); ++i) m_Propers[i]->SetActive(i + 1 == grade);
 }
 
 void DugoutCharaDataListUI::CloseAfterState() {
-    m_ChangeAfterStateObject->SetActive(false);
-    m_DisableSetObject->SetActive(false);
-    m_NonProper->SetActive(IsViewNonProper());
+    ShowPart("After", false);
+    ShowPart("DisableSet", false);
+    ShowPart("NonProper", IsViewNonProper());
 }
 
 }  // namespace game

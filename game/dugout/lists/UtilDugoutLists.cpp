@@ -168,7 +168,7 @@ void UtilDugout::ShowCharaDataDetailUI(const Chara& cData, bool bResetButtons,
                                             isBackMemberList);
 }
 
-void UtilDugout::ShowCardUI(const Chara& charaData, Action callback) {
+void UtilDugout::ShowCardUI(const Chara& charaData, std::function<void()> callback) {
     Dialog<DugoutCardUI>()->Show(charaData, true, std::move(callback), Card_Util::ViewType::ALL);
 }
 

@@ -29,7 +29,7 @@ protected:
     void Exchange(const std::string& one, const std::string& other) {
         Main().Team().ChangeCharaLineup(*Row(one), *Row(other), false);
         Main().Team().ChangeCharaPos(*Row(one), *Row(other));
-        Main().DBRequestChangeChara(nullptr, nullptr);
+        Main().StartRoutine(Main().DBRequestChangeChara(nullptr));
     }
     static void CloseNotice() {
         const auto notice = Dialog<InfomationDialog>();
@@ -45,13 +45,12 @@ TEST_F(DugoutSOCTest, ATeamThatBreaksTheRuleIsRefusedAndCanBeMended) {
     const auto& stored = DugoutData::topData->memberData.PositionOrder;
     Exchange("5337", "5309");  // too dear
     EXPECT_TRUE(Main().IsChangeMode());
-    bool saved = false;
-    const auto save = [&] { Main().FinishChange([&] { saved = true; }, nullptr); };
+    const auto save = [] { Main().StartRoutine(Main().FinishChangeMode()); };
     save();
     Seconds(1);
     CloseNotice();
     Seconds(1);
-    EXPECT_FALSE(saved);
+    EXPECT_TRUE(Main().IsChangeMode());
     EXPECT_EQ(Main().Team().GetPosLineup()[DUGOUT_POSLINEUP::L_SS]->id, "5337") << "the player's change is lost";
     EXPECT_EQ(stored[DUGOUT_POSLINEUP::L_SS]->id, "5309");
 
@@ -61,14 +60,14 @@ TEST_F(DugoutSOCTest, ATeamThatBreaksTheRuleIsRefusedAndCanBeMended) {
     Seconds(1);
     CloseNotice();
     Seconds(1);
-    EXPECT_TRUE(saved);
+    EXPECT_FALSE(Main().IsChangeMode());
     EXPECT_EQ(stored[DUGOUT_POSLINEUP::L_LF]->id, "5332");
     EXPECT_NE(TakeRequests().find("subdugout/position"), std::string::npos);
 }
 
 TEST_F(DugoutSOCTest, APlayerWhoTakesHisOwnPlaceBeginsAChange) {
     OpenDugout();
-    Main().ChangeScene(DugoutSOCMainScene::Scene::BattingOrder, nullptr, true);
+    Main().ChangeScene(DugoutSOCMainScene::Scene::BattingOrder);
     const auto order = World::FindType<DugoutSOCBattingOrderListUI>();
     const auto row = Row(Main().Team().GetLineup()[DUGOUT_LINEUP(1)]->id);
     order->OnClickCharaDataList(row);

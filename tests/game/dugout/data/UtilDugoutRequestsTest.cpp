@@ -58,6 +58,10 @@ protected:
         Seconds(1);
         return read;
     }
+    Routine Arrange() {
+        co_await UtilDugout::DBRequestAutoOrder(1);
+        told += "arranged";
+    }
     std::function<void()> Tell(const char* what) {
         return [this, what] { told += what; };
     }
@@ -82,15 +86,13 @@ TEST_F(UtilDugoutRequestsTest, RequestsSayWhatTheServerExpects) {
     const Chara base = Card("11"), other = Card("12");
     using enum Dugout::ServantType;
 
-    UtilDugout::DBRequestSetServant(base, other, HERO_INTERVIEW, nullptr, nullptr);
+    UtilDugout::DBRequestSetServant(base, other, HERO_INTERVIEW);
     EXPECT_EQ(Asked(), R"(dugout/setservant {"_type":25,"masterUCId":"11","slot":-1,"ucId":"12"})"
                        "\n");
-    ReadNotice();
-    UtilDugout::DBRequestSetServant(base, other, PLAYER, nullptr, nullptr);
+    UtilDugout::DBRequestSetServant(base, other, PLAYER);
     EXPECT_EQ(Asked(), R"(dugout/setservant {"_type":25,"masterUCId":"11","oldServantId":"13",)"
                        R"("slot":1,"ucId":"12"})"
                        "\n");
-    ReadNotice();
     UtilDugout::DBRequestStrengthen(base, {other, base}, {}, StrengthenType::SP, 0);
     EXPECT_EQ(Asked(), R"(dugout/compo {"_type":25,"baseId":"11","from":2,"mateIds":"12,11",)"
                        R"("slots":""})"
@@ -103,7 +105,7 @@ TEST_F(UtilDugoutRequestsTest, RequestsSayWhatTheServerExpects) {
     EXPECT_EQ(Asked(), R"(dugout/subability {"_type":25,"star":4,"ucId":"11"})"
                        "\n")
         << "the cup has no path of its own for it";
-    UtilDugout::DBRequestChangePositionBefour(base, other, nullptr, nullptr);
+    UtilDugout::DBRequestChangePositionBefour(base, other);
     EXPECT_EQ(Asked(), R"(subdugout/abilitydiff {"_type":25,"ucid1":11,"ucid2":12})"
                        "\n");
 }
@@ -111,8 +113,7 @@ TEST_F(UtilDugoutRequestsTest, RequestsSayWhatTheServerExpects) {
 TEST_F(UtilDugoutRequestsTest, ASupportCardIsMarkedAlsoWhenTheReplyLeavesItOut) {
     const Chara before = Card("12");
     replies["dugout/setservant"] = R"({"userCharas":[{"id":"11","lineup":1,"pos":3}]})";
-    UtilDugout::DBRequestSetServant(Card("11"), before, Dugout::ServantType::PLAYER, nullptr,
-                                    nullptr);
+    UtilDugout::DBRequestSetServant(Card("11"), before, Dugout::ServantType::PLAYER);
     Asked();
     EXPECT_TRUE(Card("12")->isServant);
     EXPECT_NE(Card("12"), before) << "rows show a new record only";
@@ -157,8 +158,7 @@ TEST_F(UtilDugoutRequestsTest, AFarmRoomIsUpToDateAlsoWhenNobodyWaits) {
 TEST_F(UtilDugoutRequestsTest, APreviewChangesNothingAndACommitTellsWhatHasChanged) {
     const MemberData before = Top().memberData;
     const auto send = [&](bool finish) {
-        UtilDugout::DBRequestLineup(before.GetOrder(), before.GetOrder(), finish, Tell("changed"),
-                                    Tell("failed"));
+        UtilDugout::DBRequestLineup(before.GetOrder(), finish);
     };
     replies["dugout/position2"] =
         R"({"totalCapa":1250,"upAbilities":[{"id":1,"name":"機動力"}],"downAbilities":[]})";
@@ -178,23 +178,23 @@ TEST_F(UtilDugoutRequestsTest, APreviewChangesNothingAndACommitTellsWhatHasChang
     EXPECT_EQ(
         ReadNotice(),
         "オーダーを変更しました: 総コスト: 90→90\n総戦力: 1200→1250\nチームアビリティ数: 2→3");
-    EXPECT_EQ(told, "changedchanged");
 }
 
 TEST_F(UtilDugoutRequestsTest, AnAutomaticOrderCountsOnlyWithTheNewTeam) {
     replies["dugout/autoorder"] = R"({"msg":"組みました"})";
     replies["dugout/top"] = R"({"errorMsg":"混み合っています"})";
-    UtilDugout::DBRequestAutoOrder(1, Tell("ordered"), Tell("failed"));
+    const auto& overlay = GUIOverlayManager::I();
+    overlay->StartRoutine(Arrange());
     Frames(6);
     EXPECT_EQ(ReadNotice(), "エラー: 混み合っています");
-    EXPECT_EQ(told, "failed");
-    EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
+    EXPECT_EQ(told, "");
+    EXPECT_FALSE(overlay->IsActiveBlockTouch());
 
     replies["dugout/top"] = Team;
-    UtilDugout::DBRequestAutoOrder(1, Tell(" ordered"), Tell("failed"));
+    overlay->StartRoutine(Arrange());
     Frames(6);
     EXPECT_EQ(ReadNotice(), "自動オーダー: 組みました");
-    EXPECT_EQ(told, "failed ordered");
+    EXPECT_EQ(told, "arranged");
 }
 
 TEST_F(UtilDugoutRequestsTest, ForgettingASubAbilityChangesTheCardThatIsShown) {

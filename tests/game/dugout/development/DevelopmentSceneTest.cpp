@@ -35,7 +35,7 @@ protected:
     template <class Panel>
     Ref<Panel> OpenTraining(TrainingSelectMode mode, const std::string& id) {
         Open<Dugout2016SceneRoot>("DUGOUT_2016");
-        Dugout2016SceneRoot::I()->ChangeTrainingScene(mode, Member(id), nullptr, false, true);
+        Dugout2016SceneRoot::I()->ChangeTrainingScene(mode, Member(id), {.charaDetail = true});
         Seconds(2);
         TakeRequests();
         return World::FindType<Panel>();
@@ -103,7 +103,7 @@ TEST_F(DevelopmentSceneTest, AnItemThatGivesNothingCantBeChosen) {
     replies["dugout/subabilitymagazines"] =
         R"({"subAbilityMagazines": [{"id": 23, "name": "a", "cnt": 5}], "compoAbilityRates": {}})";
     Dugout2016SceneRoot::I()->ChangeTrainingScene(TrainingSelectMode::MAINABI, Member("5306"),
-                                                  nullptr, false, true);
+                                                  {.charaDetail = true});
     Seconds(2);
     const auto magazine = World::FindType<SubAbiMagazineSet>();
     magazine->Get<Button>()->OnClick({});

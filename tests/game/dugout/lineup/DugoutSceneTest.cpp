@@ -100,7 +100,7 @@ TEST_F(DugoutSceneTest, TheHeaderTellsOfTheChangedTeamInBothHalves) {
     Drag(Spare(SECOND), At(SECOND));
     const std::string changed = header();
     EXPECT_NE(changed, stored);
-    DugoutMainScene::I()->ChangeScene(DugoutMainScene::Scene::Bullpen, nullptr, true);
+    DugoutMainScene::I()->ChangeScene(DugoutMainScene::Scene::Bullpen);
     EXPECT_EQ(header(), changed);
     DugoutMainScene::I()->CancelChange();
     EXPECT_EQ(header(), stored);
