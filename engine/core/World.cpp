@@ -136,6 +136,7 @@ World::~World() {
     std::vector<Node*> nodes;
     for (const auto& node : s_state->root.m_children) nodes.push_back(node.get());
     s_state->DestroyNodes(nodes);
+    s_state->routines.StepFrame();  // their locals go while there still is a world
     while (!s_state->services.empty()) s_state->services.pop_back();
     s_state = nullptr;
 }

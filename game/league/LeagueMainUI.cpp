@@ -62,7 +62,10 @@ void LeagueMainUI::RequestAndShowPressureHomeRunUI() {
 }
 
 Routine LeagueMainUI::ShowPressureHomeRunUI() {
-    const auto stay = [this] { View(m_CurrentMainView).Show(); };
+    const auto stay = [this] {
+        Tabs().ChangeActiveButton(static_cast<int>(m_CurrentMainView));
+        View(m_CurrentMainView).Show();
+    };
     co_await LeagueUtil::DBRequestLeaguePressureHomeRunTopData().OrElse(stay);
     const auto& event = LeagueData::pressureHomeRunTopData->eventData;
     m_ChangeMainViewButtonTab5->SetupPressureHomeRunCampaignBadge(event && event->isMedalCampaign);

@@ -17,11 +17,7 @@ namespace game {
 COMPONENT(PennantRoot)
 PRELOAD_ACTION(PennantRoot)
 
-namespace {
-
 using enum PennantViewType;
-
-}  // namespace
 
 // The visit
 

@@ -42,7 +42,8 @@ protected:
     void Init();  // before the first play of m_cData
     /// The first step comes half a second later.
     void StartTimer();
-    void StopTimer() { m_bTimer = false; }
+    /// For good. A play that still runs is the last one.
+    void Stop() { m_bEnd = true; }
     /// To the end, with all scores.
     void Skip();
     /// The scale on which the batters of each side, and who pitches to them, are compared.

@@ -26,7 +26,7 @@ void WholeReplay::OnGameSet() {
 
 void WholeReplay::EndCallback() {
     if (std::exchange(m_isLeaving, true)) return;
-    StopTimer();
+    Stop();
     const auto onCovered = [this] {
         m_WinEffect->Hide();
         Hide();

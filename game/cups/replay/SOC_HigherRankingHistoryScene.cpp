@@ -1,6 +1,5 @@
 #include "game/cups/replay/SOC_HigherRankingHistoryScene.h"
 
-#include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/cups/replay/RegularTournament_ReplayRoot.h"
 #include "game/cups/soc/CupPages.h"

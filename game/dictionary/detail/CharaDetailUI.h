@@ -44,8 +44,7 @@ private:
     Need<CharaDetailListUI> m_CharaDetailListUI;
     Need<RecordListUI> m_RecordListUI;
     Need<CommentListUI> m_CommentListUI;
-    std::vector<Ref<SpriteView>>
-        m_ButtonList;  // "Select_Footer1" to "3", in the order of the views
+    std::vector<Ref<SpriteView>> m_ButtonList;  // "Select_Footer1" to "3", by View
     Ref<CharaListUI> m_CharaListUI;
 
     View m_CurrentView = View::NONE;

@@ -1,6 +1,5 @@
 #include "game/league/build/LeagueTrainingFacilityUI.h"
 
-#include "game/league/LeagueWidgets.h"
 #include "game/league/build/LeagueBuildTrainingFacilitySelectDialog.h"
 #include "game/league/build/LeagueMainViewBuildUI.h"
 #include "game/league/build/LeagueUpgradeTrainingFacilityDaialog.h"

@@ -20,9 +20,10 @@ protected:
     DBRequestLeagueBase() : CheckedRequest(DBRequestId::LEAGUE, SceneType::LEAGUE_TOP) {}
 
     void run(std::string path, Args args, Reply onReply, ErrorCallback onError) {
-        const auto whileHeld = [records = std::weak_ptr(LeagueData::topData),
+        const auto whileHeld = [hasRecords = LeagueData::topData != nullptr,
+                                records = std::weak_ptr(LeagueData::topData),
                                 onReply = std::move(onReply)](const JSONElement& reply) {
-            if (!records.expired()) onReply(reply);
+            if (!hasRecords || !records.expired()) onReply(reply);
         };
         CheckedRequest::run(std::move(path), std::move(args), whileHeld, std::move(onError));
     }

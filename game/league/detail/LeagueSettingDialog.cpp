@@ -127,7 +127,7 @@ Routine LeagueSettingDialog::GiveUpLeague(const char* title, std::vector<std::st
                                           ServerAnswer (*request)()) {
     for (const std::string& question : questions) {
         const engine::Answer<int> answer = AskYesNo(title, question);
-        const int choice = co_await answer;
+        const int choice = co_await answer;  // neither, when it was closed
         if (choice == NO) m_DetailUI->ShowWithDialog();
         if (choice != YES) co_return;
     }

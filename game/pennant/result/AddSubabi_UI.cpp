@@ -17,14 +17,9 @@ namespace {
 
 /// The player also reads here why it has failed.
 class ForgetRequest : public DBRequestPennant2016 {
-public:
-    void run(Args param, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequestPennant2016::run(DBRequestType::FORGET_SUBABI, std::move(param),
-                                  std::move(onReply),
-                                  [onError](int id, const std::string& message) {
-                                      onError(id, message);
-                                      Tell("エラー", message);
-                                  });
+    void onReceiveError(int errorId, const std::string& message) override {
+        DBRequestPennant2016::onReceiveError(errorId, message);
+        Tell("エラー", message);
     }
 };
 
@@ -117,7 +112,7 @@ Routine AddSubabi_UI::Forget() {
     const int slot = row + 1;
     const game::DBRequest::Args forgotten{{"subAbId", m_learn->m_ucSubAbility.Ab()[slot]},
                                           {"ucId", m_learn->m_Player.ucId}};
-    co_await Ask<ForgetRequest>(forgotten);
+    co_await Ask<ForgetRequest>(DBRequestPennant2016::DBRequestType::FORGET_SUBABI, forgotten);
     co_await Tell("忘れる", name + "を忘れました");
     m_learn->m_ucSubAbility.SetAb(slot, 0);
     m_learn->m_ucSubAbility.SetAbn(slot, "");

@@ -51,6 +51,8 @@ public:
         added->marked = marked = true;
     }
 
+    Routine Keep(std::shared_ptr<void>) { co_await engine::Seconds(1); }
+
     int count = 0;
     bool marked = false;
     bool fails = false;
@@ -210,4 +212,15 @@ TEST_F(RoutineTest, AddsASceneAndGetsItsComponent) {
     EXPECT_FALSE(script.marked);
     EXPECT_EQ(TakeErrors(), "Added: the scene has no Script\n");
     Resources::SetFolder(content);
+}
+
+TEST(WorldEndTest, WhatARoutineHoldsGoesWhileThereIsAWorld) {
+    bool isThere = false;
+    const auto onGone = [&](void*) { isThere = World::Exists(); };
+    {
+        World world;
+        auto& script = World::Create("script").Add<Script>();
+        script.StartRoutine(script.Keep(std::shared_ptr<void>(nullptr, onGone)));
+    }
+    EXPECT_TRUE(isThere);
 }

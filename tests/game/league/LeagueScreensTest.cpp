@@ -1,3 +1,4 @@
+#include "game/league/LeagueChangeMainViewButtonUI.h"
 #include "game/league/LeagueMainScene.h"
 #include "game/league/LeagueMainUI.h"
 #include "game/league/LeagueSceneRoot.h"
@@ -123,6 +124,14 @@ TEST_F(LeagueScreensTest, ALateReplyFindsTheRecordsGone) {
     EXPECT_FALSE(LeagueData::detailData);
 }
 
+TEST_F(LeagueScreensTest, AnotherSceneCanAskHowTheLeagueStands) {
+    Open("COMMUNITY_TOP");
+    LeagueUtil::DBRequestLeagueTopData();
+    Seconds(1);
+    EXPECT_TRUE(LeagueData::topData);
+    LeagueData::ReleaseDataAll();
+}
+
 TEST_F(LeagueScreensTest, AnExpelledSubLeaderLeavesHisPlace) {
     Open("LEAGUE_TOP_MEMBER_MANAGEMENT");
     Frames(10);
@@ -187,6 +196,15 @@ TEST_F(LeagueScreensTest, AFeedThatNeverComesLetsThePlayerGo) {
     EXPECT_EQ(notices, 4) << "each of two failures has an error and a notice";
     EXPECT_GT(feed->Owner().GetBelow<RowList>()->Count(), 0u);
     EXPECT_TRUE(LeagueData::Top().isAcitivityUpdate) << "the next visit asks again";
+}
+
+TEST_F(LeagueScreensTest, ATabThatNeverComesLeavesTheOneBeforeLit) {
+    Open("LEAGUE_TOP");
+    replies["guildpressure/top"] = R"({"error":"down"})";
+    const auto tabs = World::FindType<LeagueChangeMainViewButtonUI>();
+    Click(tabs, "PressureHRButton");
+    Answer<InfomationDialog>("Select0");
+    EXPECT_TRUE(tabs->Owner().Find("EventButton/TextActive")->Active());
 }
 
 TEST_F(LeagueScreensTest, TheChosenTabComesBackWithNewFigures) {

@@ -32,7 +32,7 @@ void MiracleHomerunReplayUI::OnHitCutInEnd(const Detail& play) {
 }
 
 void MiracleHomerunReplayUI::HandOver() {
-    StopTimer();
+    Stop();
     m_ReplayUI->ResetSpeed();
     if (const Action callback = std::exchange(m_cChangeSceneCallback, nullptr)) callback();
 }
