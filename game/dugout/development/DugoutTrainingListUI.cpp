@@ -254,8 +254,9 @@ Routine DugoutTrainingListUI::Strengthen() {
     for (const DugoutCheckCompo& warning : warnings) {
         if (!co_await DugoutCheckCompoDialogController::ShowDialog(warning)) co_return;
     }
+    const std::vector<int> picks = co_await ShowSelectSPSlot();
     std::vector<Dugout::StrengthenSPType> slots;
-    co_await ShowSelectSPSlot(slots);
+    for (const int pick : picks) slots.push_back(Dugout::StrengthenSPType(pick));
 
     const TrainingRules rules = Rules();
     const int expense = rules.CalcExpense(int(m_SelectedItemList.size()));
@@ -276,18 +277,20 @@ Routine DugoutTrainingListUI::Strengthen() {
 }
 
 /// Each new level of the first three gives the player a point for one of the parameters.
-Routine DugoutTrainingListUI::ShowSelectSPSlot(std::vector<Dugout::StrengthenSPType>& slots) {
+Answer<std::vector<int>> DugoutTrainingListUI::ShowSelectSPSlot() const {
     constexpr int MOST_SP = 3;
     const int before = m_BaseCharaData->limitBreak ? m_BaseCharaData->limitBreak->lv : 0;
     const int points = std::min(m_StrengthenCheckData->lbLv, MOST_SP) - before;
-    if (points <= 0) co_return;
-    const Answer<std::vector<int>> decided;
-    Dialog<DugoutTrainingSelectSPSlotDialog>()->Show(
-        *m_BaseCharaData, "スペシャル強化",
-        fmt::format("{}回能力を強化出来ます\nどの能力を強化しますか", points),
-        m_StrengthenCheckData->addParam, points, decided);
-    const std::vector<int> picks = co_await decided;
-    for (const int pick : picks) slots.push_back(Dugout::StrengthenSPType(pick));
+    const Answer<std::vector<int>> picks;
+    if (points <= 0) {
+        picks({});
+    } else {
+        Dialog<DugoutTrainingSelectSPSlotDialog>()->Show(
+            *m_BaseCharaData, "スペシャル強化",
+            fmt::format("{}回能力を強化出来ます\nどの能力を強化しますか", points),
+            m_StrengthenCheckData->addParam, points, picks);
+    }
+    return picks;
 }
 
 }  // namespace game

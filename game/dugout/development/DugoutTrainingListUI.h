@@ -49,7 +49,7 @@ private:
 
     Routine RequestCheckCompo();
     Routine Strengthen();
-    Routine ShowSelectSPSlot(std::vector<Dugout::StrengthenSPType>& slots);
+    Answer<std::vector<int>> ShowSelectSPSlot() const;
 
     Need<Node> m_BaseCharaPos;
     Need<Node> m_SlaveGrid, m_List;  // one of them shows

@@ -1,7 +1,6 @@
 #include "game/dugout/lineup/BulkPage.h"
 
 #include "game/app/Debug.h"
-#include "game/app/OverlayCalls.h"
 #include "game/data/JSONElement.h"
 #include "game/data/NumberText.h"
 #include "game/dugout/data/UtilDugout.h"
@@ -75,21 +74,18 @@ void BulkPage::StartSelection(const std::string& title, Marking marking, const C
     ShowSelection(true);
     BeginMarking(std::move(marking));
     ShowCards(cards);
-    if (CountMarkable() == 0) TellNothingToSelect();
+    if (CountMarkable() == 0) StartRoutine(TellNothingToSelect());
 }
 
 /// A sale stays open while its list shows cards, with the reasons why they can't be sold.
-void BulkPage::TellNothingToSelect() {
+Routine BulkPage::TellNothingToSelect() {
     const int mode = m_SelectModeType;
-    if (mode == COMMAND_SELL && std::exchange(m_SellNoSelectShowed, true)) return;
-    const auto close = [this, mode](int) {
-        if (GetListCount() > 0) return;
-        if (mode == COMMAND_SELL) m_SellNoSelectShowed = false;
-        CloseSelectMode();
-        if (mode == RareSale()) SelectModeCallback(COMMAND_SELL);
-    };
-    OverlayCalls::ShowInformation("選手選択", "選択できる選手がいません。", Bind(this, close),
-                                  true);
+    if (mode == COMMAND_SELL && std::exchange(m_SellNoSelectShowed, true)) co_return;
+    co_await Tell("選手選択", "選択できる選手がいません。");
+    if (GetListCount() > 0) co_return;
+    if (mode == COMMAND_SELL) m_SellNoSelectShowed = false;
+    CloseSelectMode();
+    if (mode == RareSale()) SelectModeCallback(COMMAND_SELL);
 }
 
 void BulkPage::ResetSelection() {

@@ -58,7 +58,7 @@ protected:
 private:
     void EndSelection();
     void ShowSelection(bool selecting);
-    void TellNothingToSelect();
+    Routine TellNothingToSelect();
 
     Need<Node> m_NormalButtons, m_SelectButtons;
     Need<Node> m_SellHighRarityButton;

@@ -1,9 +1,9 @@
 #include "game/dugout/lineup/DugoutSelectDestinationFarmListUI.h"
 
-#include "game/app/OverlayCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/lists/DugoutFarmListItem.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -21,8 +21,8 @@ void DugoutSelectDestinationFarmListUI::Show(CloseCallback closeCallback) {
 void DugoutSelectDestinationFarmListUI::OnClickSelect(const Ref<Node>&, int nNum) {
     GuiSoundHelper::PlayOKSound();
     if (DugoutData::lstFarm.at(size_t(nNum)).IsMax()) {
-        return OverlayCalls::ShowInformation("ファーム選択", "選択したファームは一杯です。",
-                                             nullptr, true);
+        Tell("ファーム選択", "選択したファームは一杯です。");
+        return;
     }
     m_nSelectNo = nNum;
     PlayOutAnimation(nullptr);

@@ -53,6 +53,7 @@ void DugoutCharaDataListUI::OnEnable() {
 }
 
 void DugoutCharaDataListUI::Setup(const Chara& cData) {
+    m_isSetUp = true;
     m_CacheData = cData;
     m_PosLineup = cData ? cData->GetPosLineup() : Slot::L_NONE;
     for (const Ref<Node>& part : Owner().Children()) {
@@ -76,6 +77,12 @@ void DugoutCharaDataListUI::Setup(const Chara& cData) {
     CloseAfterState();
     SetUnselectable(false);
     SetSelectStatus(false);
+}
+
+void DugoutCharaDataListUI::SetupWhenPlaced(const Chara& cData) {
+    m_isSetUp = false;
+    m_CacheData = cData;
+    m_PosLineup = cData->GetPosLineup();
 }
 
 void DugoutCharaDataListUI::ShowTexts(const CharaData& card) {

@@ -50,6 +50,8 @@ public:
     void OnEnable() override;
 
     void Setup(const Chara& cData);  // null: an empty slot
+    /// The same for a row that no screen shows: most of them are never looked at.
+    void SetupWhenPlaced(const Chara& cData);
 
     const Chara& GetCharaData() const { return m_CacheData; }
     VIEW GetViewType() const { return m_eViewType; }
@@ -193,6 +195,7 @@ private:
     std::vector<Ref<Node>> m_Propers;                     // of a swap, by DUGOUT_GRADE from WEAK on
 
     Chara m_CacheData;
+    bool m_isSetUp = false;  // it shows that card
     Slot m_PosLineup = Slot::L_NONE;
     bool m_SOCTeamSolo = false;
     Ref<DugoutCharaDataListUI> m_model;  // the template like which it lies

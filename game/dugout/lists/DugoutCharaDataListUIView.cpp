@@ -54,6 +54,7 @@ void DugoutCharaDataListUI::ChangeView(const Ref<DugoutCharaDataListUI>& to,
     Owner().SetLocalPosition({0, 0, 0});
     Owner().SetLocalScale({1, 1, 1});
     m_SOCTeamSolo = bTeamSolo;
+    if (!m_isSetUp) Setup(Chara(m_CacheData));
     if (m_model != to) LayOutLike(*to);
     const auto& rows = DugoutListManager::I();
     SetMiddleViewType(rows->GetMiddleViewType());

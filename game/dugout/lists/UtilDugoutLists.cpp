@@ -34,8 +34,11 @@ void ShowCupRules(const Row& row) {
 /// Takes what a row may still show of the team before. A record that is still the same has been
 /// shown, but for what depends on others.
 void Renew(const Row& row, const Chara& card) {
-    if (!card || row->GetCharaData() != card) row->Setup(card);
-    if (card) {
+    if (!card) {
+        row->Setup(nullptr);
+    } else if (row->GetCharaData() != card) {
+        row->SetupWhenPlaced(card);
+    } else {
         row->SetLeader(card->IsLeader());
         row->SetPosLineup(card->GetPosLineup());
         if (card->IsStartMember()) row->ShowSetPosition();

@@ -99,6 +99,19 @@ TEST_F(CardRowsTest, ACardKeepsItsRowAndMarksStayWithCards) {
     }
 }
 
+TEST_F(CardRowsTest, ARowTellsWhatHasBecomeOfItsCard) {
+    const auto list = Open(12);
+    Frames(20);
+    const auto grown = std::make_shared<CharaData>(*Members().GetCharaData("12"));
+    grown->lv = 33;
+    Members().OverrideCharaData({grown});
+    UtilDugout::UpdateCharaListUI();
+    list->UpdateList();
+    const auto row = Rows().GetCharaList("12");
+    EXPECT_TRUE(row->Owner().ActiveInTree());
+    EXPECT_EQ(row->Owner().Find("Lv")->Get<Label>()->Text(), "Lv.33");
+}
+
 TEST_F(CardRowsTest, TwoCardsChangePlacesOnlyWhereBothMayStand) {
     Open(12);
     Frames(20);
