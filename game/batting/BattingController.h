@@ -86,7 +86,6 @@ public:
     void MoveCamera();  // to the pitching view
     void ResetCamera();
     Vec3 GameLayerPos() const { return m_GameLayerTrans->LocalPosition(); }
-    const Vec3& MainCameraPos() const { return m_MainCameraPos; }
 
     bool IsRigidBall(const Node& object) const;
     std::vector<Ref<Node>> GetRigidBalls() const;

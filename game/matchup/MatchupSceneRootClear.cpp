@@ -43,25 +43,20 @@ Routine MatchupSceneRoot::ShowClearInfoUI(CLEARTYPE type) {
         Debug::LogError("Missing ClearInfoUI Type");
         co_return;
     }
-    const Answer<> shown;
-    banner->ShowHide(shown);
-    co_await shown;
+    co_await banner->ShowHide();
 }
 
 /// The banner, and points that the player shares out between cost and stamina.
 Routine MatchupSceneRoot::ShowLevelupDialog2017(CLEARTYPE type) {
-    struct Points {
-        int cost, stamina;
-    };
     const CommonData::User& user = m_Data.user;
-    const Answer<Points> chosen;
-    Dialog<Levelup2017_matchup>()->Show(
-        false, user.growing, m_Data.clearGrowValue, user.costMax(), user.staminaMax(),
-        [chosen](int cost, int stamina) {
-            chosen({cost, stamina});
-        },
-        type);
-    const Points points = co_await chosen;
+    const Answer<Levelup2016::Points> chosen;
+    Dialog<Levelup2017_matchup>()->Show({.isLevel = false,
+                                         .points = user.growing,
+                                         .gained = m_Data.clearGrowValue,
+                                         .cost = user.costMax(),
+                                         .stamina = user.staminaMax()},
+                                        chosen, type);
+    const Levelup2016::Points points = co_await chosen;
     m_Data.clearType = static_cast<int>(CLEARTYPE::NONE);
     m_Data.clearGrowValue = 0;
     const JSONElement reply =

@@ -25,7 +25,8 @@ void CheckedRequest::ShowRefusal(const std::string& text, std::function<void()> 
     ErrorDialog::Show("エラー", text, onEnd, show);
 }
 
-void CheckedRequest::run(std::string path, Args args, Reply onReply, ErrorCallback onError) {
+void CheckedRequest::run(std::string path, Args args, Reply onReply, ErrorCallback onError,
+                         bool cipher) {
     const auto check = [onReply, onError, scene = m_afterRefusal,
                         show = m_show](const std::string& json) {
         const JSONElement reply(json);
@@ -43,7 +44,7 @@ void CheckedRequest::run(std::string path, Args args, Reply onReply, ErrorCallba
         OverlayCalls::HideConnecting();  // nothing is awaited while the player reads
         ShowRefusal(*refusal, onRead, show);
     };
-    DBRequest::run(std::move(path), std::move(args), check, onError);
+    DBRequest::run(std::move(path), std::move(args), check, onError, cipher);
 }
 
 }  // namespace game

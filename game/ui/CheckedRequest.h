@@ -39,7 +39,8 @@ protected:
                             OverlayCalls::InformationCall show = OverlayCalls::ShowInformation)
         : DBRequest(id), m_afterRefusal(afterRefusal), m_show(show) {}
 
-    void run(std::string path, Args args, Reply onReply, ErrorCallback onError);
+    void run(std::string path, Args args, Reply onReply, ErrorCallback onError,
+             bool cipher = false);
 
 private:
     SceneType m_afterRefusal;

@@ -1,8 +1,10 @@
 #include "game/ui/Screens.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/UtilSystem.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
+#include "game/ui/tutorials/UtilTutorial.h"
 #include "toolkit/Picker.h"
 #include "toolkit/Widget.h"
 
@@ -31,6 +33,12 @@ Answer<> ShowGain(const std::string& title, const std::string& text,
     return read;
 }
 
+Answer<> Explain(TutorialIds id) {
+    const Answer<> read;
+    UtilTutorial::ShowTutorial(id, read);
+    return read;
+}
+
 void OpenScene(SceneType type) {
     SceneManager::I()->changeSceneToGame(type, false, ScreenAnimation::Type::BLACK_FADE);
 }
@@ -47,6 +55,28 @@ void UncoverFetched() {
     const auto& overlay = GUIOverlayManager::I();
     overlay->Connecting()->Hide();
     overlay->FrontScreenFadeOut(nullptr);
+}
+
+Routine TurnPage(std::function<void()> change) {
+    const auto& overlay = GUIOverlayManager::I();
+    const Hold touches = overlay->HoldTouches();
+    const Answer<> covered;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+    overlay->FrontScreenFadeOut(nullptr);
+    change();
+}
+
+Routine PlayStory(int stageId, std::function<void()> hide) {
+    const auto& overlay = GUIOverlayManager::I();
+    const Answer<> covered, told;
+    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
+    co_await covered;
+    if (hide) hide();
+    overlay->FrontScreenFadeOut(nullptr);
+    UtilSystem::ShowEventStory(stageId, told);
+    co_await told;
+    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
 }
 
 void ShowEnabled(const Node& node, bool enabled) {

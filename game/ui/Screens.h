@@ -3,6 +3,7 @@
 #include "engine/input/Gestures.h"
 #include "game/app/SceneType.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/tutorials/TutorialIds.h"
 #include "toolkit/Button.h"
 
 namespace game {
@@ -30,6 +31,9 @@ Answer<> Tell(const std::string& title, const std::string& text);
 Answer<> ShowGain(const std::string& title, const std::string& text,
                   const std::vector<std::string>& pictures);
 
+/// A tutorial. A routine may wait until the player has read it, or goes on at once when he had.
+Answer<> Explain(TutorialIds id);
+
 /// Leaves for another scene under the black fade. While a change runs already, nothing happens.
 void OpenScene(SceneType type);
 
@@ -37,6 +41,13 @@ void OpenScene(SceneType type);
 /// request travels. Awaited, it goes on once the screen is covered.
 Routine CoverToFetch();
 void UncoverFetched();
+
+/// Black covers the screen, and uncovers what `change` shows in its place.
+Routine TurnPage(std::function<void()> change);
+
+/// The story of a stage, between two black covers. Under the first one, `hide` takes away what
+/// would lie over it.
+Routine PlayStory(int stageId, std::function<void()> hide = nullptr);
 
 /// Greys a button, or whatever is no use now, with all that lies below it; or gives them their own
 /// colours back. Only a look: a press can still say why.

@@ -5,27 +5,8 @@
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/BattingRetryDialog.h"
-#include "game/batting/modes/Levelup2016.h"
-#include "game/net/DBRequestSendGrow.h"
-#include "game/net/NetworkManager.h"
-#include "game/ui/GUIOverlayManager.h"
-#include "game/ui/dialogs/EventWorldGetKeyDialog.h"
-#include "game/ui/dialogs/ItemGetDialogUI.h"
-#include "game/ui/dialogs/TextDialog.h"
 
 namespace game {
-
-namespace {
-
-void ChangeTo(SceneType scene) {
-    SceneManager::I()->changeSceneToGame(scene, false, ScreenAnimation::Type::BLACK_FADE);
-}
-
-}  // namespace
-
-void AfterQuestPlay::BackToSelectScene() {
-    ChangeTo(SceneType::MATCHUP_2016);
-}
 
 void AfterQuestPlay::ForceBackToSelectScene() {
     SceneManager::I()->ForceChangeScene(SceneManager::GetToGameArg(SceneType::MATCHUP_2016));
@@ -33,51 +14,22 @@ void AfterQuestPlay::ForceBackToSelectScene() {
 
 // Notices
 
-std::function<void()> AfterQuestPlay::Then(std::function<void()> release) {
-    return Bind(&Scene(), [this, release = std::move(release)] {
-        release();
-        CheckResponse();
-    });
-}
-
-std::function<void(int)> AfterQuestPlay::ThenAny(std::function<void()> release) {
-    return [then = Then(std::move(release))](int) { then(); };
-}
-
-bool AfterQuestPlay::ShowGains(const Ref<BattingNormalIncentive>& popup,
-                               const BattingData2016::PlayNotices& play,
-                               std::function<void()> callback) {
-    if (play.addMoney == 0 && play.addMate == 0 && play.addSpirits == 0) return false;
-    SoundCalls::PlaySE("26", 1);
-    popup->Show({play.addMoney, play.addBonusMoney()}, {play.addMate, play.addBonusMate()},
-                {play.addSpirits, play.addBonusSpirits()}, Record().eventData.timebonus,
-                std::move(callback));
-    return true;
-}
-
-bool AfterQuestPlay::ShowNextReward(BattingData2016::PlayNotices& play) {
-    if (play.IsMissionIncentive()) {
-        ShowIncentives("お題達成報酬", play.missionIncentives,
-                       ThenAny([&play] { play.ReleaseMissionIncentiveAll(); }));
-    } else if (play.IsAchievedIncentives()) {
-        ShowIncentives("チャレンジワールドの達成報酬", play.achievedIncentives,
-                       ThenAny([&play] { play.ReleaseAchievedIncentivesAll(); }));
-    } else if (play.IsAreaClearIncentives()) {
-        ShowIncentives("チャレンジワールドのエリアクリア報酬", play.areaClearIncentives,
-                       ThenAny([&play] { play.ReleaseAreaClearIncentivesAll(); }));
-    } else if (play.IsLevelUp()) {
-        ShowLevelUp(play);
-    } else if (Record().IsGetEventWorldKey()) {
-        GUIOverlayManager::I()->GetDialog<EventWorldGetKeyDialog>()->Show(
-            *Record().getKey, ThenAny([this] { Record().ReleaseEventWorldKey(); }));
+Answer<> AfterQuestPlay::ShowGains(const Ref<BattingNormalIncentive>& popup,
+                                   const BattingData2016::PlayNotices& play,
+                                   const CommonData::TimeBonusInfo& timeBonus) {
+    const Answer<> shown;
+    if (play.HasGains()) {
+        SoundCalls::PlaySE("26", 1);
+        popup->Show({play.addMoney, play.addBonusMoney()}, {play.addMate, play.addBonusMate()},
+                    {play.addSpirits, play.addBonusSpirits()}, timeBonus, shown);
     } else {
-        return false;
+        shown();
     }
-    return true;
+    return shown;
 }
 
-void AfterQuestPlay::ShowIncentives(const char* title, const BattingData2016::Incentives& rewards,
-                                    std::function<void(int)> closed) {
+Answer<> AfterQuestPlay::ShowIncentives(const char* title,
+                                        const BattingData2016::Incentives& rewards) {
     std::string texts;
     std::vector<std::string> pictures;
     for (const CommonData::IncentiveData& reward : rewards) {
@@ -86,64 +38,50 @@ void AfterQuestPlay::ShowIncentives(const char* title, const BattingData2016::In
         pictures.push_back(reward.GetImgUrl());
     }
     SoundCalls::PlaySE("32", 1);
-    GUIOverlayManager::I()->GetDialog<ItemGetDialogUI>()->Show(title, texts, pictures,
-                                                               std::move(closed), true);
+    return ShowGain(title, texts, pictures);
 }
 
-void AfterQuestPlay::ShowLevelUp(BattingData2016::PlayNotices& play) {
-    const auto onReply = [this, &play](const std::string& json) {
-        Record().DeserializeUserData(JSONElement(json));
-        ShowUser();
-        play.ReleaseLevelUp();
-        CheckResponse();
-    };
-    const auto sendGrowth = [this, onReply](int cost, int stamina) {
-        NetworkManager::order().request<DBRequestSendGrow>().run(
-            stamina, cost, Bind(&Scene(), onReply),
-            Bind(&Scene(), [this](int, const std::string&) { BackToSelectScene(); }));
-    };
-    const CommonData::User& user = Record().user;
-    GUIOverlayManager::I()->GetDialog<Levelup2016>()->Show(
-        true, play.levelup->grow, play.levelup->diff, user.costMax(), user.staminaMax(),
-        Bind(&Scene(), sendGrowth));
+// Questions
+
+Answer<Levelup2016::Points> AfterQuestPlay::ShowLevelUp(const BattingData2016::LevelupData& levelup,
+                                                        const CommonData::User& user) {
+    const Answer<Levelup2016::Points> shared;
+    Dialog<Levelup2016>()->Show({.points = levelup.grow,
+                                 .gained = levelup.diff,
+                                 .cost = user.costMax(),
+                                 .stamina = user.staminaMax()},
+                                shared);
+    return shared;
 }
 
-bool AfterQuestPlay::ShowRaid() {
-    const auto raid = Record().eventData.raid;
-    if (!raid) return false;
-    const auto onAnswer = [this](int choice) {
-        if (choice == UtilUIDialogBase::YES) {
-            Raid::RaidEntry::isMatchupEncount = true;
-            ChangeTo(SceneType::RAID_TOP_2016);
-        } else {
-            Record().eventData.raid = nullptr;
-            CheckResponse();
-        }
-    };
-    GUIOverlayManager::I()->GetDialog<YesNoDialog2016>()->Show(raid->title, raid->message,
-                                                               Bind(&Scene(), onAnswer), true);
-    return true;
+YesOrNo AfterQuestPlay::AskRaid(BattingData2016::EventData& event) {
+    if (const auto raid = std::exchange(event.raid, nullptr)) {
+        return AskYesNo(raid->title, raid->message);
+    }
+    const YesOrNo none;
+    none(UtilUIDialogBase::NO);
+    return none;
 }
 
-// The retry
-
-bool AfterQuestPlay::IsRetry(const CommonData::Item& cost) {
-    const CommonData::Item& items = Record().items;
-    return items.potionCount >= cost.potionCount || items.potionLightCount >= cost.potionLightCount;
+void AfterQuestPlay::OpenRaid() {
+    Raid::RaidEntry::isMatchupEncount = true;
+    OpenScene(SceneType::RAID_TOP_2016);
 }
 
-void AfterQuestPlay::ShowRetryDialog(const CommonData::Item& items, const CommonData::Item& cost,
-                                     std::function<void(int itemId)> callback) {
-    const auto onAnswer = [callback = std::move(callback)](int choice) {
+Answer<int> AfterQuestPlay::ShowRetryDialog(const CommonData::Item& items,
+                                            const CommonData::Item& cost) {
+    const Answer<int> item;
+    const auto onAnswer = [item](int choice) {
         constexpr int light = 0, can = 1;
-        callback(choice == can     ? GameData::ITEM_POTION_ID
-                 : choice == light ? GameData::ITEM_POTION_LIGHT_ID
-                                   : 0);
+        item(choice == can     ? GameData::ITEM_POTION_ID
+             : choice == light ? GameData::ITEM_POTION_LIGHT_ID
+                               : 0);
     };
-    GUIOverlayManager::I()->GetDialog<BattingRetryDialog>()->Show(
+    Dialog<BattingRetryDialog>()->Show(
         "リトライ", "[ffff00]回復缶Lightは２つ、回復缶は１つ[-]消費します。\nどちらを使いますか？",
         {items.potionCount, cost.potionCount}, {items.potionLightCount, cost.potionLightCount},
         onAnswer, true);
+    return item;
 }
 
 }  // namespace game

@@ -1,16 +1,12 @@
 #include "game/batting/modes/BattingBonus2016Scene.h"
 
-#include "game/app/Debug.h"
-#include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/BattingBonusDialogs.h"
 #include "game/batting/modes/BattingUtil.h"
 #include "game/batting/modes/DBRequestBatting_Bonus_2016.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
@@ -27,10 +23,6 @@ std::string TextOf(const CommonData::IncentiveData* reward) {
 
 // The start
 
-void BattingBonus2016SceneBase::onEnterScene() {
-    StartRoutine(GameStart());
-}
-
 Routine BattingBonus2016SceneBase::GameStart() {
     const JSONElement reply =
         co_await Ask<DBRequestBatting_Bonus_Ready_2016>(MatchupPlayData::StageID)
@@ -41,22 +33,17 @@ Routine BattingBonus2016SceneBase::GameStart() {
 }
 
 void BattingBonus2016SceneBase::FadeEndCallback() {
-    if (UtilTutorial::HaveData(m_TutorialId)) {
-        UtilTutorial::ShowTutorial(m_TutorialId,
-                                   Bind(this, &BattingBonus2016SceneBase::AskChallenge));
-    } else {
-        AskChallenge();
-    }
+    StartRoutine(AskChallenge());
 }
 
-void BattingBonus2016SceneBase::AskChallenge() {
-    const auto onAnswer = [this](int choice) {
-        if (choice != UtilUIDialogBase::YES) return BackToSelectScene();
-        GuiSoundHelper::playSe(GuiSoundHelper::SeId::PLAYBALL);
-        AllowPitching();
-    };
-    Dialog<BonusChallengeDialog2016>()->Show(
-        "ボーナスステージ突入", "ホームランを打って報酬を獲得しよう！", Bind(this, onAnswer), true);
+Routine BattingBonus2016SceneBase::AskChallenge() {
+    co_await Explain(m_TutorialId);
+    const Answer<int> choice;
+    Dialog<BonusChallengeDialog2016>()->Show("ボーナスステージ突入",
+                                             "ホームランを打って報酬を獲得しよう！", choice, true);
+    if (co_await choice != UtilUIDialogBase::YES) co_return BackToSelectScene();
+    GuiSoundHelper::playSe(GuiSoundHelper::SeId::PLAYBALL);
+    AllowPitching();
 }
 
 // The pitch
@@ -69,25 +56,26 @@ void BattingBonus2016SceneBase::BattingResultCallback(EBATTING_RESULT eResult,
                                                       EBATTING_RESULT_DIRECTION, bool) {
     m_BonusUI->SetPauseButtonActiveState(false);
     m_BattingManager->SetTimeScale(1);
-    SendResult(std::to_string(BattingUtil::ConvertBattingResult(eResult)), true, [this, eResult] {
-        if (BattingManager::IsHR(eResult)) {
-            ShowHomerun();
-        } else {
-            ShowReward<BonusFailureDialog2016>();
-        }
-    });
+    StartRoutine(Finish(eResult));
 }
 
-void BattingBonus2016SceneBase::SendResult(const std::string& hitTiming, bool bContinue,
-                                           std::function<void()> onReply) {
-    const auto readReply = [this, onReply = std::move(onReply)](const std::string& json) {
-        Debug::Log("base.SendResult_Callback");
-        m_cData.Deserialize(JSONElement(json));
-        onReply();
-    };
-    NetworkManager::order().request<DBRequestBatting_Bonus_Result_2016>().run(
-        {.areaId = MatchupPlayData::StageID, .hitTiming = hitTiming, .isLeaving = !bContinue},
-        m_cData.hSeed, Bind(this, readReply), Bind(this, OnRecieveError));
+Routine BattingBonus2016SceneBase::Finish(EBATTING_RESULT eResult) {
+    co_await SendResult(BattingUtil::ConvertBattingResult(eResult), false);
+    if (BattingManager::IsHR(eResult)) {
+        ShowHomerun();
+    } else {
+        ShowReward<BonusFailureDialog2016>();
+    }
+}
+
+Routine BattingBonus2016SceneBase::SendResult(int hitTiming, bool isLeaving) {
+    const DBRequestBatting_Bonus_Result_2016::Result result{
+        .areaId = MatchupPlayData::StageID, .hitTiming = hitTiming, .isLeaving = isLeaving};
+    const JSONElement reply =
+        co_await Ask<DBRequestBatting_Bonus_Result_2016>(result, m_cData.hSeed)
+            .Freely()
+            .OrElse(ForceBackToSelectScene);
+    m_cData.Deserialize(reply);
 }
 
 // The reward
@@ -131,24 +119,28 @@ BattingBonusStepup2016Scene::BattingBonusStepup2016Scene()
                                 "ボーナスエリアのチャンスアップ報酬です") {}
 
 void BattingBonusStepup2016Scene::ShowHomerun() {
-    if (std::exchange(m_bStepCheck, false)) return AskStepup();
+    if (std::exchange(m_bStepCheck, false)) {
+        StartRoutine(AskStepup());
+        return;
+    }
     SoundCalls::PlaySE("32", 1);
     ShowReward<BonusSuccessDialog2016>();
 }
 
-void BattingBonusStepup2016Scene::AskStepup() {
-    const auto onAnswer = [this](int choice) {
-        if (choice == UtilUIDialogBase::NO) {
-            return SendResult("1", false, [this] { ShowReward<InfomationDialog>(); });
-        }
-        m_BonusUI->SetPauseButtonActiveState(true);
-        AllowPitching();
-    };
+Routine BattingBonusStepup2016Scene::AskStepup() {
+    const Answer<int> choice;
     Dialog<YesNoDialog2016>()->Show("ステップアップ",
                                     "ステップアップしますか？\n\n" +
                                         TextOf(m_cData.bonusStage.GetSuccessIncentive()) + "\n↓\n" +
                                         TextOf(m_cData.bonusStage.GetStepupIncentive()),
-                                    Bind(this, onAnswer), true);
+                                    choice, true);
+    if (co_await choice == UtilUIDialogBase::NO) {
+        co_await SendResult(1, true);
+        ShowReward<InfomationDialog>();
+        co_return;
+    }
+    m_BonusUI->SetPauseButtonActiveState(true);
+    AllowPitching();
 }
 
 }  // namespace game

@@ -10,7 +10,7 @@ namespace game {
 /// One pitch for a reward. The server chooses it.
 class BattingBonus2016SceneBase : public QuestBattingScene {
 public:
-    void onEnterScene() override;
+    void onEnterScene() override { StartRoutine(GameStart()); }
     void BackToSelectScene() override;
 
     FIELDS_OF(QuestBattingScene, m_BonusUI)
@@ -25,10 +25,9 @@ protected:
     void PreBallReleaseCallback() override;
     void BattingResultCallback(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
                                bool bBatterRight) override;
-    void CheckResponse() override {}
 
-    virtual void ShowHomerun() = 0;  // the reply to one has come
-    void SendResult(const std::string& hitTiming, bool bContinue, std::function<void()> onReply);
+    virtual void ShowHomerun() = 0;                     // the reply to one has come
+    Routine SendResult(int hitTiming, bool isLeaving);  // with what he has
     /// The reward that the last reply names, then the way back.
     template <class T>
     void ShowReward();
@@ -39,7 +38,8 @@ protected:
 
 private:
     Routine GameStart();
-    void AskChallenge();
+    Routine AskChallenge();
+    Routine Finish(EBATTING_RESULT eResult);
 
     MatchupData::BONUSTYPE m_Type;
     TutorialIds m_TutorialId;
@@ -69,7 +69,7 @@ protected:
     void ShowHomerun() override;
 
 private:
-    void AskStepup();
+    Routine AskStepup();
 
     bool m_bStepCheck = true;  // he wasn't asked yet
 };

@@ -6,8 +6,6 @@
 #include "game/batting/modes/DBRequestBatting_Boss_2016.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
-#include "game/ui/GUIOverlayManager.h"
-#include "game/ui/dialogs/TextDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -26,8 +24,6 @@ Routine BattingBoss2016SceneBase::DBRequestReady(int itemId) {
             .OrElse(ForceBackToSelectScene);
     if (itemId == DBRequestBatting_Boss_Ready_2016::NoItem) co_return GameStart(reply);
     m_cData.Deserialize(reply);
-    m_Finish = false;
-    m_bShowResult = true;
     Restart();
 }
 
@@ -104,64 +100,36 @@ void BattingBoss2016SceneBase::CheckFinish() {
 
 void BattingBoss2016SceneBase::EndFunction() {
     m_FooterUI->Owner().SetActive(false);
-    DBRequestResult(m_nTotalScore);
+    StartRoutine(SendResult());
 }
 
-void BattingBoss2016SceneBase::DBRequestResult(int nScore) {
-    StartRoutine(SendResult(nScore, false));
-}
-
-void BattingBoss2016SceneBase::DBRequestRetire() {
-    m_fWaitPitchingTime = 0;
-    m_BattingManager->SetStopPitching(true);
-    StartRoutine(SendResult(0, true));
-}
-
-Routine BattingBoss2016SceneBase::SendResult(int nScore, bool isRetired) {
-    if (std::exchange(m_Finish, true)) co_return;
-    const DBRequestBatting_Boss_Result_2016::Result result{.stageId = MatchupPlayData::StageID,
-                                                           .score = nScore,
-                                                           .isRetired = isRetired,
-                                                           .isSuccess = !isRetired && IsSuccess()};
+Routine BattingBoss2016SceneBase::SendResult() {
+    m_Finish = true;
+    const DBRequestBatting_Boss_Result_2016::Result result{
+        .stageId = MatchupPlayData::StageID, .score = m_nTotalScore, .isSuccess = IsSuccess()};
     const JSONElement reply = co_await Ask<DBRequestBatting_Boss_Result_2016>(result, m_cData.hSeed)
                                   .OrElse(ForceBackToSelectScene);
-    if (isRetired) co_return BackToSelectScene();
     m_cData.Deserialize(reply);
-    CheckResponse();
+    ShowGains(m_cData.playData);
+    co_await ShowResult();
+    co_await ShowRewards(&m_cData.playData);
+    if (co_await AskRaid(m_cData.eventData)) co_return OpenRaid();
+    int itemId = 0;
+    if (!IsSuccess()) itemId = co_await AskRetry(m_cData.bossStage.continueItemCount);
+    if (itemId == 0) co_return BackToSelectScene();
+    co_await DBRequestReady(itemId);
 }
 
-void BattingBoss2016SceneBase::CheckResponse() {
-    if (m_bShowResult) {
-        m_bShowResult = false;  // first: a banner without a clip calls back at once
-        ShowGains(m_cData.playData, nullptr);
-        return ShowResult();
-    }
-    if (ShowNextReward(m_cData.playData) || ShowRaid()) return;
-    if (IsSuccess() || !IsRetry(m_cData.bossStage.continueItemCount)) {
-        BackToSelectScene();
-    } else {
-        OfferRetry();
-    }
-}
-
-void BattingBoss2016SceneBase::ShowResult() {
+Routine BattingBoss2016SceneBase::ShowResult() {
     SoundCalls::PlaySE(IsSuccess() ? "51" : "58", 1);
     const auto& banner = !IsSuccess()         ? m_EndFailureUI
                          : m_isClearedAtBegin ? m_EndSuccessUI2
                                               : m_EndSuccessUI;
-    banner->ShowHide([this] { CheckResponse(); });
-}
-
-// The retry
-
-void BattingBoss2016SceneBase::OfferRetry() {
-    ShowRetryDialog(m_cData.bossStage.continueItemCount, [this](int itemId) {
-        if (itemId == 0) return BackToSelectScene();
-        StartRoutine(DBRequestReady(itemId));
-    });
+    co_await banner->ShowHide();
 }
 
 void BattingBoss2016SceneBase::Restart() {
+    m_Finish = false;
     m_nBallCount = 0;
     m_nBallCountMax = m_cData.bossStage.ballCount;
     m_HeaderUI->SetBallCount(m_nBallCountMax, m_nBallCountMax);
@@ -169,25 +137,31 @@ void BattingBoss2016SceneBase::Restart() {
     m_FooterUI->Owner().SetActive(true);
 }
 
-// Buttons
+// Giving up
 
 void BattingBoss2016SceneBase::OnClickBack() {
-    if (m_Finish) return;
+    if (!m_Finish) StartRoutine(AskRetire());
+}
+
+Routine BattingBoss2016SceneBase::AskRetire() {
     const Hold play(Bind(this, [this, wasPaused = m_BattingManager->GetPause()] {
         m_FooterUI->Owner().SetActive(true);
         m_BattingManager->SetPause(wasPaused);
     }));
-    const auto onAnswer = [this, play](int choice) {
-        play.LetGo();
-        if (choice != UtilUIDialogBase::YES) return;
-        m_FooterUI->Owner().SetActive(false);
-        m_BattingManager->SetPause(false);
-        DBRequestRetire();
-    };
     m_BattingManager->SetPause(true);
     m_FooterUI->Owner().SetActive(false);
-    GUIOverlayManager::I()->GetDialog<YesNoDialog2016>()->Show("リタイア", "プレイを中断しますか？",
-                                                               Bind(this, onAnswer), true);
+    const bool retires = co_await AskYesNo("リタイア", "プレイを中断しますか？");
+    play.LetGo();
+    if (!retires || std::exchange(m_Finish, true)) co_return;
+    m_FooterUI->Owner().SetActive(false);
+    m_BattingManager->SetPause(false);
+    m_fWaitPitchingTime = 0;
+    m_BattingManager->SetStopPitching(true);
+    const DBRequestBatting_Boss_Result_2016::Result result{.stageId = MatchupPlayData::StageID,
+                                                           .isRetired = true};
+    co_await Ask<DBRequestBatting_Boss_Result_2016>(result, m_cData.hSeed)
+        .OrElse(ForceBackToSelectScene);
+    BackToSelectScene();
 }
 
 // The boss stage

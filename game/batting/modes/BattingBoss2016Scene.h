@@ -41,8 +41,6 @@ protected:
     virtual void EndFunction();
     virtual void Restart();  // after a paid retry
 
-    void CheckResponse() override;
-
     int m_nBallCountMax = 10;  // of this attempt
     int m_nBallCount = 0;      // released
     int m_nTotalScore = 0;     // goes on in a retry
@@ -52,17 +50,15 @@ protected:
 
 private:
     Routine DBRequestReady(int itemId);
-    void DBRequestResult(int nScore);
-    void DBRequestRetire();
-    Routine SendResult(int nScore, bool isRetired);
-    void ShowResult();
-    virtual void OfferRetry();  // after a failure, when the player can pay
+    /// What follows the last pitch, until he leaves or tries again.
+    Routine SendResult();
+    Routine ShowResult();
+    Routine AskRetire();
     bool IsSuccess() const { return m_nTotalScore >= m_MissionClearMin; }
 
     Need<BattingStageFooterUI> m_FooterUI;
     Need<CommonInfoUI> m_StartUI, m_EndSuccessUI, m_EndSuccessUI2, m_EndFailureUI;
 
-    bool m_bShowResult = true;  // the banner of this attempt is still to come
     bool m_isClearedAtBegin = false;
     TutorialIds m_TutorialId;
     int m_MissionClearMin = 0;  // the score of a success, fixed at the start

@@ -114,6 +114,7 @@ struct PlayNotices {
     bool IsLevelUp() const { return levelup != nullptr; }
     void ReleaseLevelUp() { levelup = nullptr; }
 
+    bool HasGains() const { return addMoney != 0 || addMate != 0 || addSpirits != 0; }
     int addBonusMoney() const { return mascotBonusMoney + itemBonusMoney; }
     int addBonusMate() const { return mascotBonusMate + itemBonusMate; }
     int addBonusSpirits() const { return mascotBonusSpirits + itemBonusSpirits; }

@@ -12,7 +12,6 @@
 #include "game/batting/modes/BattingRetryDialog.h"
 #include "game/batting/modes/DBRequestBatting_Normal_2016.h"
 #include "game/net/DBRequestUseItem.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
@@ -75,11 +74,14 @@ void BattingNormal2016Scene::ReadReply(const JSONElement& reply) {
 }
 
 void BattingNormal2016Scene::FadeEndCallback() {
+    StartRoutine(PlayBall());
+}
+
+Routine BattingNormal2016Scene::PlayBall() {
     GuiSoundHelper::playSe(GuiSoundHelper::SeId::PLAYBALL);
-    m_StartInfo->ShowHide([this] {
-        if (!IsBonusChllenge()) return AllowPitching();
-        WhenNothingIsAsked([this] { AskComboChallenge([this] { AllowPitching(); }); });
-    });
+    co_await m_StartInfo->ShowHide();
+    co_await AskComboChallenge();
+    AllowPitching();
 }
 
 // The pitch
@@ -99,177 +101,133 @@ void BattingNormal2016Scene::PreBallReleaseCallback() {
 
 void BattingNormal2016Scene::BattingResultCallback(EBATTING_RESULT eResult,
                                                    EBATTING_RESULT_DIRECTION eDir, bool) {
-    m_curResult = eResult;
     if (eResult == EBATTING_RESULT::STRIKE) return AllowPitching();
-    m_Footer->SetEnableBackButton(false);
-    m_bEnableCheckResponse = false;
-    // The game reports the end of a show only when there was one.
-    DBRequestResult(eResult, eDir, eResult == EBATTING_RESULT::WHIFF);
-    m_bComboBonus = false;
-    m_bComboCheck = false;
-}
-
-void BattingNormal2016Scene::DBRequestResult(EBATTING_RESULT eResult,
-                                             EBATTING_RESULT_DIRECTION eDir, bool bCheckResponse) {
     if (SceneManager::I()->IsSceneChanging()) return;
-    m_bAwaitsResult = true;
-    const auto onReply = [this, bCheckResponse](const std::string& json) {
-        BattingResultAPICallback(json, bCheckResponse);
-    };
-    NetworkManager::order().request<DBRequestBatting_Normal_Play_2016>().run(
-        {.stageId = MatchupPlayData::StageID,
-         .result = eResult,
-         .direction = eDir,
-         .usesBrixaBall = m_bUseBrixaBall,
-         .isComboBonus = m_bComboBonus},
-        m_cData.hSeed, Bind(this, onReply), Bind(this, OnRecieveError));
+    // The game reports the end of a show only when there was one.
+    m_IsResultShown = eResult == EBATTING_RESULT::WHIFF;
+    StartRoutine(DBRequestResult(eResult, eDir));
 }
 
-void BattingNormal2016Scene::BattingEffectCallback() {
-    if (!m_bAwaitsResult) return;  // of a strike, or of a whiff whose reply was quicker
-    if (m_bEnableCheckResponse) {
-        CheckResponse();
-    } else {
-        m_bEnableCheckResponse = true;
-    }
+Routine BattingNormal2016Scene::DBRequestResult(EBATTING_RESULT eResult,
+                                                EBATTING_RESULT_DIRECTION eDir) {
+    m_Footer->SetEnableBackButton(false);
+    const DBRequestBatting_Normal_Play_2016::Result play{
+        .stageId = MatchupPlayData::StageID,
+        .result = eResult,
+        .direction = eDir,
+        .usesBrixaBall = m_bUseBrixaBall,
+        .isComboBonus = std::exchange(m_bComboBonus, false)};
+    const JSONElement reply = co_await Ask<DBRequestBatting_Normal_Play_2016>(play, m_cData.hSeed)
+                                  .Freely()
+                                  .OrElse(ForceBackToSelectScene);
+    ShowReply(reply);
+    while (!m_IsResultShown) co_await NextFrame();
+    co_await NothingIsAsked();
+    m_ResultUI->ShowHide(eResult, nullptr);
+    m_Combo->SetCount(m_cData.playData.comboCount);
+    co_await ShowGains(m_cData.playData);
+    co_await CheckResponse();
 }
 
-void BattingNormal2016Scene::BattingResultAPICallback(const std::string& json,
-                                                      bool bCheckResponse) {
-    const int staminaBefore = m_cData.user.stamina() - m_cData.playData.requiredAction;
-    ReadReply(JSONElement(json));
-    m_bShowNormalResult = true;
-
-    const bool isShown = bCheckResponse || m_bEnableCheckResponse;
+void BattingNormal2016Scene::ShowReply(const JSONElement& reply) {
+    const int staminaLeft = m_cData.user.stamina() - m_cData.playData.requiredAction;
+    ReadReply(reply);
+    m_Header->Setup(m_cData);
     const bool isCured =
         m_cData.playData.GetComboBonusType() == BattingData2016::ComboBonusType::CUREALL;
-    if (isShown && isCured) {  // the dialog tells of the cure; until then the cost shows
-        m_Header->SetupWithoutStamina(m_cData);
-        m_Header->SetStamina(staminaBefore, m_cData.user.staminaMax());
-        CheckResponse(
-            [this] { m_Header->SetStamina(m_cData.user.stamina(), m_cData.user.staminaMax()); });
-    } else {
-        if (isShown) CheckResponse();
-        m_Header->Setup(m_cData);
+    if (isCured && m_IsResultShown) {  // the dialog tells of the cure; until then the cost shows
+        m_Header->SetStamina(staminaLeft, m_cData.user.staminaMax());
     }
     if (m_bUseBrixaBall) {
         m_Footer->SetBrixaBallCount(m_cData.user.bc);
         if (m_cData.user.bc < 1) SetBrixaBallUse(false);
     }
     m_Footer->SetMissions(m_cData);
-    m_bEnableCheckResponse = true;
 }
 
 // What the reply brought
 
-void BattingNormal2016Scene::CheckResponse(Action callback) {
-    m_bAwaitsResult = false;
-    WhenNothingIsAsked([this, callback = std::move(callback)] { ShowNext(callback); });
-}
-
-void BattingNormal2016Scene::ShowNext(const Action& callback) {
-    if (SceneManager::I()->IsSceneChanging()) return;
-    if (ShowNotice(callback)) return;
+Routine BattingNormal2016Scene::CheckResponse() {
+    BattingData2016::NormalPlayData& play = m_cData.playData;
+    co_await NothingIsAsked();
+    co_await ShowComboNotices();
+    co_await ShowRewards(&play);
+    if (play.IsStageClear()) co_await ShowStageClear();
+    if (m_cData.eventData.doesStartGuildBattle) co_await ShowInterLeagueBattle();
+    if (co_await AskRaid(m_cData.eventData)) co_return OpenRaid();
+    if (m_cData.user.stamina() < play.requiredAction) {
+        co_await Heal();
+        co_await CheckResponse();
+        co_return;
+    }
+    if (m_ItemInfo.IsExpItemDialog()) {
+        m_ItemInfo.SetExpItemInfo(false);
+        co_await Tell("経験値アイテム", "経験値アイテムの有効期限が切れました");
+    }
+    co_await AskComboChallenge();
     m_Footer->SetEnableBackButton(true);
     m_BattingManager->PitchingRestart();
 }
 
-bool BattingNormal2016Scene::ShowNotice(const Action& callback) {
+Routine BattingNormal2016Scene::ShowComboNotices() {
     BattingData2016::NormalPlayData& play = m_cData.playData;
-    if (m_bShowNormalResult) {
-        ShowNormalResult(callback);
-        return true;
-    }
-    if (ShowComboNotice(callback) || ShowNextReward(play)) return true;
-    if (play.IsStageClear()) {
-        StartRoutine(ShowStageClear());
-    } else if (m_cData.eventData.doesStartGuildBattle) {
-        ShowInterLeagueBattle();
-    } else if (ShowRaid()) {
-        return true;
-    } else if (m_cData.user.stamina() < play.requiredAction) {
-        if (std::exchange(m_bStaminaCheck, true)) return true;
-        m_BattingManager->SetStopPitching(true);
-        StartRoutine(Heal());
-    } else if (m_ItemInfo.IsExpItemDialog()) {
-        m_ItemInfo.SetExpItemInfo(false);
-        Dialog<InfomationDialog>()->Show("経験値アイテム", "経験値アイテムの有効期限が切れました",
-                                         ThenAny([] {}), true);
-    } else if (!m_bComboCheck && IsBonusChllenge()) {
-        AskComboChallenge([this] { CheckResponse(); });
-    } else {
-        return false;
-    }
-    return true;
-}
-
-void BattingNormal2016Scene::ShowNormalResult(Action callback) {
-    m_ResultUI->ShowHide(m_curResult, nullptr);
-    m_Combo->SetCount(m_cData.playData.comboCount);
-    const Action goOn = Bind(this, [this, callback = std::move(callback)] {
-        m_bShowNormalResult = false;
-        CheckResponse(callback);
-    });
-    if (!ShowGains(m_cData.playData, goOn)) goOn();
-}
-
-bool BattingNormal2016Scene::ShowComboNotice(const Action& callback) {
-    BattingData2016::NormalPlayData& play = m_cData.playData;
+    const Answer<> closed;
     if (play.IsMascotBonus()) {
-        Dialog<BattingMascotDialog>()->Show(play.mascot, play.GetMascotImgUrl(),
-                                            ThenAny([&play] { play.ReleaseMascotBonus(); }));
-        return true;
+        Dialog<BattingMascotDialog>()->Show(play.mascot, play.GetMascotImgUrl(), closed);
+        co_await closed;
+        play.ReleaseMascotBonus();
     }
-    if (!play.IsComboBonus()) return false;
-    const auto release = [&play, callback] {
-        if (callback) callback();
+    if (play.IsComboBonus()) {
+        Dialog<BattingComboBonusDialog>()->Show(play.GetComboBonusType(), play.comboBonus, closed,
+                                                false);
+        co_await closed;
+        m_Header->SetStamina(m_cData.user.stamina(), m_cData.user.staminaMax());
         play.ReleaseComboBonus();
-    };
-    Dialog<BattingComboBonusDialog>()->Show(play.GetComboBonusType(), play.comboBonus,
-                                            ThenAny(release), false);
-    return true;
+    }
 }
 
 Routine BattingNormal2016Scene::ShowStageClear() {
     SoundCalls::PlaySE("51", 1);
-    const Answer<> shown;
-    m_ClearInfo->ShowHide(shown);
-    co_await shown;
+    co_await m_ClearInfo->ShowHide();
     co_await NothingIsAsked();
-
-    const bool isLeaving = co_await AskYesNo("ステージクリア！！", "ステージ選択へ戻りますか？");
-    if (isLeaving) co_return BackToSelectScene();
+    if (co_await AskYesNo("ステージクリア！！", "ステージ選択へ戻りますか？")) BackToSelectScene();
     m_cData.playData.ReleaseStageClear();
-    CheckResponse();
+    co_await NothingIsAsked();
 }
 
-void BattingNormal2016Scene::ShowInterLeagueBattle() {
-    Dialog<BattingInterLeagueBattleDialog>()->Show(
-        [] { LeaveToWeb(UrlListEnum::GUILD_BATTLE); },
-        Then([this] { m_cData.eventData.doesStartGuildBattle = false; }));
+Routine BattingNormal2016Scene::ShowInterLeagueBattle() {
+    const Answer<> stays;
+    Dialog<BattingInterLeagueBattleDialog>()->Show([] { LeaveToWeb(UrlListEnum::GUILD_BATTLE); },
+                                                   stays);
+    co_await stays;
+    m_cData.eventData.doesStartGuildBattle = false;
 }
 
-bool BattingNormal2016Scene::IsBonusChllenge() const {
+Routine BattingNormal2016Scene::AskComboChallenge() {
     const int combo = m_cData.playData.comboCount;
-    return combo > 0 && combo % ComboStep == 0;
+    if (combo == 0 || combo % ComboStep != 0) co_return;
+    co_await NothingIsAsked();
+    const Answer<int> choice;
+    Dialog<YesNoDialog2016>()->Show("10コンボ毎にチャンス到来！",
+                                    "超豪速球をHRにできれば報酬GET！\nチャレンジしますか？", choice,
+                                    false);
+    m_bComboBonus = co_await choice == UtilUIDialogBase::YES;
+    if (m_bComboBonus) m_BattingManager->SetComboChallengeMode(true);
 }
 
-void BattingNormal2016Scene::AskComboChallenge(Action callback) {
-    if (SceneManager::I()->IsSceneChanging()) return;
-    m_bComboCheck = true;
-    const auto onAnswer = [this, callback = std::move(callback)](int choice) {
-        m_bComboBonus = choice == UtilUIDialogBase::YES;
-        if (m_bComboBonus) m_BattingManager->SetComboChallengeMode(true);
-        callback();
-    };
-    Dialog<YesNoDialog2016>()->Show("10コンボ毎にチャンス到来！",
-                                    "超豪速球をHRにできれば報酬GET！\nチャレンジしますか？",
-                                    Bind(this, onAnswer), false);
+/// Also until a question has been answered that the player has opened himself: the next one would
+/// take its place. Once he leaves, nothing more is shown.
+Wait BattingNormal2016Scene::NothingIsAsked() {
+    return Until([] {
+        if (SceneManager::I()->IsSceneChanging()) throw engine::Dropped();
+        return !GUIOverlayManager::I()->IsDialogOpen();
+    });
 }
 
 // Stamina
 
 Routine BattingNormal2016Scene::Heal() {
+    m_BattingManager->SetStopPitching(true);
     const Answer<int> heals;
     Dialog<YesNoDialog2016>()->Show("スタミナ回復", "回復缶を使用してスタミナを回復しますか", heals,
                                     false);
@@ -298,8 +256,6 @@ Routine BattingNormal2016Scene::Heal() {
     Dialog<InfomationDialog>()->Show("スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL), read,
                                      false);
     co_await read;
-    m_bStaminaCheck = false;
-    CheckResponse();
 }
 
 // Buttons, and the ways out

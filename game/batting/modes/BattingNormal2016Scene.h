@@ -38,28 +38,25 @@ protected:
     void PreBallReleaseCallback() override;
     void BattingResultCallback(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
                                bool bBatterRight) override;
-    void BattingEffectCallback() override;
-    void CheckResponse() override { CheckResponse(nullptr); }
+    void BattingEffectCallback() override { m_IsResultShown = true; }
     void ShowUser() override { m_Header->Setup(m_cData); }
 
 private:
     Routine GameStart();
     void ReadReply(const JSONElement& reply);
-    void DBRequestResult(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
-                         bool bCheckResponse);
-    void BattingResultAPICallback(const std::string& json, bool bCheckResponse);
+    Routine PlayBall();
+    /// The whole of what follows a swing, until the next pitch may come.
+    Routine DBRequestResult(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir);
+    void ShowReply(const JSONElement& reply);
 
-    /// Shows the next thing that the reply brought, and goes on from there; once nothing is left,
-    /// the next pitch comes. The callback runs after the combo bonus.
-    void CheckResponse(Action callback);
-    void ShowNext(const Action& callback);
-    bool ShowNotice(const Action& callback);
-    void ShowNormalResult(Action callback);
-    bool ShowComboNotice(const Action& callback);
+    // What the reply brought, one after the other
+
+    Routine CheckResponse();
+    Routine ShowComboNotices();
     Routine ShowStageClear();
-    void ShowInterLeagueBattle();
-    void AskComboChallenge(Action callback);
-    bool IsBonusChllenge() const;
+    Routine ShowInterLeagueBattle();
+    Routine AskComboChallenge();
+    static Wait NothingIsAsked();
 
     /// Asks whether and with what to restore the stamina; without it the visit ends.
     Routine Heal();
@@ -74,13 +71,8 @@ private:
 
     static inline bool m_bSkip = false;  // outlives the scene
     bool m_bUseBrixaBall = false;
-    bool m_bShowNormalResult = true;      // the last reply's result is still to be shown
-    bool m_bEnableCheckResponse = false;  // the reply or the end of the show has come, not both
-    bool m_bAwaitsResult = false;         // a result was sent, and its notices haven't begun
-    EBATTING_RESULT m_curResult{};
-    bool m_bComboBonus = false;  // the next pitch is the challenge
-    bool m_bComboCheck = false;  // that was asked for this count
-    bool m_bStaminaCheck = false;
+    bool m_IsResultShown = false;  // the show of the last swing is over
+    bool m_bComboBonus = false;    // the next pitch is the challenge
     BattingData2016::NormalData m_cData;
     BattingData2016::ExpItemInfo m_ItemInfo;
 };

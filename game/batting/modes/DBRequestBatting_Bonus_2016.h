@@ -1,7 +1,6 @@
 #pragma once
 
-#include "game/app/Native.h"
-#include "game/net/DBRequest.h"
+#include "game/net/SignedRequest.h"
 
 namespace game {
 
@@ -15,26 +14,23 @@ public:
     }
 };
 
-class DBRequestBatting_Bonus_Result_2016 : public DBRequest {
+class DBRequestBatting_Bonus_Result_2016 : public SignedRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/bonusbattingresult";
 
     struct Result {
-        int areaId = 0;
-        std::string hitTiming{};
+        int areaId = 0, hitTiming = 0;
         bool isLeaving = false;  // with what he has
     };
 
     void run(const Result& result, const std::string& hSeed, ReplyCallback onReply,
              ErrorCallback onError) {
-        const JSONElement sign = Native::getAnotherString(hSeed, result.hitTiming);
-        DBRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
-                       {{"bonusId", result.areaId},
-                        {"hitTiming", result.hitTiming},
-                        {"doesDropOut", result.isLeaving},
-                        {"hTime", sign.getValueString("time")},
-                        {"hSeed", sign.getValueString("hash")}},
-                       std::move(onReply), std::move(onError), true);
+        const std::string hitTiming = std::to_string(result.hitTiming);
+        SignedRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
+                           {{"bonusId", result.areaId},
+                            {"hitTiming", hitTiming},
+                            {"doesDropOut", result.isLeaving}},
+                           hSeed, hitTiming, std::move(onReply), std::move(onError));
     }
 };
 

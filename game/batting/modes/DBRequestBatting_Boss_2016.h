@@ -1,7 +1,6 @@
 #pragma once
 
-#include "game/app/Native.h"
-#include "game/net/DBRequest.h"
+#include "game/net/SignedRequest.h"
 
 namespace game {
 
@@ -19,7 +18,7 @@ public:
     }
 };
 
-class DBRequestBatting_Boss_Result_2016 : public DBRequest {
+class DBRequestBatting_Boss_Result_2016 : public SignedRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/bossbattingresult";
 
@@ -30,15 +29,13 @@ public:
 
     void run(const Result& result, const std::string& hSeed, ReplyCallback onReply,
              ErrorCallback onError) {
-        const JSONElement sign = Native::getAnotherString(hSeed, result.score);
-        DBRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
-                       {{"stageId", result.stageId},
-                        {"score", result.score},
-                        {"doesDropOut", result.isRetired},
-                        {"success", result.isSuccess},
-                        {"hTime", sign.getValueString("time")},
-                        {"hSeed", sign.getValueString("hash")}},
-                       std::move(onReply), std::move(onError), true);
+        SignedRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
+                           {{"stageId", result.stageId},
+                            {"score", result.score},
+                            {"doesDropOut", result.isRetired},
+                            {"success", result.isSuccess}},
+                           hSeed, std::to_string(result.score), std::move(onReply),
+                           std::move(onError));
     }
 };
 

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "game/app/Native.h"
 #include "game/batting/modes/BattingUtil.h"
-#include "game/net/DBRequest.h"
+#include "game/net/SignedRequest.h"
 
 namespace game {
 
@@ -16,7 +15,7 @@ public:
     }
 };
 
-class DBRequestBatting_Normal_Play_2016 : public DBRequest {
+class DBRequestBatting_Normal_Play_2016 : public SignedRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/battingplay";
 
@@ -30,16 +29,13 @@ public:
     void run(const Result& play, const std::string& hSeed, ReplyCallback onReply,
              ErrorCallback onError) {
         const int code = BattingUtil::ConvertBattingResult(play.result);
-        const JSONElement sign = Native::getAnotherString(hSeed, code);
-        DBRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
-                       {{"stageId", play.stageId},
-                        {"hitTiming", code},
-                        {"direction", static_cast<int>(play.direction)},
-                        {"qBall", play.usesBrixaBall},
-                        {"isComboBonus", play.isComboBonus},
-                        {"hTime", sign.getValueString("time")},
-                        {"hSeed", sign.getValueString("hash")}},
-                       std::move(onReply), std::move(onError), true);
+        SignedRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
+                           {{"stageId", play.stageId},
+                            {"hitTiming", code},
+                            {"direction", static_cast<int>(play.direction)},
+                            {"qBall", play.usesBrixaBall},
+                            {"isComboBonus", play.isComboBonus}},
+                           hSeed, std::to_string(code), std::move(onReply), std::move(onError));
     }
 };
 

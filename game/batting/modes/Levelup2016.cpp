@@ -9,10 +9,9 @@ namespace game {
 
 COMPONENT(Levelup2016)
 
-void Levelup2016::Show(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
-                       LevelUpCloseCallback closeCallback) {
-    Setup(bLevelup, nPoint, nGetpoint, nCost, nStamina, std::move(closeCallback));
-    if (bLevelup) {
+void Levelup2016::Show(const Growth& growth, LevelUpCloseCallback closeCallback) {
+    Setup(growth, std::move(closeCallback));
+    if (growth.isLevel) {
         AssetBundleManager::order()->Load<Texture>(
             AssetBundleId::COMMON2016, "LEVELUP",
             Bind(this, [this](const Ref<Texture>& texture) { ShowPicture(texture); }));
@@ -20,17 +19,14 @@ void Levelup2016::Show(bool bLevelup, int nPoint, int nGetpoint, int nCost, int 
     PlayInAnimation(nullptr);
 }
 
-void Levelup2016::Setup(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
-                        LevelUpCloseCallback closeCallback) {
-    if (bLevelup) SoundCalls::PlaySE("29", 1);
-    m_Levelup->SetEnabled(bLevelup);
+void Levelup2016::Setup(const Growth& growth, LevelUpCloseCallback closeCallback) {
+    if (growth.isLevel) SoundCalls::PlaySE("29", 1);
+    m_Levelup->SetEnabled(growth.isLevel);
     m_LevelUpCloseCallback = std::move(closeCallback);
     m_cCloseCallback = [this](int) { CloseCallback(); };
     m_AddCost = m_AddStamina = 0;
-    m_nPoint = nPoint;
-    m_nGetPoint = nGetpoint;
-    m_nCost = nCost;
-    m_nStamina = nStamina;
+    m_growth = growth;
+    m_nPoint = growth.points;
     UpdateLabels();
 }
 
@@ -41,7 +37,7 @@ void Levelup2016::ShowPicture(const Ref<Texture>& texture) {
 void Levelup2016::CloseCallback() {
     ShowPicture(nullptr);
     // A copy: what it does may show this dialog again.
-    if (const auto callback = m_LevelUpCloseCallback) callback(m_AddCost, m_AddStamina);
+    if (const auto callback = m_LevelUpCloseCallback) callback({m_AddCost, m_AddStamina});
 }
 
 void Levelup2016::UpdateLabels() {
@@ -50,14 +46,14 @@ void Levelup2016::UpdateLabels() {
     auto added = [](int count) { return count > 0 ? fmt::format("(+{})", count) : std::string(); };
     m_Point->SetText(std::to_string(m_nPoint));
     m_Info->SetText(Replace(m_Levelup->Enabled() ? info : glowOnlyInfo, "[POINT]",
-                            std::to_string(m_nGetPoint)));
-    m_Cost->SetText(std::to_string(m_nCost) + added(m_AddCost));
-    m_Stamina->SetText(std::to_string(m_nStamina) + added(m_AddStamina) +
-                       (m_nStamina + m_AddStamina >= StaminaLimit ? "(上限)" : ""));
+                            std::to_string(m_growth.gained)));
+    m_Cost->SetText(std::to_string(m_growth.cost) + added(m_AddCost));
+    m_Stamina->SetText(std::to_string(m_growth.stamina) + added(m_AddStamina) +
+                       (m_growth.stamina + m_AddStamina >= StaminaLimit ? "(上限)" : ""));
 }
 
 int Levelup2016::StaminaRoom() const {
-    return std::max(0, StaminaLimit - m_nStamina - m_AddStamina);
+    return std::max(0, StaminaLimit - m_growth.stamina - m_AddStamina);
 }
 
 void Levelup2016::OnClickSelect(const Ref<Node>&, int nNum) {

@@ -10,11 +10,20 @@ namespace game {
 /// handed over.
 class Levelup2016 : public UtilUIDialogBase {
 public:
-    using LevelUpCloseCallback = std::function<void(int cost, int stamina)>;
     static constexpr int StaminaLimit = 2000;
 
-    void Show(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
-              LevelUpCloseCallback closeCallback);
+    struct Points {
+        int cost = 0, stamina = 0;
+    };
+    using LevelUpCloseCallback = std::function<void(Points shared)>;
+
+    struct Growth {
+        bool isLevel = true;        // else a world was cleared
+        int points = 0;             // to share out, with those of earlier levels
+        int gained = 0;             // by this one
+        int cost = 0, stamina = 0;  // so far
+    };
+    void Show(const Growth& growth, LevelUpCloseCallback closeCallback);
 
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
     void OnClickMisc(const Ref<Node>& obj) override;
@@ -23,8 +32,7 @@ public:
     FIELDS_OF(UtilUIDialogBase, m_Info, m_Point, m_Cost, m_Stamina, m_Levelup)
 
 protected:
-    void Setup(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
-               LevelUpCloseCallback closeCallback);
+    void Setup(const Growth& growth, LevelUpCloseCallback closeCallback);
     void UpdateLabels();
     /// By how much stamina may still grow.
     virtual int StaminaRoom() const;
@@ -36,9 +44,8 @@ protected:
     Need<Label> m_Info, m_Point, m_Cost, m_Stamina;
     Need<Widget> m_Levelup;  // shown for a real level, not for a cleared world
     int m_AddCost = 0, m_AddStamina = 0;
-    int m_nCost = 0, m_nStamina = 0;
-    int m_nPoint = 0;     // left to share out
-    int m_nGetPoint = 0;  // gained
+    Growth m_growth;
+    int m_nPoint = 0;  // left to share out
     LevelUpCloseCallback m_LevelUpCloseCallback;
 };
 

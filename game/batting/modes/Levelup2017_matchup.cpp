@@ -8,11 +8,10 @@ namespace game {
 
 COMPONENT(Levelup2017_matchup)
 
-void Levelup2017_matchup::Show(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
-                               LevelUpCloseCallback closeCallback,
+void Levelup2017_matchup::Show(const Growth& growth, LevelUpCloseCallback closeCallback,
                                MatchupData::CLEARTYPE clearType) {
     using enum MatchupData::CLEARTYPE;
-    Setup(bLevelup, nPoint, nGetpoint, nCost, nStamina, std::move(closeCallback));
+    Setup(growth, std::move(closeCallback));
     ShowBanner(m_AllWorldClear, "allWORLDdominate", clearType == ALL_WORLD);
     ShowBanner(m_WorldClear, "WORLDCLEAR", clearType == WORLD);
     ShowBanner(m_AreaClear, "AREACLEAR", clearType == AREA);

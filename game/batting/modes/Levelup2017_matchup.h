@@ -9,8 +9,8 @@ namespace game {
 /// On the quest map, after an area or a world was cleared: first its banner, then the points.
 class Levelup2017_matchup : public Levelup2016 {
 public:
-    void Show(bool bLevelup, int nPoint, int nGetpoint, int nCost, int nStamina,
-              LevelUpCloseCallback closeCallback, MatchupData::CLEARTYPE clearType);
+    void Show(const Growth& growth, LevelUpCloseCallback closeCallback,
+              MatchupData::CLEARTYPE clearType);
 
     FIELDS_OF(Levelup2016, m_ClearAnimation, m_AreaClear, m_WorldClear, m_AllWorldClear, m_Content)
 

@@ -1,6 +1,8 @@
 #include "game/batting/modes/QuestBattingScene.h"
 
-#include "game/ui/GUIOverlayManager.h"
+#include "game/net/DBRequestSendGrow.h"
+#include "game/ui/Ask.h"
+#include "game/ui/dialogs/EventWorldGetKeyDialog.h"
 
 namespace game {
 
@@ -23,20 +25,43 @@ QuestBattingScene::Speeds QuestBattingScene::WishSpecialBall(Speeds usual) {
     return {std::max(SlowestBall, wished.low), std::max(SlowestBall, wished.high)};
 }
 
-// Dialogs
+// What a play brings
 
-void QuestBattingScene::WhenNothingIsAsked(Action action) {
-    if (!GUIOverlayManager::I()->IsDialogOpen()) return action();
-    StartRoutine(AfterDialogs(std::move(action)));
+Routine QuestBattingScene::ShowRewards(BattingData2016::PlayNotices* play) {
+    const std::pair<const char*, BattingData2016::Incentives*> lists[] = {
+        {"お題達成報酬", &play->missionIncentives},
+        {"チャレンジワールドの達成報酬", &play->achievedIncentives},
+        {"チャレンジワールドのエリアクリア報酬", &play->areaClearIncentives}};
+    for (const auto& [title, rewards] : lists) {
+        if (rewards->empty()) continue;
+        co_await ShowIncentives(title, *rewards);
+        rewards->clear();
+    }
+    if (play->IsLevelUp()) {
+        const Levelup2016::Points points = co_await ShowLevelUp(*play->levelup, Record().user);
+        const auto leave = [this] { BackToSelectScene(); };
+        const JSONElement reply =
+            co_await Ask<DBRequestSendGrow>(points.stamina, points.cost).OrElse(leave);
+        Record().DeserializeUserData(reply);
+        play->ReleaseLevelUp();
+        ShowUser();
+    }
+    if (Record().IsGetEventWorldKey()) {
+        const Answer<> closed;
+        Dialog<EventWorldGetKeyDialog>()->Show(*Record().getKey, closed);
+        co_await closed;
+        Record().ReleaseEventWorldKey();
+    }
 }
 
-Routine QuestBattingScene::AfterDialogs(Action action) {
-    co_await NothingIsAsked();
-    action();
-}
-
-Wait QuestBattingScene::NothingIsAsked() {
-    return Until([] { return !GUIOverlayManager::I()->IsDialogOpen(); });
+Answer<int> QuestBattingScene::AskRetry(const CommonData::Item& cost) {
+    const CommonData::Item& items = Record().items;
+    if (items.potionCount >= cost.potionCount || items.potionLightCount >= cost.potionLightCount) {
+        return ShowRetryDialog(items, cost);
+    }
+    const Answer<int> none;
+    none(0);
+    return none;
 }
 
 }  // namespace game

@@ -7,15 +7,18 @@
 namespace game {
 
 /// What all batting scenes of the quest share: players and stadium from the server's record, the
-/// special balls, and the notices that a reply brings.
-class QuestBattingScene : public AtBatScene, public AfterQuestPlay {
+/// special balls, and what a reply brings.
+class QuestBattingScene : public AtBatScene, protected AfterQuestPlay {
 public:
     static constexpr int SlowestBall = 20;  // km/h; slower ones never arrive
+
+    virtual void BackToSelectScene() { ChangeTo(SceneType::MATCHUP_2016); }
 
     FIELDS_OF(AtBatScene, m_BattingIncentive)
 
 protected:
-    Component& Scene() override { return *this; }
+    virtual BattingData2016::BaseData& Record() = 0;
+    virtual void ShowUser() {}  // his record has changed
 
     /// With what the record names.
     void StartGame();
@@ -24,20 +27,16 @@ protected:
     /// Wishes for the special ball that was drawn, and says how fast it is.
     Speeds WishSpecialBall(Speeds usual);
 
-    bool ShowGains(const BattingData2016::PlayNotices& play, Action callback) {
-        return AfterQuestPlay::ShowGains(m_BattingIncentive, play, std::move(callback));
+    Answer<> ShowGains(const BattingData2016::PlayNotices& play) {
+        return AfterQuestPlay::ShowGains(m_BattingIncentive, play, Record().eventData.timebonus);
     }
-
-    /// Runs it as soon as no dialog is open, such as one that the player opened by a button: a
-    /// second question would take the place of his.
-    void WhenNothingIsAsked(Action action);
-    static Wait NothingIsAsked();
+    /// One after the other: the rewards, the new level and the key.
+    Routine ShowRewards(BattingData2016::PlayNotices* play);
+    /// The item that he spends on another try; 0 when he goes, or can't pay.
+    Answer<int> AskRetry(const CommonData::Item& cost);
 
     Ref<BattingNormalIncentive> m_BattingIncentive;
     ETHROW_BALL_TYPE m_eBallType = ETHROW_BALL_TYPE::NORMAL;
-
-private:
-    static Routine AfterDialogs(Action action);
 };
 
 }  // namespace game

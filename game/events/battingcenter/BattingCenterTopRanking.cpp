@@ -3,7 +3,6 @@
 #include "game/app/SceneManager.h"
 #include "game/events/battingcenter/BattingCenter_TopScene.h"
 #include "game/events/battingcenter/DBRequestBattingCenter.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -114,10 +113,8 @@ void BattingCenterTopRanking::ChangeMainView(VIEW view) {
     }
 }
 
-void BattingCenterTopRanking::RequestOtherView(DBRequest::ReplyCallback onReply,
-                                               DBRequest::ErrorCallback onError) {
-    NetworkManager::order().request<DBRequestBattingCenterRanking>().run(std::move(onReply),
-                                                                         std::move(onError));
+ServerAnswer BattingCenterTopRanking::RequestOtherView() {
+    return Ask<DBRequestBattingCenterRanking>();
 }
 
 void BattingCenterTopRanking::ShowOtherView(const JSONElement& reply) {

@@ -69,8 +69,7 @@ public:
     FIELDS(m_PointRankingUI, m_MissionAchievedRankingUI, m_Title)
 
 protected:
-    void RequestOtherView(DBRequest::ReplyCallback onReply,
-                          DBRequest::ErrorCallback onError) override;
+    ServerAnswer RequestOtherView() override;
     void ShowOtherView(const JSONElement& reply) override;
 
 private:

@@ -13,11 +13,11 @@
 #include "game/events/battingcenter/BattingCenterCardUI.h"
 #include "game/events/battingcenter/BattingCenterTreasureDialogs.h"
 #include "game/events/battingcenter/BattingCenter_HelpSkillDialog.h"
-#include "game/net/NetworkManager.h"
 #include "game/play/ball/BallTimeout.h"
 #include "game/play/players/BatterParam.h"
 #include "game/play/stadium/GlobeController.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "toolkit/UiRoot.h"
 
@@ -57,25 +57,16 @@ void BattingCenter_BattingScene::OnBegin() {
     m_Footer->EnableHelpSkillButton(false);
 }
 
-void BattingCenter_BattingScene::onEnterScene() {
-    NetworkManager::order().request<DBRequestBattingCenterBatting_Ready>().run(
-        BattingCenterSelectData::MachineIndex, BattingCenterSelectData::Difficulity,
-        Bind(this, &BattingCenter_BattingScene::GameStart),
-        Bind(this, &BattingCenter_BattingScene::OnRecieveError));
-}
-
 void BattingCenter_BattingScene::onLeaveScene() {
     UnloadAtlas(m_AtlasBattingCenter);
     AtBatScene::onLeaveScene();
 }
 
-void BattingCenter_BattingScene::OnRecieveError(int, const std::string& message) {
-    Log::Info("errMessage={}", message);
-    ForceChangeTo(SceneType::BATTINGCENTER_TOP_2016);
-}
-
-void BattingCenter_BattingScene::GameStart(const std::string& json) {
-    const JSONElement reply(json);
+Routine BattingCenter_BattingScene::GameStart() {
+    const JSONElement reply =
+        co_await Ask<DBRequestBattingCenterBatting_Ready>(BattingCenterSelectData::MachineIndex,
+                                                          BattingCenterSelectData::Difficulity)
+            .OrElse(OnRecieveError);
     BattingCenter_Data::CreateDataWithJSON(reply);
     m_Data = BattingCenter_Data::GetData();
     m_IsVibrate = reply.getValueBool("isVibrate");
@@ -121,8 +112,7 @@ void BattingCenter_BattingScene::SetupTargets(const JSONElement& event) {
 void BattingCenter_BattingScene::SetupWidgets() {
     constexpr size_t rows = 3;
     for (const auto& mission : m_Data->missions | std::views::take(rows)) {
-        m_Footer->InitList(static_cast<int>(m_MissionCounts.size()), mission.description,
-                           mission.m_nStartCount, mission.clearCount, mission.cleared);
+        m_Footer->InitList(mission);
         m_MissionCounts.push_back(mission.m_nStartCount);
     }
     m_Footer->EnableBattingMachineHp(IsURAMachine());
@@ -331,7 +321,7 @@ void BattingCenter_BattingScene::ThrowOtherBalls() {
 
 void BattingCenter_BattingScene::FinishPitch(const Ref<BattingTarget>& target, Vec3 point) {
     if (target) HitTarget(static_cast<BattingCenter_Target&>(*target), point);
-    CheckFinish();
+    StartRoutine(CheckFinish());
 }
 
 void BattingCenter_BattingScene::HitTarget(BattingCenter_Target& target, Vec3 point) {
@@ -388,24 +378,20 @@ void BattingCenter_BattingScene::ShowScore(int points, Vec3 point) {
     m_GetScore->PlayInAnimation(nullptr);
 }
 
-void BattingCenter_BattingScene::CheckFinish() {
+Routine BattingCenter_BattingScene::CheckFinish() {
     m_BattingManager->SetStopPitching(true);
-    const JSONElement sign = Native::getAnotherString(m_Data->hSeed, m_BattingResult.Code());
-    NetworkManager::order().request<DBRequestBattingCenterBatting_Result>().run(
-        BattingCenterSelectData::MachineIndex, BattingCenterSelectData::Difficulity,
-        m_BattingResult, sign.getValueString("hash"), sign.getValueString("time"),
-        Bind(this, &BattingCenter_BattingScene::ReadResult),
-        Bind(this, &BattingCenter_BattingScene::OnRecieveError));
-}
-
-void BattingCenter_BattingScene::ReadResult(const std::string& json) {
-    const JSONElement reply(json);
+    const JSONElement reply =
+        co_await Ask<DBRequestBattingCenterBatting_Result>(BattingCenterSelectData::MachineIndex,
+                                                           BattingCenterSelectData::Difficulity,
+                                                           m_BattingResult, m_Data->hSeed)
+            .Freely()
+            .OrElse(OnRecieveError);
     BattingCenter_Data::AddResponceDataWithJson(reply);
     Dialog<BattingCenterCardUI>()->parseRAData(reply);
     if (m_Data->showResult) {
         m_Field->Stop();
         StartRoutine(ShowResult());
-        return;
+        co_return;
     }
     AllowPitchingLater();
     if (m_BattingResult.m_BreakBombTargetCount > 0) m_fWaitPitchingTime = m_WaitPitchingTimeBomb;

@@ -33,7 +33,7 @@ public:
     void OnBegin() override;
     void OnFrame() override;
     void OnDebugGui() override;
-    void onEnterScene() override;
+    void onEnterScene() override { StartRoutine(GameStart()); }
     void onLeaveScene() override;
 
     /// The last machine, at which nothing helps.
@@ -57,11 +57,11 @@ protected:
 private:
     // The start
 
-    void GameStart(const std::string& json);
+    Routine GameStart();
     void AddPitchTypes();
     void SetupTargets(const JSONElement& event);
     void SetupWidgets();
-    void OnRecieveError(int errorId, const std::string& message);
+    static void OnRecieveError() { ForceChangeTo(SceneType::BATTINGCENTER_TOP_2016); }
 
     // A pitch
 
@@ -80,8 +80,7 @@ private:
     void CountTarget(const BattingCenter::TargetData& target);
     Routine ExplodeOthers(bool isFromRight);
     void ShowScore(int points, Vec3 point);
-    void CheckFinish();
-    void ReadResult(const std::string& json);
+    Routine CheckFinish();
     Routine ShowResult();
 
     Need<TargetField> m_Field;  // its targets are the slots: left, centre, right

@@ -9,20 +9,19 @@ namespace game {
 
 COMPONENT(BattingCenter_Footer)
 
-void BattingCenter_Footer::InitList(int row, const std::string& text, int count, int max,
-                                    bool cleared) {
-    if (row >= static_cast<int>(m_lstMissionList.size())) m_lstMissionList.resize(row + 1);
-    m_lstMissionList[row] = {cleared, max};
+void BattingCenter_Footer::InitList(const BattingCenter_Data::Mission& mission) {
+    const auto row = static_cast<int>(m_lstMissionList.size());
+    m_lstMissionList.push_back(mission);
     m_arrMission[row]->SetActive(true);
-    SetText(*m_arrMission[row], "name", text);
-    SetCount(row, count);
+    SetText(*m_arrMission[row], "name", mission.description);
+    SetCount(row, mission.m_nStartCount);
 }
 
 void BattingCenter_Footer::SetCount(int row, int count) {
-    const auto [cleared, max] = m_lstMissionList[row];
-    const int shown = std::min(count, max);
-    m_arrMission[row]->Find("Clear")->SetActive(cleared || shown >= max);
-    SetText(*m_arrMission[row], "count", fmt::format("{}/{}", shown, max));
+    const BattingCenter_Data::Mission& mission = m_lstMissionList[row];
+    const int shown = std::min(count, mission.clearCount);
+    m_arrMission[row]->Find("Clear")->SetActive(mission.cleared || shown >= mission.clearCount);
+    SetText(*m_arrMission[row], "count", fmt::format("{}/{}", shown, mission.clearCount));
 }
 
 void BattingCenter_Footer::EnableHelpSkillButton(bool enabled) {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include <string>
 #include <vector>
 
+#include "game/events/battingcenter/BattingCenter_Data.h"
 #include "game/events/battingcenter/HelpSkillUse.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/Label.h"
@@ -17,7 +17,7 @@ class BattingCenter_Footer : public UtilUIBase {
 public:
     void SetBattingScene(BattingCenter_BattingScene& scene) { m_cBattingScene = &scene; }
 
-    void InitList(int row, const std::string& text, int count, int max, bool cleared);
+    void InitList(const BattingCenter_Data::Mission& mission);  // in the next row
     void SetCount(int row, int count);
 
     void EnableHelpSkillButton(bool enabled);
@@ -31,17 +31,12 @@ public:
     FIELDS(m_arrMission, m_cHelpSkillButton, m_arrSkillCount, m_arrUseSkill, m_MachineHp)
 
 private:
-    struct MissionList {
-        bool m_bCleared = false;
-        int m_nMissionCountMax = 0;
-    };
-
     std::vector<Ref<Node>> m_arrMission;
     Need<Node> m_cHelpSkillButton;
     std::vector<Ref<SpriteView>> m_arrSkillCount;
     std::vector<Ref<Node>> m_arrUseSkill;
     Need<Node> m_MachineHp;
-    std::vector<MissionList> m_lstMissionList;
+    std::vector<BattingCenter_Data::Mission> m_lstMissionList;
     Ref<BattingCenter_BattingScene> m_cBattingScene;
 };
 

@@ -269,12 +269,10 @@ Routine BattingCenter_TopScene::OpenRanking() {
 }
 
 void BattingCenter_TopScene::BackFromRanking() {
-    const auto onCovered = [this] {
+    StartRoutine(TurnPage([this] {
         m_battingCenterRankingUI->Hide();
         m_BattingCenterEntranceUI->Show(nullptr);
-    };
-    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
-                                              Bind(this, onCovered));
+    }));
 }
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include "game/batting/modes/BattingUtil.h"
 #include "game/events/battingcenter/HelpSkill.h"
 #include "game/net/RequestTo.h"
+#include "game/net/SignedRequest.h"
 
 namespace game {
 
@@ -61,7 +62,7 @@ using DBRequestBattingCenterBatting_Ready =
               Arg<int, "difficulity">>;
 
 /// After each pitch.
-class DBRequestBattingCenterBatting_Result : public DBRequest {
+class DBRequestBattingCenterBatting_Result : public SignedRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/eventbattingcenter/battingplay/";
 
@@ -78,30 +79,29 @@ public:
     };
 
     void run(int machine, int difficulty, const BattingResult& result, const std::string& hSeed,
-             const std::string& hTime, ReplyCallback onReply, ErrorCallback onError) {
+             ReplyCallback onReply, ErrorCallback onError) {
         using enum BattingCenter::EHELPSKILL;
         const auto use = [&result](BattingCenter::EHELPSKILL kind) {
             return static_cast<int>(result.m_bUseSkill[static_cast<size_t>(kind)]);
         };
-        DBRequest::run(DBRequestId::BATTINGCENTER_BATTING_RESULT, REQUEST_URL,
-                       {{"ht", result.Code()},
-                        {"direction", static_cast<int>(result.m_eDir)},
-                        {"hitTarget", result.m_BreakTargetCount > 0 ? 1 : 0},
-                        {"machine", machine},
-                        {"difficulity", difficulty},
-                        {"useAntiHideBall", use(ANTI_HIDEBALL)},
-                        {"useSenkyugan", 1},
-                        {"useForceCenter", use(FORCE_CENTER)},
-                        {"useForceHippari", use(FORCE_HIPPARI)},
-                        {"useForceNagashi", use(FORCE_NAGASHI)},
-                        {"useHighSpeedSwing", use(HISPEED_SWING)},
-                        {"targetHitCount", result.m_BreakTargetCount},
-                        {"treasureHitCount", result.m_BreakTreasureTargetCount},
-                        {"bombHitCount", result.m_BreakBombTargetCount},
-                        {"targetIds", result.m_targetIndex},
-                        {"hSeed", hSeed},
-                        {"hTime", hTime}},
-                       std::move(onReply), std::move(onError), true);
+        SignedRequest::run(DBRequestId::BATTINGCENTER_BATTING_RESULT, REQUEST_URL,
+                           {{"ht", result.Code()},
+                            {"direction", static_cast<int>(result.m_eDir)},
+                            {"hitTarget", result.m_BreakTargetCount > 0 ? 1 : 0},
+                            {"machine", machine},
+                            {"difficulity", difficulty},
+                            {"useAntiHideBall", use(ANTI_HIDEBALL)},
+                            {"useSenkyugan", 1},
+                            {"useForceCenter", use(FORCE_CENTER)},
+                            {"useForceHippari", use(FORCE_HIPPARI)},
+                            {"useForceNagashi", use(FORCE_NAGASHI)},
+                            {"useHighSpeedSwing", use(HISPEED_SWING)},
+                            {"targetHitCount", result.m_BreakTargetCount},
+                            {"treasureHitCount", result.m_BreakTreasureTargetCount},
+                            {"bombHitCount", result.m_BreakBombTargetCount},
+                            {"targetIds", result.m_targetIndex}},
+                           hSeed, std::to_string(result.Code()), std::move(onReply),
+                           std::move(onError));
     }
 };
 

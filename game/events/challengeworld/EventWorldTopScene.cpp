@@ -141,7 +141,7 @@ Routine EventWorldTopScene::ShowLeague() {
         co_await Ask<DBRequestEventWorld_League>().WithSign().OrElse(LeaveForNews);
     League league;
     league.Deserialize(reply);
-    StartRoutine(Turn([this, league] {
+    StartRoutine(TurnPage([this, league] {
         GUIOverlayManager::I()->GetHeaderUI()->Hide();
         m_LeagueUI->Show(
             league, m_Data, [this] { LeagueHide(); }, [this] { DBRequestRanking(true); },
@@ -151,21 +151,11 @@ Routine EventWorldTopScene::ShowLeague() {
 }
 
 void EventWorldTopScene::LeagueHide() {
-    StartRoutine(Turn([this] {
+    StartRoutine(TurnPage([this] {
         GUIOverlayManager::I()->GetHeaderUI()->Show();
         m_LeagueUI->Hide();
         ShowTop();
     }));
-}
-
-Routine EventWorldTopScene::Turn(std::function<void()> change) {
-    const auto overlay = GUIOverlayManager::I();
-    const Hold touches = overlay->HoldTouches();
-    const Answer<> black;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, black);
-    co_await black;
-    overlay->FrontScreenFadeOut(nullptr);
-    change();
 }
 
 Routine EventWorldTopScene::ShowRanking(bool oneTime) {

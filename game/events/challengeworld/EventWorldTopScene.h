@@ -47,8 +47,6 @@ private:
     Routine ShowRanking(bool oneTime);
     void OpenPage(const std::string& path) const;
     void SetBox(const std::shared_ptr<EventWorld::IncentiveBox>& box);
-    /// Runs behind a black screen.
-    Routine Turn(std::function<void()> change);
 
     Need<EventWorldTopUI> m_TopUi;
     Need<EventWorldLeague> m_LeagueUI;

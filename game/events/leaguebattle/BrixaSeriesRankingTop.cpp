@@ -3,7 +3,6 @@
 #include "game/app/CommonLog.h"
 #include "game/events/leaguebattle/BrixaSeries_TopScene.h"
 #include "game/events/leaguebattle/DBRequestBrixaSeries.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -51,10 +50,8 @@ void BrixaSeriesRankingTop::ChangeMainView(VIEW view) {
     if (view == VIEW::TOTAL) m_TotalRankingUI->Show(data, data.myData.totalRank, data.time);
 }
 
-void BrixaSeriesRankingTop::RequestOtherView(DBRequest::ReplyCallback onReply,
-                                             DBRequest::ErrorCallback onError) {
-    NetworkManager::order().request<DBRequestBrixaSeriesRanking>().run(
-        m_eCurrentViewType == VIEW::TERM ? 1 : 0, std::move(onReply), std::move(onError));
+ServerAnswer BrixaSeriesRankingTop::RequestOtherView() {
+    return Ask<DBRequestBrixaSeriesRanking>(m_eCurrentViewType == VIEW::TERM ? 1 : 0);
 }
 
 void BrixaSeriesRankingTop::ShowOtherView(const JSONElement& reply) {

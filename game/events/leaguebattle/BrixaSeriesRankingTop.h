@@ -23,8 +23,7 @@ public:
            m_RankingTitle)
 
 protected:
-    void RequestOtherView(DBRequest::ReplyCallback onReply,
-                          DBRequest::ErrorCallback onError) override;
+    ServerAnswer RequestOtherView() override;
     void ShowOtherView(const JSONElement& reply) override;
 
 private:

@@ -5,16 +5,14 @@
 
 #include "engine/graphics/Screen.h"
 #include "game/app/GameData.h"
-#include "game/app/Native.h"
 #include "game/batting/modes/BattingUtil.h"
 #include "game/events/leaguebattle/BrixaSeries_ResultDialog.h"
 #include "game/events/leaguebattle/BrixaSeries_Target.h"
-#include "game/events/leaguebattle/DBRequestBrixaSeries.h"
 #include "game/events/leaguebattle/SelectData.h"
 #include "game/events/leaguebattle/Util.h"
-#include "game/net/NetworkManager.h"
 #include "game/play/stadium/GlobeController.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 #include "toolkit/UiRoot.h"
@@ -35,20 +33,16 @@ void BrixaSeries_BattingScene::OnBegin() {
     m_BattingManager->SetHomerunEffect(false);
 }
 
-void BrixaSeries_BattingScene::onEnterScene() {
-    NetworkManager::order().request<DBRequestBrixaSeriesBatting_Ready>().run(
-        SelectData::areaId, SelectData::useEnegy, Bind(this, &BrixaSeries_BattingScene::GameStart),
-        Bind(this, &BrixaSeries_BattingScene::OnRecieveError));
-}
-
 void BrixaSeries_BattingScene::onLeaveScene() {
     UnloadAtlas(m_AtlasBrixaSeries);
     AtBatScene::onLeaveScene();
 }
 
-void BrixaSeries_BattingScene::GameStart(const std::string& json) {
-    BrixaSeries::Util::SaveLog(json);
-    const JSONElement reply(json);
+Routine BrixaSeries_BattingScene::GameStart() {
+    const JSONElement reply =
+        co_await Ask<DBRequestBrixaSeriesBatting_Ready>(SelectData::areaId, SelectData::useEnegy)
+            .OrElse(OnRecieveError);
+    BrixaSeries::Util::SaveLog(reply);
     m_BattingData = {};
     BrixaSeries::BattingData::Deserialize(m_BattingData, reply);
     if (!m_BattingData.cBatterParam || !reply.getElement("areaInfo")) {
@@ -159,7 +153,7 @@ void BrixaSeries_BattingScene::ShowScoreAnimation(bool isGold, Vec3 point) {
     m_TargetScore->SetOffset(Vec3((Vec2(pixel) - middle) / scale, 0));
     m_TargetScore->SetScore(ScoreWith(bonus) - GetNowScore(), isGold);
     m_TargetScore->PlayInAnimation([this, bonus] {
-        m_cResult.m_nTotalBornus = bonus;
+        m_nTotalBornus = bonus;
         UpdateTotalScore();
     });
 }
@@ -172,35 +166,19 @@ void BrixaSeries_BattingScene::CheckFinish() {
     m_BattingManager->SetStopPitching(true);
     if (m_nBallCount < m_nBallCountMax) return AllowPitchingLater();
     m_Field->Stop();
-    m_EndUI->StartAnimation([this] { EndUIAnimationCallback(); });
+    m_EndUI->StartAnimation([this] { StartRoutine(ShowResult()); });
 }
 
 // The end
 
-void BrixaSeries_BattingScene::EndUIAnimationCallback() {
-    const std::string hitTimings = fmt::format("{}", fmt::join(m_cResult.m_lstHitTarget, ","));
-    const std::string hitFlags = fmt::format("{}", fmt::join(m_cResult.m_lstHitMato, ","));
-    const JSONElement sign = Native::getAnotherString(m_BattingData.hSeed, hitTimings);
-    NetworkManager::order().request<DBRequestBrixaSeriesBatting_Result>().run(
-        m_cResult.m_nTotalScore, m_cResult.m_nHitTargetCount, m_cResult.m_nHitGoldTargetCount,
-        hitFlags, hitTimings, sign.getValueString("hash"), sign.getValueString("time"),
-        Bind(this, &BrixaSeries_BattingScene::SendResult_Callback),
-        Bind(this, &BrixaSeries_BattingScene::OnRecieveError));
-}
-
-void BrixaSeries_BattingScene::SendResult_Callback(const std::string& json) {
-    BrixaSeries::Util::SaveLog(json);
-    BrixaSeries::BattingData::Deserialize(m_BattingData, JSONElement(json));
-    StartRoutine(ShowResult());
-}
-
 Routine BrixaSeries_BattingScene::ShowResult() {
-    const BrixaSeries::Result& result = m_BattingData.result;
+    const JSONElement reply =
+        co_await Ask<DBRequestBrixaSeriesBatting_Result>(m_cResult, m_BattingData.hSeed)
+            .OrElse(OnRecieveError);
+    BrixaSeries::Util::SaveLog(reply);
+    BrixaSeries::BattingData::Deserialize(m_BattingData, reply);
     const Answer<> closed;
-    Dialog<BrixaSeries_ResultDialog>()->Show(
-        m_cResult.m_nTotalScore, result.hitCountRed, result.hitCountRed * result.hitCountRedBonus,
-        result.hitCountGold, result.hitCountGold * result.hitCountGoldBonus, result.score, closed,
-        result);
+    Dialog<BrixaSeries_ResultDialog>()->Show(m_cResult.m_nTotalScore, m_BattingData.result, closed);
     co_await closed;
     if (m_BattingData.GetIncentiveCount() > 0) co_await ShowIncentiveDialog();
     ChangeTo(SceneType::BRIXASERIES_TOP);

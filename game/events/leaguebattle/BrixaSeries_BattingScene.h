@@ -1,13 +1,11 @@
 #pragma once
 
-#include <string>
-#include <vector>
-
 #include "game/batting/modes/AtBatScene.h"
 #include "game/batting/modes/TargetBattingData.h"
 #include "game/batting/modes/TargetField.h"
 #include "game/events/leaguebattle/BrixaSeries_BattingUI.h"
 #include "game/events/leaguebattle/BrixaSeries_BattingWidgets.h"
+#include "game/events/leaguebattle/DBRequestBrixaSeries.h"
 
 namespace game {
 
@@ -17,22 +15,16 @@ class BrixaSeries_BattingScene : public AtBatScene {
 public:
     static constexpr int m_nBallCountMax = 10;
 
-    struct BattingResult {
-        int m_nTotalScore = 0;  // without the bonus of the targets
-        int m_nHitTargetCount = 0, m_nHitGoldTargetCount = 0;
-        int m_nTotalBornus = 0;           // percent
-        std::vector<int> m_lstHitTarget;  // a code for each result
-        std::vector<int> m_lstHitMato;    // 1 for each pitch that hit a target, else 0
-    };
+    using BattingResult = DBRequestBrixaSeriesBatting_Result::BattingResult;
 
     BrixaSeries_BattingScene() { m_Music = "sp_batting2015"; }
 
     void OnBegin() override;
-    void onEnterScene() override;
+    void onEnterScene() override { StartRoutine(GameStart()); }
     void onLeaveScene() override;
 
     void UpdateTotalScore();
-    int GetNowScore() const { return ScoreWith(m_cResult.m_nTotalBornus); }
+    int GetNowScore() const { return ScoreWith(m_nTotalBornus); }
     const BattingResult& Tally() const { return m_cResult; }
 
     FIELDS_OF(AtBatScene, m_Field, m_ThrowBallUI, m_MainCamera, m_Header, m_AddScore, m_StartUI,
@@ -48,16 +40,14 @@ protected:
                                bool bBatterRight) override;
 
 private:
-    void GameStart(const std::string& json);
+    Routine GameStart();
     void FinishPitch(const Ref<BattingTarget>& target, Vec3 point);
     void ShowScoreAnimation(bool isGold, Vec3 point);
     int ScoreWith(int bonus) const;
     void CheckFinish();
-    void EndUIAnimationCallback();
-    void SendResult_Callback(const std::string& json);
     Routine ShowResult();
     Routine ShowIncentiveDialog();
-    void OnRecieveError(int, const std::string&) { ForceChangeTo(SceneType::BRIXASERIES_TOP); }
+    static void OnRecieveError() { ForceChangeTo(SceneType::BRIXASERIES_TOP); }
 
     Need<TargetField> m_Field;
     Need<Batting_ThrowBallUI> m_ThrowBallUI;
@@ -72,6 +62,7 @@ private:
     int m_nBallCount = 0;  // released
     ETHROW_BALL_TYPE m_eBallType = ETHROW_BALL_TYPE::NORMAL;
     BattingResult m_cResult;
+    int m_nTotalBornus = 0;  // of the targets, in percent
     BrixaSeries::BattingData m_BattingData;
 };
 

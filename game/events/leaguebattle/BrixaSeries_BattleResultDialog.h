@@ -14,8 +14,7 @@ namespace game {
 /// What the player did in one stage of a battle.
 class BrixaSeries_BattleResult : public Component {
 public:
-    void Setup(int stage, int redCount, int goldCount, int basePoint, int freneticPoint,
-               int totalPoint);
+    void Setup(const BrixaSeries::ResultData& result);
 
     FIELDS(m_Title, m_Title_Target_Red, m_Title_Target_Gold, m_Point_Base, m_Point_Frentic,
            m_Point_Total)

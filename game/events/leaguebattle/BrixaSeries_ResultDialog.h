@@ -10,9 +10,7 @@ namespace game {
 /// What a play has brought.
 class BrixaSeries_ResultDialog : public UtilUIDialogBase {
 public:
-    void Show(int nPoint, int nNormalTargetCount, int nNormalPercentage, int nGoldTargetCount,
-              int nGoldPercentage, int nSum, CloseCallback callback,
-              const BrixaSeries::Result& result);
+    void Show(int nPoint, const BrixaSeries::Result& result, CloseCallback callback);
     void OnClickBack(const Ref<Node>& obj) override;
 
     FIELDS_OF(UtilUIDialogBase, m_Score, m_RedTargetCount, m_GoldTargetCount, m_RedTargetBonus,

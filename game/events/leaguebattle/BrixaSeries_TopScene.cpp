@@ -14,7 +14,6 @@
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
@@ -56,7 +55,7 @@ void BrixaSeries_TopScene::PlayMusic() const {
 }
 
 void BrixaSeries_TopScene::ReadReply(const JSONElement& reply) {
-    Util::SaveLog(reply.ToString());
+    Util::SaveLog(reply);
     SelectData::Deserialize(*m_SelectData, reply);
 }
 
@@ -86,9 +85,9 @@ void BrixaSeries_TopScene::RunAfterJsonLoad(bool bChangeState) {
 void BrixaSeries_TopScene::ShowWhatIsDue(bool bChangeState) {
     const SelectData& data = *m_SelectData;
     if (!data.isEventEnd && data.stageId != 0) {
-        ShowStory([this] { RunAfterJsonLoad(true); });
+        StartRoutine(ShowStory([this] { RunAfterJsonLoad(true); }));
     } else if (data.isAggregate) {
-        ShowTally();
+        ShowAggregate();
     } else if (data.needLeagueSelect) {
         ShowLeagueSelect();
     } else if (data.isOpen) {
@@ -98,37 +97,21 @@ void BrixaSeries_TopScene::ShowWhatIsDue(bool bChangeState) {
     }
 }
 
-void BrixaSeries_TopScene::ShowStory(Action onEnd) {
-    const auto& overlay = GUIOverlayManager::I();
-    const auto onStoryEnd = [overlay, onEnd] {
-        if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
-        onEnd();
-    };
-    const auto onCovered = [this, overlay, onStoryEnd] {
-        overlay->FrontScreenFadeOut(nullptr);
-        UtilSystem::ShowEventStory(std::exchange(m_SelectData->stageId, 0), Bind(this, onStoryEnd));
-    };
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, Bind(this, onCovered));
+Routine BrixaSeries_TopScene::ShowStory(Action onEnd) {
+    co_await PlayStory(std::exchange(m_SelectData->stageId, 0));
+    onEnd();
 }
 
-void BrixaSeries_TopScene::ShowTally() {
-    Action notice;
-    if (m_SelectData->isAllAreaExcited) {
-        notice = [] {
+void BrixaSeries_TopScene::ShowAggregate() {
+    m_HeaderFooter->SetupOpinionBox(*m_SelectData);
+    HidePanels();
+    ShowFooterMenu();
+    m_GameInfoUI->ShowAggregate(*m_SelectData, [this] {
+        if (m_SelectData->isAllAreaExcited) {
             Tell("全エリア熱狂！",
                  "全てのエリアが熱狂したため、対戦は終了しました。"
                  "集計完了までしばらくお待ちください。");
-        };
-    }
-    m_HeaderFooter->SetupOpinionBox(*m_SelectData);
-    ShowAggregate(notice);
-}
-
-void BrixaSeries_TopScene::ShowAggregate(Action callback) {
-    HidePanels();
-    ShowFooterMenu();
-    m_GameInfoUI->ShowAggregate(*m_SelectData, [this, callback = std::move(callback)] {
-        if (callback) callback();
+        }
         ShowFooterButton(true);
     });
     m_GameInfoUI->Init(m_SelectData);
@@ -145,39 +128,31 @@ void BrixaSeries_TopScene::ShowBattle(bool bChangeState) {
         SelectData::areaId = data.defaultAreaId;
     }
     Setup();
-    if (!bChangeState) return;
-
-    const Action notices = NoticeChain();
-    const bool isTutorial = Util::IsNeedTutorial(TutorialIds::BRIXASERIES2016_TOP);
-    if (!isTutorial && !data.isFirst) {
-        ChangeState(STATE::MAP);
-        ShowFooterMenu();
-        return notices();
-    }
-    m_eState = STATE::MAP;
-    ShowState(m_eState);
-    m_GameInfoUI->ShowBegine(data, [isTutorial, notices] {
-        ShowFooterMenu();
-        if (isTutorial) {
-            UtilTutorial::ShowTutorial(TutorialIds::BRIXASERIES2016_TOP, notices);
-        } else {
-            notices();
-        }
-    });
+    if (bChangeState) StartRoutine(OpenBattle());
 }
 
-/// What has happened since the last visit, one after the other.
-BrixaSeries_TopScene::Action BrixaSeries_TopScene::NoticeChain() {
+/// The map, and what has happened since the last visit.
+Routine BrixaSeries_TopScene::OpenBattle() {
     const SelectData& data = *m_SelectData;
-    Action bonus = [] {};
-    if (!data.freneticBonus.empty()) {
-        const BrixaSeries::FreneticBonus& first = data.freneticBonus.front();
-        const std::string text =
-            fmt::format("{}エリアの熱狂ボーナス！\n熱狂pt{}獲得！", first.areaName, first.addPoint);
-        bonus = [text] { Tell("集計完了！", text); };
+    const Answer<> seen;
+    if (data.isFirst || Util::IsNeedTutorial(TutorialIds::BRIXASERIES2016_TOP)) {
+        m_eState = STATE::MAP;
+        ShowState(m_eState);
+        m_GameInfoUI->ShowBegine(data, seen);
+        co_await seen;
+    } else {
+        ChangeState(STATE::MAP);
     }
-    if (!data.isAreaOpen) return bonus;
-    return [area = data.areaNumber, bonus] { Dialog<BrixaSeries_AreaEffect>()->Show(area, bonus); };
+    ShowFooterMenu();
+    co_await Explain(TutorialIds::BRIXASERIES2016_TOP);
+    if (data.isAreaOpen) {
+        Dialog<BrixaSeries_AreaEffect>()->Show(data.areaNumber, seen);
+        co_await seen;
+    }
+    if (data.freneticBonus.empty()) co_return;
+    const BrixaSeries::FreneticBonus& bonus = data.freneticBonus.front();
+    Tell("集計完了！",
+         fmt::format("{}エリアの熱狂ボーナス！\n熱狂pt{}獲得！", bonus.areaName, bonus.addPoint));
 }
 
 void BrixaSeries_TopScene::Setup() {
@@ -242,7 +217,8 @@ void BrixaSeries_TopScene::ShowBetweenBattles() {
         if (!m_SelectData->isFirst) ShowFooterMenu();
         m_GameInfoUI->Init(m_SelectData);
     } else if (m_SelectData->stageId != 0) {
-        ShowStory([this, showResults] { m_GameInfoUI->ShowEnd(*m_SelectData, showResults); });
+        StartRoutine(
+            ShowStory([this, showResults] { m_GameInfoUI->ShowEnd(*m_SelectData, showResults); }));
     } else {
         ShowFooterButton(false);
         m_GameInfoUI->ShowEndAfter(*m_SelectData);
@@ -387,8 +363,7 @@ Routine BrixaSeries_TopScene::OpenRanking() {
 }
 
 void BrixaSeries_TopScene::BackFromRanking() {
-    const auto onCovered = [this] {
-        GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+    StartRoutine(TurnPage([this] {
         m_Ranking_new->Hide();
         if (m_SelectData->isOpen) {
             m_TopUI->Show();
@@ -397,9 +372,7 @@ void BrixaSeries_TopScene::BackFromRanking() {
         }
         m_HeaderFooter->Owner().SetActive(true);
         ShowComment();
-    };
-    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK,
-                                              Bind(this, onCovered));
+    }));
 }
 
 }  // namespace game

@@ -55,12 +55,11 @@ private:
 
     void RunAfterJsonLoad(bool bChangeState);  // without, the panels are only filled anew
     void ShowWhatIsDue(bool bChangeState);
-    void ShowStory(Action onEnd);
-    void ShowTally();
-    void ShowAggregate(Action callback);
+    Routine ShowStory(Action onEnd);
+    void ShowAggregate();  // while the server counts
     void ShowBattle(bool bChangeState);
     void ShowBetweenBattles();
-    Action NoticeChain();
+    Routine OpenBattle();
     void Setup();
     void ShowState(STATE state);
     void ShowComment();

@@ -1,8 +1,10 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "game/net/RequestTo.h"
+#include "game/net/SignedRequest.h"
 
 namespace game {
 
@@ -32,23 +34,27 @@ using DBRequestBrixaSeriesBatting_Ready =
     RequestTo<RequestWith<DBRequestId::BRIXASERIES_BATTING_START>,
               "/ajax/eventunionbattle/battingready/", Arg<int, "areaId">, Arg<int, "energy">>;
 
-class DBRequestBrixaSeriesBatting_Result : public DBRequest {
+class DBRequestBrixaSeriesBatting_Result : public SignedRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/eventunionbattle/battingresult/";
 
-    /// `hitFlags` and `hitTimings` have a number for each pitch, with commas.
-    void run(int score, int hitCountRed, int hitCountGold, const std::string& hitFlags,
-             const std::string& hitTimings, const std::string& hSeed, const std::string& hTime,
-             ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BRIXASERIES_BATTING_RESULT, REQUEST_URL,
-                       {{"score", score},
-                        {"hitCountRed", hitCountRed},
-                        {"hitCountGold", hitCountGold},
-                        {"hitFlags", hitFlags},
-                        {"hitTimings", hitTimings},
-                        {"hSeed", hSeed},
-                        {"hTime", hTime}},
-                       std::move(onReply), std::move(onError), true);
+    struct BattingResult {
+        int m_nTotalScore = 0;  // without the bonus of the targets
+        int m_nHitTargetCount = 0, m_nHitGoldTargetCount = 0;
+        std::vector<int> m_lstHitTarget;  // a code for each result
+        std::vector<int> m_lstHitMato;    // 1 for each pitch that hit a target, else 0
+    };
+
+    void run(const BattingResult& result, const std::string& hSeed, ReplyCallback onReply,
+             ErrorCallback onError) {
+        const std::string hitTimings = fmt::format("{}", fmt::join(result.m_lstHitTarget, ","));
+        SignedRequest::run(DBRequestId::BRIXASERIES_BATTING_RESULT, REQUEST_URL,
+                           {{"score", result.m_nTotalScore},
+                            {"hitCountRed", result.m_nHitTargetCount},
+                            {"hitCountGold", result.m_nHitGoldTargetCount},
+                            {"hitFlags", fmt::format("{}", fmt::join(result.m_lstHitMato, ","))},
+                            {"hitTimings", hitTimings}},
+                           hSeed, hitTimings, std::move(onReply), std::move(onError));
     }
 };
 

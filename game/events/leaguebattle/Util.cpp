@@ -18,9 +18,9 @@ bool Util::IsNeedTutorial(TutorialIds id) {
     return UtilTutorial::HaveData(id);
 }
 
-void Util::SaveLog(const std::string& strJson) {
+void Util::SaveLog(const JSONElement& reply) {
     if (!Debug::IsEnable()) return;
-    Files::Append(Files::CacheFolder() / "Json.txt", strJson + "\n\n\n\n\n");
+    Files::Append(Files::CacheFolder() / "Json.txt", reply.ToString() + "\n\n\n\n\n");
 }
 
 void Util::Grow(toolkit::SpriteView& gauge, float target) {

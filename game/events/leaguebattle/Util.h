@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "game/data/JSONElement.h"
 #include "game/ui/tutorials/TutorialIds.h"
 #include "toolkit/SpriteView.h"
 
@@ -13,7 +14,7 @@ struct Util {
     /// The player hasn't read it yet.
     static bool IsNeedTutorial(TutorialIds id);
     /// Keeps a reply for developers: Json.txt in the cache folder. In debug builds only.
-    static void SaveLog(const std::string& strJson);
+    static void SaveLog(const JSONElement& reply);
     /// Each frame: a bar grows up to there.
     static void Grow(toolkit::SpriteView& gauge, float target);
 };

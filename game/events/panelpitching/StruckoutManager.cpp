@@ -7,7 +7,7 @@
 #include "game/events/panelpitching/DBRequestStruckout.h"
 #include "game/events/panelpitching/StruckoutTopData.h"
 #include "game/events/panelpitching/StruckoutUtil.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 
 namespace game::Struckout {
 
@@ -15,26 +15,24 @@ COMPONENT(StruckoutManager)
 
 // The start
 
-void StruckoutManager::Init(std::shared_ptr<const StruckoutData> data,
-                            std::function<void()> endCallback) {
+Routine StruckoutManager::Init(std::shared_ptr<const StruckoutData> data) {
     m_Data = std::move(data);
     m_Status.emplace(m_Data->MaxPanelId(), static_cast<int>(m_Data->Pitchers.size()));
     m_ScoreInfo = {};
-    ReflectRestoreData(std::move(endCallback));
-}
-
-void StruckoutManager::ReflectRestoreData(std::function<void()> endCallback) {
     for (const PitchingResult& result : m_Data->Restore) Restore(result);
-    m_Status->currentPitcherIndex = m_Status->CalcCurrentPitcherIndexFromPitchingResult();
+    const int next = m_Status->CalcCurrentPitcherIndexFromPitchingResult();
+    m_Status->currentPitcherIndex = next;
     const auto saved =
         PlayerPrefsUtils::GetObject<PitchingResult>(PITCHING_RESULT_PLAYER_PREFS_KEY);
-    const int next = m_Status->currentPitcherIndex;
     const bool isMissing =
         saved && saved->OrderIndex == next && !m_Status->PitchingResults[static_cast<size_t>(next)];
-    if (m_TutorialMode || !isMissing) return EndRestore(endCallback);
-    Restore(*saved);
-    SendServerPitchingResult(Bind(this, [this, endCallback] { EndRestore(endCallback); }),
-                             StruckoutUtil::OnRecieveError);
+    if (isMissing && !m_TutorialMode) {
+        Restore(*saved);
+        co_await SendServerPitchingResult();
+        m_Status->currentPitcherIndex = m_Status->CalcCurrentPitcherIndexFromPitchingResult();
+    }
+    m_Status->WillBeDestroyedPanelIndexs.clear();
+    ForgetSavedThrow();
 }
 
 void StruckoutManager::Restore(const PitchingResult& result) {
@@ -42,13 +40,6 @@ void StruckoutManager::Restore(const PitchingResult& result) {
     if (!restored) return;
     m_ScoreInfo.AddResult(m_Data->Pitcher(restored->OrderIndex), restored->OrderIndex,
                           m_Data->GetPanelDatas(restored->DestroyedPanelIds));
-}
-
-void StruckoutManager::EndRestore(const std::function<void()>& endCallback) {
-    m_Status->currentPitcherIndex = m_Status->CalcCurrentPitcherIndexFromPitchingResult();
-    m_Status->WillBeDestroyedPanelIndexs.clear();
-    ForgetSavedThrow();
-    if (endCallback) endCallback();
 }
 
 void StruckoutManager::ForgetSavedThrow() {
@@ -164,23 +155,19 @@ bool StruckoutManager::IsBreakingValidBonusPanel() const {
     });
 }
 
-void StruckoutManager::SendServerPitchingResult(std::function<void()> onResponse, OnError onError) {
+Routine StruckoutManager::SendServerPitchingResult() {
     if (StruckoutTopData::IsTestMode) {
         m_Status->WhetherFinishGame =
             m_Status->currentPitcherIndex == StruckoutStatus::PITCHER_NUM - 1;
-        return onResponse();
+        co_return;
     }
-    const auto onReply = [this, onResponse = std::move(onResponse)](const std::string& json) {
-        OnPitchingReply(json);
-        onResponse();
-    };
-    NetworkManager::order().request<DBRequestStruckoutPitchingPlay>().run(
-        *m_Status->GetLastPitchingResult(), m_ScoreInfo.GetCurrentScore(m_Data->ScoreSetting, true),
-        m_Status->ControlResult, Bind(this, onReply), Bind(this, std::move(onError)));
-}
-
-void StruckoutManager::OnPitchingReply(const std::string& json) {
-    m_ResultData.emplace().Deserialize(JSONElement(json));
+    const int point = m_ScoreInfo.GetCurrentScore(m_Data->ScoreSetting, true);
+    const JSONElement reply =
+        co_await Ask<DBRequestStruckoutPitchingPlay>(*m_Status->GetLastPitchingResult(), point,
+                                                     m_Status->ControlResult)
+            .Freely()
+            .OrElse(StruckoutUtil::ForceBackToTop);
+    m_ResultData.emplace().Deserialize(reply);
     ForgetSavedThrow();
     m_Status->WhetherFinishGame = m_ResultData->finish;
 }

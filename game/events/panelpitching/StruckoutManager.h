@@ -11,12 +11,10 @@ namespace game::Struckout {
 /// throw is saved until then, so that neither a crash nor a lost reply takes it back.
 class StruckoutManager : public SingletonComponent<StruckoutManager> {
 public:
-    using OnError = std::function<void(int errorId, const std::string& message)>;
-
     static constexpr const char* PITCHING_RESULT_PLAYER_PREFS_KEY = "RecordingPitchingResult";
 
-    /// Calls back when all earlier throws are on the board, and the server has the last one.
-    void Init(std::shared_ptr<const StruckoutData> data, std::function<void()> endCallback);
+    /// Until all earlier throws are on the board, and the server has the last one.
+    Routine Init(std::shared_ptr<const StruckoutData> data);
 
     StruckoutStatus& Status() { return *m_Status; }
     const StruckoutData& Data() const { return *m_Data; }
@@ -50,7 +48,7 @@ public:
     std::vector<PanelData> CurrentPitchingBreakingPanels() const;
     int GetCurrentPitchingPoint() const;
     bool IsBreakingValidBonusPanel() const;
-    void SendServerPitchingResult(std::function<void()> onResponse, OnError onError);
+    Routine SendServerPitchingResult();
 
     // Panels; those of empty places are disabled
 
@@ -62,11 +60,8 @@ public:
     FIELDS(m_TutorialMode)
 
 private:
-    void ReflectRestoreData(std::function<void()> endCallback);
     void Restore(const PitchingResult& result);
-    void EndRestore(const std::function<void()>& endCallback);
     void DecidePitchType();
-    void OnPitchingReply(const std::string& json);
     static void ForgetSavedThrow();
 
     bool m_TutorialMode = false;  // nothing is saved or sent

@@ -6,8 +6,8 @@
 #include "game/events/panelpitching/DBRequestStruckout.h"
 #include "game/events/panelpitching/StruckoutTopData.h"
 #include "game/events/panelpitching/StruckoutUtil.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/UtilSelectString.h"
 
@@ -16,14 +16,15 @@ namespace game::Struckout {
 COMPONENT(Struckout::StruckoutScene)
 
 void StruckoutScene::onEnterScene() {
-    if (m_Json) return GameStart(m_Json->text);
-    RequestGame();
+    if (m_Json) return GameStart(JSONElement(m_Json->text));
+    StartRoutine(RequestGame());
 }
 
-void StruckoutScene::RequestGame() {
-    NetworkManager::order().request<DBRequestStruckoutPitchingReady>().run(
-        StruckoutTopData::StageId, 0, Bind(this, &StruckoutScene::GameStart),
-        Bind(this, StruckoutUtil::OnRecieveError));
+Routine StruckoutScene::RequestGame() {
+    const JSONElement reply =
+        co_await Ask<DBRequestStruckoutPitchingReady>(StruckoutTopData::StageId, 0)
+            .OrElse(StruckoutUtil::ForceBackToTop);
+    GameStart(reply);
 }
 
 void StruckoutScene::ChooseJson() {
@@ -35,20 +36,23 @@ void StruckoutScene::ChooseJson() {
 void StruckoutScene::StartChosen(const std::string& name) {
     const auto chosen = std::ranges::find_if(
         m_BombTestJson, [&](const auto& json) { return json->Name() == name; });
-    if (chosen == m_BombTestJson.end()) return RequestGame();
+    if (chosen == m_BombTestJson.end()) {
+        StartRoutine(RequestGame());
+        return;
+    }
     StruckoutTopData::IsTestMode = true;
-    GameStart((*chosen)->text);
+    GameStart(JSONElement((*chosen)->text));
 }
 
-void StruckoutScene::GameStart(const std::string& json) {
+void StruckoutScene::GameStart(const JSONElement& reply) {
     LoadAtlas(m_AtlasStruckout, AssetBundleId::STRUCK_OUT, "Struckout");
     GUIOverlayManager::I()->ReleasePublicViewingTexture();
     const auto data = std::make_shared<StruckoutData>();
     try {
-        data->Deserialize(JSONElement(json));
+        data->Deserialize(reply);
     } catch (const std::exception& error) {
         Log::Error("the game can't be read: {}", error.what());
-        return StruckoutUtil::OnRecieveError(0, error.what());
+        return StruckoutUtil::ForceBackToTop();
     }
     const bool isLesson = static_cast<bool>(m_Json);
     m_GameMainPhase->StartPhaseAtFirst({{"c_Data", std::shared_ptr<const StruckoutData>(data)}},

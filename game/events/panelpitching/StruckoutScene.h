@@ -17,7 +17,7 @@ public:
     void onEnterScene() override;
     void onLeaveScene() override;
 
-    void GameStart(const std::string& json);
+    void GameStart(const JSONElement& reply);
     void LoadedCallBack();  // all is ready to be seen
     /// For developers, before the game has begun: lets them pick one of the layout's test games, of
     /// which the server hears nothing.
@@ -27,7 +27,7 @@ public:
     METHODS(StruckoutScene, ChooseJson)
 
 private:
-    void RequestGame();
+    Routine RequestGame();
     void StartChosen(const std::string& name);
 
     Need<PhaseElement> m_GameMainPhase;  // the first one

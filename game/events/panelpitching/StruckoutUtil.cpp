@@ -7,7 +7,7 @@
 
 namespace game::Struckout {
 
-void StruckoutUtil::OnRecieveError(int, const std::string&) {
+void StruckoutUtil::ForceBackToTop() {
     SceneManager::I()->ForceChangeScene(
         SceneManager::GetToGameArg(SceneType::STRUCK_OUT_TOP, ScreenAnimation::Type::BLACK_FADE));
 }

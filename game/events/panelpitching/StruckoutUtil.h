@@ -8,8 +8,9 @@
 namespace game::Struckout {
 
 struct StruckoutUtil {
-    /// The end of every request of a game that fails: back to the top of the event.
-    static void OnRecieveError(int errorId, const std::string& message);
+    /// The end of a game in which a request has failed: back to the top of the event.
+    static void ForceBackToTop();
+    static void OnRecieveError(int, const std::string&) { ForceBackToTop(); }
     /// A picture of the image server, by its path there.
     static void ShowPicture(const Ref<PictureView>& view, const std::string& path);
     /// One that the event's bundle has.

@@ -2,10 +2,9 @@
 
 #include "game/data/UtilJSON.h"
 #include "game/events/raid/DBRequestBatting_Raid.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
-#include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/Ask.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -23,14 +22,11 @@ void BattingRaidScene::onLeaveScene() {
     AtBatScene::onLeaveScene();
 }
 
-void BattingRaidScene::onEnterScene() {
-    NetworkManager::order().request<DBRequestBatting_Raid_Ready>().run(
-        Raid::RaidData::reStart, Raid::RaidData::useEnergy,
-        Bind(this, &BattingRaidScene::GameStart), Bind(this, &BattingRaidScene::OnRecieveError));
-}
-
-void BattingRaidScene::GameStart(const std::string& json) {
-    m_cData.Deserialize(JSONElement(json).getElement("gameParam"));
+Routine BattingRaidScene::GameStart() {
+    const JSONElement reply = co_await Ask<DBRequestBatting_Raid_Ready>(Raid::RaidData::reStart,
+                                                                        Raid::RaidData::useEnergy)
+                                  .OrElse(OnRecieveError);
+    m_cData.Deserialize(reply.getElement("gameParam"));
     const auto& boss = m_cData.questBoss.pitcher;
     StartGame(m_cData.batter, boss ? boss : std::make_shared<PitcherParam>(m_cData.user.team),
               m_cData.GetGlobeId());
@@ -82,7 +78,7 @@ void BattingRaidScene::BattingResultCallback(EBATTING_RESULT eResult, EBATTING_R
 void BattingRaidScene::CheckFinish() {
     m_BattingManager->SetStopPitching(true);
     if (m_nBallCount >= m_nBallCountMax) {
-        EndFunction();
+        StartRoutine(EndFunction());
     } else {
         AllowPitchingLater();
     }
@@ -90,41 +86,29 @@ void BattingRaidScene::CheckFinish() {
 
 // The end
 
-void BattingRaidScene::EndFunction() {
+Routine BattingRaidScene::EndFunction() {
     m_FooterUI->Owner().SetActive(false);
-    NetworkManager::order().request<DBRequestBatting_Raid_Result>().run(
-        m_nTotalScore, m_lstResult, m_cData.hSeed,
-        Bind(this, &BattingRaidScene::SendResult_Callback),
-        Bind(this, &BattingRaidScene::OnRecieveError));
+    const JSONElement reply =
+        co_await Ask<DBRequestBatting_Raid_Result>(m_nTotalScore, m_lstResult, m_cData.hSeed)
+            .Freely()
+            .OrElse(OnRecieveError);
+    if (const JSONElement dialog = reply.getElement("dialog")) {
+        std::vector<std::string> messages;
+        UtilJSON::GetStringArray(messages, "messages", dialog);
+        std::string title, text;
+        UtilJSON::GetString(title, "title", dialog);
+        for (const std::string& message : messages) text += message + "\n";
+        co_await Tell(title, text);
+    } else {
+        co_await m_EndSuccessUI->ShowHide();
+        co_await Seconds(1);
+    }
+    ChangeTo(SceneType::RAID_TOP_2016);
 }
 
-void BattingRaidScene::SendResult_Callback(const std::string& json) {
-    const JSONElement dialog = JSONElement(json).getElement("dialog");
-    if (!dialog) return ShowResult();
-    std::vector<std::string> messages;
-    UtilJSON::GetStringArray(messages, "messages", dialog);
-    std::string title, text;
-    UtilJSON::GetString(title, "title", dialog);
-    for (const std::string& message : messages) text += message + "\n";
-    GUIOverlayManager::I()->GetDialog<InfomationDialog>()->Show(
-        title, text, Bind(this, [this](int) { BackToSelectScene(); }), true);
-}
-
-void BattingRaidScene::OnRecieveError(int, const std::string&) {
+void BattingRaidScene::OnRecieveError() {
     Raid::RaidData::hasFailed = true;
     ForceChangeTo(SceneType::RAID_TOP_2016);
-}
-
-void BattingRaidScene::ShowResult() {
-    m_EndSuccessUI->ShowHide([this] {
-        StopRoutines("WaitFunction");
-        StartRoutine(WaitFunction(1, [this] { BackToSelectScene(); }), "WaitFunction");
-    });
-}
-
-Routine BattingRaidScene::WaitFunction(float seconds, Action action) {
-    co_await Seconds(seconds);
-    action();
 }
 
 }  // namespace game

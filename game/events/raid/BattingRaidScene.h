@@ -15,7 +15,7 @@ namespace game {
 class BattingRaidScene : public AtBatScene {
 public:
     void OnBegin() override;
-    void onEnterScene() override;
+    void onEnterScene() override { StartRoutine(GameStart()); }
     void onLeaveScene() override;
 
     FIELDS_OF(AtBatScene, m_AtlasRaid, m_FooterUI, m_HeaderUI, m_StartUI, m_EndSuccessUI, m_ScoerUI,
@@ -29,14 +29,10 @@ protected:
                                bool bBatterRight) override;
 
 private:
-    void GameStart(const std::string& json);
+    Routine GameStart();
     void CheckFinish();
-    void EndFunction();
-    void SendResult_Callback(const std::string& json);
-    void ShowResult();
-    Routine WaitFunction(float seconds, Action action);
-    void BackToSelectScene() { ChangeTo(SceneType::RAID_TOP_2016); }
-    void OnRecieveError(int, const std::string&);
+    Routine EndFunction();
+    static void OnRecieveError();
 
     Ref<Atlas> m_AtlasRaid;
     Need<BattingRaidFooterUI> m_FooterUI;

@@ -2,9 +2,8 @@
 
 #include <vector>
 
-#include "game/app/Native.h"
 #include "game/batting/modes/BattingUtil.h"
-#include "game/net/DBRequest.h"
+#include "game/net/SignedRequest.h"
 
 namespace game {
 
@@ -19,23 +18,19 @@ public:
     }
 };
 
-class DBRequestBatting_Raid_Result : public DBRequest {
+class DBRequestBatting_Raid_Result : public SignedRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/eventraid/bossresult";
 
-    void run(int score, const std::vector<EBATTING_RESULT>& lstResult, const std::string& seed,
+    void run(int score, const std::vector<EBATTING_RESULT>& lstResult, const std::string& hSeed,
              ReplyCallback onReply, ErrorCallback onError) {
         std::string results;  // a digit for each pitch
         for (const EBATTING_RESULT result : lstResult) {
             results += std::to_string(BattingUtil::ConvertBattingResult(result));
         }
-        const JSONElement sign = Native::getAnotherString(seed, results);
-        DBRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
-                       {{"score", score},
-                        {"results", results},
-                        {"hSeed", sign.getValueString("hash")},
-                        {"hTime", sign.getValueString("time")}},
-                       std::move(onReply), std::move(onError), true);
+        SignedRequest::run(DBRequestId::BATTING_PLAY_2016, REQUEST_URL,
+                           {{"score", score}, {"results", results}}, hSeed, results,
+                           std::move(onReply), std::move(onError));
     }
 };
 

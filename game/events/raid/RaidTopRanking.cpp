@@ -3,7 +3,6 @@
 #include "game/app/CommonLog.h"
 #include "game/events/raid/DBRequestRaid.h"
 #include "game/events/raid/RaidTopScene.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -116,10 +115,8 @@ void RaidTopRanking::ChangeMainView(VIEW view) {
     }
 }
 
-void RaidTopRanking::RequestOtherView(DBRequest::ReplyCallback onReply,
-                                      DBRequest::ErrorCallback onError) {
-    NetworkManager::order().request<Raid::DBRequesRaidRanking>().run(
-        m_eCurrentViewType == VIEW::LEAGUE ? 0 : 1, std::move(onReply), std::move(onError));
+ServerAnswer RaidTopRanking::RequestOtherView() {
+    return Ask<Raid::DBRequesRaidRanking>(m_eCurrentViewType == VIEW::LEAGUE ? 0 : 1);
 }
 
 void RaidTopRanking::ShowOtherView(const JSONElement& reply) {

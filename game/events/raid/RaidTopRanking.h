@@ -77,8 +77,7 @@ public:
     FIELDS(m_Point, m_Rank, m_LeaguePoint, m_LeagueRank, m_UserRankingUI, m_LeagueRankingUI)
 
 protected:
-    void RequestOtherView(DBRequest::ReplyCallback onReply,
-                          DBRequest::ErrorCallback onError) override;
+    ServerAnswer RequestOtherView() override;
     void ShowOtherView(const JSONElement& reply) override;
 
 private:

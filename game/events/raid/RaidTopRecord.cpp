@@ -71,8 +71,8 @@ void RaidTopRecordDetail::OnClickOK(const Ref<Node>&) {
 }
 
 Routine RaidTopRecordDetail::ShowRanking() {
-    const JSONElement reply = co_await Ask<Raid::DBRequesRaidRecordRanking>(m_detail->boss.id, 0)
-                                  .OrElse(RaidTopScene::OnRecieveError);
+    const JSONElement reply =
+        co_await Ask<Raid::DBRequesRaidRecordRanking>(m_detail->boss.id, 0).OrElse(LeaveForNews);
     m_detail->DeserializeRanking(reply);
     Dialog<RaidTopRecordRankingDialog>()->Show(m_user, *m_detail, nullptr);
 }

@@ -3,7 +3,6 @@
 #include "game/app/CommonLog.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
-#include "game/app/UtilSystem.h"
 #include "game/cards/data/MemberParam.h"
 #include "game/data/UtilJSON.h"
 #include "game/events/raid/DBRequestRaid.h"
@@ -16,7 +15,6 @@
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
 #include "game/ui/dialogs/InfomationDialog.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
@@ -61,7 +59,7 @@ void RaidTopScene::onLeaveScene() {
 }
 
 Routine RaidTopScene::Boot() {
-    const JSONElement reply = co_await Ask<DBRequesRaidTop>().OrElse(OnRecieveError);
+    const JSONElement reply = co_await Ask<DBRequesRaidTop>().OrElse(LeaveForNews);
     // First: until then the scene manager takes no change of scene.
     notifyEndPrepareScene();
     CallbackRaidTopRequest(reply);
@@ -72,7 +70,7 @@ Routine RaidTopScene::Boot() {
 Routine RaidTopScene::Encount(int64_t inviteId, bool isRush) {
     m_RaidEncount->Init();
     const JSONElement found =
-        co_await Ask<DBRequestRaidEncount>(inviteId, isRush, false).OrElse(OnRecieveError);
+        co_await Ask<DBRequestRaidEncount>(inviteId, isRush, false).OrElse(LeaveForNews);
     const auto boss = UtilJSON::Deserialize<Raid::RaidEncount>(found);
     if (boss.isEncount) {
         SoundCalls::StopAll();
@@ -81,7 +79,7 @@ Routine RaidTopScene::Encount(int64_t inviteId, bool isRush) {
         co_await seen;
     }
     m_Data = std::make_shared<Raid::RaidTopData>();
-    const JSONElement reply = co_await Ask<DBRequesRaidTop>().OrElse(OnRecieveError);
+    const JSONElement reply = co_await Ask<DBRequesRaidTop>().OrElse(LeaveForNews);
     CallbackRaidTopRequest(reply);
     m_RaidEncount->Hide();
 }
@@ -98,7 +96,7 @@ void RaidTopScene::SetupTopUI() {
     const bool hasFailed = std::exchange(Raid::RaidData::hasFailed, false);
     if (m_Data->GetTopState() == RAIDSTATE::BATTING) {
         // Or the player would go to and fro between two screens for as long as the server refuses.
-        if (hasFailed) return SceneManager::I()->ForceChangeSceneToNews();
+        if (hasFailed) return LeaveForNews();
         // An attack is still open: neither music nor news before it has ended.
         return SceneManager::I()->changeSceneToGame(SceneType::RAID_BATTING_2016, false,
                                                     ScreenAnimation::Type::BLACK_SHUTTER);
@@ -149,14 +147,8 @@ std::string RaidTopScene::BackgroundName() const {
 }
 
 Routine RaidTopScene::ShowOPED(int stageId) {
-    const auto& overlay = GUIOverlayManager::I();
-    co_await GoBlack();
-    overlay->FrontScreenFadeOut(nullptr);
-    HideTop();  // not the whole tree: its camera shows the story
-    const Answer<> ended;
-    UtilSystem::ShowEventStory(stageId, ended);
-    co_await ended;
-    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+    const Action hide = [this] { HideTop(); };  // not the whole tree: its camera shows the story
+    co_await PlayStory(stageId, hide);
     ShowTop();
     StartBGM();
     ShowCheckGameStart();
@@ -250,16 +242,9 @@ Routine RaidTopScene::TellNews() {
 Routine RaidTopScene::ShowTutorials() {
     const RAIDSTATE state = m_Data->GetTopState();
     const bool isRush = m_Data->starRush && m_Data->starRush->IsOpen();
-    std::vector<TutorialIds> due;
-    if (state == RAIDSTATE::RUNNING) due.push_back(TutorialIds::RAID_TOP_NO_BATTLE);
-    if (state == RAIDSTATE::RUNNING && isRush) due.push_back(TutorialIds::RAID_TOP_STAR_RUSH);
-    if (state == RAIDSTATE::IN_BATTLE) due.push_back(TutorialIds::RAID_TOP_BATTLE_01);
-    for (const TutorialIds id : due) {
-        if (!UtilTutorial::HaveData(id)) continue;
-        const Answer<> read;
-        UtilTutorial::ShowTutorial(id, read);
-        co_await read;
-    }
+    if (state == RAIDSTATE::RUNNING) co_await Explain(TutorialIds::RAID_TOP_NO_BATTLE);
+    if (state == RAIDSTATE::RUNNING && isRush) co_await Explain(TutorialIds::RAID_TOP_STAR_RUSH);
+    if (state == RAIDSTATE::IN_BATTLE) co_await Explain(TutorialIds::RAID_TOP_BATTLE_01);
 }
 
 Routine RaidTopScene::ShowLastAttack() {
@@ -270,7 +255,7 @@ Routine RaidTopScene::ShowLastAttack() {
     if (selection != RaidTopArchPointGetDialog::SELECT_RANKING) co_return;
 
     const JSONElement reply =
-        co_await Ask<Raid::DBRequesRaidRecordRanking>(m_Data->boss.id, 0).OrElse(OnRecieveError);
+        co_await Ask<Raid::DBRequesRaidRecordRanking>(m_Data->boss.id, 0).OrElse(LeaveForNews);
     Raid::RecordDetail detail;
     detail.Deserialize(reply);
     detail.DeserializeRanking(reply);
@@ -304,7 +289,7 @@ Routine RaidTopScene::ShowEndOfRush() {
 
 /// Other players' calls for help: the chosen one's boss is the player's, too.
 Routine RaidTopScene::AnswerSOS() {
-    const JSONElement reply = co_await Ask<DBRequesRaidInviteList>().OrElse(OnRecieveError);
+    const JSONElement reply = co_await Ask<DBRequesRaidInviteList>().OrElse(LeaveForNews);
     Raid::RaidInviteList invites;
     invites.Deserialize(reply);
     if (invites.inviteList.empty()) {
@@ -326,7 +311,7 @@ void RaidTopScene::DBRequestSOS() {
 }
 
 Routine RaidTopScene::SendSOS() {
-    const JSONElement reply = co_await Ask<DBRequesRaidSOS>(m_Data->boss.id).OrElse(OnRecieveError);
+    const JSONElement reply = co_await Ask<DBRequesRaidSOS>(m_Data->boss.id).OrElse(LeaveForNews);
     std::string text;
     UtilJSON::GetString(text, "resultText", reply);
     Tell("SOS", text);
@@ -361,7 +346,7 @@ Routine RaidTopScene::Recover() {
 
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const JSONElement reply =
-        co_await Ask<DBRequesRaidRecover>(item, recovery.count).OrElse(OnRecieveError);
+        co_await Ask<DBRequesRaidRecover>(item, recovery.count).OrElse(LeaveForNews);
     co_await Seconds(0.5f);
     m_Data->Deserialize(reply);
     m_RaidTopInBattleUI->RecoverEnergy(m_Data);
@@ -397,16 +382,10 @@ Routine RaidTopScene::ShowResultBoss() {
     ShowRecord(1);
 }
 
-Routine RaidTopScene::FadeTo(Action show) {
-    co_await GoBlack();
-    GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
-    show();
-}
-
 Routine RaidTopScene::OpenRecord(int clear) {
     co_await GoBlack();
     const JSONElement reply =
-        co_await Ask<Raid::DBRequesRaidRecordTop>(0, clear).OrElse(OnRecieveError);
+        co_await Ask<Raid::DBRequesRaidRecordTop>(0, clear).OrElse(LeaveForNews);
     m_RecordData.Deserialize(reply);
     m_Data->resultBoss = {};  // seen: nothing marks the history any more
     m_RaidTopUI->HideBadge();
@@ -427,7 +406,7 @@ void RaidTopScene::ChangeRecordDetail(int nBossId) {
 Routine RaidTopScene::OpenRecordDetail(int nBossId) {
     co_await GoBlack();
     const JSONElement reply =
-        co_await Ask<Raid::DBRequesRaidRecordDetail>(nBossId).OrElse(OnRecieveError);
+        co_await Ask<Raid::DBRequesRaidRecordDetail>(nBossId).OrElse(LeaveForNews);
     GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
     Raid::RecordDetail* const detail = m_RecordData.GetDetail(nBossId);
     if (!detail) co_return;
@@ -437,14 +416,14 @@ Routine RaidTopScene::OpenRecordDetail(int nBossId) {
 }
 
 void RaidTopScene::BackFromRecordDetail() {
-    StartRoutine(FadeTo([this] {
+    StartRoutine(TurnPage([this] {
         m_RecordDetail->Hide();
         m_RecordTop->Show();
     }));
 }
 
 void RaidTopScene::BackFromRecord() {
-    StartRoutine(FadeTo([this] {
+    StartRoutine(TurnPage([this] {
         ShowTop();
         m_RecordTop->Hide();
     }));
@@ -458,7 +437,7 @@ void RaidTopScene::OnClickRanking() {
 
 Routine RaidTopScene::OpenRanking() {
     co_await CoverToFetch();
-    const JSONElement reply = co_await Ask<Raid::DBRequesRaidRanking>(0).OrElse(OnRecieveError);
+    const JSONElement reply = co_await Ask<Raid::DBRequesRaidRanking>(0).OrElse(LeaveForNews);
     CommonLog::WriteFile(reply.ToString(), true, "RaidRanking");
     m_RankingData.Deserialize(reply);
     const Raid::RankingMyData& my = m_RankingData.myRecord;
@@ -473,7 +452,7 @@ Routine RaidTopScene::OpenRanking() {
 }
 
 void RaidTopScene::BackFromRanking() {
-    StartRoutine(FadeTo([this] {
+    StartRoutine(TurnPage([this] {
         ShowTop();
         m_RankingUI->Hide();
     }));
@@ -512,10 +491,6 @@ void RaidTopScene::ChangeLeagueBoardScene() {
         "リーグ掲示板",
         "リーグに所属していません\n下の「コミュニティ」をタップして\nリーグを探しに行きましょう！",
         Bind(this, [this](int) { m_ButtonActionEnable = true; }), true);
-}
-
-void RaidTopScene::OnRecieveError() {
-    SceneManager::I()->ForceChangeSceneToNews();
 }
 
 }  // namespace game

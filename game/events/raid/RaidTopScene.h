@@ -47,9 +47,6 @@ public:
     void OnClickRanking();
     void BackFromRanking();
 
-    /// To the news, after any request that has failed.
-    static void OnRecieveError();
-
     FIELDS(m_AtlasRaidTop, m_RaidBG, m_RaidHRCBGEffect, m_RaidFALBGEffect, m_RaidTRIBGEffect,
            m_RaidTopUI, m_RaidTopRunningUI, m_RaidTopInBattleUI, m_RaidTopClosedUI, m_RaidGLR_ZONE,
            m_RaidEncount)
@@ -95,7 +92,6 @@ private:
     Routine ShowResultBoss();
     Routine OpenRecordDetail(int nBossId);
     Routine OpenRanking();
-    Routine FadeTo(Action show);
 
     Ref<Atlas> m_AtlasRaidTop;
     Need<PictureView> m_RaidBG;

@@ -9,6 +9,7 @@
 #include "game/league/data/LeaguePictures.h"
 #include "game/league/data/PressureHomeRunTopData.h"
 #include "game/net/RequestTo.h"
+#include "game/net/SignedRequest.h"
 #include "game/play/players/BatterParam.h"
 #include "game/play/players/PitcherParam.h"
 #include "game/play/stadium/GlobeController.h"
@@ -86,16 +87,16 @@ using DBRequestPressureHomeRunBatting_PostBoard =
     RequestTo<RequestWith<DBRequestId::PRESSURE_HOME_RUN_BATTING_POST_BOARD>,
               "/ajax/guildpressure/postboard", Arg<uint64_t, "phraseId">>;
 
-class DBRequestPressureHomeRunBatting_Result : public DBRequest {
+class DBRequestPressureHomeRunBatting_Result : public SignedRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/guildpressure/battingresult";
 
-    /// The hit as the server knows it, with the host's signature.
-    void run(int hitTiming, const std::string& hSeed, const std::string& hTime,
-             ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::PRESSURE_HOME_RUN_BATTING_RESULT, REQUEST_URL,
-                       {{"hitTiming", hitTiming}, {"hSeed", hSeed}, {"hTime", hTime}},
-                       std::move(onReply), std::move(onError), true);
+    /// The hit as the server knows it.
+    void run(int hitTiming, const std::string& hSeed, ReplyCallback onReply,
+             ErrorCallback onError) {
+        SignedRequest::run(DBRequestId::PRESSURE_HOME_RUN_BATTING_RESULT, REQUEST_URL,
+                           {{"hitTiming", hitTiming}}, hSeed, std::to_string(hitTiming),
+                           std::move(onReply), std::move(onError));
     }
 };
 

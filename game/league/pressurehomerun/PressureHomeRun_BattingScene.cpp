@@ -4,7 +4,6 @@
 
 #include "game/app/Debug.h"
 #include "game/app/GameData.h"
-#include "game/app/Native.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/BattingUtil.h"
 #include "game/ui/Ask.h"
@@ -85,12 +84,10 @@ void PressureHomeRun_BattingScene::CheckFinish() {
 }
 
 Routine PressureHomeRun_BattingScene::SendBattingResult() {
-    const JSONElement sign = Native::getAnotherString(m_BattingData.hSeed, m_cResult.m_hitTiming);
-    const JSONElement reply =
-        co_await Ask<DBRequestPressureHomeRunBatting_Result>(
-            m_cResult.m_hitTiming, sign.getValueString("hash"), sign.getValueString("time"))
-            .Freely()
-            .OrElse(&OnRecieveError);
+    const JSONElement reply = co_await Ask<DBRequestPressureHomeRunBatting_Result>(
+                                  m_cResult.m_hitTiming, m_BattingData.hSeed)
+                                  .Freely()
+                                  .OrElse(&OnRecieveError);
     m_BattingResultData = {};
     PressureHomeRun_BattingResultData::Deserialize(m_BattingResultData, reply);
     co_await PlayBattingResult();

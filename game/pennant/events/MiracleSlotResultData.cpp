@@ -16,12 +16,11 @@ std::vector<std::string> MiracleSlotResultData::MedalIncentive::GetImageURL() co
     return urls;
 }
 
-void MiracleSlotResultData::Deserialize(const std::string& reply) {
-    const JSONElement elem(reply);
-    *this = UtilJSON::Deserialize<MiracleSlotResultData>(elem);
+void MiracleSlotResultData::Deserialize(const JSONElement& reply) {
+    *this = UtilJSON::Deserialize<MiracleSlotResultData>(reply);
     homurunIncentives =
-        UtilJSON::DeserializeMembers<Baseball::Pennant::Incentive>(elem, "homurunIncentives");
-    const JSONElement steps = elem.getElement("medalIncentives");
+        UtilJSON::DeserializeMembers<Baseball::Pennant::Incentive>(reply, "homurunIncentives");
+    const JSONElement steps = reply.getElement("medalIncentives");
     if (!steps) return;
     UtilJSON::GetLong(totalMedal, "totalMedal", steps);
     if (const JSONElement next = steps.getElement("nextIncentive")) {

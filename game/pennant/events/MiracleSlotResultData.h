@@ -25,7 +25,7 @@ struct MiracleSlotResultData {
 
     FIELDS(battleIncentives, currentMedal, totalMedal, reels, gainedReel, gainedSymbolBonusPoint)
 
-    void Deserialize(const std::string& reply);
+    void Deserialize(const JSONElement& reply);
 
     std::string GetHomerunIncentive() const;  // the upper text of the finish dialog
     std::string GetNextIncentive() const;     // the lower one; empty when no step is left

@@ -3,7 +3,7 @@
 #include "game/app/App.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/SoundManager.h"
-#include "game/ui/tutorials/UtilTutorial.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -36,9 +36,7 @@ Routine PowerMaxEffect::Play() {
     TweenAlpha::Start(*m_BVBG, 0.5f, 0);
     co_await TweenAlpha::Start(picture, 0.5f, 0).Ended();
     m_BVObj->SetActive(false);
-    const Answer<> read;
-    UtilTutorial::ShowTutorial(TutorialIds::PENNANT_UP, read);
-    co_await read;
+    co_await Explain(TutorialIds::PENNANT_UP);
 }
 
 }  // namespace game

@@ -1,8 +1,6 @@
 #pragma once
 
-#include "game/app/GameData.h"
-#include "game/app/Native.h"
-#include "game/net/DBRequest.h"
+#include "game/net/SignedRequest.h"
 
 namespace game {
 
@@ -11,20 +9,16 @@ class DBRequestPitching_Ready : public DBRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/bosspitchingready";
 
-    void run(int nStageId, bool bUsePosion, bool bUsePosionLight, ReplyCallback callbackOnResponce,
+    void run(int nStageId, int itemId, ReplyCallback callbackOnResponce,
              ErrorCallback onReceiveError) {
         Args args{{"stageId", nStageId}};
-        if (bUsePosion) {
-            args["itemId"] = GameData::ITEM_POTION_ID;
-        } else if (bUsePosionLight) {
-            args["itemId"] = GameData::ITEM_POTION_LIGHT_ID;
-        }
+        if (itemId != 0) args["itemId"] = itemId;
         DBRequest::run(DBRequestId::PITCHING_READY, REQUEST_URL, std::move(args),
                        std::move(callbackOnResponce), std::move(onReceiveError));
     }
 };
 
-class DBRequestPitching_Result : public DBRequest {
+class DBRequestPitching_Result : public SignedRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/bosspitchingresult";
 
@@ -37,19 +31,17 @@ public:
 
     void run(int nStageID, const Result& result, const std::string& hSeed,
              ReplyCallback callbackOnResponce, ErrorCallback onReceiveError) {
-        const JSONElement sign = Native::getAnotherString(hSeed, result.score);
-        DBRequest::run(DBRequestId::PITCHING_RESULT, REQUEST_URL,
-                       {{"stageId", nStageID},
-                        {"score", result.score},
-                        {"doesDropOut", result.isRetired},
-                        {"success", result.isSuccess},
-                        {"subSuccess1", result.isSubSuccess1},
-                        {"subSuccess2", result.isSubSuccess2},
-                        {"subScore1", result.subScore1},
-                        {"subScore2", result.subScore2},
-                        {"hTime", sign.getValueString("time")},
-                        {"hSeed", sign.getValueString("hash")}},
-                       std::move(callbackOnResponce), std::move(onReceiveError), true);
+        SignedRequest::run(DBRequestId::PITCHING_RESULT, REQUEST_URL,
+                           {{"stageId", nStageID},
+                            {"score", result.score},
+                            {"doesDropOut", result.isRetired},
+                            {"success", result.isSuccess},
+                            {"subSuccess1", result.isSubSuccess1},
+                            {"subSuccess2", result.isSubSuccess2},
+                            {"subScore1", result.subScore1},
+                            {"subScore2", result.subScore2}},
+                           hSeed, std::to_string(result.score), std::move(callbackOnResponce),
+                           std::move(onReceiveError));
     }
 };
 

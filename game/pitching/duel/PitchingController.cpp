@@ -20,6 +20,7 @@
 #include "game/play/players/CatcherController.h"
 #include "game/play/players/UmpireController.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/tutorials/AnnouncerTutorialDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -119,13 +120,11 @@ Routine PitchingController::Open() {
     const bool isDrama = m_PitchingStage->IsDrama();
     if (isDrama) {
         const Answer<> shown;
-        GUIOverlayManager::I()->GetDialog<DramaStartDirection>()->Show(shown);
+        Dialog<DramaStartDirection>()->Show(shown);
         co_await shown;
     }
     SoundCalls::PlaySE(isDrama ? "umpire_voice_12" : "umpire_voice_01", 1);
-    const Answer<> announced;
-    (isDrama ? m_Play : m_PlayBall)->ShowHide(announced);
-    co_await announced;
+    co_await (isDrama ? m_Play : m_PlayBall)->ShowHide();
     if (m_IsOver) co_return;
     currentPitchedPosition = Random::Range(1, 10);
     m_Scene->ShowPitcherList();
@@ -153,11 +152,7 @@ Routine PitchingController::SetTutorial() {
                            : type == MISSIONPITCHING ? TutorialIds::MISSIONPITCHING
                            : type == COMBOPITCHING   ? TutorialIds::COMBOPITCHING
                                                      : TutorialIds::PROGRESSPITCHING;
-    if (UtilTutorial::HaveData(id)) {
-        const Answer<> read;
-        UtilTutorial::ShowTutorial(id, read);
-        co_await read;
-    }
+    co_await Explain(id);
     SetSelectBallGesture(true);
 }
 
@@ -456,11 +451,13 @@ void PitchingController::CheckClear() {
         After(pause, [this] { RetryAction(); });
         return;
     }
-    const bool isSuccess = state == PitchingScore::State::SUCCESS;
+    const DBRequestPitching_Result::Result result{
+        .score = score,
+        .isSuccess = state == PitchingScore::State::SUCCESS,
+        .isSubSuccess1 = isMet[0],
+        .isSubSuccess2 = isMet[1]};
     Finish();
-    After(pause, [this, score, isSuccess, isMet] {
-        m_Scene->DBRequestResult(score, isSuccess, isMet[0], isMet[1]);
-    });
+    After(pause, [this, result] { m_Scene->DBRequestResult(result); });
 }
 
 void PitchingController::RetryAction() {

@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "game/app/ErrorDialog.h"
-#include "game/app/GameData.h"
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/PitcherController.h"
@@ -45,10 +44,8 @@ void PitchingScene::OnStall() {
 }
 
 Routine PitchingScene::DBRequestReady(int itemId) {
-    const bool usesCan = itemId == GameData::ITEM_POTION_ID;
-    const bool usesLightCan = itemId == GameData::ITEM_POTION_LIGHT_ID;
     const JSONElement reply =
-        co_await Ask<DBRequestPitching_Ready>(MatchupPlayData::StageID, usesCan, usesLightCan)
+        co_await Ask<DBRequestPitching_Ready>(MatchupPlayData::StageID, itemId)
             .OrElse(ForceBackToSelectScene);
     ReadRecord(reply);
     if (itemId == 0) {
@@ -141,75 +138,56 @@ void PitchingScene::ShowProgress() {
 
 // The end
 
-void PitchingScene::DBRequestResult(int score, bool success, bool subSuccess1, bool subSuccess2) {
+void PitchingScene::DBRequestResult(const Result& result) {
     m_Footer->SetActive(false);
-    if (success && m_PitchingData.playData->IsDrama()) {
-        m_Header->SetClearIcons(true, subSuccess1, subSuccess2);
+    if (result.isSuccess && m_PitchingData.playData->IsDrama()) {
+        m_Header->SetClearIcons(true, result.isSubSuccess1, result.isSubSuccess2);
     }
-    StartRoutine(SendResult({.score = score,
-                             .isSuccess = success,
-                             .isSubSuccess1 = subSuccess1,
-                             .isSubSuccess2 = subSuccess2}));
+    StartRoutine(SendResult(result));
 }
 
-Routine PitchingScene::SendResult(DBRequestPitching_Result::Result result) {
+Routine PitchingScene::SendResult(Result result) {
     if (std::exchange(m_IsSent, true)) co_return;
     const JSONElement reply = co_await Ask<DBRequestPitching_Result>(MatchupPlayData::StageID,
                                                                      result, m_PitchingData.hSeed)
                                   .OrElse(ForceBackToSelectScene);
     if (result.isRetired) co_return BackToSelectScene();
-    const bool wasCleared = m_PitchingData.playData->IsAllCleared();
+    const bool isFirst = !m_PitchingData.playData->IsAllCleared();
     m_PitchingData.Deserialize(reply);
-    m_IsSuccess = result.isSuccess;
-    ShowResult(!wasCleared);
+    if (result.isSuccess) {
+        co_await ShowSuccess(isFirst);
+    } else {
+        co_await ShowFailure();
+    }
 }
 
-void PitchingScene::ShowResult(bool isFirst) {
-    const PitchingStage& play = *m_PitchingData.playData;
-    const Action goOn = Bind(this, [this] { CheckResponse(); });
-    if (!m_IsSuccess) {
-        SoundCalls::PlaySE("58", 1);
-        m_Banner = m_Failure.Get();
-        m_Failure->ShowHide(ShowGains(play, goOn) ? nullptr : goOn);
-        return;
-    }
+Routine PitchingScene::ShowSuccess(bool isFirst) {
+    PitchingStage& play = *m_PitchingData.playData;
     SoundCalls::PlaySE("51", 1);
     m_BattingManager->PitcherController->SetAnimState(PitcherState::SUCCESS);
-    const Action celebrate = Bind(this, [this, isFirst, goOn, &play] {
-        m_Banner = isFirst ? m_FirstClear.Get() : m_Success.Get();
-        m_Banner->ShowHide(nullptr);
-        if (!ShowGains(play, goOn)) goOn();
-    });
-    if (play.IsDrama()) {
-        m_StageClear->ShowHide(celebrate);
-    } else {
-        celebrate();
-    }
+    if (play.IsDrama()) co_await m_StageClear->ShowHide();
+    const Answer<> shown = (isFirst ? m_FirstClear : m_Success)->ShowHide();
+    co_await ShowGains(play);
+    co_await ShowRewards(&play);
+    if (co_await AskRaid(m_PitchingData.eventData)) co_return OpenRaid();
+    co_await shown;
+    BackToSelectScene();
 }
 
-void PitchingScene::CheckResponse() {
+Routine PitchingScene::ShowFailure() {
     PitchingStage& play = *m_PitchingData.playData;
-    if (ShowNextReward(play)) return;
-    if (m_IsSuccess) {
-        if (!ShowRaid()) StartRoutine(Leave(0));
-        return;
+    SoundCalls::PlaySE("58", 1);
+    const Answer<> shown = m_Failure->ShowHide();
+    co_await ShowGains(play);
+    co_await shown;
+    co_await ShowRewards(&play);
+    const int itemId = co_await AskRetry(play.continueItemCount);
+    if (itemId != 0) {
+        co_await DBRequestReady(itemId);
+        co_return;
     }
-    const auto leave = [this] {
-        m_BattingManager->PitcherController->SetAnimState(PitcherState::FAIL);
-        StartRoutine(Leave(1.5f));
-    };
-    if (!IsRetry(play.continueItemCount)) return leave();
-    ShowRetryDialog(play.continueItemCount, [this, leave](int itemId) {
-        if (itemId == 0) return leave();
-        StartRoutine(DBRequestReady(itemId));
-    });
-}
-
-/// Not before the result could be read.
-Routine PitchingScene::Leave(float seconds) {
-    co_await Seconds(seconds);
-    const Ref<ClipPlayer> banner = m_Banner ? m_Banner->Get<ClipPlayer>() : nullptr;
-    while (banner && banner->Playing()) co_await NextFrame();
+    m_BattingManager->PitcherController->SetAnimState(PitcherState::FAIL);
+    co_await Seconds(1.5f);
     BackToSelectScene();
 }
 
@@ -225,7 +203,7 @@ float PitchingScene::RetryChange() const {
 void PitchingScene::Restart() {
     const PitchingStage& stage = *m_PitchingData.playData;
     PitchingStatus& status = *m_Controller->Status();
-    m_IsSent = m_IsSuccess = false;
+    m_IsSent = false;
     m_BallCount = status.Restart(stage, m_BallCount);
     if (stage.IsDrama()) {
         const float change = RetryChange();

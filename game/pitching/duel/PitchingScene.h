@@ -13,13 +13,15 @@ namespace game {
 /// around them: the stage from the server, the balls, the result, the rewards, the retry.
 class PitchingScene : public QuestBattingScene {
 public:
+    using Result = DBRequestPitching_Result::Result;
+
     void onEnterScene() override;
 
     void OnClickBack();  // asks whether to give up
 
     // For the controller
 
-    void DBRequestResult(int score, bool success, bool subSuccess1, bool subSuccess2);
+    void DBRequestResult(const Result& result);
     void OnStall();  // nothing comes any more: back to the map
     void ShowProgress();
     void ShowFooter(bool isShow) { m_Footer->SetActive(isShow); }
@@ -44,7 +46,6 @@ protected:
     /// Comes at the end of each pitch, whatever it says: the controller knows better.
     void BattingResultCallback(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir,
                                bool bBatterRight) override;
-    void CheckResponse() override;
 
 private:
     Routine DBRequestReady(int itemId);  // 0 for the first try
@@ -54,9 +55,10 @@ private:
     void ShowBallsLeft() { m_Header->SetBallCount(m_BallCountMax - m_BallCount, m_BallCountMax); }
 
     Routine AskRetire();
-    Routine SendResult(DBRequestPitching_Result::Result result);
-    void ShowResult(bool isFirst);
-    Routine Leave(float seconds);
+    /// The end of a try, and what follows until he leaves or tries again.
+    Routine SendResult(Result result);
+    Routine ShowSuccess(bool isFirst);
+    Routine ShowFailure();
     void Restart();
     float RetryChange() const;  // of the batters' strength, in percent
 
@@ -76,8 +78,6 @@ private:
     int m_BallCountMax = 10;
     PitchingNormalData m_PitchingData;
     Ref<Application_FreezeChecker> m_cErrorChecker;
-    Ref<CommonInfoUI> m_Banner;  // that tells the result
-    bool m_IsSuccess = false;
     bool m_IsSent = false;  // the result of this try
 };
 

@@ -5,12 +5,10 @@
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/AfterQuestPlay.h"
 #include "game/net/DBRequestSendGrow.h"
-#include "game/net/NetworkManager.h"
 #include "game/pitching/duel/DBRequestPitching.h"
 #include "game/pitching/sling/DBRequestSlingPitchingSugoroku.h"
 #include "game/pitching/sling/SlingPitchingIngameManager.h"
 #include "game/resources/AssetBundleManager.h"
-#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game::SlingPitching {
@@ -61,10 +59,8 @@ void SlingPitchingMatchupScene::onLeaveScene() {
 }
 
 Routine SlingPitchingMatchupScene::SendReady(int itemId) {
-    const bool usesCan = itemId == GameData::ITEM_POTION_ID;
-    const bool usesLightCan = itemId == GameData::ITEM_POTION_LIGHT_ID;
     const JSONElement reply =
-        co_await Ask<DBRequestPitching_Ready>(MatchupPlayData::StageID, usesCan, usesLightCan)
+        co_await Ask<DBRequestPitching_Ready>(MatchupPlayData::StageID, itemId)
             .OrElse(AfterQuestPlay::ForceBackToSelectScene);
     if (itemId == 0) co_return GameStart(reply);
     Read(reply);
@@ -72,52 +68,34 @@ Routine SlingPitchingMatchupScene::SendReady(int itemId) {
     SlingPitchingIngameManager::I()->RetryGameCallback(m_Data);
 }
 
-void SlingPitchingMatchupScene::OnRecieveError(int, const std::string&) {
-    AfterQuestPlay::ForceBackToSelectScene();
-}
-
 void SlingPitchingMatchupScene::EndGame() {
     OpenScene(SceneType::MATCHUP_2016);
 }
 
-void SlingPitchingMatchupScene::RetireGame() {
-    if (std::exchange(m_IsSent, true)) return;
-    m_touches = GUIOverlayManager::I()->HoldTouches();
-    NetworkManager::order().request<DBRequestPitching_Result>().run(
-        MatchupPlayData::StageID, {.isRetired = true}, m_Data->hSeed,
-        Bind(this, [this](const std::string&) { EndGame(); }),
-        Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
+Routine SlingPitchingMatchupScene::Retire() {
+    if (std::exchange(m_IsSent, true)) co_return;
+    const DBRequestPitching_Result::Result result{.isRetired = true};
+    co_await Ask<DBRequestPitching_Result>(MatchupPlayData::StageID, result, m_Data->hSeed)
+        .OrElse(AfterQuestPlay::ForceBackToSelectScene);
+    EndGame();
 }
 
-void SlingPitchingMatchupScene::SendResult(Action onSuccess, Action) {
-    if (std::exchange(m_IsSent, true)) return;
-    const auto onReply = [this, onSuccess = std::move(onSuccess)](const std::string& json) {
-        m_Data->DeserializeMatchupResult(JSONElement(json));
-        onSuccess();
-    };
+ServerAnswer SlingPitchingMatchupScene::SendResult() {
+    if (std::exchange(m_IsSent, true)) return {};
     const ScoreStatus& score = SlingPitchingIngameManager::I()->Status().Score();
-    NetworkManager::order().request<DBRequestPitching_Result>().run(
-        MatchupPlayData::StageID,
-        {.score = score.GetScore(),
-         .isSuccess = score.IsSuccessEnd,
-         .isSubSuccess1 = score.IsSubMission1Success(),
-         .isSubSuccess2 = score.IsSubMission2Success(),
-         .subScore1 = score.SubMissionScore1(),
-         .subScore2 = score.SubMissionScore2()},
-        m_Data->hSeed, Bind(this, onReply), Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
+    const DBRequestPitching_Result::Result result{.score = score.GetScore(),
+                                                  .isSuccess = score.IsSuccessEnd,
+                                                  .isSubSuccess1 = score.IsSubMission1Success(),
+                                                  .isSubSuccess2 = score.IsSubMission2Success(),
+                                                  .subScore1 = score.SubMissionScore1(),
+                                                  .subScore2 = score.SubMissionScore2()};
+    return Ask<DBRequestPitching_Result>(MatchupPlayData::StageID, result, m_Data->hSeed)
+        .Freely()
+        .OrElse(AfterQuestPlay::ForceBackToSelectScene);
 }
 
-void SlingPitchingMatchupScene::RetryGame(int itemId) {
-    StartRoutine(SendReady(itemId));
-}
-
-void SlingPitchingMatchupScene::LevelUp(int addCost, int addStamina) {
-    const auto onReply = [data = m_Data](const std::string& json) {
-        data->DeserializeUserData(JSONElement(json));
-    };
-    NetworkManager::order().request<DBRequestSendGrow>().run(
-        addStamina, addCost, Bind(this, onReply),
-        Bind(this, &SlingPitchingMatchupScene::OnRecieveError));
+void SlingPitchingMatchupScene::LevelUp(Levelup2016::Points points) {
+    Ask<DBRequestSendGrow>(points.stamina, points.cost);
 }
 
 // The board game
@@ -139,11 +117,9 @@ void SlingPitchingSugorokuScene::EndGame() {
     OpenScene(SceneType::SUGOROKU);
 }
 
-void SlingPitchingSugorokuScene::SendResult(Action onSuccess, Action onError) {
-    NetworkManager::order().request<DBRequestSlingPitchingSugorokuResult>().run(
-        m_Data->playData.id, SlingPitchingIngameManager::I()->Status().Score().GetClearRate(),
-        Bind(this, [onSuccess = std::move(onSuccess)](const std::string&) { onSuccess(); }),
-        Bind(this, [onError = std::move(onError)](int, const std::string&) { onError(); }));
+ServerAnswer SlingPitchingSugorokuScene::SendResult() {
+    const int rank = SlingPitchingIngameManager::I()->Status().Score().GetClearRate();
+    return Ask<DBRequestSlingPitchingSugorokuResult>(m_Data->playData.id, rank).Freely();
 }
 
 }  // namespace game::SlingPitching

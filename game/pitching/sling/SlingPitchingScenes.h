@@ -1,8 +1,9 @@
 #pragma once
 
-#include "game/app/Hold.h"
 #include "game/app/SceneBase.h"
+#include "game/batting/modes/Levelup2016.h"
 #include "game/pitching/sling/SlingPitchingData.h"
+#include "game/ui/Ask.h"
 #include "toolkit/Atlas.h"
 
 namespace game::SlingPitching {
@@ -18,8 +19,8 @@ public:
 
     virtual void EndGame() = 0;
     virtual void RetireGame() = 0;  // the player gives up
-    /// Sends what the present score says. After an error the scene may be left without a callback.
-    virtual void SendResult(Action onSuccess, Action onError) = 0;
+    /// Sends what the present score says.
+    virtual ServerAnswer SendResult() = 0;
 
     const std::shared_ptr<SlingPitchingData>& Data() const { return m_Data; }
 
@@ -45,10 +46,10 @@ public:
     void onLeaveScene() override;
 
     void EndGame() override;
-    void RetireGame() override;
-    void SendResult(Action onSuccess, Action onError) override;
-    void RetryGame(int itemId);  // that he pays with
-    void LevelUp(int addCost, int addStamina);
+    void RetireGame() override { StartRoutine(Retire()); }
+    ServerAnswer SendResult() override;
+    void RetryGame(int itemId) { StartRoutine(SendReady(itemId)); }  // that he pays with
+    void LevelUp(Levelup2016::Points points);
 
     FIELDS_OF(SlingPitchingSceneBase, m_gameType)
 
@@ -57,11 +58,10 @@ protected:
 
 private:
     Routine SendReady(int itemId);  // 0 for the first try
-    void OnRecieveError(int errorId, const std::string& message);
+    Routine Retire();
 
     SlingPitchingData::GameType m_gameType = SlingPitchingData::GameType::MISSION;
-    bool m_IsSent = false;          // the result of this try
-    std::optional<Hold> m_touches;  // he has given up: nothing can be thrown any more
+    bool m_IsSent = false;  // the result of this try
 };
 
 /// A square of the board game.
@@ -71,7 +71,7 @@ public:
 
     void EndGame() override;
     void RetireGame() override {}  // a square can't be left
-    void SendResult(Action onSuccess, Action onError) override;
+    ServerAnswer SendResult() override;
 
 protected:
     SlingPitchingData::GameType GameType() const override {

@@ -1,10 +1,8 @@
 #include "game/ui/rankings/RankingTop.h"
 
 #include "engine/motion/Tween.h"
-#include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/GUIOverlayManager.h"
 #include "toolkit/RowList.h"
 #include "toolkit/SpriteView.h"
 
@@ -13,7 +11,6 @@ namespace game {
 void RankingTop::Open() {
     Owner().SetActive(true);
     if (const auto icon = Owner().FindDeep("IconButton")) PutIconBack(*icon);
-    EnableChangeView(true);
 }
 
 void RankingTop::ShowPlayer(int team, const std::string& name) {
@@ -23,7 +20,7 @@ void RankingTop::ShowPlayer(int team, const std::string& name) {
 }
 
 void RankingTop::OnClickMisc(const Ref<Node>& obj) {
-    if (obj->Name() == "ChangeViewButton") ChangeView();
+    if (obj->Name() == "ChangeViewButton") StartRoutine(ChangeView());
     if (obj->Name() == "IconButton") TapIcon(*obj);
 }
 
@@ -33,25 +30,9 @@ void RankingTop::SetChangeViewSprite(const char* sprite) {
     Owner().FindDeep("ChangeViewButton")->Get<SpriteView>()->SetSprite(sprite);
 }
 
-void RankingTop::EnableChangeView(bool enable) {
-    const Ref<Node> button = Owner().FindDeep("ChangeViewButton");
-    if (button) button->Get<Button>()->SetEnabled(enable);
-}
-
-void RankingTop::ChangeView() {
-    EnableChangeView(false);
+Routine RankingTop::ChangeView() {
     GuiSoundHelper::PlayOKSound();
-    GUIOverlayManager::I()->Connecting()->Show();
-    const auto onReply = [this](std::string& json) {
-        ShowOtherView(JSONElement(json));
-        EnableChangeView(true);
-        GUIOverlayManager::I()->Connecting()->Hide();
-    };
-    const auto onError = [this](int, const std::string&) {
-        EnableChangeView(true);
-        SceneManager::I()->ForceChangeSceneToNews();
-    };
-    RequestOtherView(Bind(this, onReply), Bind(this, onError));
+    ShowOtherView(co_await RequestOtherView().WithSign().OrElse(LeaveForNews));
 }
 
 // The icon

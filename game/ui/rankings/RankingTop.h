@@ -1,11 +1,9 @@
 #pragma once
 
-#include "game/net/DBRequest.h"
+#include "game/ui/Ask.h"
 #include "game/ui/UtilUIBase.h"
 
 namespace game {
-
-class JSONElement;
 
 /// Base of the ranking screens of events, on the template Ranking/RankingTop: a title, a way back,
 /// the player's own line, and an icon that flies off when it has been tapped often enough. Below
@@ -27,12 +25,11 @@ protected:
     /// What the button with the other view shows.
     void SetChangeViewSprite(const char* sprite);
 
-    virtual void RequestOtherView(DBRequest::ReplyCallback, DBRequest::ErrorCallback) {}
+    virtual ServerAnswer RequestOtherView() { return {}; }
     virtual void ShowOtherView(const JSONElement&) {}
 
 private:
-    void ChangeView();
-    void EnableChangeView(bool enable);
+    Routine ChangeView();
     void TapIcon(Node& icon);
     void PutIconBack(Node& icon);
     Routine ResetIcon(Ref<Node> icon);

@@ -13,6 +13,7 @@
 #include "game/data/SaveData.h"
 #include "game/net/DBRequestCheckLoinBonus.h"
 #include "game/net/DBRequestUseItem.h"
+#include "game/net/SignedRequest.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/HostTest.h"
@@ -204,8 +205,7 @@ TEST_F(NetworkManagerTest, ReplyThatCannotBeReadCountsAsRefused) {
     Reply(R"({"_type":1})");
     Seconds(1);
     EXPECT_EQ(TakeErrors(), "the answer to /a: a key is missing\n");
-    EXPECT_EQ(Shown(),
-              "エラーが発生しました: アプリケーションでエラーが発生しました。");
+    EXPECT_EQ(Shown(), "エラーが発生しました: アプリケーションでエラーが発生しました。");
     EXPECT_EQ(Sent(), "/a ");
     Heard();
     CloseDialog();
@@ -407,6 +407,14 @@ protected:
 
 const char* const Played = R"({"_type":78,"score":3})";
 
+class SignedPlay : public SignedRequest {
+public:
+    void run(int score) {
+        SignedRequest::run(78, "/play", {{"score", score}}, "seed", std::to_string(score), nullptr,
+                           nullptr);
+    }
+};
+
 }  // namespace
 
 TEST_F(PlayResultTest, ResultsAreReadableWithThePlayersKeyOnly) {
@@ -431,6 +439,13 @@ TEST_F(PlayResultTest, ResultsAreReadableWithThePlayersKeyOnly) {
     NetworkManager::order().SetUserID("42");
     Frames(1);
     EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(PlayResultTest, HostSignsWhatAPlayHasBrought) {
+    answers["getAnotherString"] = std::string(R"({"time":12,"hash":"H"})");
+    NetworkManager::order().request<SignedPlay>().run(3);
+    Frames(1);
+    EXPECT_EQ(Open(std::string(32, 'd')), R"({"_type":78,"hSeed":"H:3","hTime":"12","score":3})");
 }
 
 TEST_F(PlayResultTest, AnotherPlayerNeverGetsTheKeyOfTheOneBefore) {

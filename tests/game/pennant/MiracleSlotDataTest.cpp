@@ -68,9 +68,9 @@ TEST(MiracleSlotBoxData, ADrawMarksFirstPrizesAndRenewsThem) {
 
 TEST(MiracleSlotResult, TellsWhatAnAtBatHasBrought) {
     MiracleSlotResultData data;
-    data.Deserialize(
+    data.Deserialize(JSONElement(
         R"({"battleIncentives":"A","homurunIncentives":[{"text":"B"}],"currentMedal":12345,"gainedReel":4,
-        "gainedSymbolBonusPoint":10,"totalMedal":300,"medalIncentives":{"totalMedal":1,"nextIncentive":{"medal":1000}}})");
+        "gainedSymbolBonusPoint":10,"totalMedal":300,"medalIncentives":{"totalMedal":1,"nextIncentive":{"medal":1000}}})"));
     EXPECT_EQ(
         data.GetHomerunIncentive(),
         "A\nB\n所持トッボメダル数:[00ff00]12,345トッボメダル[-]\n[ff00ff]＜ダイアモンド＞Get！[-]"
@@ -80,6 +80,6 @@ TEST(MiracleSlotResult, TellsWhatAnAtBatHasBrought) {
         "総獲得トッボメダル数:[00ff00]1トッボメダル[-]\nあと[00ff00]999トッボメダル[-]獲得で\n"
         "[ff0000][-]を受け取れます。");
     EXPECT_FALSE(data.presentIncentives);
-    data.Deserialize("{}");
+    data.Deserialize(JSONElement("{}"));
     EXPECT_EQ(data.GetNextIncentive(), "");
 }

@@ -26,7 +26,8 @@ using DBRequestText = RequestTo<TextRequest, "/ajax/test/text">;
 class Asker : public Component {
 public:
     Routine ShowList() {
-        const JSONElement reply = co_await Ask<DBRequestList>(3, Kind::Second);
+        const std::function<void()> back = [] { told += "back from list "; };
+        const JSONElement reply = co_await Ask<DBRequestList>(3, Kind::Second).OrElse(back);
         told += fmt::format("list {}", reply.getValueInt("a"));
     }
     Routine ShowText() {
@@ -96,14 +97,14 @@ TEST_F(AskTest, ARefusalEndsTheRoutineAndTakesTheWayOut) {
     Frames(1);
     Reply(R"("errorMsg":"だめ")");
     ReadNotice();
-    EXPECT_EQ(Asker::told, "");
+    EXPECT_EQ(Asker::told, "back from list ");
     EXPECT_FALSE(IsBlocked());
 
     asker->StartRoutine(asker->ShowText());
     Frames(1);
     Reply(R"("error":"だめ")");
     ReadNotice();
-    EXPECT_EQ(Asker::told, "back");
+    EXPECT_EQ(Asker::told, "back from list back");
     EXPECT_FALSE(IsBlocked());
 }
 

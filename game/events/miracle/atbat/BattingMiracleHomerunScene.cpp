@@ -2,7 +2,6 @@
 
 #include "game/events/miracle/atbat/MiracleFinishDialog.h"
 #include "game/events/miracle/atbat/MiracleRequests.h"
-#include "game/net/NetworkManager.h"
 #include "game/play/stadium/StadiumDataModel.h"
 #include "game/ui/Screens.h"
 
@@ -23,12 +22,11 @@ void BattingMiracleHomerunScene::SetupSeasonEffect() {
     m_cData->globe = snowGlobe;
 }
 
-void BattingMiracleHomerunScene::DBRequestResult(DBRequest::ReplyCallback onReply) {
-    NetworkManager::order().request<DBRequestMiracleHomerun_BattingResult>().run(
-        m_lstResult, std::move(onReply), Bind(this, &MiracleAtBatScene::OnRecieveError));
+ServerAnswer BattingMiracleHomerunScene::DBRequestResult() {
+    return Ask<DBRequestMiracleHomerun_BattingResult>(m_lstResult);
 }
 
-Routine BattingMiracleHomerunScene::ShowResult(std::string reply) {
+Routine BattingMiracleHomerunScene::ShowResult(JSONElement reply) {
     MiracleHomerunData::MiracleHomerunBattingResult result;
     result.Deserialize(reply);
     const Answer<> closed;

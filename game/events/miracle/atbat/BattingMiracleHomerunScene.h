@@ -11,8 +11,8 @@ public:
 
 private:
     void SetupSeasonEffect() override;
-    void DBRequestResult(DBRequest::ReplyCallback onReply) override;
-    Routine ShowResult(std::string reply) override;
+    ServerAnswer DBRequestResult() override;
+    Routine ShowResult(JSONElement reply) override;
 
     std::vector<Ref<Node>> m_SeasonEffectList;  // snow, cherry blossoms
 };

@@ -5,20 +5,17 @@
 #include "game/app/UtilSystem.h"
 #include "game/events/miracle/atbat/MiracleRequests.h"
 #include "game/events/miracle/atbat/MiracleSlotBatting_FinishDialog.h"
-#include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
 COMPONENT(BattingMiracleSlotScene)
 
-void BattingMiracleSlotScene::DBRequestResult(DBRequest::ReplyCallback onReply) {
-    NetworkManager::order().request<DBRequestMiracleSlot_BattingResult>().run(
-        m_lstResult, std::move(onReply), Bind(this, &MiracleAtBatScene::OnRecieveError));
+ServerAnswer BattingMiracleSlotScene::DBRequestResult() {
+    return Ask<DBRequestMiracleSlot_BattingResult>(m_lstResult);
 }
 
-Routine BattingMiracleSlotScene::ShowResult(std::string reply) {
+Routine BattingMiracleSlotScene::ShowResult(JSONElement reply) {
     const auto result = std::make_shared<MiracleSlotResultData>();
     result->Deserialize(reply);
     const Answer<> closed;
@@ -37,10 +34,7 @@ Routine BattingMiracleSlotScene::ShowResult(std::string reply) {
         co_await ShowGain("トッボメダル達成報酬", text + "を獲得しました。",
                           result->GetPresentIncentiveURL());
     }
-    if (result->gainedReel >= 1) {
-        UtilTutorial::ShowTutorial(TutorialIds::MIRACLESLOT_GET_ITEM, closed);
-        co_await closed;
-    }
+    if (result->gainedReel >= 1) co_await Explain(TutorialIds::MIRACLESLOT_GET_ITEM);
 }
 
 EBATTING_RESULT BattingMiracleSlotScene::Wish(EBATTING_RESULT eResult) {

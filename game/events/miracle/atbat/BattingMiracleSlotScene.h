@@ -11,8 +11,8 @@ public:
 
 private:
     EBATTING_RESULT Wish(EBATTING_RESULT eResult) override;
-    void DBRequestResult(DBRequest::ReplyCallback onReply) override;
-    Routine ShowResult(std::string reply) override;
+    ServerAnswer DBRequestResult() override;
+    Routine ShowResult(JSONElement reply) override;
 
     bool m_debugHomerun = false, m_debugHit = false;  // every pitch becomes one
 };

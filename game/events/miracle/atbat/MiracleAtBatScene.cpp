@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/app/Debug.h"
 #include "game/app/GameData.h"
 #include "game/ui/Screens.h"
 
@@ -15,7 +14,7 @@ void MiracleAtBatScene::OnBegin() {
 
 void MiracleAtBatScene::onEnterScene() {
     m_cData = MiracleHomerunData::instance;
-    if (!m_cData || !m_cData->IsComplete()) return OnRecieveError(0, "no challenge");
+    if (!m_cData || !m_cData->IsComplete()) return OnRecieveError();
     m_nStrikeCount = std::clamp(MiracleHomerunData::StrikeCount(), 0, m_nStrikeCountMax - 1);
     SetupSeasonEffect();
     m_BattingUI->Setup(Bind(this, [this] { TogglePause(true); }), m_nStrikeCount);
@@ -73,13 +72,13 @@ void MiracleAtBatScene::CountStrikes(EBATTING_RESULT eResult) {
 Routine MiracleAtBatScene::Finish(EBATTING_RESULT eShown) {
     m_BattingUI->SetPauseButtonActive(false);
     const Answer<> leftBanner;
-    const Answer<std::string> reply;
     m_BattingResultUI->ShowHide(eShown, eShown == EBATTING_RESULT::WHIFF, leftBanner);
-    DBRequestResult(reply);
+    ServerAnswer answer = DBRequestResult();
+    answer.Freely().OrElse(OnRecieveError);
     co_await leftBanner;
     while (m_BattingManager->PlayingHomerunAnim) co_await NextFrame();  // its big words
-    const std::string json = co_await reply;
-    co_await ShowResult(json);
+    const JSONElement reply = co_await answer;
+    co_await ShowResult(reply);
     ChangeTo(SceneType::PENNANT_2016);
 }
 
@@ -87,11 +86,6 @@ MiracleAtBatScene::Result MiracleAtBatScene::GetMiracleHomerunResult() const {
     constexpr int topGrade = 3;
     if (std::ranges::none_of(m_lstResult, BattingManager::IsHR)) return Result::FAILURE;
     return m_cData->star == topGrade ? Result::GRADE_SUCCESS : Result::SUCCESS;
-}
-
-void MiracleAtBatScene::OnRecieveError(int nErrorId, const std::string& strMessage) {
-    Debug::LogWarning("{} {}", nErrorId, strMessage);
-    ForceChangeTo(SceneType::PENNANT_2016);
 }
 
 void MiracleAtBatScene::onLeaveScene() {

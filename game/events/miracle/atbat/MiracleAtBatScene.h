@@ -1,13 +1,12 @@
 #pragma once
 
-#include <string>
 #include <vector>
 
 #include "game/batting/modes/AtBatScene.h"
 #include "game/events/miracle/atbat/MiracleAtBatUI.h"
 #include "game/events/miracle/atbat/MiracleHomerunData.h"
-#include "game/net/DBRequest.h"
 #include "game/resources/AtlasManager.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
@@ -19,8 +18,6 @@ public:
     void onEnterScene() override;
     void onLeaveScene() override;
 
-    void OnRecieveError(int nErrorId, const std::string& strMessage);
-
     FIELDS_OF(AtBatScene, m_AtlasManager, m_BattingResultUI, m_BattingUI, m_nStrikeCountMax)
 
 protected:
@@ -29,9 +26,9 @@ protected:
     virtual void SetupSeasonEffect() {}
     /// Developers may wish for a result.
     virtual EBATTING_RESULT Wish(EBATTING_RESULT eResult) { return eResult; }
-    virtual void DBRequestResult(DBRequest::ReplyCallback onReply) = 0;
+    virtual ServerAnswer DBRequestResult() = 0;
     /// From the finish dialog to the last reward.
-    virtual Routine ShowResult(std::string reply) = 0;
+    virtual Routine ShowResult(JSONElement reply) = 0;
 
     Result GetMiracleHomerunResult() const;
 
@@ -45,6 +42,7 @@ private:
                                bool bBatterRight) override;
     void CountStrikes(EBATTING_RESULT eResult);
     Routine Finish(EBATTING_RESULT eShown);
+    static void OnRecieveError() { ForceChangeTo(SceneType::PENNANT_2016); }
 
     Baseball::AtlasManager m_AtlasManager;
     Need<MiracleHomerunBattingResultUI> m_BattingResultUI;

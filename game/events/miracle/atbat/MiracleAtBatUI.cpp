@@ -19,20 +19,18 @@ void MiracleHomerunBattingResultUI::ShowHide(EBATTING_RESULT eResult, bool bOut,
     BattingResultUI::ShowHide(bOut ? strikeOut : eResult, std::move(callback));
 }
 
-void BattingMiracleHomerunUI::ScoreBoard::setParam(int scoreHome, int scoreVisitor, int inning,
-                                                   bool top, const std::vector<int>& runners,
-                                                   int balls, int strikes, int outs) {
-    m_ScoreHome->SetText(std::to_string(scoreHome));
-    m_ScoreVisitor->SetText(std::to_string(scoreVisitor));
-    m_InningLabel->SetText(std::to_string(inning) + "回" + (top ? "表" : "裏"));
+void BattingMiracleHomerunUI::ScoreBoard::setParam(const Moment& moment) {
+    m_ScoreHome->SetText(std::to_string(moment.scoreHome));
+    m_ScoreVisitor->SetText(std::to_string(moment.scoreVisitor));
+    m_InningLabel->SetText(std::to_string(moment.inning) + "回" + (moment.isTop ? "表" : "裏"));
     const auto light = [](const std::vector<Ref<Node>>& lamps, int count) {
         for (size_t i = 0; i < lamps.size(); ++i) lamps[i]->SetActive(static_cast<int>(i) < count);
     };
-    light(m_lstBall, balls);
-    light(m_lstStrike, strikes);
-    light(m_lstOut, outs);
+    light(m_lstBall, moment.balls);
+    light(m_lstStrike, moment.strikes);
+    light(m_lstOut, moment.outs);
     light(m_lstDaiya, 0);
-    for (const int base : runners) m_lstDaiya.at(base - 1)->SetActive(true);
+    for (const int base : moment.runners) m_lstDaiya.at(base - 1)->SetActive(true);
 }
 
 void BattingMiracleHomerunUI::ScoreBoard::SetStrikeCount(int count) {
@@ -42,7 +40,12 @@ void BattingMiracleHomerunUI::ScoreBoard::SetStrikeCount(int count) {
 
 void BattingMiracleHomerunUI::Setup(Action onPause, int strikes) {
     m_onPause = std::move(onPause);
-    m_ScoreBoard.setParam(Runs, RivalRuns, 9, false, {1}, 0, strikes, Outs);
+    m_ScoreBoard.setParam({.scoreHome = Runs,
+                           .scoreVisitor = RivalRuns,
+                           .inning = 9,
+                           .runners = {1},
+                           .strikes = strikes,
+                           .outs = Outs});
     SetStrikeCount(strikes);
 }
 

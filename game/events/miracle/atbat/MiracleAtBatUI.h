@@ -19,8 +19,14 @@ class BattingMiracleHomerunUI : public UtilUIBase {
 public:
     /// Lamps and scores.
     struct ScoreBoard {
-        void setParam(int scoreHome, int scoreVisitor, int inning, bool top,
-                      const std::vector<int>& runners, int balls, int strikes, int outs);
+        struct Moment {
+            int scoreHome = 0, scoreVisitor = 0, inning = 0;
+            bool isTop = false;
+            std::vector<int> runners{};  // on these bases
+            int balls = 0, strikes = 0, outs = 0;
+        };
+
+        void setParam(const Moment& moment);
         void SetStrikeCount(int count);
 
         FIELDS(m_lstBall, m_lstStrike, m_lstOut, m_lstDaiya, m_InningLabel, m_ScoreHome,

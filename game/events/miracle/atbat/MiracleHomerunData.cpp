@@ -102,12 +102,11 @@ void MiracleHomerunData::SetStrikeCount(int count) {
 
 // The result
 
-void MiracleHomerunData::MiracleHomerunBattingResult::Deserialize(const std::string& json) {
-    const JSONElement element(json);
-    UtilJSON::Deserialize(*this, element);
-    homurunIncentives = UtilJSON::DeserializeMembers<Incentive>(element, "homurunIncentives");
-    nextIncentives = UtilJSON::DeserializeMembers<Incentive>(element, "nextIncentives");
-    if (const JSONElement milestones = element.getElement("medalIncentives")) {
+void MiracleHomerunData::MiracleHomerunBattingResult::Deserialize(const JSONElement& reply) {
+    UtilJSON::Deserialize(*this, reply);
+    homurunIncentives = UtilJSON::DeserializeMembers<Incentive>(reply, "homurunIncentives");
+    nextIncentives = UtilJSON::DeserializeMembers<Incentive>(reply, "nextIncentives");
+    if (const JSONElement milestones = reply.getElement("medalIncentives")) {
         for (const JSONElement milestone : milestones) {
             medalIncentives.push_back(PennantMedalIncentive::Deserialize(milestone));
         }

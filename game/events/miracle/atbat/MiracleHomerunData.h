@@ -45,7 +45,7 @@ struct MiracleHomerunData {
     struct MiracleHomerunBattingResult {
         FIELDS(rarevoveIncentives, battleIncentives, nextIncentiveMedal, totalMedal)
 
-        void Deserialize(const std::string& json);
+        void Deserialize(const JSONElement& reply);
 
         // The texts of the finish dialog
 

@@ -12,7 +12,6 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 #include "game/ui/widgets/RowScroll.h"
 
 namespace game::MiracleSlot {
@@ -33,13 +32,8 @@ void BoxGachaPanel::OnDisable() {
 }
 
 void BoxGachaPanel::Start(Routine action) {
+    m_isAwaitingNews = false;
     m_Action = StartRoutine(std::move(action));
-}
-
-Routine BoxGachaPanel::ShowTutorial(TutorialIds id) {
-    const Answer<> read;
-    UtilTutorial::ShowTutorial(id, read);
-    co_await read;
 }
 
 // The box that shows
@@ -188,12 +182,10 @@ Routine BoxGachaPanel::ShowIncentiveList() {
 // News
 
 Routine BoxGachaPanel::ShowNews() {
-    auto answer = std::make_shared<const Answer<std::string>>();
-    m_awaited = answer;
-    NetworkManager::order().request<DBRequestEventLottery2CheckAnimation>().run(EventType(),
-                                                                                *answer, nullptr);
-    const JSONElement reply(co_await *answer);
-    answer.reset();
+    m_isAwaitingNews = true;
+    const JSONElement reply =
+        co_await Ask<DBRequestEventLottery2CheckAnimation>(EventType()).Freely();
+    m_isAwaitingNews = false;
     BoxData& box = *Data();
     box.UpdateBoxData(reply);
     box.UpdateTopIncentives(reply);
@@ -236,7 +228,7 @@ Routine BoxGachaPanel::ShowGradeUp(int grade) {
         "グレードアップ!!", "１等のアイテムを全て獲得したので\nトッボメダルガチャが\n" + change,
         read, true);
     co_await read;
-    co_await ShowTutorial(TutorialIds::MIRACLESLOT_BOXGACHA_GRADEUP);
+    co_await Explain(TutorialIds::MIRACLESLOT_BOXGACHA_GRADEUP);
     Data()->RefreshTopIncentiveData();
     co_await ChangeGrade(true);
     m_ParitcleAnimation->SetActive(false);

@@ -26,7 +26,7 @@ public:
 
     bool IsBusy() const { return m_Action.Running(); }
     /// Busy only because the server hasn't told its news yet: who wants to leave may do so.
-    bool IsAwaitingNews() const { return !m_awaited.expired(); }
+    bool IsAwaitingNews() const { return m_isAwaitingNews; }
 
     void OnClickMisc(const Ref<Node>& obj) override;
 
@@ -57,7 +57,6 @@ protected:
     void Start(Routine action);
     /// What the player has still to see: stamps on prizes, the next box.
     Routine ShowNews();
-    static Routine ShowTutorial(TutorialIds id);
     Routine ChangeGrade(bool isNext);  // the box slides away, and the one to be shown comes
 
     static std::string SuffixOf(int grade);  // of its pictures
@@ -91,7 +90,7 @@ private:
     float m_IncentiveDistance = 170;
 
     RoutineHandle m_Action;
-    std::weak_ptr<const Answer<std::string>> m_awaited;  // the news
+    bool m_isAwaitingNews = false;
 };
 
 }  // namespace game::MiracleSlot

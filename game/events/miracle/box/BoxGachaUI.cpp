@@ -82,7 +82,7 @@ void BoxGachaUI::SetupGrade(int grade) {
 }
 
 Routine BoxGachaUI::Welcome() {
-    co_await ShowTutorial(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
+    co_await Explain(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
     co_await ShowNews();
     if (m_Data->m_GachaData.hasStep) co_await ShowStepIncentives();
 }
@@ -138,7 +138,7 @@ void BoxGachaUI::OnDebugGui() {
     };
     if (button(0.3f, 0.1f, 0.5f, "ボックスを進める")) choose(ForceBoxChange());
     if (button(0.3f, 0.2f, 0.5f, "イベントデータをリセット")) choose(ResetEvent());
-    if (button(0.3f, 0.3f, 0.5f, "100000メダル付与")) AddMedals();
+    if (button(0.3f, 0.3f, 0.5f, "100000メダル付与")) choose(AddMedals());
     if (button(0.3f, 0.4f, 0.5f, "戻る")) m_debugTouches.reset();
 }
 
@@ -157,15 +157,12 @@ Routine BoxGachaUI::ResetEvent() {
     SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
 }
 
-void BoxGachaUI::AddMedals() {
-    const auto onReply = [touches = *std::exchange(m_debugTouches, {})](const std::string& reply) {
-        touches.LetGo();
-        bool isSuccess = false;
-        UtilJSON::GetBool(isSuccess, "isSuccess", JSONElement(reply));
-        if (isSuccess) LeaveFor(Common::Url(UrlListEnum::NEWS_TOP));
-    };
-    NetworkManager::order().request<DBRequestEventMiracleSlotDebug_AddPoint>().run(
-        100000, onReply, [](int, const std::string&) { CloseBoxScene(); });
+Routine BoxGachaUI::AddMedals() {
+    const JSONElement reply =
+        co_await Ask<DBRequestEventMiracleSlotDebug_AddPoint>(100000).OrElse(&CloseBoxScene);
+    bool isSuccess = false;
+    UtilJSON::GetBool(isSuccess, "isSuccess", reply);
+    if (isSuccess) LeaveFor(Common::Url(UrlListEnum::NEWS_TOP));
 }
 
 }  // namespace game::MiracleSlot

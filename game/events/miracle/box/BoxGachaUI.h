@@ -47,7 +47,7 @@ private:
 
     Routine ForceBoxChange();
     Routine ResetEvent();
-    void AddMedals();
+    Routine AddMedals();
 
     Need<PictureView> m_TobboTexture;
     ShadowLight m_ShadowLight;

@@ -18,9 +18,7 @@ Routine CutInUI::ShowCutinAnimation(AssetBundleId bundle, std::string picture) {
     Pictures::ShowInItsSize(*m_Picture, bundle, picture);
     m_CutIn->Owner().SetActive(true);
     m_FadeBackImage->SetActive(true);
-    const Answer<> gone;
-    m_CutIn->ShowHide(gone);
-    co_await gone;
+    co_await m_CutIn->ShowHide();
     m_Picture->SetTexture(nullptr);
     Setup();
 }

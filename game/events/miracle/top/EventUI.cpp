@@ -6,6 +6,7 @@
 #include "game/events/miracle/top/MascotPages.h"
 #include "game/events/miracle/top/TopUI.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
 #include "game/ui/widgets/RowScroll.h"
 
 namespace game::FruitsRush {
@@ -45,7 +46,7 @@ void EventUI::Show(PennantData& data) {
 }
 
 Routine EventUI::Welcome() {
-    co_await ShowTutorial(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
+    co_await Explain(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
     co_await MiracleSlot::BoxGachaPanel::ShowNews();
 }
 

@@ -3,7 +3,6 @@
 #include "engine/debug/DebugGui.h"
 #include "engine/graphics/Screen.h"
 #include "game/app/Common.h"
-#include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/UtilJSON.h"
 #include "game/events/miracle/box/EventLottery2Requests.h"
@@ -18,10 +17,6 @@ COMPONENT(MiracleSlot_RootDialog)
 COMPONENT(MiracleSlot_DebugGUI)
 
 namespace {
-
-void OnError(int, const std::string&) {
-    SceneManager::I()->ForceChangeSceneToNews();
-}
 
 std::string StatusText(const JSONElement& status) {
     constexpr std::pair<const char*, const char*> before[] = {
@@ -122,9 +117,8 @@ void MiracleSlot_DebugGUI::OnDebugGui() {
             DrawPoints();
             break;
         case DebugType::MODE:
-            using Request = MiracleSlot::DBRequestEventMiracleSlotDebug_ModeChange;
-            if (Button(0.4f, 0.1f, 0.3f, "ノーマルモード")) return Change<Request>(1);
-            if (Button(0.4f, 0.2f, 0.3f, "ラッシュモード")) return Change<Request>(2);
+            if (Button(0.4f, 0.1f, 0.3f, "ノーマルモード")) return DebugMode(1);
+            if (Button(0.4f, 0.2f, 0.3f, "ラッシュモード")) return DebugMode(2);
             break;
     }
     constexpr float backRows[] = {0, 0.7f, 0.9f, 0.8f, 0.3f};  // by page
@@ -132,15 +126,15 @@ void MiracleSlot_DebugGUI::OnDebugGui() {
 }
 
 void MiracleSlot_DebugGUI::DrawTop() {
-    if (Button(0.3f, 0.1f, 0.5f, "イベントステータス")) DebugStatus();
-    if (Button(0.3f, 0.2f, 0.5f, "ルート表示")) DebugRoute();
+    if (Button(0.3f, 0.1f, 0.5f, "イベントステータス")) StartRoutine(DebugStatus());
+    if (Button(0.3f, 0.2f, 0.5f, "ルート表示")) StartRoutine(DebugRoute());
     if (Button(0.3f, 0.3f, 0.5f, "メダル加算")) SetPage(DebugType::POINT);
     if (Button(0.3f, 0.4f, 0.5f, "モード切り替え")) SetPage(DebugType::MODE);
     if (Button(0.3f, 0.5f, 0.5f, "リセット")) {
-        Change<MiracleSlot::DBRequestEventMiracleSlotDebug_Reset>();
+        StartRoutine(Change(Ask<MiracleSlot::DBRequestEventMiracleSlotDebug_Reset>()));
     }
     const bool hasBoxes = m_TopUI->CURRENT_TAB() == FruitsRush::TopUI::Tab::FruitsRush;
-    if (hasBoxes && Button(0.3f, 0.6f, 0.5f, "ボックスを進める")) ForceBoxChange();
+    if (hasBoxes && Button(0.3f, 0.6f, 0.5f, "ボックスを進める")) StartRoutine(ForceBoxChange());
 }
 
 void MiracleSlot_DebugGUI::DrawPoints() {
@@ -155,44 +149,39 @@ void MiracleSlot_DebugGUI::DrawPoints() {
 
 // Requests
 
-void MiracleSlot_DebugGUI::DebugStatus() {
-    const auto onReply = [this](const std::string& json) {
-        strGuiMessage = StatusText(JSONElement(json).getElement("status"));
-        SetPage(DebugType::STATUS);
-    };
-    NetworkManager::order().request<MiracleSlot::DBRequestEventMiracleSlotDebug_Status>().run(
-        Bind(this, onReply), OnError);
+Routine MiracleSlot_DebugGUI::DebugStatus() {
+    const JSONElement reply =
+        co_await Ask<MiracleSlot::DBRequestEventMiracleSlotDebug_Status>().OrElse(LeaveForNews);
+    strGuiMessage = StatusText(reply.getElement("status"));
+    SetPage(DebugType::STATUS);
 }
 
-void MiracleSlot_DebugGUI::DebugRoute() {
-    const auto onReply = [](const std::string& json) {
-        const JSONElement reply(json);
-        const JSONElement route = reply.getElement("routeInfo").getElement("route");
-        std::vector<std::string> lines;
-        for (int i = 1; route && i <= route.getCount(); ++i) {
-            lines.push_back(StepText(route.get(std::to_string(i))));
-        }
-        Dialog<MiracleSlot_RootDialog>()->Show("ルート", std::move(lines));
-    };
+Routine MiracleSlot_DebugGUI::DebugRoute() {
     SetPage(DebugType::CLOSE);
-    NetworkManager::order().request<MiracleSlot::DBRequestEventMiracleSlotDebug_Route>().run(
-        Bind(this, onReply), OnError);
+    const JSONElement reply =
+        co_await Ask<MiracleSlot::DBRequestEventMiracleSlotDebug_Route>().OrElse(LeaveForNews);
+    const JSONElement route = reply.getElement("routeInfo").getElement("route");
+    std::vector<std::string> lines;
+    for (int i = 1; route && i <= route.getCount(); ++i) {
+        lines.push_back(StepText(route.get(std::to_string(i))));
+    }
+    Dialog<MiracleSlot_RootDialog>()->Show("ルート", std::move(lines));
 }
 
-template <class Request, class... Args>
-void MiracleSlot_DebugGUI::Change(Args... arguments) {
-    const auto onReply = [](const std::string& json) {
-        bool isSuccess = false;
-        const JSONElement reply(json);
-        UtilJSON::GetBool(isSuccess, "isSuccess", reply);
-        if (isSuccess) MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
-    };
+Routine MiracleSlot_DebugGUI::Change(ServerAnswer change) {
     SetPage(DebugType::CLOSE);
-    NetworkManager::order().request<Request>().run(arguments..., onReply, OnError);
+    const JSONElement reply = co_await change.OrElse(LeaveForNews);
+    bool isSuccess = false;
+    UtilJSON::GetBool(isSuccess, "isSuccess", reply);
+    if (isSuccess) MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
 }
 
 void MiracleSlot_DebugGUI::DebugPoint(int64_t points) {
-    Change<MiracleSlot::DBRequestEventMiracleSlotDebug_AddPoint>(points);
+    StartRoutine(Change(Ask<MiracleSlot::DBRequestEventMiracleSlotDebug_AddPoint>(points)));
+}
+
+void MiracleSlot_DebugGUI::DebugMode(int mode) {
+    StartRoutine(Change(Ask<MiracleSlot::DBRequestEventMiracleSlotDebug_ModeChange>(mode)));
 }
 
 /// Until the next reward for medals is one medal away.
@@ -209,15 +198,11 @@ Routine MiracleSlot_DebugGUI::DebugNextStep() {
     if (isWanted) DebugPoint(missing);
 }
 
-void MiracleSlot_DebugGUI::ForceBoxChange() {
+Routine MiracleSlot_DebugGUI::ForceBoxChange() {
     SetPage(DebugType::CLOSE);
-    const auto onReply = [](const std::string&) {
-        MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
-    };
-    const auto onError = [](int, const std::string&) {};
-    NetworkManager::order()
-        .request<MiracleSlot::DBRequestEventLottery2Develop_ForceBoxChange>()
-        .run(PennantData::incentiveEventType, onReply, onError);
+    co_await Ask<MiracleSlot::DBRequestEventLottery2Develop_ForceBoxChange>(
+        PennantData::incentiveEventType);
+    MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
 }
 
 }  // namespace game

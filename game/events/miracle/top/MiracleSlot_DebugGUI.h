@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/events/miracle/top/TopUI.h"
+#include "game/ui/Ask.h"
 #include "game/ui/UtilUIDialogBase.h"
 #include "toolkit/RowList.h"
 
@@ -40,13 +41,14 @@ private:
 
     // Each is sent at once, and closes the panel.
 
-    void DebugStatus();
-    void DebugRoute();
+    Routine DebugStatus();
+    Routine DebugRoute();
     void DebugPoint(int64_t points);
+    void DebugMode(int mode);
     Routine DebugNextStep();
-    template <class Request, class... Args>
-    void Change(Args... arguments);
-    void ForceBoxChange();
+    /// The season shows anew what the server has changed.
+    Routine Change(ServerAnswer change);
+    Routine ForceBoxChange();
 
     Need<Node> Fade;
     Need<FruitsRush::TopUI> m_TopUI;

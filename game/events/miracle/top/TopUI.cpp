@@ -6,7 +6,6 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::FruitsRush {
 
@@ -55,11 +54,7 @@ void TopUI::Hide() {
 // News
 
 Routine TopUI::Welcome() {
-    if (Event()) {
-        const Answer<> read;
-        UtilTutorial::ShowTutorial(TutorialIds::MIRACLESLOT_TOP, read);
-        co_await read;
-    }
+    if (Event()) co_await Explain(TutorialIds::MIRACLESLOT_TOP);
     co_await m_PennantUI->ShowNews();
     if (!Event()) co_return;
     TellOfEnd();
@@ -80,19 +75,14 @@ Routine TopUI::ShowModes() {
         !event.IsTobboRashEffect && event.IsBonusModeEffect && !PennantData::m_bShowMiracleZone;
     PennantData::m_bShowTobboRash = event.IsTobboRashEffect;
     PennantData::m_bShowMiracleZone = !event.IsTobboRashEffect && event.IsBonusModeEffect;
-    const Answer<> read;
     if (isRushNew) {
         co_await m_CutInUI->ShowTobboRashEffect(false);
-        UtilTutorial::ShowTutorial(TutorialIds::MIRACLESLOT_TOBBO_RUSH, read);
-        co_await read;
+        co_await Explain(TutorialIds::MIRACLESLOT_TOBBO_RUSH);
     } else if (isZoneNew) {
         constexpr int pointsOfMatch = 20;
         const auto& zone = event.parameters;
         co_await m_CutInUI->ShowMiracleZoneEffect(zone.bonusMode, zone.bonusPoint / pointsOfMatch);
-        if (event.IsMiracleZone()) {
-            UtilTutorial::ShowTutorial(TutorialIds::MIRACLESLOT_MIRACLE_BONUS, read);
-            co_await read;
-        }
+        if (event.IsMiracleZone()) co_await Explain(TutorialIds::MIRACLESLOT_MIRACLE_BONUS);
     } else if (!event.IsTobboRashEffect && !event.IsBonusModeEffect) {
         if (std::exchange(event.IsFinishTobboRash, false)) {
             co_await m_CutInUI->ShowTobboRashFinishEffect();

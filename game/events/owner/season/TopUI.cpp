@@ -6,7 +6,6 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::Management {
 
@@ -63,9 +62,7 @@ Routine TopUI::OnClickStartButton() {
 }
 
 Routine TopUI::RenewDialog(bool& isSure) {
-    const Answer<> explained;
-    UtilTutorial::ShowTutorial(TutorialIds::MANAGEMENT_RENEW, explained);
-    co_await explained;
+    co_await Explain(TutorialIds::MANAGEMENT_RENEW);
     const std::pair<const char*, const char*> questions[] = {
         {"はじめから", "1年目から\nプレイをやり直します\nよろしいですか？"},
         {"再確認", "やり直した場合\n元に戻すことは出来ません\n本当によろしいですか？"}};

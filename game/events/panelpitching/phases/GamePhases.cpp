@@ -53,9 +53,7 @@ void SceneInitPhase::StartPhase(const Data& data) {
 }
 
 Routine SceneInitPhase::Prepare(std::shared_ptr<const StruckoutData> data) {
-    Answer<> restored;
-    Game().Init(data, restored);
-    co_await restored;
+    co_await Game().Init(data);
     GUIOverlayManager::I()->GetHeaderUI()->Hide();
     GUIOverlayManager::I()->GetFooterUI()->Hide();
     World::Copy(Template::Load("Prefabs/BackGroundSphere"));

@@ -214,11 +214,7 @@ Routine PointGetPhase::Play() {
         }
     }
     SetSpecialBallMode(false);
-    if (!Game().IsTutorialMode()) {
-        Answer<> sent;
-        Game().SendServerPitchingResult(sent, StruckoutUtil::OnRecieveError);
-        co_await sent;
-    }
+    if (!Game().IsTutorialMode()) co_await Game().SendServerPitchingResult();
     Next();
 }
 

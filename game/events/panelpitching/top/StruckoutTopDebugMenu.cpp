@@ -4,13 +4,11 @@
 
 #include "engine/files/Settings.h"
 #include "game/app/GuiUtil.h"
-#include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
+#include "game/events/panelpitching/DBRequestStruckout.h"
 #include "game/events/panelpitching/StruckoutManager.h"
 #include "game/events/panelpitching/top/StruckoutTopManager.h"
-#include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game::Struckout {
 
@@ -20,29 +18,17 @@ namespace {
 
 // The development server's own requests
 
-template <class Request>
-struct DevelopRequest : DBRequest {
-    void run(Args args, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::EVENT_INFO, Request::REQUEST_URL, std::move(args),
-                       std::move(onReply), std::move(onError));
-    }
-};
-struct DBRequestStruckout_DebugResetEventData
-    : DevelopRequest<DBRequestStruckout_DebugResetEventData> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout-develop/reset";
-};
-struct DBRequestStruckout_DebugRecover : DevelopRequest<DBRequestStruckout_DebugRecover> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout-develop/recover";
-};
-struct DBRequestStruckout_Debug_StageOpen : DevelopRequest<DBRequestStruckout_Debug_StageOpen> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout-develop/stage-open";
-};
-struct DBRequestStruckout_DebugAddPoint : DevelopRequest<DBRequestStruckout_DebugAddPoint> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout-develop/add-point";
-};
-struct DBRequestStruckout_DebugDays : DevelopRequest<DBRequestStruckout_DebugDays> {
-    static constexpr const char* REQUEST_URL = "/ajax/eventstruckout-develop/days";
-};
+using DBRequestStruckout_DebugResetEventData =
+    RequestTo<StruckoutRequest, "/ajax/eventstruckout-develop/reset">;
+using DBRequestStruckout_DebugRecover =
+    RequestTo<StruckoutRequest, "/ajax/eventstruckout-develop/recover">;
+using DBRequestStruckout_Debug_StageOpen =
+    RequestTo<StruckoutRequest, "/ajax/eventstruckout-develop/stage-open">;
+using DBRequestStruckout_DebugAddPoint =
+    RequestTo<StruckoutRequest, "/ajax/eventstruckout-develop/add-point", Arg<int, "point">,
+              Arg<int, "stageId">>;
+using DBRequestStruckout_DebugDays =
+    RequestTo<StruckoutRequest, "/ajax/eventstruckout-develop/days", Arg<int, "days">>;
 
 }  // namespace
 
@@ -82,12 +68,12 @@ void StruckoutTopDebugMenu::GUIOffMode() {
 
 void StruckoutTopDebugMenu::GUIMainMenu() {
     if (PutMainMenuButton(0, "イベントデータリセット")) {
-        Leave<DBRequestStruckout_DebugResetEventData>();
+        Leave(Ask<DBRequestStruckout_DebugResetEventData>());
     }
-    if (PutMainMenuButton(1, "エナジー全回復")) Leave<DBRequestStruckout_DebugRecover>();
+    if (PutMainMenuButton(1, "エナジー全回復")) Leave(Ask<DBRequestStruckout_DebugRecover>());
     if (PutMainMenuButton(2, "イベントポイント加算")) m_Status = Status::Add_POINT;
     if (PutMainMenuButton(3, "日程変更")) m_Status = Status::Change_Days;
-    if (PutMainMenuButton(4, "全難易度開放")) Leave<DBRequestStruckout_Debug_StageOpen>();
+    if (PutMainMenuButton(4, "全難易度開放")) Leave(Ask<DBRequestStruckout_Debug_StageOpen>());
     if (PutMainMenuButton(5, "チュートリアルへ")) {
         OpenLesson(SceneType::STRUCK_OUT_TUTORIAL_NORMAL);
     }
@@ -109,7 +95,7 @@ void StruckoutTopDebugMenu::GUIAddPoint() {
     }
     const auto add = [this](int row, const std::string& title, int point) {
         if (!PutMainMenuButton(row, title)) return;
-        Try<DBRequestStruckout_DebugAddPoint>({{"point", point}, {"stageId", StageId()}});
+        Try(Ask<DBRequestStruckout_DebugAddPoint>(point, StageId()));
     };
     add(0, "1000ポイント", 1000);
     add(1, "10000ポイント", 10000);
@@ -123,7 +109,7 @@ void StruckoutTopDebugMenu::GUIChangeDays() {
     for (int day = 0; day <= days; ++day) {
         const std::string title =
             day == 0 ? "今日の日程にもどす" : fmt::format("{}日目に切り替える", day);
-        if (PutMainMenuButton(day, title)) Try<DBRequestStruckout_DebugDays>({{"days", day}});
+        if (PutMainMenuButton(day, title)) Try(Ask<DBRequestStruckout_DebugDays>(day));
     }
     if (PutMainMenuButton(days + 1, "戻る")) m_Status = Status::MAIN_MENU;
 }
@@ -136,26 +122,18 @@ int StruckoutTopDebugMenu::StageId() const {
     return m_Rank == StageRank::None || found == stages.end() ? 0 : found->id;
 }
 
-template <class Request>
-void StruckoutTopDebugMenu::Leave() {
-    m_Status = Status::OFF;
-    const auto leave = [] { SceneManager::I()->ForceChangeSceneToNews(); };
-    NetworkManager::order().request<Request>().run(
-        {}, [leave](std::string&) { leave(); }, [leave](int, const std::string&) { leave(); });
+void StruckoutTopDebugMenu::Leave(ServerAnswer change) {
+    StartRoutine(Change(change.OrElse(LeaveForNews)));
 }
 
-template <class Request>
-void StruckoutTopDebugMenu::Try(DBRequest::Args args) {
-    const auto onReply = [this](std::string&) {
-        m_Status = Status::OFF;
-        SceneManager::I()->ForceChangeSceneToNews();
-    };
-    const auto onError = [this](int, const std::string&) {
-        Dialog<InfomationDialog>()->Show("zevi・veveradu", "エラーが発生しました。",
-                                         Bind(this, [this](int) { m_Status = Status::OFF; }), true);
-    };
-    NetworkManager::order().request<Request>().run(std::move(args), Bind(this, onReply),
-                                                   Bind(this, onError));
+void StruckoutTopDebugMenu::Try(ServerAnswer change) {
+    StartRoutine(Change(change.OrElse([] { Tell("zevi・veveradu", "エラーが発生しました。"); })));
+}
+
+Routine StruckoutTopDebugMenu::Change(ServerAnswer change) {
+    m_Status = Status::OFF;
+    co_await change;
+    LeaveForNews();
 }
 
 void StruckoutTopDebugMenu::OpenLesson(SceneType lesson) {

@@ -4,7 +4,7 @@
 #include "game/app/SceneType.h"
 #include "game/app/SingletonComponent.h"
 #include "game/events/panelpitching/StruckoutData.h"
-#include "game/net/DBRequest.h"
+#include "game/ui/Ask.h"
 
 namespace game::Struckout {
 
@@ -29,11 +29,10 @@ private:
     void GUIChangeDays();
 
     /// Ends at the news page, however it is answered.
-    template <class Request>
-    void Leave();
+    void Leave(ServerAnswer change);
     /// Stays when it fails.
-    template <class Request>
-    void Try(DBRequest::Args args);
+    void Try(ServerAnswer change);
+    Routine Change(ServerAnswer change);
     void OpenLesson(SceneType lesson);
 
     Need<Node> m_Fade;  // dims the screen below the menu

@@ -66,24 +66,15 @@ Routine StruckoutTopManager::GameStart() {
 }
 
 Routine StruckoutTopManager::Open() {
-    if (m_TopData.storyStageId != 0) co_await ShowStory();
+    if (m_TopData.storyStageId != 0) {
+        const std::function<void()> hide = [this] { m_CommonUI->HideHeaderUI(); };
+        co_await PlayStory(std::exchange(m_TopData.storyStageId, 0), hide);
+    }
     OpenView();
     co_await m_Uncovered;
     if (m_TopData.unlockRank() == -1) co_return;
     co_await Until([this] { return IsOnTouchEnable(); });  // after lessons, never in a game
     co_await ShowNewLevel();
-}
-
-Routine StruckoutTopManager::ShowStory() {
-    const auto& overlay = GUIOverlayManager::I();
-    Answer<> covered, read;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
-    m_CommonUI->HideHeaderUI();
-    overlay->FrontScreenFadeOut(nullptr);
-    UtilSystem::ShowEventStory(std::exchange(m_TopData.storyStageId, 0), read);
-    co_await read;
-    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
 }
 
 void StruckoutTopManager::OpenView() {

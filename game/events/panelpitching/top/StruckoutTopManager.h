@@ -44,7 +44,6 @@ private:
     // The opening
     Routine GameStart();
     Routine Open();
-    Routine ShowStory();
     Routine ShowNewLevel();
     void OpenView();
     Routine ResumeGame();

@@ -2,10 +2,8 @@
 
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/AfterQuestPlay.h"
-#include "game/batting/modes/Levelup2016.h"
 #include "game/pitching/sling/SlingPitchingScenes.h"
 #include "game/resources/AssetBundleManager.h"
-#include "game/ui/Screens.h"
 
 namespace game::SlingPitching {
 
@@ -25,10 +23,9 @@ void SlingPitchingMatchupFinishUI::OnEnter(IngameState state) {
 }
 
 Routine SlingPitchingMatchupFinishUI::Show() {
-    const Answer<> sent;
-    m_Scene->SendResult(sent, nullptr);
-    co_await sent;
+    const JSONElement reply = co_await m_Scene->SendResult();
     const auto data = m_Scene->Data();
+    data->DeserializeMatchupResult(reply);
     const auto& rewards = data->resultData.missionIncentives;
     const bool isSuccess = Status().Score().IsSuccessEnd;
     if (isSuccess) {
@@ -39,17 +36,21 @@ Routine SlingPitchingMatchupFinishUI::Show() {
     const Ref<CommonInfoUI> banner = !isSuccess        ? m_failureUI
                                      : rewards.empty() ? m_successUI
                                                        : m_NormaClearUI;
-    const Answer<> shown;
-    banner->ShowHide(shown);
-    co_await shown;
+    co_await banner->ShowHide();
     if (!rewards.empty()) {
         // A lost stage may have cleared a mission, too.
         m_NormaClearUI->ShowHide(nullptr);
-        const Answer<> closed;
-        AfterQuestPlay::ShowIncentives("報酬獲得！", rewards, closed);
-        co_await closed;
+        co_await AfterQuestPlay::ShowIncentives("報酬獲得！", rewards);
     }
-    OnCompleteResultDialog(*data);
+    if (Status().Score().IsFailureEnd) {
+        const int itemId =
+            co_await AfterQuestPlay::ShowRetryDialog(data->items, data->playData.continueItemCount);
+        if (itemId != 0) co_return m_Scene->RetryGame(itemId);
+    } else if (data->resultData.IsLevelUp()) {
+        m_Scene->LevelUp(
+            co_await AfterQuestPlay::ShowLevelUp(*data->resultData.levelup, data->user));
+    }
+    Input().ui.EndIngame = true;
 }
 
 void SlingPitchingMatchupFinishUI::ShowNormalIncentive(const SlingPitchingData& data) {
@@ -57,31 +58,6 @@ void SlingPitchingMatchupFinishUI::ShowNormalIncentive(const SlingPitchingData& 
     m_incentiveUI->Show(
         {result.addMoney, result.addBonusMoney()}, {result.addMate, result.addBonusMate()},
         {result.addSpirits, result.addBonusSpirits()}, data.eventData.timebonus, nullptr);
-}
-
-void SlingPitchingMatchupFinishUI::OnCompleteResultDialog(const SlingPitchingData& data) {
-    if (Status().Score().IsFailureEnd) return ShowRetryDialog(data);
-    if (data.resultData.IsLevelUp()) return ShowLevelUpDialog(data);
-    Input().ui.EndIngame = true;
-}
-
-void SlingPitchingMatchupFinishUI::ShowRetryDialog(const SlingPitchingData& data) {
-    const auto onAnswer = [this](int itemId) {
-        if (itemId != 0) return m_Scene->RetryGame(itemId);
-        Input().ui.EndIngame = true;
-    };
-    AfterQuestPlay::ShowRetryDialog(data.items, data.playData.continueItemCount,
-                                    Bind(this, onAnswer));
-}
-
-void SlingPitchingMatchupFinishUI::ShowLevelUpDialog(const SlingPitchingData& data) {
-    const auto onShared = [this](int addCost, int addStamina) {
-        m_Scene->LevelUp(addCost, addStamina);
-        Input().ui.EndIngame = true;
-    };
-    const auto& levelup = *data.resultData.levelup;
-    Dialog<Levelup2016>()->Show(true, levelup.grow, levelup.diff, data.user.costMax(),
-                                data.user.staminaMax(), Bind(this, onShared));
 }
 
 // The board game
@@ -92,7 +68,8 @@ void SugorokuStageFinishUI::OnEnter(IngameState state) {
 
 Routine SugorokuStageFinishUI::Show() {
     const Answer<> sent;  // or refused, which ends the game as well
-    SlingPitchingIngameManager::I()->Scene()->SendResult(sent, sent);
+    ServerAnswer answer = SlingPitchingIngameManager::I()->Scene()->SendResult();
+    answer.Into(sent).OrElse(sent);
     const bool isSuccess = !Status().Score().IsFailureEnd;
     if (isSuccess) {
         co_await Seconds(Cheering);
@@ -100,9 +77,7 @@ Routine SugorokuStageFinishUI::Show() {
     }
     SoundCalls::PlaySE(isSuccess ? "51" : "58", 1);
     const Ref<CommonInfoUI> banner = isSuccess ? m_successUI : m_failureUI;
-    const Answer<> shown;
-    banner->ShowHide(shown);
-    co_await shown;
+    co_await banner->ShowHide();
     m_successTexture->SetTexture(nullptr);
     co_await sent;
     Input().ui.EndIngame = true;

@@ -20,9 +20,6 @@ protected:
 private:
     Routine Show();
     void ShowNormalIncentive(const SlingPitchingData& data);
-    void OnCompleteResultDialog(const SlingPitchingData& data);
-    void ShowRetryDialog(const SlingPitchingData& data);
-    void ShowLevelUpDialog(const SlingPitchingData& data);
 
     Need<SlingPitchingMatchupScene> m_Scene;
     Need<CommonInfoUI> m_successUI, m_failureUI;

@@ -69,25 +69,18 @@ void SlingPitchingBackButtonFooter::OnClickBack(const Ref<Node>&) {
 // The tutorial
 
 void SlingPitchingIngameTutorialUI::OnEnter(IngameState state) {
-    if (state != IngameState::ThrowUI_Wait) return;
-    const TutorialIds id = Data().questVersion == 2025 ? TutorialIds::MATCHUP_2025_PITCHING
-                                                       : TutorialIds::MATCHUP_2024_PITCHING;
-    if (!UtilTutorial::HaveData(id)) return Owner().SetActive(false);
-    // No throw before its pages are there.
-    const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const auto onPages = [this, id, touches](bool isReady) {
-        touches.LetGo();
-        const auto onRead = Bind(this, &SlingPitchingIngameTutorialUI::OnCompleteTutorial);
-        if (isReady)
-            UtilTutorial::ShowTutorial(id, onRead);
-        else
-            onRead();
-    };
-    UtilTutorial::Prepare(id, Bind(this, onPages));
+    if (state == IngameState::ThrowUI_Wait) StartRoutine(Teach());
 }
 
-void SlingPitchingIngameTutorialUI::OnCompleteTutorial() {
-    Dialog<SlingPitchingHelpBoardDialog>()->Show();
+Routine SlingPitchingIngameTutorialUI::Teach() {
+    const TutorialIds id = Data().questVersion == 2025 ? TutorialIds::MATCHUP_2025_PITCHING
+                                                       : TutorialIds::MATCHUP_2024_PITCHING;
+    if (UtilTutorial::HaveData(id)) {
+        // No throw before its pages are there.
+        const Hold touches = GUIOverlayManager::I()->HoldTouches();
+        co_await Explain(id);
+        Dialog<SlingPitchingHelpBoardDialog>()->Show();
+    }
     Owner().SetActive(false);
 }
 

@@ -49,7 +49,7 @@ protected:
     void OnEnter(IngameState state) override;
 
 private:
-    void OnCompleteTutorial();
+    Routine Teach();
 };
 
 }  // namespace game::SlingPitching

@@ -43,9 +43,7 @@ Routine SlingPitchingPlayBallUI::Open() {
     co_await ShowBallCountAnimation();
     if (!Data().playData.isContinued) {
         SoundCalls::PlaySE("umpire_voice_01", 1);
-        const Answer<> shown;
-        m_play->ShowHide(shown);
-        co_await shown;
+        co_await m_play->ShowHide();
     }
     Input().ui.EndPlayBall = true;
 }

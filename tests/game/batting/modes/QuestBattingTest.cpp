@@ -124,9 +124,10 @@ TEST_F(QuestBattingTest, PointsOfALevelAreSharedOut) {
     for (const Case& test : {Case{1995, 10, "5 5"}, Case{1999, 7, "6 1"}, Case{2000, 4, "4 0"},
                              Case{2400, 4, "4 0"}}) {
         std::string answer;
-        dialog->Show(
-            true, test.points, test.points, 100, test.stamina,
-            [&answer](int cost, int stamina) { answer = fmt::format("{} {}", cost, stamina); });
+        dialog->Show({.points = test.points, .cost = 100, .stamina = test.stamina},
+                     [&answer](Levelup2016::Points shared) {
+                         answer = fmt::format("{} {}", shared.cost, shared.stamina);
+                     });
         Seconds(1);
         dialog->OnClickMisc(random);
         dialog->OnClickOK(nullptr);

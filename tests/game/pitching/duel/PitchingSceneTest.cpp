@@ -63,7 +63,7 @@ TEST_F(PitchingSceneTest, WhoGivesUpSendsOneResultAndCantPitchOn) {
     Seconds(1);
     EXPECT_EQ(Results(), 1);
     PitchingController::I()->RetryAction();  // a pitch was in the air
-    scene->DBRequestResult(7, true, false, false);
+    scene->DBRequestResult({.score = 7, .isSuccess = true});
     Seconds(1);
     EXPECT_EQ(Results(), 0);
     Throw({0, 0}, 4);

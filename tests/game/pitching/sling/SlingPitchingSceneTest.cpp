@@ -81,7 +81,7 @@ TEST_F(SlingPitchingSceneTest, WhoGivesUpSendsOneResultAndCantPitchOn) {
     Seconds(1);
     Flick({0, 0}, {0, 90}, 2);
     EXPECT_EQ(Game().CurrentState(), IngameState::ThrowUI_Wait);
-    scene->SendResult([] {}, [] {});
+    scene->SendResult();
     Seconds(1);
     EXPECT_EQ(Results(), 1);
 }
