@@ -1,9 +1,8 @@
 #include "game/events/boardgame/MainScene.h"
 
-#include "game/app/UtilSystem.h"
 #include "game/events/boardgame/SceneRoot.h"
 #include "game/events/boardgame/SugorokuGameUtil.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -38,15 +37,7 @@ void MainScene::Show() {
 }
 
 Routine MainScene::ShowOPED() {
-    const auto& overlay = GUIOverlayManager::I();
-    const Answer<> covered;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
-    overlay->FrontScreenFadeOut(nullptr);
-    const Answer<> told;
-    UtilSystem::ShowEventStory(SugorokuGameData::Top().storyStageId, told);
-    co_await told;
-    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+    co_await PlayStory(SugorokuGameData::Top().storyStageId);
     SugorokuGameData::Top().storyStageId = 0;
     StartGame();
 }

@@ -10,9 +10,7 @@ void ManagementScreen::LeaveFor(SceneRoot::SUBSCENE subScene) {
 
 Routine ManagementScreen::Leave(SceneRoot::SUBSCENE subScene) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<> gone;
-    PlayOutAnimation(gone);
-    co_await gone;
+    co_await PlayAnimationByEndName("out");
     touches.LetGo();  // first: the change blocks them, too
     SceneRoot::I()->ChangeSubScene(subScene);
 }

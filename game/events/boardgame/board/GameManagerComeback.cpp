@@ -13,7 +13,6 @@
 #include "game/events/boardgame/dialogs/SosDialogs.h"
 #include "game/events/boardgame/dialogs/VersusDialogs.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::SugorokuGame {
 
@@ -188,9 +187,7 @@ Routine GameManager::EndAreaChange() {
     if (SugorokuGameData::Top().result.isNewStage) {
         co_await ShowAreaStartDialog();
     } else if (SugorokuGameUtil::IsMoonMap(SugorokuGameData::Top().stage.stageId)) {
-        const Answer<> read;
-        UtilTutorial::ShowTutorial(TutorialIds::SUGOROKU_MOON_FIRST_ARRIVAL, read);
-        co_await read;
+        co_await Explain(TutorialIds::SUGOROKU_MOON_FIRST_ARRIVAL);
     }
 }
 

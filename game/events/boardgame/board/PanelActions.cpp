@@ -186,9 +186,7 @@ Routine PanelActions::StopPitchingPanelAction(RoulettePanelEvent& event) {
 Routine PanelActions::StopFortunePanelAction(RoulettePanelEvent& event) {
     if (UtilTutorial::HaveData(TutorialIds::SUGOROKU_FORTUNE_TICKET)) {
         Scene().LoadTextureSugorokuBatting();
-        const Answer<> read;
-        UtilTutorial::ShowTutorial(TutorialIds::SUGOROKU_FORTUNE_TICKET, read);
-        co_await read;
+        co_await Explain(TutorialIds::SUGOROKU_FORTUNE_TICKET);
         co_await Dialog<Sugoroku_BattingPressureFortuneTicketHowToPlayDialog>()->Show(
             "img/item/125.jpg");
     }

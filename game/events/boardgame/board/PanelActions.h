@@ -31,7 +31,8 @@ protected:
     virtual int SquareId() const = 0;
 
 private:
-    // What ends with an error of the server; the turn goes on all the same.
+    // What ends with an error of the server; the turn goes on all the same. The board runs it: when
+    // the player comes back, the square is still hidden.
     Routine OpenPresent(int id, int box);
     Routine TakeExpOrItem(int id);
     Routine AnswerQuiz(RoulettePanelQuiz quiz);

@@ -27,21 +27,17 @@ std::string DBRequestCommon::GetListString(const CharaList& cards) {
 
 void DBRequestLineup::run(const Order& order, const Order& prevOrder, bool isFinish, Reply onReply,
                           ErrorCallback onError) {
-    const auto listed = [](const Order& team) {
-        return ListedOrder{CardsAt(team.lineup, DUGOUT_LINEUP::L_SC2),
-                           CardsAt(team.positions, DUGOUT_POSLINEUP::L_DH)};
+    const auto lineup = [](const Order& team) {
+        return DBRequestCommon::GetListString(CardsAt(team.lineup, DUGOUT_LINEUP::L_SC2));
     };
-    run(listed(order), listed(prevOrder), isFinish, std::move(onReply), std::move(onError));
-}
-
-void DBRequestLineup::run(const ListedOrder& order, const ListedOrder& prevOrder, bool isFinish,
-                          Reply onReply, ErrorCallback onError) {
-    const auto ids = &DBRequestCommon::GetListString;
+    const auto positions = [](const Order& team) {
+        return DBRequestCommon::GetListString(CardsAt(team.positions, DUGOUT_POSLINEUP::L_DH));
+    };
     CheckedRequest::run("/ajax/eventmanagement/order",
-                        {{"lineup", ids(order.lineup)},
-                         {"pos", ids(order.positions)},
-                         {"prevLineup", ids(prevOrder.lineup)},
-                         {"prevPos", ids(prevOrder.positions)},
+                        {{"lineup", lineup(order)},
+                         {"pos", positions(order)},
+                         {"prevLineup", lineup(prevOrder)},
+                         {"prevPos", positions(prevOrder)},
                          {"isFinish", std::string(isFinish ? "1" : "0")}},
                         std::move(onReply), std::move(onError));
 }

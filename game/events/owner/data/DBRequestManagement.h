@@ -44,13 +44,7 @@ using DBRequestRenewContract = RequestTo<DBRequestManagementBase, "/ajax/eventma
 /// The team as it shall be, and as it was.
 class DBRequestLineup : public DBRequestManagementBase {
 public:
-    struct ListedOrder {
-        CharaList lineup, positions;
-    };
-
     void run(const Order& order, const Order& prevOrder, bool isFinish, Reply onReply,
-             ErrorCallback onError);
-    void run(const ListedOrder& order, const ListedOrder& prevOrder, bool isFinish, Reply onReply,
              ErrorCallback onError);
 };
 

@@ -22,9 +22,7 @@ void ChangeOrderUI::Show(DUGOUT_LINEUP targetLineup, DUGOUT_POSLINEUP targetPos,
 }
 
 Routine ChangeOrderUI::Open() {
-    const Answer<> shown;
-    PlayInAnimation(shown);
-    co_await shown;
+    co_await PlayAnimationByEndName("in");
     co_await m_List->ShowList();
 }
 
@@ -61,9 +59,7 @@ void ChangeOrderUI::Hide() {
 
 Routine ChangeOrderUI::Leave() {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<> gone;
-    PlayOutAnimation(gone);
-    co_await gone;
+    co_await PlayAnimationByEndName("out");
     touches.LetGo();
     if (const Action back = std::exchange(m_Callback, nullptr)) back();
     Owner().SetActive(false);

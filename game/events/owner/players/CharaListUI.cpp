@@ -57,9 +57,7 @@ Routine CharaListUI::Open() {
     m_Title->SizeToSprite();
     m_Header->Show(ManagementData::UserEventData_());
     m_List->Hide();
-    const Answer<> shown;
-    PlayInAnimation(shown);
-    co_await shown;
+    co_await PlayAnimationByEndName("in");
     ShowOpeningTutorial();
     co_await SetupCharaData(ManagementData::CharaList_().players);
 }

@@ -124,9 +124,7 @@ void MainUI::SetTouchableButtonForEnergy(bool bEnable) {
 Routine MainUI::TellNews() {
     // The server tells it once: a tap meanwhile would lead away from it.
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<> shown;
-    PlayInAnimation(shown);
-    co_await shown;
+    co_await PlayAnimationByEndName("in");
     touches.LetGo();
     co_await ShowGetRewardItemDialog();
     const CalendarData told =

@@ -89,9 +89,7 @@ Routine TopUI::OnClickOpinionButton() {
 
 Routine TopUI::LeaveForWeb(std::string url) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<> gone;
-    PlayOutAnimation(gone);
-    co_await gone;
+    co_await PlayAnimationByEndName("out");
     SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
 }
 
