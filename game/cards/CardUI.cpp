@@ -229,6 +229,7 @@ void CardUI::ForgetSubAbility(const Chara& chara, Action callback) {
 /// The list comes again until the player has forgotten one, or closes it.
 Routine CardUI::Forget(Chara chara, Action callback) {
     const auto learnt = LearntSubAbilities(*chara);
+    const auto again = [=, this] { ForgetSubAbility(chara, callback); };
     while (true) {
         const Answer<int> choice;
         DugoutCalls::ShowForgetDialog(learnt, choice);
@@ -236,11 +237,7 @@ Routine CardUI::Forget(Chara chara, Action callback) {
         if (chosen < 0 || chosen >= std::ssize(learnt)) break;
         const auto& subAb = learnt[static_cast<size_t>(chosen)];
         if (!co_await AskYesNo("忘れる", "本当に" + subAb.name + "を忘れますか？")) continue;
-        const Answer<bool> forgotten;
-        DugoutCalls::RequestForgetSubAbilityAtCamp(
-            subAb.id, chara->id, [forgotten] { forgotten(true); },
-            [forgotten] { forgotten(false); });
-        if (!co_await forgotten) continue;
+        co_await DugoutCalls::RequestForgetSubAbilityAtCamp(subAb.id, chara->id).OrElse(again);
         co_await Tell("忘れる", subAb.name + "を忘れました");
         break;
     }

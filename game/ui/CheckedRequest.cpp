@@ -25,7 +25,8 @@ void CheckedRequest::ShowRefusal(const std::string& text, std::function<void()> 
     ErrorDialog::Show("エラー", text, onEnd, show);
 }
 
-void CheckedRequest::run(std::string path, Args args, Reply onReply, ErrorCallback onError) {
+void CheckedRequest::run(std::string path, Args args, Reply onReply, ErrorCallback onError,
+                         bool cipher) {
     const auto check = [onReply, onError, scene = m_afterRefusal,
                         show = m_show](const std::string& json) {
         const JSONElement reply(json);
@@ -34,8 +35,7 @@ void CheckedRequest::run(std::string path, Args args, Reply onReply, ErrorCallba
             if (onReply) onReply(reply);
             return;
         }
-        // Whoever waits for the reply goes on waiting until the player has read this.
-        const auto onRead = [onError, waits = onReply, scene, text = *refusal] {
+        const auto onRead = [onError, scene, text = *refusal] {
             if (onError) onError(0, text);
             if (scene == SceneType::Undefined) return;
             SceneManager::I()->changeSceneToGame(scene, false, ScreenAnimation::Type::BLACK_FADE);
@@ -43,7 +43,7 @@ void CheckedRequest::run(std::string path, Args args, Reply onReply, ErrorCallba
         OverlayCalls::HideConnecting();  // nothing is awaited while the player reads
         ShowRefusal(*refusal, onRead, show);
     };
-    DBRequest::run(std::move(path), std::move(args), check, onError);
+    DBRequest::run(std::move(path), std::move(args), check, onError, cipher);
 }
 
 }  // namespace game

@@ -22,7 +22,7 @@ namespace game {
 ///     using DBRequsetLeagueDetail =
 ///         RequestTo<DBRequestLeagueBase, "/ajax/guild2/detail", Arg<int, "gi">>;
 ///
-/// Ask sends them, or an Exchange where callbacks wait.
+/// Ask sends them.
 class CheckedRequest : public DBRequest {
 public:
     using Reply = std::function<void(const JSONElement& reply)>;
@@ -39,7 +39,8 @@ protected:
                             OverlayCalls::InformationCall show = OverlayCalls::ShowInformation)
         : DBRequest(id), m_afterRefusal(afterRefusal), m_show(show) {}
 
-    void run(std::string path, Args args, Reply onReply, ErrorCallback onError);
+    void run(std::string path, Args args, Reply onReply, ErrorCallback onError,
+             bool cipher = false);
 
 private:
     SceneType m_afterRefusal;

@@ -130,6 +130,12 @@ void UtilUIBase::PlayAnimationByEndName(const std::string& strEndAnimName, Actio
     }
 }
 
+Answer<> UtilUIBase::PlayAnimationByEndName(const std::string& strEndAnimName) {
+    const Answer<> ended;
+    PlayAnimationByEndName(strEndAnimName, ended);
+    return ended;
+}
+
 void UtilUIBase::SetAnimationTimeByEndName(const std::string& strEndAnimName, float fTime) {
     const Ref<ClipPlayer> player = Get<ClipPlayer>();
     if (auto* state = player ? player->FindEnding(strEndAnimName) : nullptr) state->time = fTime;

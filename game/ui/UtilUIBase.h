@@ -41,6 +41,8 @@ public:
     void StopAnimation(const std::string& strAnimName);
     /// Calls back after the clip's length in game time; at once when there is no such clip.
     void PlayAnimationByEndName(const std::string& strEndAnimName, Action callback);
+    /// The same for a routine that waits.
+    Answer<> PlayAnimationByEndName(const std::string& strEndAnimName);
     void SetAnimationTimeByEndName(const std::string& strEndAnimName, float fTime);
     void StopAnimationByEndName(const std::string& strEndAnimName);
 

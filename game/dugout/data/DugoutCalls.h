@@ -8,10 +8,10 @@
 #include "game/app/Calls.h"
 #include "game/dugout/data/DugoutSlots.h"
 #include "game/dugout/data/ServantData.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
-class JSONElement;
 class SubDugoutReinforce;
 class SubDugoutRule;
 
@@ -44,11 +44,9 @@ struct DugoutCalls {
             if (onClose) onClose(-1);
         };
     /// Lets a card of the training camp forget it.
-    static inline void (*RequestForgetSubAbilityAtCamp)(int subAbId, const std::string& ucId,
-                                                        Callback success, Callback failure) =
-        [](int, const std::string&, Callback, Callback failure) {
-            if (failure) failure();
-        };
+    static inline ServerAnswer (*RequestForgetSubAbilityAtCamp)(int subAbId,
+                                                                const std::string& ucId) =
+        [](int, const std::string&) { return ServerAnswer(); };
 
     // The cup's rules and reinforcements. They are kept where they are read.
 

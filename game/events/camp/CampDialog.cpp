@@ -32,13 +32,15 @@ void CampDialog::PlayOutAnimation(Action callback) {
     });
 }
 
-void CampDialog::Open(CloseCallback callback) {
+CampDialog::Choice CampDialog::Open() {
+    const Choice choice;
     m_nSelectNo = NONE;
-    SetCloseCallback(std::move(callback));
+    SetCloseCallback(choice);
     PlayInAnimation(nullptr);
+    return choice;
 }
 
-void CampDialog::Answer(int number) {
+void CampDialog::Decide(int number) {
     if (m_isLeaving) return;
     m_nSelectNo = number;
     PlayOutAnimation(nullptr);
@@ -46,12 +48,12 @@ void CampDialog::Answer(int number) {
 
 void CampDialog::OnClickClose(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    Answer(NONE);
+    Decide(NONE);
 }
 
 void CampQuestion::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
-    if (obj->Name() == "YesButton") Answer(YES);
+    if (obj->Name() == "YesButton") Decide(YES);
 }
 
 }  // namespace game::QuizBatting

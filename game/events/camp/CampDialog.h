@@ -8,6 +8,8 @@ namespace game::QuizBatting {
 /// ends in "Out" takes them away.
 class CampDialog : public UtilUIDialogBase {
 public:
+    using Choice = Answer<int>;  // what the player has answered, for a routine that waits
+
     void OnDisable() override;
 
     void PlayInAnimation(Action callback) override;
@@ -16,9 +18,9 @@ public:
     void OnClickClose(const Ref<Node>& obj) override;  // answers NONE
 
 protected:
-    void Open(CloseCallback callback);
+    Choice Open();
     /// With a sound of its own. Only the first answer counts.
-    void Answer(int number);
+    void Decide(int number);
     bool IsLeaving() const { return m_isLeaving; }
 
 private:

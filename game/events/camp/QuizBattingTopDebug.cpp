@@ -1,18 +1,13 @@
 #include "game/events/camp/QuizBattingTopDebug.h"
 
 #include <algorithm>
-#include <concepts>
 #include <limits>
 
 #include "engine/debug/DebugGui.h"
 #include "engine/graphics/Screen.h"
-#include "game/app/Common.h"
-#include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/camp/data/QuizBattingDebugRequests.h"
 #include "game/events/camp/data/QuizBattingUtil.h"
-#include "game/net/NetworkManager.h"
-#include "game/ui/Screens.h"
 
 namespace game::QuizBatting {
 
@@ -24,20 +19,18 @@ constexpr float Width = 260, Height = 80;
 
 }  // namespace
 
-template <class Request>
-void QuizBattingTopDebug::Change(DBRequest::Args args, std::function<void()> onSuccess) {
+Routine QuizBattingTopDebug::Change(ServerAnswer answer) {
     nowPage = ShowDebugPage::Close;
-    const auto reload = [onSuccess = std::move(onSuccess),
-                         touches = std::exchange(m_touches, {})](const std::string&) {
-        if (onSuccess) onSuccess();
-        ReloadScene();
-    };
-    const auto onError = [](int, const std::string&) {
-        // The camp may have ended meanwhile.
-        if constexpr (std::same_as<Request, DBRequestQuizBattingDebugCampShorten>) ReloadScene();
-    };
-    NetworkManager::order().request<Request>().run(std::move(args), Bind(this, reload),
-                                                   Bind(this, onError));
+    m_touches.reset();
+    co_await answer;
+    QuizBattingUtil::Restart();
+}
+
+Routine QuizBattingTopDebug::Reset() {
+    nowPage = ShowDebugPage::Close;
+    m_touches.reset();
+    co_await Ask<DBRequestQuizBattingDebugReset>().OrElse(LeaveForNews);
+    LeaveForNews();
 }
 
 bool QuizBattingTopDebug::Button(float x, float y, const std::string& text) {
@@ -94,21 +87,26 @@ void QuizBattingTopDebug::DrawTop() {
 }
 
 void QuizBattingTopDebug::DrawOption() {
-    if (Button(0, -200, "イベントデータリセット")) Reset();
-    if (Button(0, -100, "エナジー回復")) Change<DBRequestQuizBattingDebugRecover>({});
-    if (Button(0, 0, "強化項目全部残り1"))
-        Change<DBRequestQuizBattingDebugBoxShorten>({{"lastOne", false}});
-    if (Button(0, 100, "強化項目ラスト1"))
-        Change<DBRequestQuizBattingDebugBoxShorten>({{"lastOne", true}});
+    if (Button(0, -200, "イベントデータリセット")) StartRoutine(Reset());
+    if (Button(0, -100, "エナジー回復")) {
+        StartRoutine(Change(Ask<DBRequestQuizBattingDebugRecover>()));
+    }
+    if (Button(0, 0, "強化項目全部残り1")) {
+        StartRoutine(Change(Ask<DBRequestQuizBattingDebugBoxShorten>(false)));
+    }
+    if (Button(0, 100, "強化項目ラスト1")) {
+        StartRoutine(Change(Ask<DBRequestQuizBattingDebugBoxShorten>(true)));
+    }
 }
 
 void QuizBattingTopDebug::DrawJitan() {
     for (int i = 0; i < 9; ++i) {
         const float x = static_cast<float>(i % 3 - 1) * 230,
                     y = static_cast<float>(i / 3 - 1) * 100;
-        if (Button(x, y, QuizBattingUtil::GetCampName(i + 1) + "時短")) {
-            Change<DBRequestQuizBattingDebugCampShorten>({{"regionId", i + 1}});
-        }
+        if (!Button(x, y, QuizBattingUtil::GetCampName(i + 1) + "時短")) continue;
+        // The camp may have ended meanwhile.
+        StartRoutine(Change(
+            Ask<DBRequestQuizBattingDebugCampShorten>(i + 1).OrElse(&QuizBattingUtil::Restart)));
     }
 }
 
@@ -123,31 +121,17 @@ void QuizBattingTopDebug::DrawSteps(int& number, int largest, int lowest) {
 void QuizBattingTopDebug::DrawQuiz() {
     Title(fmt::format("クイズID指定\n{}", qid));
     DrawSteps(qid, 100, 1);
-    if (Button(0, 300, "クイズID決定")) Change<DBRequestQuizBattingDebugQuizSelect>({{"id", qid}});
+    if (Button(0, 300, "クイズID決定")) {
+        StartRoutine(Change(Ask<DBRequestQuizBattingDebugQuizSelect>(qid)));
+    }
 }
 
 void QuizBattingTopDebug::DrawMile() {
     Title(fmt::format("付与するマイル\n{}", mile));
     DrawSteps(mile, 10000, std::numeric_limits<int>::min() / 2);
-    if (!Button(0, 300, "マイル付与")) return;
-    Change<DBRequestQuizBattingDebugAddMile>({{"mile", mile}}, [this] {
-        mile = 0;
-        if (QuizBattingData::topData) QuizBattingData::topData->exchangeItem = {};
-    });
-}
-
-void QuizBattingTopDebug::Reset() {
-    nowPage = ShowDebugPage::Close;
-    const auto leave = [](const std::string&) { SceneManager::I()->ForceChangeSceneToNews(); };
-    const auto onError = [](int, const std::string&) {
-        SceneManager::I()->changeSceneToWeb(Common::Url(UrlListEnum::NEWS_TOP), false,
-                                            ScreenAnimation::Type::BLACK_FADE);
-    };
-    NetworkManager::order().request<DBRequestQuizBattingDebugReset>().run({}, leave, onError);
-}
-
-void QuizBattingTopDebug::ReloadScene() {
-    QuizBattingUtil::Restart();
+    if (Button(0, 300, "マイル付与")) {
+        StartRoutine(Change(Ask<DBRequestQuizBattingDebugAddMile>(mile)));
+    }
 }
 
 }  // namespace game::QuizBatting

@@ -1,12 +1,10 @@
 #pragma once
 
-#include <functional>
 #include <optional>
 #include <string>
 
 #include "game/Game.h"
-#include "game/app/Hold.h"
-#include "game/net/DBRequest.h"
+#include "game/ui/Ask.h"
 
 namespace game::QuizBatting {
 
@@ -29,11 +27,9 @@ private:
     static bool Button(float x, float y, const std::string& text);
     static void Title(const std::string& text);
 
-    /// Sends it, then shows the event as it is now.
-    template <class Request>
-    void Change(DBRequest::Args args, std::function<void()> onSuccess = {});
-    void Reset();
-    static void ReloadScene();
+    /// Shows the event as it is after that.
+    Routine Change(ServerAnswer answer);
+    Routine Reset();
 
     ShowDebugPage nowPage = ShowDebugPage::Close;
     std::optional<Hold> m_touches;  // while a page is open

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "game/net/RequestTo.h"
 #include "game/ui/SubSceneRoot.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/SpriteView.h"
@@ -15,15 +16,8 @@ public:
     static constexpr std::array SUBSCENE_FILES{"QuizBattingTop", "QuizBattingRanking"};
 
     /// The first request. The screens make it again by QuizBattingUtil.
-    class DBRequestQuizBattingTop : public DBRequest {
-    public:
-        static constexpr const char* REQUEST_URL = "/ajax/eventcamp/top";
-
-        void run(ReplyCallback onReply, ErrorCallback onError) {
-            DBRequest::run(DBRequestId::QUIZ_BATTING_TOP, REQUEST_URL, {}, std::move(onReply),
-                           std::move(onError));
-        }
-    };
+    using DBRequestQuizBattingTop =
+        RequestTo<RequestWith<DBRequestId::QUIZ_BATTING_TOP>, "/ajax/eventcamp/top">;
 
     static void PreloadAction() { PreloadBy<DBRequestQuizBattingTop>(); }
     static void PlayMusic();

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/data/Date.h"
-#include "game/events/slugger/YakyuBanTopData.h"
+#include "game/events/slugger/YakyuBanData.h"
 #include "game/net/RequestTo.h"
 #include "game/ui/dialogs/EnergyRecoveryItem.h"
 
@@ -38,10 +38,13 @@ public:
 class DBRequestYakyuBan_BattingReady : public DBRequest {
 public:
     /// `restart` goes on with the battle that was left; the others begin one.
-    void run(int target, int index, int rush, int restart, ReplyCallback onReply,
-             ErrorCallback onError) {
-        Args args{{"target", target}, {"index", index}, {"rush", rush}};
-        if (restart != 0) args = {{"restart", restart}};
+    struct Battle {
+        int target = 0, index = 0, rush = 0, restart = 0;
+    };
+
+    void run(const Battle& battle, ReplyCallback onReply, ErrorCallback onError) {
+        Args args{{"target", battle.target}, {"index", battle.index}, {"rush", battle.rush}};
+        if (battle.restart != 0) args = {{"restart", battle.restart}};
         DBRequest::run(DBRequestId::BATTING_READY_2016, "/ajax/eventslugger/batting-ready",
                        std::move(args), onReply, onError);
     }
@@ -52,12 +55,13 @@ public:
     // What a result is sent as, in place of a panel
     static constexpr int OUT = 0, LUCKY = 99, HOMERUN = 100;
 
-    void run(int batter, int panel, float panelScale, int nTime, ReplyCallback onReply,
-             ErrorCallback onError) {
-        DBRequest::run(
-            DBRequestId::BATTING_PLAY_2016, "/ajax/eventslugger/batting-play",
-            {{"batter", batter}, {"panel", panel}, {"panelScale", panelScale}, {"nTime", nTime}},
-            onReply, onError, true);
+    void run(const YakyuBan::PitchResult& result, ReplyCallback onReply, ErrorCallback onError) {
+        DBRequest::run(DBRequestId::BATTING_PLAY_2016, "/ajax/eventslugger/batting-play",
+                       {{"batter", result.batter},
+                        {"panel", result.panel},
+                        {"panelScale", result.panelScale},
+                        {"nTime", Date::Local(Date::Now()).second}},
+                       onReply, onError, true);
     }
 };
 

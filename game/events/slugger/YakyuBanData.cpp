@@ -228,13 +228,12 @@ void YakyuBanData::SetOutChecker(int n) {
     Settings::Flush();
 }
 
-void YakyuBanData::SetSaveData(int strikes, int outFlag, int batter, int panelId,
-                               float panelScale) {
-    Settings::SetInt(StrikeKey, strikes);
-    Settings::SetInt(OutKey, outFlag);
-    Settings::SetInt(BatterKey, batter);
-    Settings::SetInt(PanelKey, panelId);
-    Settings::SetText(ScaleKey, fmt::format("{}", panelScale));
+void YakyuBanData::SetSaveData(const YakyuBan::PitchResult& result) {
+    Settings::SetInt(StrikeKey, 0);
+    Settings::SetInt(OutKey, 0);
+    Settings::SetInt(BatterKey, result.batter);
+    Settings::SetInt(PanelKey, result.panel);
+    Settings::SetText(ScaleKey, fmt::format("{}", result.panelScale));
     Settings::Flush();
 }
 

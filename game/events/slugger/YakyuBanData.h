@@ -18,6 +18,13 @@ ENUM(BattingType, NONE = 0, MEET, STRONG, SPHOMERUN, POP)
 ENUM(PanelType, OUT = 0, SingleHit, TwoBaseHit, ThreeBaseHit, Special)
 ENUM(SKillType, NONE = 0, Chance, Steal, Lucky)
 
+/// What a pitch has come to: which panel was struck, and its size.
+struct PitchResult {
+    int batter = -1;
+    int panel = -1;  // or what DBRequestYakyuBan_BattingPlay has for others
+    float panelScale = -1;
+};
+
 }  // namespace YakyuBan
 
 /// The battle that is played: its stage, how it stands, and what the last result brought. Strikes
@@ -157,8 +164,9 @@ struct YakyuBanData {
     static float PanelScale();
     static void SetStrikeCount(int n);
     static void SetOutChecker(int n);
-    static void SetSaveData(int strikes, int outFlag, int batter, int panelId, float panelScale);
-    static void ClearSaveData() { SetSaveData(0, 0, -1, -1, -1); }
+    /// The pitch is over, and the server still has to hear of it.
+    static void SetSaveData(const YakyuBan::PitchResult& result);
+    static void ClearSaveData() { SetSaveData({}); }
 
     static bool SkipMode();  // results run faster
     static void SetSkipMode(bool on);

@@ -10,11 +10,7 @@ class CommonInfoUI : public UtilUIBase {
 public:
     /// Calls back when the clip has run, or at once without one.
     void ShowHide(Action callback) { PlayAnimationByEndName("InOut", std::move(callback)); }
-    Answer<> ShowHide() {
-        const Answer<> shown;
-        ShowHide(shown);
-        return shown;
-    }
+    Answer<> ShowHide() { return PlayAnimationByEndName("InOut"); }
 };
 
 /// The same for a node that isn't a screen. It may have a short clip too, "InOut_Fast".

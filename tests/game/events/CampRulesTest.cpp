@@ -39,14 +39,16 @@ TEST(CampRules, TimesAreWholeMinutes) {
 }
 
 TEST(CampRules, BallsArePaidAsTheButtonSays) {
-    const auto balls = QuizFooterUI::PaymentOf(EnergyWay::BRIXA_BALL, true, 1, 8);
+    const auto balls = QuizFooterUI::PaymentOf(
+        {.rules = {.most = 8}, .way = EnergyWay::BRIXA_BALL, .isAll = true, .count = 1});
     EXPECT_EQ(balls.by, "qBall");
     EXPECT_EQ(balls.cost, 1);
-    const auto cans = QuizFooterUI::PaymentOf(EnergyWay::LIGHT_CAN, true, 0, 6);
+    const auto cans =
+        QuizFooterUI::PaymentOf({.rules = {.most = 6}, .way = EnergyWay::LIGHT_CAN, .isAll = true});
     EXPECT_EQ(cans.cost, 6);
     EXPECT_EQ(cans.itemId, 3);
     EXPECT_EQ(cans.count, 2);
-    EXPECT_EQ(QuizFooterUI::PaymentOf(EnergyWay::STAMINA, false, 0, 6).by, "actionHalf");
+    EXPECT_EQ(QuizFooterUI::PaymentOf({.way = EnergyWay::STAMINA}).by, "actionHalf");
 }
 
 TEST(CampRules, ACardGetsAPointForEachLevelThatItLacks) {

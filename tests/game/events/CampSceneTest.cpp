@@ -18,6 +18,10 @@ protected:
         return notice && notice->bAcicve() ? notice->Owner().FindDeep("Text")->Get<Label>()->Text()
                                            : "";
     }
+    static Routine GiveUp(bool& isDone) {
+        co_await QuizBattingUtil::DBRequestCampGiveUp(4);
+        isDone = true;
+    }
     void CloseNotice() {
         const auto notice = GUIOverlayManager::I()->FindDialog<InfomationDialog>();
         notice->OnClick(notice->Owner().FindDeep("Select0"));
@@ -49,10 +53,8 @@ TEST_F(CampSceneTest, SomethingIsMissingInACollectiveReceipt) {
         R"({"beforeCampDataList": [{"region": 4, "type": 3}],
             "addExpEffectParamList": [{}, {"afterBase": {"id": "5301"}}],
             "afterCampDataList": [{"region": 5, "name": "new"}, {"region": 77}]})";
-    bool isDone = false;
-    QuizBattingUtil::DBRequestCampAllReceiveFinish([&] { isDone = true; }, nullptr);
+    QuizBattingUtil::DBRequestCampAllReceiveFinish();
     Seconds(1);
-    ASSERT_TRUE(isDone);
     const QuizBatting::TopData& top = QuizBattingData::Top();
     ASSERT_EQ(top.addExpEffectParams.size(), 2u);
     EXPECT_EQ(top.addExpEffectParams[0].beforeCampData->region, 4);
@@ -64,19 +66,18 @@ TEST_F(CampSceneTest, CardsAreChosenForTheCampThatWasTapped) {
     Open("QUIZ_BATTING_ROOT");
     for (const int region : {1, 3}) {
         if (region == 3) replies["eventcamp/camp-select"] = R"({"campCharas": []})";
-        QuizBattingUtil::DBRequestCampSelect(region, nullptr, nullptr);
+        QuizBattingUtil::DBRequestCampSelect(region);
         Seconds(1);
         EXPECT_EQ(QuizBattingData::Top().selectCampCharaData.campData->region, region);
     }
 }
 
 TEST_F(CampSceneTest, WithoutRoomACardStaysAtTheCamp) {
-    Open("QUIZ_BATTING_ROOT");
+    const auto root = Open<SceneRoot>("QUIZ_BATTING_ROOT");
     replies["eventcamp/camp-giveup"] = R"({"isFull": true, "mile": 1})";
     bool isDone = false;
     const int miles = QuizBattingData::Top().mile;
-    QuizBattingUtil::DBRequestCampGiveUp(
-        4, [&] { isDone = true; }, nullptr);
+    root->StartRoutine(GiveUp(isDone));
     Seconds(1);
     EXPECT_FALSE(isDone);
     EXPECT_EQ(QuizBattingData::Top().mile, miles);

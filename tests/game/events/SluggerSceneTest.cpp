@@ -59,7 +59,7 @@ TEST_F(SluggerSceneTest, ThirdStrikeBeforeTheProgramEndedIsAnOut) {
 }
 
 TEST_F(SluggerSceneTest, ResultThatTheServerNeverGotIsSentAgain) {
-    YakyuBanData::SetSaveData(0, 0, 3, 7, 1.25f);
+    YakyuBanData::SetSaveData({.batter = 3, .panel = 7, .panelScale = 1.25f});
     const auto game = Open<BattingYakyuBanScene>("YAKYUBAN_BATTING_last");
     ASSERT_TRUE(game);
     EXPECT_EQ(game->m_cData->m_Status.doubles, 2);
@@ -81,9 +81,9 @@ TEST_F(SluggerSceneTest, EachPitchIsSettledOnce) {
 
 TEST_F(SluggerSceneTest, UnreadableBattleLeadsBackToTheTop) {
     Open("YAKYUBAN_BATTING", R"({"stage": {}, "param": {}})");
-    Seconds(3);
+    EXPECT_NE(TakeErrors().find("the battle has nobody at the plate"), std::string::npos);
+    Click<InfomationDialog>("Select0", 4);
     EXPECT_TRUE(World::FindType<YakyuBanTopScene>());
-    EXPECT_NE(TakeErrors().find("the battle can't be played"), std::string::npos);
 }
 
 TEST_F(SluggerSceneTest, BattleThatIsOverCanBeLeft) {
@@ -125,6 +125,20 @@ TEST_F(SluggerSceneTest, RankingIsAskedForOnce) {
         Seconds(1);
     }
     EXPECT_EQ(Count(TakeRequests(), "ranking-detail"), 1);
+}
+
+TEST_F(SluggerSceneTest, SkillsWorkBeforeThePitch) {
+    const auto game = Open<BattingYakyuBanScene>("YAKYUBAN_BATTING", R"({
+        "stage": {"batters": [{}, {}], "panels": [{"id": 5, "type": 0, "x": 0, "z": 40}]},
+        "param": {"batter": 1, "base1": 2, "steal": true, "lucky": true, "luckyPanel": 5}})");
+    ASSERT_TRUE(game);
+    const auto panel = World::FindType<Yakyuban_TargetPanelUI>()->SearchPanel(5);
+    EXPECT_EQ(panel->Result(), EBATTING_RESULT::OUT);
+    for (int i = 0; i < 30 && World::FindType<BattingManager>()->GetStopPitching(); ++i) Seconds(1);
+    EXPECT_EQ(game->m_cData->GetRunners(), std::vector({false, true, false}));
+    EXPECT_EQ(World::FindType<Yakyuban_TargetPanelUI>()->SearchPanel(5)->Result(),
+              EBATTING_RESULT::SINGLE_HIT);
+    EXPECT_FALSE(World::Find("SkillCamera"));
 }
 
 TEST_F(SluggerSceneTest, PiecesOfAPanelShareItsPicture) {

@@ -4,6 +4,7 @@
 #include "game/data/JSONElement.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
 #include "game/events/slugger/YakyuBanData.h"
+#include "game/events/slugger/YakyuBanTopData.h"
 #include "game/events/slugger/batting/Yakyuban_TargetPanelUI.h"
 #include "game/events/slugger/hud/BattingAssistGauge.h"
 #include "game/events/slugger/hud/Yakyuban_BattleInfo.h"

@@ -5,6 +5,7 @@
 #include "game/events/camp/data/QuizBattingData.h"
 #include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
+#include "game/ui/Screens.h"
 
 /// The training camp's requests. Screens make them through QuizBattingUtil.
 namespace game::QuizBatting {
@@ -14,6 +15,25 @@ class DBRequestQuizBattingBase : public CheckedRequest {
 protected:
     explicit DBRequestQuizBattingBase(SceneType afterRefusal = SceneType::QUIZ_BATTING_ROOT)
         : CheckedRequest(DBRequestId::QUIZ_BATTING_TOP, afterRefusal) {}
+};
+
+/// Brings a card back. Without room for it the player is led to his team, and nobody else hears of
+/// the reply: `WHAT` has failed.
+template <Letters WHAT>
+class DBRequestCampReturn : public DBRequestQuizBattingBase {
+protected:
+    void run(std::string path, Args args, Reply onReply, ErrorCallback onError) {
+        const auto check = [onReply = std::move(onReply)](const JSONElement& reply) {
+            const bool isFull = reply.ContainsKey("isFull") && reply.getValueBool("isFull");
+            if (!isFull) return onReply(reply);
+            const std::string what = WHAT.text;
+            OverlayCalls::ShowInformation(
+                what + "失敗",
+                "選手数が上限を超えるため" + what + "できません\n選手管理から選手を減らしましょう",
+                [](int) { OpenScene(SceneType::DUGOUT_2016); }, true);
+        };
+        CheckedRequest::run(std::move(path), std::move(args), check, std::move(onError));
+    }
 };
 
 using DBRequestTop = RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/top">;
@@ -41,14 +61,14 @@ public:
 };
 
 using DBRequestCampGiveUp =
-    RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/camp-giveup", Arg<int, "regionId">>;
+    RequestTo<DBRequestCampReturn<"リタイア">, "/ajax/eventcamp/camp-giveup", Arg<int, "regionId">>;
 
 using DBRequestCampFinish =
-    RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/camp-finish", Arg<int, "regionId">>;
+    RequestTo<DBRequestCampReturn<"完了">, "/ajax/eventcamp/camp-finish", Arg<int, "regionId">>;
 
 /// Of all camps that are through.
 using DBRequestCampAllReceiveFinish =
-    RequestTo<DBRequestQuizBattingBase, "/ajax/eventcamp/camp-finish-all-receive">;
+    RequestTo<DBRequestCampReturn<"完了">, "/ajax/eventcamp/camp-finish-all-receive">;
 
 class DBRequestEnergyRecover : public DBRequestQuizBattingBase {
 public:

@@ -7,8 +7,6 @@
 #include "game/app/SceneManager.h"
 #include "game/data/UtilJSON.h"
 #include "game/dugout/data/DugoutCalls.h"
-#include "game/ui/Exchange.h"
-#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -16,39 +14,14 @@ using namespace QuizBatting;
 
 namespace {
 
-using Action = QuizBattingUtil::Action;
-using Read = std::function<void(TopData& top, const JSONElement& reply)>;
-
 /// What a reply says is written down unless the event was left meanwhile.
 template <class Request, class... Args>
-void Ask(Read read, Exchange::Then success, Action failure, Args&&... args) {
+ServerAnswer AskInto(std::function<void(TopData& top, const JSONElement& reply)> read,
+                     Args&&... args) {
     const auto write = [read = std::move(read)](const JSONElement& reply) {
         if (QuizBattingData::topData) read(*QuizBattingData::topData, reply);
     };
-    Exchange{.read = write, .success = std::move(success), .failure = std::move(failure)}
-        .Send<Request>(std::forward<Args>(args)...);
-}
-
-/// The same for a card that comes back. It may find no room: then `what` has failed.
-template <class Request, class... Args>
-void TakeBack(const std::string& what, Read read, Action success, Action failure, Args&&... args) {
-    const auto isFull = [](const JSONElement& reply) {
-        return reply.ContainsKey("isFull") && reply.getValueBool("isFull");
-    };
-    const auto write = [=](TopData& top, const JSONElement& reply) {
-        if (!isFull(reply)) read(top, reply);
-    };
-    const auto goOn = [=](const JSONElement& reply) {
-        if (isFull(reply)) {
-            OverlayCalls::ShowInformation(
-                what + "失敗",
-                "選手数が上限を超えるため" + what + "できません\n選手管理から選手を減らしましょう",
-                [](int) { OpenScene(SceneType::DUGOUT_2016); }, true);
-        } else if (success) {
-            success();
-        }
-    };
-    Ask<Request>(write, goOn, std::move(failure), std::forward<Args>(args)...);
+    return Ask<Request>(std::forward<Args>(args)...).Into(write).OrElse(&QuizBattingUtil::Restart);
 }
 
 void ReadFlags(TopData& top, const JSONElement& reply) {
@@ -97,85 +70,73 @@ void ReadExchange(TopData& top, const JSONElement& reply) {
 
 }  // namespace
 
-void QuizBattingUtil::DBRequestTopData(Action success, Action failure) {
-    const auto read = [](TopData& top, const JSONElement& reply) { top.Deserialize(reply); };
-    Ask<DBRequestTop>(read, std::move(success), std::move(failure));
+ServerAnswer QuizBattingUtil::DBRequestTopData() {
+    return AskInto<DBRequestTop>(&TopData::Deserialize);
 }
 
-void QuizBattingUtil::DBRequestReloadCampList(Action success, Action failure) {
-    const auto read = [](TopData& top, const JSONElement& reply) { top.Deserialize(reply); };
-    Ask<QuizBatting::DBRequestReloadCampList>(read, std::move(success), std::move(failure));
+ServerAnswer QuizBattingUtil::DBRequestReloadCampList() {
+    return AskInto<QuizBatting::DBRequestReloadCampList>(&TopData::Deserialize);
 }
 
-void QuizBattingUtil::DBRequestCampList(Action success, Action failure) {
+ServerAnswer QuizBattingUtil::DBRequestCampList() {
     const auto read = [](TopData& top, const JSONElement& reply) {
         top.boxItem.Deserialize(reply);
     };
-    Ask<QuizBatting::DBRequestCampList>(read, std::move(success), std::move(failure));
+    return AskInto<QuizBatting::DBRequestCampList>(read);
 }
 
-void QuizBattingUtil::DBRequestCampSelect(int regionId, Action success, Action failure) {
+ServerAnswer QuizBattingUtil::DBRequestCampSelect(int regionId) {
     const auto read = [regionId](TopData& top, const JSONElement& reply) {
         // A reply that lacks the camp must not leave the last one's: the card would go there.
         if (const Camp camp = top.FindCamp(regionId)) top.selectCampCharaData.campData = camp;
         top.selectCampCharaData.Deserialize(reply);
     };
-    Ask<QuizBatting::DBRequestCampSelect>(read, std::move(success), std::move(failure), regionId);
+    return AskInto<QuizBatting::DBRequestCampSelect>(read, regionId);
 }
 
-void QuizBattingUtil::DBRequestCampStart(int regionId, const std::string& ucId,
-                                         const std::string& slots, Action success, Action failure) {
-    Ask<QuizBatting::DBRequestCampStart>(ReadCampAndMile, std::move(success), std::move(failure),
-                                         regionId, ucId, slots);
+ServerAnswer QuizBattingUtil::DBRequestCampStart(int regionId, const std::string& ucId,
+                                                 const std::string& slots) {
+    return AskInto<QuizBatting::DBRequestCampStart>(ReadCampAndMile, regionId, ucId, slots);
 }
 
-void QuizBattingUtil::DBRequestCampGiveUp(int regionId, Action success, Action failure) {
-    TakeBack<QuizBatting::DBRequestCampGiveUp>("リタイア", ReadCampAndMile, std::move(success),
-                                               std::move(failure), regionId);
+ServerAnswer QuizBattingUtil::DBRequestCampGiveUp(int regionId) {
+    return AskInto<QuizBatting::DBRequestCampGiveUp>(ReadCampAndMile, regionId);
 }
 
-void QuizBattingUtil::DBRequestCampFinish(int regionId, Action success, Action failure) {
-    TakeBack<QuizBatting::DBRequestCampFinish>("完了", ReadFinished, std::move(success),
-                                               std::move(failure), regionId);
+ServerAnswer QuizBattingUtil::DBRequestCampFinish(int regionId) {
+    return AskInto<QuizBatting::DBRequestCampFinish>(ReadFinished, regionId);
 }
 
-void QuizBattingUtil::DBRequestCampAllReceiveFinish(Action success, Action failure) {
-    TakeBack<QuizBatting::DBRequestCampAllReceiveFinish>("完了", ReadAllFinished,
-                                                         std::move(success), std::move(failure));
+ServerAnswer QuizBattingUtil::DBRequestCampAllReceiveFinish() {
+    return AskInto<QuizBatting::DBRequestCampAllReceiveFinish>(ReadAllFinished);
 }
 
-void QuizBattingUtil::DBRequestEnergyRecover(
-    const QuizBatting::DBRequestEnergyRecover::Payment& payment, Action success, Action failure) {
-    const auto read = [](TopData& top, const JSONElement& reply) {
-        top.DeserializeEnergyRecover(reply);
-    };
-    Ask<QuizBatting::DBRequestEnergyRecover>(read, std::move(success), std::move(failure), payment);
+ServerAnswer QuizBattingUtil::DBRequestEnergyRecover(
+    const QuizBatting::DBRequestEnergyRecover::Payment& payment) {
+    return AskInto<QuizBatting::DBRequestEnergyRecover>(&TopData::DeserializeEnergyRecover,
+                                                        payment);
 }
 
-void QuizBattingUtil::DBRequestForgetSubAbility(int subAbId, const std::string& ucId,
-                                                Action success, Action failure) {
+ServerAnswer QuizBattingUtil::DBRequestForgetSubAbility(int subAbId, const std::string& ucId) {
     const auto read = [ucId](TopData& top, const JSONElement& reply) {
         top.selectCampCharaData.UpdateCampChara(ucId, reply.getElement("userCharas"));
     };
-    Ask<QuizBatting::DBRequestForgetSubAbility>(read, std::move(success), std::move(failure),
-                                                subAbId, ucId);
+    return AskInto<QuizBatting::DBRequestForgetSubAbility>(read, subAbId, ucId);
 }
 
-void QuizBattingUtil::DBRequestMileExchangeList(Action success, Action failure) {
-    Ask<QuizBatting::DBRequestMileExchangeList>(ReadExchange, std::move(success),
-                                                std::move(failure));
+ServerAnswer QuizBattingUtil::DBRequestMileExchangeList() {
+    return AskInto<QuizBatting::DBRequestMileExchangeList>(ReadExchange);
 }
 
-void QuizBattingUtil::DBRequestMileItemExchange(int key, Action success, Action failure) {
-    Ask<QuizBatting::DBRequestMileItemExchange>(ReadExchange, std::move(success),
-                                                std::move(failure), key);
+ServerAnswer QuizBattingUtil::DBRequestMileItemExchange(int key) {
+    return AskInto<QuizBatting::DBRequestMileItemExchange>(ReadExchange, key);
 }
 
-void QuizBattingUtil::DBRequestRankingList(int type, Action success, Action failure) {
+ServerAnswer QuizBattingUtil::DBRequestRankingList(int type) {
     const auto read = [](TopData&, const JSONElement& reply) {
         QuizBattingData::DeserializeRankingData(reply);
     };
-    Ask<QuizBatting::DBRequestRankingList>(read, std::move(success), std::move(failure), type);
+    return AskInto<QuizBatting::DBRequestRankingList>(read, type);
 }
 
 std::string QuizBattingUtil::GetCampName(int id) {

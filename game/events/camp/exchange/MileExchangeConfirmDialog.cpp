@@ -6,12 +6,11 @@ namespace game::QuizBatting {
 
 COMPONENT(QuizBatting::MileExchangeConfirmDialog)
 
-void MileExchangeConfirmDialog::Show(const MileExchangeItem& item, int beforeMile,
-                                     CloseCallback callback) {
+YesOrNo MileExchangeConfirmDialog::Show(const MileExchangeItem& item, int beforeMile) {
+    const YesOrNo isWanted;
     Ask(OfferOf(item), beforeMile, fmt::format("{}マイルで交換しますか？", item.mile),
-        "マイルが不足しています。", [callback = std::move(callback)](int answer) {
-            callback(answer == YES ? DECIDE : CANCEL);
-        });
+        "マイルが不足しています。", isWanted);
+    return isWanted;
 }
 
 }  // namespace game::QuizBatting

@@ -20,13 +20,15 @@ void ExchangeListItem::Setup(const MileExchangeItem& item) {
     ShowEnabled(Owner(), item.isTradable());
 }
 
-void MileExchangeListDialog::Show(CloseCallback closeCallback) {
+CampDialog::Choice MileExchangeListDialog::Show() {
+    const Choice article;
     m_IsAnimation = true;
     m_List->Owner().SetActive(false);
     for (const auto& digit : m_UsableMileCount) digit->SetEnabled(false);
     m_nSelectNo = NONE;
-    SetCloseCallback(std::move(closeCallback));
+    SetCloseCallback(article);
     PlayInAnimation([this] { StartRoutine(Setup()); });
+    return article;
 }
 
 Routine MileExchangeListDialog::Setup() {
@@ -43,7 +45,7 @@ void MileExchangeListDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     if (IsLeaving() || nNum >= std::ssize(items) || !items[nNum].isTradable()) return;
     GuiSoundHelper::PlayOKSound();
     m_Rows->SlideOut();
-    Answer(nNum);
+    Decide(nNum);
 }
 
 void MileExchangeListDialog::OnClickClose(const Ref<Node>& obj) {

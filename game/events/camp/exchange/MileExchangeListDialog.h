@@ -27,7 +27,7 @@ private:
 /// What miles buy. Answers with the number of the article, or NONE.
 class MileExchangeListDialog : public CampDialog {
 public:
-    void Show(CloseCallback closeCallback);
+    Choice Show();
 
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
     void OnClickClose(const Ref<Node>& obj) override;

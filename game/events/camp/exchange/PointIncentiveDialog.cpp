@@ -28,11 +28,12 @@ std::string PointIncentiveDialog::NextText(const TopData& top) {
                        next.incentives.size() > 1 ? "などが獲得できます" : "が獲得できます");
 }
 
-void PointIncentiveDialog::Show(CloseCallback closeCallback) {
+CampDialog::Choice PointIncentiveDialog::Show() {
     m_Text->SetText(NextText(QuizBattingData::Top()));
     m_List->Owner().SetActive(false);
-    Open(std::move(closeCallback));
+    const Choice seen = Open();
     StartRoutine(ShowList());
+    return seen;
 }
 
 Routine PointIncentiveDialog::ShowList() {

@@ -27,7 +27,7 @@ public:
     /// "あと150マイルで…": empty when nothing is known to come.
     static std::string NextText(const TopData& top);
 
-    void Show(CloseCallback closeCallback);
+    Choice Show();
     void OnClickClose(const Ref<Node>& obj) override;
 
     FIELDS_OF(UtilUIDialogBase, m_Text, m_List, m_Rows)

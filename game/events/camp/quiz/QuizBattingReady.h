@@ -4,9 +4,11 @@
 #include <string>
 #include <vector>
 
-#include "game/net/DBRequest.h"
+#include "engine/data/Date.h"
+#include "game/net/RequestTo.h"
 #include "game/play/players/BatterParam.h"
 #include "game/play/players/PitcherParam.h"
+#include "game/ui/CheckedRequest.h"
 
 /// The quiz as the server tells it: before the first ball, and after each.
 namespace game::QuizBatting {
@@ -95,38 +97,35 @@ struct BattingData {
     static inline std::shared_ptr<BattingReady> battingReady;
 };
 
-class DBRequestQuizBattingBatting_Ready : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "ajax/eventcamp/batting-ready/";
+using DBRequestQuizBattingBatting_Ready =
+    RequestTo<RequestWith<DBRequestId::QUIZ_BATTING_START, CheckedRequest>,
+              "ajax/eventcamp/batting-ready/">;
 
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::QUIZ_BATTING_START, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError));
+/// Those travel encrypted. The server knows them by another event's id.
+class QuizBattingResultBase : public CheckedRequest {
+protected:
+    QuizBattingResultBase() : CheckedRequest(DBRequestId::BRIXASERIES_BATTING_RESULT) {}
+
+    void run(std::string path, Args args, Reply onReply, ErrorCallback onError) {
+        CheckedRequest::run(std::move(path), std::move(args), std::move(onReply),
+                            std::move(onError), true);
     }
 };
 
-/// After each ball. The server knows it by another event's id.
-class DBRequestQuizBattingBatting_Result : public DBRequest {
+/// After each ball.
+class DBRequestQuizBattingBatting_Result : public QuizBattingResultBase {
 public:
-    static constexpr const char* REQUEST_URL = "ajax/eventcamp/batting-result/";
-
-    /// `panel`: the target that was hit, 0 for none. `time`: the seconds of the device's clock.
-    void run(int ball, int panel, int time, ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BRIXASERIES_BATTING_RESULT, REQUEST_URL,
-                       {{"ball", ball}, {"panel", panel}, {"time", time}}, std::move(onReply),
-                       std::move(onError), true);
+    /// `panel`: the target that was hit, 0 for none.
+    void run(int ball, int panel, Reply onReply, ErrorCallback onError) {
+        const int time = Date::Local(Date::Now()).second;
+        QuizBattingResultBase::run("ajax/eventcamp/batting-result/",
+                                   {{"ball", ball}, {"panel", panel}, {"time", time}},
+                                   std::move(onReply), std::move(onError));
     }
 };
 
 /// For developers: the next quiz begins anew.
-class DBRequestQuizBattingBatting_DebugReset : public DBRequest {
-public:
-    static constexpr const char* REQUEST_URL = "ajax/eventcamp-develop/reset-batting";
-
-    void run(ReplyCallback onReply, ErrorCallback onError) {
-        DBRequest::run(DBRequestId::BRIXASERIES_BATTING_RESULT, REQUEST_URL, {}, std::move(onReply),
-                       std::move(onError), true);
-    }
-};
+using DBRequestQuizBattingBatting_DebugReset =
+    RequestTo<QuizBattingResultBase, "ajax/eventcamp-develop/reset-batting">;
 
 }  // namespace game::QuizBatting

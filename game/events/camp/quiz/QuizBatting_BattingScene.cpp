@@ -5,12 +5,10 @@
 #include "game/app/UtilSystem.h"
 #include "game/batting/PitcherController.h"
 #include "game/events/camp/data/QuizBattingData.h"
-#include "game/net/NetworkManager.h"
 #include "game/play/stadium/GlobeController.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/CheckedRequest.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::QuizBatting {
 
@@ -29,9 +27,7 @@ void QuizBatting_BattingScene::OnBegin() {
 
 void QuizBatting_BattingScene::onEnterScene() {
     BattingData::battingReady.reset();
-    NetworkManager::order().request<DBRequestQuizBattingBatting_Ready>().run(
-        Bind(this, &QuizBatting_BattingScene::GameStart),
-        Bind(this, &QuizBatting_BattingScene::OnRecieveError));
+    StartRoutine(GameStart());
 }
 
 void QuizBatting_BattingScene::onLeaveScene() {
@@ -39,29 +35,17 @@ void QuizBatting_BattingScene::onLeaveScene() {
     AtBatScene::onLeaveScene();
 }
 
-void QuizBatting_BattingScene::OnRecieveError(int, const std::string& message) {
-    Log::Info("errMessage={}", message);
+void QuizBatting_BattingScene::OnRecieveError() {
     QuizBattingData::hasQuizFailed = true;
     ForceChangeTo(SceneType::QUIZ_BATTING_ROOT);
 }
 
-bool QuizBatting_BattingScene::Read(const std::string& json) {
-    const JSONElement reply(json);
-    if (const auto refusal = CheckedRequest::RefusalOf(reply)) {
-        const auto leave = [this, text = *refusal] { OnRecieveError(0, text); };
-        CheckedRequest::ShowRefusal(*refusal, Bind(this, leave));
-        return false;
-    }
+Routine QuizBatting_BattingScene::GameStart() {
+    const JSONElement reply =
+        co_await Ask<DBRequestQuizBattingBatting_Ready>().OrElse(&OnRecieveError);
     BattingData::DeserializeTopData(reply);
-    return true;
-}
-
-void QuizBatting_BattingScene::GameStart(const std::string& json) {
-    if (!Read(json)) return;
     const BattingReady& ready = Ready();
-    if (!ready.Quiz() || !ready.stage.batter) {
-        return OnRecieveError(0, "the reply lacks the question, the pitcher or the batter");
-    }
+    if (!ready.Quiz() || !ready.stage.batter) co_return OnRecieveError();
     m_nBallCount = ready.param.ball - 1;
     m_PrevDifficult = Question().level;
     GUIOverlayManager::I()->GetFooterUI()->Hide();
@@ -79,18 +63,15 @@ void QuizBatting_BattingScene::FadeEndCallback() {
 
 Routine QuizBatting_BattingScene::ShowQuiz() {
     constexpr float pause = 1;
-    const Answer<> announced, harder, typed, read, counted;
     co_await Seconds(pause);
     if (Ready().param.CollectCount() >= PerfectChance && !m_BattingManager->IsComboChallengeMode) {
         m_BattingManager->SetComboChallengeMode(true);
-        m_Header->ShowPerfectChanceUI(announced);
-        co_await announced;
+        co_await m_Header->ShowPerfectChanceUI();
         co_await Seconds(pause);
     }
     if (m_PrevDifficult < Question().level) {
         m_PrevDifficult = Question().level;
-        m_Header->ShowDifficultUpUI(harder);
-        co_await harder;
+        co_await m_Header->ShowDifficultUpUI();
         co_await Seconds(pause);
     }
 
@@ -103,16 +84,11 @@ Routine QuizBatting_BattingScene::ShowQuiz() {
             answers[i] = panel->value;
         }
     }
-    m_Header->SetQuizQuestion(Question().question, answers, typed);
-    co_await typed;
-    UtilTutorial::ShowTutorial(TutorialIds::BRIXA_CAMP_2, read);
-    co_await read;
+    co_await m_Header->SetQuizQuestion(Question().question, answers);
+    co_await Explain(TutorialIds::BRIXA_CAMP_2);
 
     const bool hasCountdown = WantsCountdown();
-    if (hasCountdown) {
-        m_Header->ShowCountDownAnimation(counted);
-        co_await counted;
-    }
+    if (hasCountdown) co_await m_Header->ShowCountDownAnimation();
     ShowTarget();
     m_fWaitPitchingTime = hasCountdown ? 1 : 0.5f;
 }
@@ -178,7 +154,7 @@ void QuizBatting_BattingScene::FinishBall(const Ref<BattingTarget>& target, Vec3
     const int panel = m_Field->NumberOf(target);
     if (target) ShowAnswer(panel == Question().correct, point);
     m_Header->SetEnablePauseButton(true);
-    SendResult(panel);
+    StartRoutine(SendResult(panel));
 }
 
 void QuizBatting_BattingScene::ShowAnswer(bool isRight, Vec3 point) {
@@ -197,38 +173,30 @@ void QuizBatting_BattingScene::ShowAnswer(bool isRight, Vec3 point) {
     GuiSoundHelper::playSe(SeId::HIT_TARGET);
 }
 
-void QuizBatting_BattingScene::SendResult(int panel) {
-    constexpr int minute = 60;
-    NetworkManager::order().request<DBRequestQuizBattingBatting_Result>().run(
-        m_nBallCount, panel, static_cast<int>(Date::Now() % minute),
-        Bind(this, &QuizBatting_BattingScene::SendResult_Callback),
-        Bind(this, &QuizBatting_BattingScene::OnRecieveError));
-}
-
-void QuizBatting_BattingScene::SendResult_Callback(const std::string& json) {
-    if (!Read(json)) return;
-    const JSONElement reply(json);
+Routine QuizBatting_BattingScene::SendResult(int panel) {
+    const JSONElement reply = co_await Ask<DBRequestQuizBattingBatting_Result>(m_nBallCount, panel)
+                                  .Freely()
+                                  .OrElse(&OnRecieveError);
+    BattingData::DeserializeTopData(reply);
     if (reply.ContainsKey("finish") && reply.getValueBool("finish")) {
         m_Header->SetEnablePauseButton(false);
         m_Field->Stop();
-        StartRoutine(ShowResultDialog());
+        co_await ShowResultDialog();
     } else if (Ready().Quiz()) {
         m_BattingManager->SetStopPitching(true);
-        StartRoutine(ShowQuiz());
+        co_await ShowQuiz();
     } else {
-        OnRecieveError(0, "the reply lacks the next question");
+        OnRecieveError();
     }
 }
 
 Routine QuizBatting_BattingScene::ShowResultDialog() {
-    const Answer<> shown;
     co_await Seconds(1.5f);
     if (Ready().param.mile != 0) {
-        m_Header->ShowClearUI(shown);
+        co_await m_Header->ShowClearUI();
     } else {
-        m_Header->ShowFailureUI(shown);
+        co_await m_Header->ShowFailureUI();
     }
-    co_await shown;
     co_await Seconds(1);
     ChangeTo(SceneType::QUIZ_BATTING_ROOT);
 }
@@ -254,11 +222,12 @@ void QuizBatting_BattingScene::OnDebugGui() {
         m_DebugTargetHit = !m_DebugTargetHit;
     }
     const float right = static_cast<float>(Screen::Width()) - edge;
-    if (DebugGui::Button({right, top, side, side}, "リセット")) {
-        const auto restart = [](const std::string&) { ChangeTo(SceneType::QUIZ_BATTING_ROOT); };
-        NetworkManager::order().request<DBRequestQuizBattingBatting_DebugReset>().run(
-            Bind(this, restart), [](int, const std::string&) {});
-    }
+    if (DebugGui::Button({right, top, side, side}, "リセット")) StartRoutine(Reset());
+}
+
+Routine QuizBatting_BattingScene::Reset() {
+    co_await Ask<DBRequestQuizBattingBatting_DebugReset>();
+    ChangeTo(SceneType::QUIZ_BATTING_ROOT);
 }
 
 }  // namespace game::QuizBatting

@@ -39,18 +39,16 @@ private:
     static BattingReady& Ready() { return *BattingData::battingReady; }
     static const BattingQuiz& Question() { return *Ready().Quiz(); }
 
-    /// False when the player can't go on with it.
-    bool Read(const std::string& json);
-    void GameStart(const std::string& json);
+    Routine GameStart();
     Routine ShowQuiz();
     bool WantsCountdown();
     void ShowTarget();
     void FinishBall(const Ref<BattingTarget>& target, Vec3 point);
     void ShowAnswer(bool isRight, Vec3 point);
-    void SendResult(int panel);
-    void SendResult_Callback(const std::string& json);
+    Routine SendResult(int panel);
     Routine ShowResultDialog();
-    void OnRecieveError(int errorId, const std::string& message);
+    Routine Reset();
+    static void OnRecieveError();  // back to the camp
 
     Need<TargetField> m_Field;
     Need<Camera> m_MainCamera;

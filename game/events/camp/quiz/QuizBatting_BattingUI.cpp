@@ -37,8 +37,7 @@ int QuizBatting_BattingUI::Level() const {
 
 // The question
 
-void QuizBatting_BattingUI::SetQuizQuestion(const std::string& question, const Answers& answers,
-                                            Action callback) {
+Routine QuizBatting_BattingUI::SetQuizQuestion(std::string question, Answers answers) {
     m_IsShowQuiz = true;
     m_QuizQuestion->SetText("");
     m_QuizFrame->SetSprite(fmt::format("quiz_waku{}", Level()));
@@ -47,9 +46,8 @@ void QuizBatting_BattingUI::SetQuizQuestion(const std::string& question, const A
     }
     ShowAnswers();
     m_QuizQuestion->Owner().SetActive(true);
-    PlayAnimationByEndName("ShowQuiz", [this, question, callback = std::move(callback)] {
-        StartRoutine(TypeQuestion(WithLines(question), callback));
-    });
+    co_await PlayAnimationByEndName("ShowQuiz");
+    co_await TypeQuestion(WithLines(question));
 }
 
 /// Those whose target isn't there any more are faint.
@@ -63,16 +61,15 @@ void QuizBatting_BattingUI::ShowAnswers() {
 }
 
 /// A character each frame.
-Routine QuizBatting_BattingUI::TypeQuestion(std::string question, Action callback) {
+Routine QuizBatting_BattingUI::TypeQuestion(std::string question) {
     std::string_view rest = question;
     while (true) {
         m_QuizQuestion->SetText(
             std::string_view(question).substr(0, question.size() - rest.size()));
         co_await NextFrame();
-        if (rest.empty()) break;
+        if (rest.empty()) co_return;
         TakeCharacter(rest);
     }
-    if (callback) callback();
 }
 
 void QuizBatting_BattingUI::HideQuizQuestion(bool hidesAnswers) {
@@ -90,61 +87,62 @@ void QuizBatting_BattingUI::ShowQuizQuestion() {
 
 // Its moments
 
-void QuizBatting_BattingUI::ShowCountDownAnimation(Action callback) {
+Answer<> QuizBatting_BattingUI::ShowCountDownAnimation() {
     const bool isFirstLevel = Level() == 1;
     for (size_t i = 0; i < m_CountdownSprites.size(); ++i) {
         m_CountdownSprites[i]->SetSprite(
             fmt::format("COUNTDOWN{}{}", i + 1, isFirstLevel ? "" : "_b"));
     }
-    PlayAnimationByEndName(isFirstLevel ? "CountDownLevel1" : "CountDownLevel2",
-                           std::move(callback));
+    return PlayAnimationByEndName(isFirstLevel ? "CountDownLevel1" : "CountDownLevel2");
 }
 
 void QuizBatting_BattingUI::PlayCountdownSE() {
     SoundCalls::RestartSE("quiz_countdown");
 }
 
-void QuizBatting_BattingUI::ShowBanner(const Ref<Node>& banner, const char* sound, const char* clip,
-                                       Action callback) {
+Answer<> QuizBatting_BattingUI::ShowBanner(const Ref<Node>& banner, const char* sound,
+                                           const char* clip) {
+    const Answer<> ended;
     banner->SetActive(true);
     SoundCalls::PlaySE(sound, 1);
-    PlayAnimationByEndName(clip, [banner, callback = std::move(callback)] {
+    PlayAnimationByEndName(clip, [banner, ended] {
         banner->SetActive(false);
-        if (callback) callback();
+        ended();
     });
+    return ended;
 }
 
 void QuizBatting_BattingUI::ShowCorrectUI() {
-    ShowBanner(m_CorrectUI, "quiz_correct", "QuizCorrect", nullptr);
+    ShowBanner(m_CorrectUI, "quiz_correct", "QuizCorrect");
 }
 
 void QuizBatting_BattingUI::ShowUncorrectUI() {
-    ShowBanner(m_UncorrectUI, "quiz_uncorrect", "QuizUncorrect", nullptr);
+    ShowBanner(m_UncorrectUI, "quiz_uncorrect", "QuizUncorrect");
 }
 
-void QuizBatting_BattingUI::ShowPerfectChanceUI(Action callback) {
-    ShowBanner(m_PerfectChanceUI, "gacha_07", "PerfectChanceUI", std::move(callback));
+Answer<> QuizBatting_BattingUI::ShowPerfectChanceUI() {
     App::Sound()->StopBGM("QuizBatting", 0.3f);
+    return ShowBanner(m_PerfectChanceUI, "gacha_07", "PerfectChanceUI");
 }
 
-void QuizBatting_BattingUI::ShowDifficultUpUI(Action callback) {
+Answer<> QuizBatting_BattingUI::ShowDifficultUpUI() {
     m_DifficultUpSprite->SetSprite(Level() < 3 ? "txt_nanido1" : "txt_nanido2");
-    ShowBanner(m_DifficultUpUI, "quiz_difficult_up", "DifficultUp", std::move(callback));
+    return ShowBanner(m_DifficultUpUI, "quiz_difficult_up", "DifficultUp");
 }
 
-void QuizBatting_BattingUI::ShowClearUI(Action callback) {
+Answer<> QuizBatting_BattingUI::ShowClearUI() {
     constexpr int perfect = 10;
     m_IsPerfect->SetActive(Ready().param.CollectCount() == perfect);
     DigitSprites::Show(m_ClearMileNum, Ready().param.mile, "gold_{0}B");
     m_ClearUI->SetActive(true);
     SoundCalls::PlaySE("51", 1);
-    PlayAnimationByEndName("Clear", std::move(callback));
+    return PlayAnimationByEndName("Clear");
 }
 
-void QuizBatting_BattingUI::ShowFailureUI(Action callback) {
+Answer<> QuizBatting_BattingUI::ShowFailureUI() {
     m_FailureUI->SetActive(true);
     SoundCalls::PlaySE("58", 1);
-    PlayAnimationByEndName("Failure", std::move(callback));
+    return PlayAnimationByEndName("Failure");
 }
 
 void QuizBatting_BattingUI::OnClickMisc(const Ref<Node>& obj) {

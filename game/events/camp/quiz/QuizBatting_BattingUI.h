@@ -27,20 +27,23 @@ public:
     void SetBallNum(int count);  // that are left
     void ShowMile(int miles);
 
-    /// Types the question, then calls back.
-    void SetQuizQuestion(const std::string& question, const Answers& answers, Action callback);
+    /// Until the question has been typed.
+    Routine SetQuizQuestion(std::string question, Answers answers);
     void HideQuizQuestion(bool hidesAnswers);
     void ShowQuizQuestion();  // only the answers come back
     void SetEnablePauseButton(bool enable) { m_PauseButton->SetActive(enable); }
 
-    void ShowCountDownAnimation(Action callback);
     void PlayCountdownSE();
     void ShowCorrectUI();
     void ShowUncorrectUI();
-    void ShowPerfectChanceUI(Action callback);
-    void ShowDifficultUpUI(Action callback);
-    void ShowClearUI(Action callback);
-    void ShowFailureUI(Action callback);
+
+    // A routine may wait for their end.
+
+    Answer<> ShowCountDownAnimation();
+    Answer<> ShowPerfectChanceUI();
+    Answer<> ShowDifficultUpUI();
+    Answer<> ShowClearUI();
+    Answer<> ShowFailureUI();
 
     void OnClickMisc(const Ref<Node>& obj) override;
 
@@ -55,9 +58,9 @@ private:
     static const BattingReady& Ready() { return *BattingData::battingReady; }
     int Level() const;
     void ShowAnswers();
-    Routine TypeQuestion(std::string question, Action callback);
+    Routine TypeQuestion(std::string question);
     /// Shows the banner while that clip runs.
-    void ShowBanner(const Ref<Node>& banner, const char* sound, const char* clip, Action callback);
+    Answer<> ShowBanner(const Ref<Node>& banner, const char* sound, const char* clip);
 
     Sprites m_arrBall;
     Need<Label> m_QuizQuestion;

@@ -9,9 +9,13 @@ COMPONENT(QuizBatting::RankingScene)
 
 void RankingScene::Show() {
     SubScene::Show();
+    StartRoutine(ShowRankings());
+}
+
+Routine RankingScene::ShowRankings() {
     constexpr int players = 0;
-    QuizBattingUtil::DBRequestRankingList(players, Bind(this, [this] { m_MainUI->Show(); }),
-                                          QuizBattingUtil::Restart);
+    co_await QuizBattingUtil::DBRequestRankingList(players);
+    m_MainUI->Show();
 }
 
 }  // namespace game::QuizBatting

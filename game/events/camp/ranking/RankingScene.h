@@ -14,6 +14,8 @@ public:
     FIELDS(m_MainUI)
 
 private:
+    Routine ShowRankings();
+
     Need<RankingTopUI> m_MainUI;
 };
 

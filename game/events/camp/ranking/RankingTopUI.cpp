@@ -1,6 +1,5 @@
 #include "game/events/camp/ranking/RankingTopUI.h"
 
-#include "game/app/SceneManager.h"
 #include "game/events/camp/SceneRoot.h"
 #include "game/events/camp/data/QuizBattingUtil.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -24,9 +23,12 @@ void RankingTopUI::UpdateUserstatus() {
 
 void RankingTopUI::OnClickBack(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    const auto back = [] { SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::MAIN); };
-    QuizBattingUtil::DBRequestTopData(Bind(this, back),
-                                      [] { SceneManager::I()->ForceChangeSceneToNews(); });
+    StartRoutine(LeaveForMain());
+}
+
+Routine RankingTopUI::LeaveForMain() {
+    co_await QuizBattingUtil::DBRequestTopData().OrElse(LeaveForNews);
+    SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::MAIN);
 }
 
 }  // namespace game::QuizBatting

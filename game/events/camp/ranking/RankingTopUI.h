@@ -14,6 +14,7 @@ public:
     FIELDS(m_Point, m_Rank, m_UserRankingUI)
 
 private:
+    Routine LeaveForMain();
     void UpdateUserstatus();
 
     Need<Label> m_Point, m_Rank;

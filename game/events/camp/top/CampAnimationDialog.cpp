@@ -8,20 +8,21 @@ namespace game::QuizBatting {
 COMPONENT(QuizBatting::CampStartAnimationDialog)
 COMPONENT(QuizBatting::CampFinishAnimationDialog)
 
-void CampAnimationDialog::Fly(const std::string& thumbUrl, bool isShowThumbnail,
-                              CloseCallback closeCallback) {
+CampDialog::Choice CampAnimationDialog::Fly(const std::string& thumbUrl, bool isShowThumbnail) {
     m_CharaThumb->Owner().SetActive(isShowThumbnail);
     if (isShowThumbnail) {
         m_Background->SetLocalPosition(Vec3(0));
         ShowRowPicture(m_CharaThumb, thumbUrl);
     }
     SetOutSpeed(1);
+    const Choice landed;
     m_nSelectNo = YES;
-    SetCloseCallback(std::move(closeCallback));
+    SetCloseCallback(landed);
     PlayInAnimation([this] {
         SoundCalls::PlaySE("airplane2", 1);
         PlayAnimationByEndName("Start", [this] { PlayOutAnimation(nullptr); });
     });
+    return landed;
 }
 
 void CampAnimationDialog::OnClickClose(const Ref<Node>& obj) {

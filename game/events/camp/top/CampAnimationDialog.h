@@ -14,7 +14,7 @@ public:
 
 protected:
     /// Without a picture only the plane flies.
-    void Fly(const std::string& thumbUrl, bool isShowThumbnail, CloseCallback closeCallback);
+    Choice Fly(const std::string& thumbUrl, bool isShowThumbnail);
 
 private:
     void SetOutSpeed(float speed);
@@ -25,15 +25,13 @@ private:
 
 class CampStartAnimationDialog : public CampAnimationDialog {
 public:
-    void Show(const std::string& thumbUrl, CloseCallback closeCallback) {
-        Fly(thumbUrl, true, std::move(closeCallback));
-    }
+    Choice Show(const std::string& thumbUrl) { return Fly(thumbUrl, true); }
 };
 
 class CampFinishAnimationDialog : public CampAnimationDialog {
 public:
-    void Show(const std::string& thumbUrl, bool isShowThumbnail, CloseCallback closeCallback) {
-        Fly(thumbUrl, isShowThumbnail, std::move(closeCallback));
+    Choice Show(const std::string& thumbUrl, bool isShowThumbnail) {
+        return Fly(thumbUrl, isShowThumbnail);
     }
 };
 

@@ -7,10 +7,10 @@ namespace game::QuizBatting {
 COMPONENT(QuizBatting::CampRefleshConfirmDialog)
 COMPONENT(QuizBatting::CollectiveReceiptDialog)
 
-void CampRefleshConfirmDialog::Show(CloseCallback closeCallback) {
+CampDialog::Choice CampRefleshConfirmDialog::Show() {
     m_Text->SetText(fmt::format("{}BRIXAマイル使用して\n強化内容を更新します",
                                 QuizBattingData::Top().requiredReplaceMile));
-    Open(std::move(closeCallback));
+    return Open();
 }
 
 }  // namespace game::QuizBatting

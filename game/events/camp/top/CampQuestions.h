@@ -8,7 +8,7 @@ namespace game::QuizBatting {
 /// Other trainings for miles?
 class CampRefleshConfirmDialog : public CampQuestion {
 public:
-    void Show(CloseCallback closeCallback);
+    Choice Show();
 
     FIELDS_OF(UtilUIDialogBase, m_Text)
 
@@ -19,7 +19,7 @@ private:
 /// Have everybody come back whose training is over?
 class CollectiveReceiptDialog : public CampQuestion {
 public:
-    void Show(CloseCallback closeCallback) { Open(std::move(closeCallback)); }
+    Choice Show() { return Open(); }
 };
 
 }  // namespace game::QuizBatting

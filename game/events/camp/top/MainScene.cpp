@@ -14,7 +14,6 @@
 #include "game/events/camp/top/QuizFooterUI.h"
 #include "game/events/camp/training/CharaListUI.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::QuizBatting {
 
@@ -46,9 +45,7 @@ Routine MainScene::Begin() {
         co_await Tell("バッティング", "バッティングが途中終了したため\nバッティングへ戻ります");
         OpenScene(SceneType::QUIZ_BATTING);
     } else if (top.isForceBatting()) {
-        const Answer<> read;
-        ShowTutorial(TutorialIds::BRIXA_CAMP_1, read);
-        co_await read;
+        co_await ShowTutorial(TutorialIds::BRIXA_CAMP_1);
         Dialog<ForceBattingDialog>()->Show();
     }
 }
@@ -77,12 +74,11 @@ Routine MainScene::TellOfRetiredCamps() {
     }
 }
 
-void MainScene::ShowTutorial(TutorialIds tutorialId, Action callback) {
-    if (QuizBattingData::Top().IsOpen() && UtilTutorial::HaveData(tutorialId)) {
-        UtilTutorial::ShowTutorial(tutorialId, std::move(callback));
-    } else if (callback) {
-        callback();
-    }
+Answer<> MainScene::ShowTutorial(TutorialIds tutorialId) {
+    if (QuizBattingData::Top().IsOpen()) return Explain(tutorialId);
+    const Answer<> none;
+    none();
+    return none;
 }
 
 // Its views
@@ -120,15 +116,11 @@ int MainScene::NotificationDelay(int minutes, int bonusRegionRate) {
 
 Routine MainScene::Depart(Chara chara, Camp camp, std::string slots) {
     const Dugout::CharaData& card = *chara->userChara;
-    const Answer<> hidden, started;
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    Dialog<CharaListUI>()->Hide(hidden);
-    co_await hidden;
-    QuizBattingUtil::DBRequestCampStart(camp->region, card.id, slots, started,
-                                        QuizBattingUtil::Restart);
-    co_await started;
+    co_await Dialog<CharaListUI>()->Hide();
+    co_await QuizBattingUtil::DBRequestCampStart(camp->region, card.id, slots);
     ChangeMainView(MainView::MAIN);
-    ShowCampStartAnimation(card.GetBigThumbnailUrl(), camp->region, nullptr);
+    StartRoutine(ShowCampStartAnimation(card.GetBigThumbnailUrl(), camp->region));
     Native::SetLocalNotification(QuizBattingUtil::NotificationOf(camp->region),
                                  NotificationDelay(camp->time, chara->bonusRegionRate),
                                  "キャンプ完了", card.name + "のキャンプが完了したよ！",
@@ -142,25 +134,20 @@ void MainScene::ChangeMapView(int regionId) {
     m_MapController->MoveAnimation(regionId);
 }
 
-void MainScene::ShowCampStartAnimation(const std::string& thumbUrl, int regionId, Action callback) {
+Routine MainScene::ShowCampStartAnimation(std::string thumbUrl, int regionId) {
     m_MainUI->HideMainView();
     ChangeMapView(regionId);
-    const auto landed = [this, callback = std::move(callback)](int) {
-        m_MainUI->ShowMainView();
-        ShowTutorial(TutorialIds::BRIXA_CAMP_7, callback);
-    };
-    Dialog<CampStartAnimationDialog>()->Show(thumbUrl, Bind(this, landed));
+    co_await Dialog<CampStartAnimationDialog>()->Show(thumbUrl);
+    m_MainUI->ShowMainView();
+    ShowTutorial(TutorialIds::BRIXA_CAMP_7);
 }
 
-void MainScene::ShowCampFinishAnimation(const std::string& thumbUrl, int regionId,
-                                        bool isShowThumbnail, Action callback) {
+Routine MainScene::ShowCampFinishAnimation(std::string thumbUrl, int regionId,
+                                           bool isShowThumbnail) {
     m_MainUI->HideMainView();
     ChangeMapView(regionId);
-    const auto landed = [this, callback = std::move(callback)](int) {
-        m_MainUI->ShowMainView();
-        if (callback) callback();
-    };
-    Dialog<CampFinishAnimationDialog>()->Show(thumbUrl, isShowThumbnail, Bind(this, landed));
+    co_await Dialog<CampFinishAnimationDialog>()->Show(thumbUrl, isShowThumbnail);
+    m_MainUI->ShowMainView();
 }
 
 }  // namespace game::QuizBatting

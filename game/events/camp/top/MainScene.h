@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <memory>
 #include <string>
 
@@ -20,7 +19,6 @@ class QuizFooterUI;
 class MainScene : public SubScene {
 public:
     INNER_ENUM(MainView, NONE = -1, MAIN, LIST, DETAIL)
-    using Action = std::function<void()>;
     using Chara = std::shared_ptr<CampChara>;
 
     /// Until the application tells that a camp is through: five minutes after that.
@@ -37,14 +35,13 @@ public:
         StartRoutine(Depart(chara, camp, slots));
     }
 
-    /// Only while the event runs. The callback runs when it is read, or at once.
-    void ShowTutorial(TutorialIds tutorialId, Action callback);
+    /// Only while the event runs. A routine may wait until it is read.
+    Answer<> ShowTutorial(TutorialIds tutorialId);
     void ChangeMapView(int regionId);
     /// The card flies to the region's camp.
-    void ShowCampStartAnimation(const std::string& thumbUrl, int regionId, Action callback);
+    Routine ShowCampStartAnimation(std::string thumbUrl, int regionId);
     /// It comes back from there.
-    void ShowCampFinishAnimation(const std::string& thumbUrl, int regionId, bool isShowThumbnail,
-                                 Action callback);
+    Routine ShowCampFinishAnimation(std::string thumbUrl, int regionId, bool isShowThumbnail);
 
     FIELDS(m_MainUI, m_HeaderUI, m_QuizFooterUI, m_MapController)
 

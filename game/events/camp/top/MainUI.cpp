@@ -17,7 +17,6 @@
 #include "game/events/camp/training/TrainingListDialog.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::QuizBatting {
 
@@ -111,9 +110,7 @@ void MainUI::RefleshCampList() {
 /// All camps are new.
 Routine MainUI::Renew() {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<> gone;
-    PlayAnimationByEndName("Reflesh_Out", gone);
-    co_await gone;
+    co_await PlayAnimationByEndName("Reflesh_Out");
     RefleshCampList();
 }
 
@@ -126,10 +123,7 @@ Routine MainUI::ShowWonMiles() {
     co_await ShowFirstTutorials();
     co_await Tell("BRIXAマイル獲得", fmt::format("{}BRIXAマイルを獲得しました", won));
     StartRoutine(CountUp(won));
-    if (Top().mileIncentiveList.empty()) co_return;
-    const Answer<> seen;
-    Dialog<PointIncentiveDialog>()->Show(seen);
-    co_await seen;
+    if (!Top().mileIncentiveList.empty()) co_await Dialog<PointIncentiveDialog>()->Show();
 }
 
 /// In a second.
@@ -147,12 +141,9 @@ Routine MainUI::ShowFirstTutorials() {
     const int present = std::exchange(top.battingTutorialMile, 0);
     if (present < 1 && top.mile < 1) co_return;
     if (present > 0) ShowMiles(present, present);
-    const Answer<> read, understood;
-    m_MainScene->ShowTutorial(present > 0 ? TutorialIds::BRIXA_CAMP_3 : TutorialIds::BRIXA_CAMP_4,
-                              read);
-    co_await read;
-    m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_MILE_EXCHANGE, understood);
-    co_await understood;
+    co_await m_MainScene->ShowTutorial(present > 0 ? TutorialIds::BRIXA_CAMP_3
+                                                   : TutorialIds::BRIXA_CAMP_4);
+    co_await m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_MILE_EXCHANGE);
 }
 
 // Camps that are through
@@ -170,7 +161,7 @@ void MainUI::CheckFinishTraining() {
     const TopData& top = Top();
     if (top.isBatting || GUIOverlayManager::I()->IsAnyViewing()) return;
     const bool isAnyFinished = std::ranges::any_of(top.campDatas, &CampData::IsFinished);
-    if (isAnyFinished) m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_8, nullptr);
+    if (isAnyFinished) m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_8);
 }
 
 // Buttons
@@ -232,9 +223,7 @@ void MainUI::TellOfMissingMiles() {
 // A camp
 
 Routine MainUI::ChooseCard(int regionId) {
-    const Answer<> read;
-    QuizBattingUtil::DBRequestCampSelect(regionId, read, QuizBattingUtil::Restart);
-    co_await read;
+    co_await QuizBattingUtil::DBRequestCampSelect(regionId);
     m_MainScene->ChangeMainView(MainScene::MainView::LIST);
 }
 
@@ -242,9 +231,7 @@ Routine MainUI::GiveUpCamp(int regionId) {
     const bool isSure = co_await AskYesNo(
         "リタイア確認", "キャンプをリタイアします\n使用したBRIXAマイルは返還されます");
     if (!isSure) co_return;
-    const Answer<> retired;
-    QuizBattingUtil::DBRequestCampGiveUp(regionId, retired, QuizBattingUtil::Restart);
-    co_await retired;
+    co_await QuizBattingUtil::DBRequestCampGiveUp(regionId);
     QuizBattingUtil::CancelNotification(regionId);
     co_await Tell("リタイア完了", "キャンプをリタイアしました");
     RefleshCampList();
@@ -252,24 +239,17 @@ Routine MainUI::GiveUpCamp(int regionId) {
 
 Routine MainUI::FinishCamp(Camp camp) {
     const std::string picture = camp->GetThumbnailUrl();
-    const Answer<> finished, landed;
-    QuizBattingUtil::DBRequestCampFinish(camp->region, finished, QuizBattingUtil::Restart);
-    co_await finished;
+    co_await QuizBattingUtil::DBRequestCampFinish(camp->region);
     QuizBattingUtil::CancelNotification(camp->region);
-    m_MainScene->ShowCampFinishAnimation(picture, camp->region, true, landed);
-    co_await landed;
+    co_await m_MainScene->ShowCampFinishAnimation(picture, camp->region, true);
     co_await ShowCard(Top().addExpEffectParam, true);
     co_await FinishReceipt();
 }
 
 Routine MainUI::ReceiveAll(Camp first) {
-    const Answer<int> choice;
-    Dialog<CollectiveReceiptDialog>()->Show(choice);
-    if (co_await choice != UtilUIDialogBase::YES) co_return;
+    if (co_await Dialog<CollectiveReceiptDialog>()->Show() != CampDialog::YES) co_return;
     Debug::Log("一括受け取り");
-    const Answer<> finished, landed;
-    QuizBattingUtil::DBRequestCampAllReceiveFinish(finished, QuizBattingUtil::Restart);
-    co_await finished;
+    co_await QuizBattingUtil::DBRequestCampAllReceiveFinish();
     const std::vector<EffectParam> effects = Top().addExpEffectParams;
     for (const auto& effect : effects) {
         QuizBattingUtil::CancelNotification(effect.beforeCampData->region);
@@ -278,8 +258,7 @@ Routine MainUI::ReceiveAll(Camp first) {
         RefleshCampList();
         co_return;
     }
-    m_MainScene->ShowCampFinishAnimation(first->GetThumbnailUrl(), first->region, false, landed);
-    co_await landed;
+    co_await m_MainScene->ShowCampFinishAnimation(first->GetThumbnailUrl(), first->region, false);
     for (const auto& effect : effects) co_await ShowCard(effect, false);
     co_await FinishReceipt();
 }
@@ -304,7 +283,7 @@ Routine MainUI::FinishReceipt() {
     const TopData& top = Top();
     if (!top.isReset) {
         RefleshCampList();
-        m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_9, nullptr);
+        m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_9);
         co_return;
     }
     if (top.IsOpen()) {
@@ -318,17 +297,13 @@ Routine MainUI::FinishReceipt() {
 // Trainings
 
 Routine MainUI::ShowTrainingList() {
-    const Answer<> read;
-    QuizBattingUtil::DBRequestCampList(read, QuizBattingUtil::Restart);
-    co_await read;
+    co_await QuizBattingUtil::DBRequestCampList();
     Dialog<TrainingListDialog>()->Show();
 }
 
 Routine MainUI::Refresh() {
     constexpr int needed = 100;  // whatever the question says
-    const Answer<> read;
-    m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_11, read);
-    co_await read;
+    co_await m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_11);
     const TopData& top = Top();
     if (!std::ranges::count(top.campDatas, CampStatus::ENABLED, &CampData::Status)) {
         Tell("更新失敗", "更新できるキャンプ地が0のため\n更新することができません");
@@ -339,12 +314,8 @@ Routine MainUI::Refresh() {
         co_return;
     }
     if (top.mile < needed) co_return TellOfMissingMiles();
-    const Answer<int> choice;
-    Dialog<CampRefleshConfirmDialog>()->Show(choice);
-    if (co_await choice != UtilUIDialogBase::YES) co_return;
-    const Answer<> changed;
-    QuizBattingUtil::DBRequestReloadCampList(changed, QuizBattingUtil::Restart);
-    co_await changed;
+    if (co_await Dialog<CampRefleshConfirmDialog>()->Show() != CampDialog::YES) co_return;
+    co_await QuizBattingUtil::DBRequestReloadCampList();
     co_await Renew();
 }
 
@@ -354,23 +325,17 @@ Routine MainUI::ExchangeMiles() {
     while (true) {
         TopData& top = Top();
         if (top.exchangeItem.items.empty() || top.exchangeItem.mile != top.mile) {
-            const Answer<> read;
-            QuizBattingUtil::DBRequestMileExchangeList(read, QuizBattingUtil::Restart);
-            co_await read;
+            co_await QuizBattingUtil::DBRequestMileExchangeList();
         }
-        const Answer<int> article;
-        Dialog<MileExchangeListDialog>()->Show(article);
-        const int number = co_await article;
+        const int number = co_await Dialog<MileExchangeListDialog>()->Show();
         if (number < 0 || number >= std::ssize(top.exchangeItem.items)) co_return;
 
         const MileExchangeItem item = top.exchangeItem.items[number];
-        const Answer<int> decision;
-        Dialog<MileExchangeConfirmDialog>()->Show(item, top.exchangeItem.mile, decision);
-        if (co_await decision != MileExchangeConfirmDialog::DECIDE) continue;
+        const bool isWanted =
+            co_await Dialog<MileExchangeConfirmDialog>()->Show(item, top.exchangeItem.mile);
+        if (!isWanted) continue;
 
-        const Answer<> exchanged;
-        QuizBattingUtil::DBRequestMileItemExchange(item.key, exchanged, QuizBattingUtil::Restart);
-        co_await exchanged;
+        co_await QuizBattingUtil::DBRequestMileItemExchange(item.key);
         top.mile = top.exchangeItem.mile;
         SetNowMileCount(top.mile);
         co_await Tell("マイル交換所", "交換しました！");

@@ -9,7 +9,6 @@
 #include "game/events/camp/data/QuizBattingUtil.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/EnergyRecovery.h"
 #include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
 #include "toolkit/TweenAlpha.h"
 
@@ -26,11 +25,6 @@ void SetBlinking(Widget& widget, bool isBlinking) {
     if (!isBlinking) widget.SetAlpha(1);
 }
 
-void SetUsable(Button& button, bool isUsable) {
-    button.SetEnabled(isUsable);
-    ShowEnabled(button.Owner(), isUsable);
-}
-
 void OpenPage(const std::string& url) {
     SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
 }
@@ -39,12 +33,13 @@ void OpenPage(const std::string& url) {
 
 // Rules
 
-QuizFooterUI::Payment QuizFooterUI::PaymentOf(EnergyWay way, bool isAll, int balls, int maxEnergy) {
+QuizFooterUI::Payment QuizFooterUI::PaymentOf(const EnergyRecovery& recovery) {
     constexpr int can = 1, lightCan = 3;  // items
-    const int energy = isAll ? maxEnergy : maxEnergy / 2;
-    switch (way) {
+    const bool isAll = recovery.isAll;
+    const int most = recovery.rules.most, energy = isAll ? most : most / 2;
+    switch (recovery.way) {
         case EnergyWay::BRIXA_BALL:
-            return {.by = "qBall", .cost = balls};
+            return {.by = "qBall", .cost = recovery.count};
         case EnergyWay::STAMINA:
             return {.by = isAll ? "action" : "actionHalf", .cost = energy};
         case EnergyWay::COST:
@@ -52,7 +47,7 @@ QuizFooterUI::Payment QuizFooterUI::PaymentOf(EnergyWay way, bool isAll, int bal
         case EnergyWay::LIGHT_CAN:
             return {.by = "item", .cost = energy, .itemId = lightCan, .count = isAll ? 2 : 1};
         case EnergyWay::CAN:
-            return {.by = "item", .cost = maxEnergy, .itemId = can, .count = 1};
+            return {.by = "item", .cost = most, .itemId = can, .count = 1};
         default:
             return {};
     }
@@ -176,11 +171,8 @@ Routine QuizFooterUI::Recover() {
     if (recovery.way == EnergyWay::NONE) co_return;
     if (recovery.way == EnergyWay::GREETING) co_return OpenPage("/friend/list?from=eventCamp");
 
-    const Answer<> recovered;
-    QuizBattingUtil::DBRequestEnergyRecover(
-        PaymentOf(recovery.way, recovery.isAll, recovery.count, recovery.rules.most), recovered,
-        QuizBattingUtil::Restart);
-    co_await recovered;
+    const Payment payment = PaymentOf(recovery);
+    co_await QuizBattingUtil::DBRequestEnergyRecover(payment);
     Setup();
     co_await Tell("エナジー回復", "エナジーを回復しました");
     OpenScene(SceneType::QUIZ_BATTING);

@@ -4,7 +4,7 @@
 
 #include "game/events/camp/data/QuizBattingRequests.h"
 #include "game/ui/UtilUIBase.h"
-#include "game/ui/dialogs/EnergyRecoveryDialogs.h"
+#include "game/ui/dialogs/EnergyRecovery.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"
 
@@ -20,8 +20,8 @@ public:
     static constexpr int GREETEDMAX = 10;  // a day
     using Payment = DBRequestEnergyRecover::Payment;
 
-    /// What the server wants to hear. `balls` counts only for those.
-    static Payment PaymentOf(EnergyWay way, bool isAll, int balls, int maxEnergy);
+    /// What the server wants to hear.
+    static Payment PaymentOf(const EnergyRecovery& recovery);
     static EnergyStock StockOf(const TopData& top);
     /// "次の回復まで" and the minutes and seconds.
     static std::string RefreshText(int seconds);

@@ -10,7 +10,6 @@
 #include "game/events/camp/training/SubAbDialogs.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game::QuizBatting {
 
@@ -49,16 +48,16 @@ void CharaListUI::Show() {
     m_TrainingInfo->Show(Offer().campData->name, 0, seconds);
 }
 
-void CharaListUI::Hide(Action callback) {
+Answer<> CharaListUI::Hide() {
+    const Answer<> gone;
     if (!bAcicve() || IsLeaving()) {
-        if (callback) callback();
-        return;
+        gone();
+        return gone;
     }
     m_Rows->SlideOut();
-    SetCloseCallback([callback = std::move(callback)](int) {
-        if (callback) callback();
-    });
+    SetCloseCallback(gone);
     PlayOutAnimation(nullptr);
+    return gone;
 }
 
 Dugout::CharaList CharaListUI::Cards() const {
@@ -100,20 +99,10 @@ void CharaListUI::ShowCount() {
 }
 
 Routine CharaListUI::ShowTutorials() {
-    const auto show = [](TutorialIds id, const engine::Answer<>& read) {
-        UtilTutorial::ShowTutorial(id, read);
-    };
-    const engine::Answer<> listRead, bonusRead;
-    if (!m_CampCharaData.empty() && UtilTutorial::HaveData(TutorialIds::BRIXA_CAMP_5)) {
-        show(TutorialIds::BRIXA_CAMP_5, listRead);
-        co_await listRead;
-    }
     const bool hasBonus = std::ranges::any_of(
         m_CampCharaData, [](const auto& chara) { return chara->bonusRegionRate != 0; });
-    if (hasBonus && UtilTutorial::HaveData(TutorialIds::BRIXA_CAMP_6)) {
-        show(TutorialIds::BRIXA_CAMP_6, bonusRead);
-        co_await bonusRead;
-    }
+    if (!m_CampCharaData.empty()) co_await m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_5);
+    if (hasBonus) co_await m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_6);
     m_IsShownTutorial = true;
 }
 
@@ -167,46 +156,31 @@ Routine CharaListUI::OnClickChara(Chara chara) {
     const Hold buttons(Bind(this, [this] { SetButtonEnable(true); }));
     const int most = chara->userChara->maxSubabilityNum;
     if (IsForSubAbility() && chara->SubAbCount() >= most) {
-        const engine::Answer<int> read;
-        Dialog<SubAbMaxAnnounceDialog>()->Show(most, read);
-        if (co_await read != YES) co_return;
+        if (co_await Dialog<SubAbMaxAnnounceDialog>()->Show(most) != YES) co_return;
         bool isForgotten = false;
         co_await ForgetSubAbility(chara, isForgotten);
         if (!isForgotten) co_return;
     }
     const Camp camp = Offer().campData;
-    const engine::Answer<int> chosen, decided;
     const auto training = Dialog<SelectTrainingStatusDialog>();
-    training->Show(chara, camp, chosen);
-    if (co_await chosen != YES) co_return;
-    Dialog<GoCampComfirmDialog>()->Show(chara, camp, decided);
-    if (co_await decided != YES) co_return;
+    if (co_await training->Show(chara, camp) != YES) co_return;
+    if (co_await Dialog<GoCampComfirmDialog>()->Show(chara, camp) != YES) co_return;
     buttons.LetGo();  // first: the list leaves with its buttons off
     m_MainScene->StartCamp(chara, camp, training->AddSpPoint());
 }
 
 Routine CharaListUI::ForgetSubAbility(Chara chara, bool& isForgotten) {
-    while (true) {
-        const engine::Answer<int> chosen, decided;
-        Dialog<SubAbRemoveDialog>()->Show(*chara, chosen);
-        const int number = co_await chosen;
+    const Dugout::Chara card = chara->userChara;
+    while (!isForgotten) {
+        const int number = co_await Dialog<SubAbRemoveDialog>()->Show(*chara);
         if (number < 1) co_return;
         const auto slot = static_cast<size_t>(number - 1);
-        Dialog<SubAbForgetComfirmDialog>()->Show(chara->userChara->SubabilityNames.at(slot),
-                                                 decided);
-        if (co_await decided != YES) continue;
-
-        const engine::Answer<> forgotten;
-        const engine::Answer<int> read;
-        QuizBattingUtil::DBRequestForgetSubAbility(chara->userChara->SubabilityIds.at(slot),
-                                                   chara->userChara->id, forgotten,
-                                                   QuizBattingUtil::Restart);
-        co_await forgotten;
-        Dialog<SubAbForgetComplateDialog>()->Show(read);
-        co_await read;
+        const std::string name = card->SubabilityNames.at(slot);
+        if (co_await Dialog<SubAbForgetComfirmDialog>()->Show(name) != YES) continue;
+        co_await QuizBattingUtil::DBRequestForgetSubAbility(card->SubabilityIds.at(slot), card->id);
+        co_await Dialog<SubAbForgetComplateDialog>()->Show();
         StartRoutine(Setup(), "Setup");
         isForgotten = true;
-        co_return;
     }
 }
 

@@ -18,9 +18,8 @@ public:
 
     void Init(MainScene& scene);
     void Show();
-    /// Runs the callback when the list is gone, at once if it isn't there. With one, touches stay
-    /// blocked for the request that follows.
-    void Hide(Action callback = {});
+    /// A routine may wait until the list is gone.
+    Answer<> Hide();
 
     void OnClickCharaDataList(const Ref<DugoutCharaDataListUI>& row) override;
     void OnClickBack(const Ref<Node>& obj) override;

@@ -92,8 +92,7 @@ ParameterChoice SelectTrainingStatusDialog::ChoiceFor(const CampChara& chara,
             training == TrainingType::GRADE ? 1 : mostSP - level};
 }
 
-void SelectTrainingStatusDialog::Show(const Chara& chara, const Camp& camp,
-                                      CloseCallback closeCallback) {
+CampDialog::Choice SelectTrainingStatusDialog::Show(const Chara& chara, const Camp& camp) {
     m_CampChara = chara;
     m_Training = camp->TrainingType();
     m_Choice = ChoiceFor(*chara, m_Training);
@@ -107,7 +106,7 @@ void SelectTrainingStatusDialog::Show(const Chara& chara, const Camp& camp,
     } else {
         SetupTrainingComfirm(text);
     }
-    Open(std::move(closeCallback));
+    return Open();
 }
 
 void SelectTrainingStatusDialog::ShowChoice() {
@@ -124,9 +123,7 @@ void SelectTrainingStatusDialog::OnClickSelect(const Ref<Node>&, int nNum) {
 
 Routine SelectTrainingStatusDialog::LeadToComfirm() {
     SetButtonEnable(false);
-    const engine::Answer<> gone;
-    PlayAnimationByEndName("Out", gone);
-    co_await gone;
+    co_await PlayAnimationByEndName("Out");
     std::string text = "以下の能力強化を選択しました\n強化してもよろしいですか？";
     for (const auto& change : m_Choice.Changes()) text += "\n" + change;
     SetupTrainingComfirm(text);
@@ -144,18 +141,18 @@ void SelectTrainingStatusDialog::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() == "TrainingComfirmCancel") return OnClickClose(obj);
     if (obj->Name() != "TrainingComfirmDecide") return;
     GuiSoundHelper::PlayOKSound();
-    Answer(YES);
+    Decide(YES);
 }
 
-void GoCampComfirmDialog::Show(const CharaListItem::Chara& chara, const Camp& camp,
-                               CloseCallback closeCallback) {
+CampDialog::Choice GoCampComfirmDialog::Show(const CharaListItem::Chara& chara, const Camp& camp) {
     const TrainingType training = camp->TrainingType();
-    Open(std::move(closeCallback));
+    const Choice choice = Open();
     m_Chara->Init(chara, camp->time, training == TrainingType::SUB_ABILITY);
     m_Chara->BlinkStatus(training);
     m_Text->SetText(fmt::format("BRIXAマイルを{}消費して\nキャンプに出発します\n\n所持数:{}マイル",
                                 camp->requiredMile, QuizBattingData::Top().mile));
     m_Info->SetText(WarningOf(training));
+    return choice;
 }
 
 }  // namespace game::QuizBatting

@@ -18,7 +18,7 @@ public:
     /// The points that the card may give out in such a camp.
     static ParameterChoice ChoiceFor(const CampChara& chara, TrainingType training);
 
-    void Show(const Chara& chara, const Camp& camp, CloseCallback closeCallback);
+    Choice Show(const Chara& chara, const Camp& camp);
     /// The chosen parameters, "1,3,3"; empty for other trainings.
     std::string AddSpPoint() const { return m_Choice.PicksText(); }
 
@@ -47,7 +47,7 @@ private:
 /// Shows the card as it will be, and asks whether to pay for the departure.
 class GoCampComfirmDialog : public CampQuestion {
 public:
-    void Show(const CharaListItem::Chara& chara, const Camp& camp, CloseCallback closeCallback);
+    Choice Show(const CharaListItem::Chara& chara, const Camp& camp);
 
     FIELDS_OF(UtilUIDialogBase, m_Chara, m_Text, m_Info)
 

@@ -10,13 +10,13 @@ COMPONENT(QuizBatting::SubAbRemoveDialog)
 COMPONENT(QuizBatting::SubAbForgetComfirmDialog)
 COMPONENT(QuizBatting::SubAbForgetComplateDialog)
 
-void SubAbMaxAnnounceDialog::Show(int most, CloseCallback closeCallback) {
+CampDialog::Choice SubAbMaxAnnounceDialog::Show(int most) {
     m_Text->SetText(
         fmt::format("サブアビリティを{}つ習得しているため\n忘れる必要があります", most));
-    Open(std::move(closeCallback));
+    return Open();
 }
 
-void SubAbRemoveDialog::Show(const CampChara& chara, CloseCallback closeCallback) {
+CampDialog::Choice SubAbRemoveDialog::Show(const CampChara& chara) {
     const SelectCampCharaData& offer = QuizBattingData::Top().selectCampCharaData;
     const Dugout::CharaData& card = *chara.userChara;
     for (size_t slot = 0; slot < m_SubAbList.size(); ++slot) {
@@ -27,17 +27,17 @@ void SubAbRemoveDialog::Show(const CampChara& chara, CloseCallback closeCallback
         row.m_Title->SetText(card.SubabilityNames[slot]);
         row.m_Description->SetText(offer.GetSubAbilityText(id));
     }
-    Open(std::move(closeCallback));
+    return Open();
 }
 
 void SubAbRemoveDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     GuiSoundHelper::PlayOKSound();
-    Answer(nNum);
+    Decide(nNum);
 }
 
-void SubAbForgetComfirmDialog::Show(const std::string& name, CloseCallback closeCallback) {
+CampDialog::Choice SubAbForgetComfirmDialog::Show(const std::string& name) {
     m_Text->SetText(name + "を\n忘れます\nよろしいですか");
-    Open(std::move(closeCallback));
+    return Open();
 }
 
 }  // namespace game::QuizBatting

@@ -12,7 +12,7 @@ namespace game::QuizBatting {
 /// The card has as many sub abilities as it can: it has to forget one.
 class SubAbMaxAnnounceDialog : public CampQuestion {
 public:
-    void Show(int most, CloseCallback closeCallback);
+    Choice Show(int most);
 
     FIELDS_OF(UtilUIDialogBase, m_Text)
 
@@ -31,7 +31,7 @@ public:
         Need<Node> m_Button;
     };
 
-    void Show(const CampChara& chara, CloseCallback closeCallback);
+    Choice Show(const CampChara& chara);
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
 
     FIELDS_OF(UtilUIDialogBase, m_SubAbList)
@@ -42,7 +42,7 @@ private:
 
 class SubAbForgetComfirmDialog : public CampQuestion {
 public:
-    void Show(const std::string& name, CloseCallback closeCallback);
+    Choice Show(const std::string& name);
 
     FIELDS_OF(UtilUIDialogBase, m_Text)
 
@@ -52,7 +52,7 @@ private:
 
 class SubAbForgetComplateDialog : public CampDialog {
 public:
-    void Show(CloseCallback closeCallback) { Open(std::move(closeCallback)); }
+    Choice Show() { return Open(); }
 };
 
 }  // namespace game::QuizBatting

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "game/events/camp/data/QuizBattingData.h"
-#include "game/ui/tutorials/UtilTutorial.h"
+#include "game/ui/Screens.h"
 
 namespace game::QuizBatting {
 
@@ -37,9 +37,7 @@ Routine TrainingListDialog::Setup() {
     m_List->Show(QuizBattingData::Top().boxItem.items, &TrainingListItem::Setup);
     co_await m_Rows->SlideIn();
     m_IsAnimation = false;
-    if (UtilTutorial::HaveData(TutorialIds::BRIXA_CAMP_10)) {
-        UtilTutorial::ShowTutorial(TutorialIds::BRIXA_CAMP_10);
-    }
+    Explain(TutorialIds::BRIXA_CAMP_10);
 }
 
 void TrainingListDialog::OnClickClose(const Ref<Node>& obj) {

@@ -2,23 +2,21 @@
 
 #include <algorithm>
 
-#include "engine/data/Date.h"
 #include "engine/debug/DebugGui.h"
 #include "game/app/GameData.h"
 #include "game/app/GuiUtil.h"
-#include "game/app/PoolCalls.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BattingDirector.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
+#include "game/events/slugger/YakyuBanTopData.h"
 #include "game/events/slugger/hud/YakyuBanDialogs.h"
 #include "game/events/slugger/hud/YakyubanResultDialogs.h"
-#include "game/net/NetworkManager.h"
 #include "game/play/stadium/GlobeController.h"
 #include "game/play/stadium/StadiumDataModel.h"
+#include "game/resources/PoolManager.h"
 #include "game/ui/Screens.h"
-#include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
 
@@ -48,14 +46,7 @@ void BattingYakyuBanScene::OnBegin() {
 }
 
 void BattingYakyuBanScene::onEnterScene() {
-    using Choice = YakyuBan::TopData;
-    NetworkManager::order().request<DBRequestYakyuBan_BattingReady>().run(
-        Choice::m_SelectUserID, Choice::m_SelectPitcherIndex, Choice::m_StartRushMode,
-        Choice::m_RestartID, Bind(this, &BattingYakyuBanScene::GameStart),
-        Bind(this, &BattingYakyuBanScene::OnRecieveError));
-    WhetherPlaySpecial = Choice::m_RestartID == 0;
-    Choice::m_SelectUserID = Choice::m_SelectPitcherIndex = Choice::m_RestartID =
-        Choice::m_StartRushMode = 0;
+    StartRoutine(GameStart());
 }
 
 void BattingYakyuBanScene::onLeaveScene() {
@@ -71,55 +62,48 @@ void BattingYakyuBanScene::OnDestroy() {
     if (bundles && bundles->Running()) GUIOverlayManager::I()->SetTexture();
 }
 
-void BattingYakyuBanScene::OnRecieveError(int, const std::string& message) {
-    Log::Info("errMessage={}", message);
+void BattingYakyuBanScene::OnRecieveError() {
     Time::SetScale(1);
     ForceChangeTo(SceneType::YAKYUBAN_TOP);
 }
 
-void BattingYakyuBanScene::GameStart(const std::string& json) {
-    try {
-        m_cData = YakyuBanData::Create(JSONElement(json));
-    } catch (const std::exception& error) {
-        Log::Error("the battle can't be played: {}", error.what());
-        return OnRecieveError(0, error.what());
-    }
-    // What was left open when the program ended counts.
-    if (m_cData->UpdateStrike(YakyuBanData::StrikeCount())) {
-        YakyuBanData::SetStrikeCount(0);
-        YakyuBanData::SetOutChecker(1);
-    }
-    const int batter = YakyuBanData::BatterLineup(), panel = YakyuBanData::PanelID();
-    const float scale = YakyuBanData::PanelScale();
-    if (YakyuBanData::OutChecker() == 1) {
-        UpdateBattingData(m_cData->m_Status.batter, DBRequestYakyuBan_BattingPlay::OUT, 0);
-    } else if (batter == -1 || panel == -1 || scale == -1) {
-        LoadGameData();
-    } else {
-        UpdateBattingData(batter, panel, scale);
-    }
+Routine BattingYakyuBanScene::GameStart() {
+    using Choice = YakyuBan::TopData;
+    const DBRequestYakyuBan_BattingReady::Battle battle{.target = Choice::m_SelectUserID,
+                                                        .index = Choice::m_SelectPitcherIndex,
+                                                        .rush = Choice::m_StartRushMode,
+                                                        .restart = Choice::m_RestartID};
+    Choice::m_SelectUserID = Choice::m_SelectPitcherIndex = Choice::m_RestartID =
+        Choice::m_StartRushMode = 0;
+    const JSONElement reply =
+        co_await Ask<DBRequestYakyuBan_BattingReady>(battle).OrElse(&OnRecieveError);
+    m_cData = YakyuBanData::Create(reply);
+    co_await UpdateBattingData();
+    LoadGameData(battle.restart == 0);
 }
 
-void BattingYakyuBanScene::UpdateBattingData(int batter, int panel, float scale) {
-    const auto onReply = [this](const std::string& json) {
-        m_cData->UpdateParam(JSONElement(json));
-        LoadGameData();
-    };
-    SendBattingPlay(batter, panel, scale, Bind(this, onReply));
+/// What was left open when the program ended counts.
+Routine BattingYakyuBanScene::UpdateBattingData() {
+    YakyuBan::PitchResult unsettled{.batter = YakyuBanData::BatterLineup(),
+                                    .panel = YakyuBanData::PanelID(),
+                                    .panelScale = YakyuBanData::PanelScale()};
+    const bool isStruckOut = m_cData->UpdateStrike(YakyuBanData::StrikeCount());
+    if (isStruckOut || YakyuBanData::OutChecker() == 1) {
+        unsettled = {.batter = m_cData->m_Status.batter,
+                     .panel = DBRequestYakyuBan_BattingPlay::OUT,
+                     .panelScale = 0};
+    }
+    if (unsettled.batter == -1 || unsettled.panel == -1 || unsettled.panelScale == -1) co_return;
+    const ServerAnswer settled = SendBattingPlay(unsettled);
     // At once: a result that the server refuses must not shut the player out for ever.
     YakyuBanData::ClearSaveData();
+    co_await settled;
 }
 
-void BattingYakyuBanScene::LoadGameData() {
+void BattingYakyuBanScene::LoadGameData(bool isNewBattle) {
     YakyuBanData& data = *m_cData;
-    m_NowBatterParam = data.Batter();
-    if (!m_NowBatterParam) return OnRecieveError(0, "nobody stands at the plate");
-    if (data.m_Stage.pitcher) m_NowPitcherParam = *data.m_Stage.pitcher;
+    if (!data.Batter()) return OnRecieveError();
     m_nNowBatter = data.m_Status.batter;
-
-    const auto panels = data.GetEnablePanels();
-    const auto special = std::ranges::find(panels, true, &YakyuBanData::BattingPanel::special);
-    if (special != panels.end()) m_SpecialPanelId = special->id;
     m_PanelUI->initGameData(data, Bind(this, &BattingYakyuBanScene::Result_HitTarget));
     m_BattingUI->SetScene(*this);
     m_BattingUI->Setup(data);
@@ -127,11 +111,7 @@ void BattingYakyuBanScene::LoadGameData() {
     m_RunnerPositioner->SetRunner(data);
     static_cast<BattingPause_Yakyuban&>(*m_PauseMenu).Init(data);
     m_BattingResultScore->Init(data.m_nCurrentStrikeCount, data.m_nCurrentOutCount());
-    if (!WhetherPlaySpecial && m_SpecialPanelId) {
-        const int id = *std::exchange(m_SpecialPanelId, std::nullopt);
-        m_PanelUI->ChangeSpecialPanel(id, false);
-        m_BattingUI->UpdateUI_Special(id);
-    }
+    m_Skills->Init(m_cData, isNewBattle);
     LoadGameLayer();
 }
 
@@ -140,7 +120,7 @@ void BattingYakyuBanScene::LoadGameLayer() {
     HearGame();
     const bool isBatting =
         YakyuBanData::DebugMode() != YakyuBanData::DebugModeEnum::DirectionVisualization;
-    game.LoadYakyuban(m_NowBatterParam, m_cData->m_Stage.pitcher, GameData::StadiumDataModel,
+    game.LoadYakyuban(m_cData->Batter(), m_cData->m_Stage.pitcher, GameData::StadiumDataModel,
                       static_cast<GlobeId>(std::max(m_cData->GetGlobeId(), 0)), isBatting,
                       Bind(this, &BattingYakyuBanScene::LoadedCallBack));
     game.SetHomerunEffect(true);
@@ -160,34 +140,25 @@ Routine BattingYakyuBanScene::Open() {
         co_return;
     }
     const auto debug = YakyuBanData::DebugMode();
-    if (debug == YakyuBanData::DebugModeEnum::PanelCollision) CheckPanels();
+    if (debug == YakyuBanData::DebugModeEnum::PanelCollision) co_await CheckPanels();
     if (debug != YakyuBanData::DebugModeEnum::None) co_return;
 
-    const Answer<> introduced, announced;
-    m_BattingUI->SetBattleInfo(*m_cData, *m_NowBatterParam, m_NowPitcherParam, introduced);
-    co_await introduced;
+    co_await m_BattingUI->SetBattleInfo(*m_cData);
     Play("umpire_voice_12");
-    m_PanelUI->ChangeTargetScale(m_NowBatterParam->charaParam, m_NowPitcherParam.charaParam,
-                                 nullptr);
-    m_StartUI->ShowHide(announced);
-    co_await announced;
+    m_PanelUI->ChangeTargetScale(*m_cData);
+    co_await m_StartUI->ShowHide();
     if (!m_cData->m_Status.steal) {
         m_RunnerStateUI->Show(m_cData->GetRunnerParam(), m_cData->lightMode);
     }
     co_await ShowTutorials();
     GUIOverlayManager::I()->ReleaseTexture();
-    co_await ShowSkillCutIn();
+    co_await RestartBatting();
 }
 
 Routine BattingYakyuBanScene::ShowTutorials() {
-    using enum TutorialIds;
-    for (const TutorialIds id : {YAKYUBAN_BATTING, YAKYUBAN_SKIP, YAKYUBAN_ASSISTGAUGE_BATTING}) {
-        if (!UtilTutorial::HaveData(id)) continue;
-        if (id == YAKYUBAN_ASSISTGAUGE_BATTING && !YakyuBanData::AssistMode()) continue;
-        const Answer<> read;
-        UtilTutorial::ShowTutorial(id, read);
-        co_await read;
-    }
+    co_await Explain(TutorialIds::YAKYUBAN_BATTING);
+    co_await Explain(TutorialIds::YAKYUBAN_SKIP);
+    if (YakyuBanData::AssistMode()) co_await Explain(TutorialIds::YAKYUBAN_ASSISTGAUGE_BATTING);
 }
 
 // Between two pitches
@@ -195,9 +166,8 @@ Routine BattingYakyuBanScene::ShowTutorials() {
 bool BattingYakyuBanScene::ChangeBatter() {
     if (m_cData->Finish() || m_nNowBatter == m_cData->m_Status.batter) return false;
     m_nNowBatter = m_cData->m_Status.batter;
-    m_NowBatterParam = m_cData->Batter();
     const auto& controller = m_BattingManager->BatterController;
-    controller->SetParam(m_NowBatterParam);
+    controller->SetParam(m_cData->Batter());
     controller->SetAnimState(BatterController::BatterState::IDLE);
     SetBattingRange(BattingType::NONE);
     return true;
@@ -207,10 +177,7 @@ Routine BattingYakyuBanScene::StartNextAtBat() {
     // A window left open would leave time too fast or too slow.
     m_BattingUI->SetSkipModeEnable(false);
     m_WhetherHaveGetSpecialPoint = false;
-    if (!m_cData->Finish() && !m_cData->Batter()) {
-        OnRecieveError(0, "nobody comes to the plate");
-        co_return;
-    }
+    if (!m_cData->Finish() && !m_cData->Batter()) co_return OnRecieveError();
     const bool isNew = ChangeBatter();
     co_await NextFrame();
     BattingDirector::I()->ForceChangeState(BattingState::Playing);
@@ -222,40 +189,44 @@ Routine BattingYakyuBanScene::StartNextAtBat() {
     }
     ShowBattle();
     if (isNew) co_await IntroduceBatter();
-    co_await ShowSkillCutIn();
+    co_await RestartBatting();
 }
 
 void BattingYakyuBanScene::ShowBattle() {
-    const YakyuBanData& data = *m_cData;
-    m_BattingUI->UpdateScoreBoard(data.m_Status.runs, data.m_nCurrentStrikeCount,
-                                  data.m_nCurrentOutCount(), data.GetRunners());
-    m_RunnerPositioner->SetRunner(data);
+    m_BattingUI->UpdateScoreBoard(*m_cData);
+    m_RunnerPositioner->SetRunner(*m_cData);
     PlayBGM();
 }
 
 Routine BattingYakyuBanScene::IntroduceBatter() {
-    const Answer<> introduced, grown;
     m_PanelUI->ResetTargetScale();
     m_PanelUI->RefleshHitPanel(*m_cData);
     m_bHitInField = false;
-    m_BattingUI->SetBattleInfo(*m_cData, *m_NowBatterParam, m_NowPitcherParam, introduced);
-    co_await introduced;
+    co_await m_BattingUI->SetBattleInfo(*m_cData);
     m_RunnerStateUI->Show(m_cData->GetRunnerParam(), m_cData->lightMode);
-    m_PanelUI->ChangeTargetScale(m_NowBatterParam->charaParam, m_NowPitcherParam.charaParam, grown);
-    co_await grown;
+    co_await m_PanelUI->ChangeTargetScale(*m_cData);
 }
 
-void BattingYakyuBanScene::RestartBatting() {
+Routine BattingYakyuBanScene::RestartBatting() {
+    if (m_cData->m_Status.chance) Skill_Chance();
+    co_await m_Skills->ShowSkillCutIn();
     PlayBGM();
     m_BallBurst->SetActive(false);
     AllowPitchingLater();
 }
 
+/// From now on a home run counts.
+void BattingYakyuBanScene::Skill_Chance() {
+    SetBattingRange(BattingType::SPHOMERUN);
+    m_cData->m_Status.chance = false;
+    bSkillChance = true;
+}
+
 void BattingYakyuBanScene::SetBattingRange(BattingType type) {
     if (type == BattingType::NONE) type = m_DefaultBattingType;
     if (type == BattingType::MEET && m_cData->m_Status.popFly) type = BattingType::POP;
-    const int pitcher = m_NowPitcherParam.charaParam;
-    const int percent = pitcher == 0 ? 0 : m_NowBatterParam->charaParam * 100 / pitcher;
+    const int pitcher = m_cData->PitcherPower();
+    const int percent = pitcher == 0 ? 0 : m_cData->Batter()->charaParam * 100 / pitcher;
     dynamic_cast<BatterController_YakyuBan&>(*m_BattingManager->BatterController)
         .UpdateRange(type, static_cast<float>(percent) / 100);
 }
@@ -274,10 +245,9 @@ Routine BattingYakyuBanScene::EndBattle() {
     Play(isPerfect ? "55" : "51");
     m_BattingUI->HideUI();
     YakyuBanData::ClearSaveData();
-    const Answer<> announced, read;
-    m_FinishUI->ShowHide(announced);
-    co_await announced;
+    co_await m_FinishUI->ShowHide();
     PlayBGM();
+    const Answer<> read;
     const UtilUIDialogBase::DisplayData data{{YakyubanResultDialogBase::DATA, m_cData}};
     std::deque<DialogDisplayData> dialogs;
     dialogs.push_back({typeid(YakyubanResultUI), data});
@@ -296,91 +266,6 @@ void BattingYakyuBanScene::TogglePause(bool withPauseScreen) {
     } else {
         menu.Hide();
     }
-}
-
-// Skills
-
-Routine BattingYakyuBanScene::ShowSkillCutIn() {
-    auto& due = m_cData->m_Status;
-    if (m_SpecialPanelId) co_await ChangeSpecialPanel(*m_SpecialPanelId);
-    if (due.chance) Skill_Chance();
-    if (due.steal) co_await Skill_Steal();
-    if (due.lucky) co_await Skill_Lucky();
-    RestartBatting();
-}
-
-Routine BattingYakyuBanScene::ChangeSpecialPanel(int panelId) {
-    m_SpecialPanelId.reset();
-    if (!dynamic_cast<YakyuBan_HitPanel*>(m_PanelUI->SearchPanel(panelId).Get())) co_return;
-    const Answer<> shown, read;
-    m_SkillUI->ShowSpecial("4", shown);
-    co_await shown;
-    const auto panel = m_PanelUI->ChangeSpecialPanel(panelId, true);
-    panel->SetTargetScale(
-        m_PanelUI->GetTargetScale(panel->Result(), panelId, m_NowBatterParam->charaParam,
-                                  m_NowPitcherParam.charaParam),
-        nullptr);
-    Play("5");
-    co_await Seconds(2);
-    m_BattingUI->UpdateUI_Special(panelId);
-    if (!UtilTutorial::HaveData(TutorialIds::YAKYUBAN_ITEM_PANEL)) co_return;
-    GUIOverlayManager::I()->SetTexture();
-    UtilTutorial::ShowTutorial(TutorialIds::YAKYUBAN_ITEM_PANEL, read);
-    co_await read;
-    GUIOverlayManager::I()->ReleaseTexture();
-}
-
-void BattingYakyuBanScene::Skill_Chance() {
-    SetBattingRange(BattingType::SPHOMERUN);
-    m_cData->m_Status.chance = false;
-    bSkillChance = true;
-}
-
-Routine BattingYakyuBanScene::Skill_Steal() {
-    const auto before = m_cData->GetRunners();
-    m_cData->m_Status.steal = false;
-    const auto runner = m_cData->AdvancedRunner();
-    if (!runner) co_return;
-    m_RunnerStateUI->Hide(m_cData->lightMode);
-    const Answer<> shown, arrived;
-    m_SkillUI->Show(*runner, "4", shown);
-    co_await shown;
-    m_RunnerUI->Setup(before, m_cData->m_Status.runs, 0);
-    m_RunnerUI->Steal(before, arrived);
-    co_await arrived;
-    ShowBattle();
-    m_BattingUI->UpdateMap(*m_cData);
-    m_RunnerStateUI->Hide(m_cData->lightMode);
-}
-
-Routine BattingYakyuBanScene::Skill_Lucky() {
-    const int id = m_cData->m_Status.luckyPanel;
-    m_cData->m_Status.lucky = false;
-    if (!m_PanelUI->SearchPanel(id)) co_return;
-    m_RunnerStateUI->Hide(m_cData->lightMode);
-    const Answer<> shown;
-    m_SkillUI->Show(*m_NowBatterParam, "4", shown);
-    co_await shown;
-    const auto panel = m_PanelUI->LuckyPanel(id);
-    SetSkillCamera(panel->Owner(), YakyuBan::SkillCameraType::PANEL);
-    m_PanelUI->ChangeLuckyPanelScale(id);
-    Play("5");
-    co_await Seconds(2);
-    m_SkillCamera->SetActive(false);
-    m_BattingUI->UpdateUI_LuckySkill(id, YakyuBan::PanelType::SingleHit);
-}
-
-void BattingYakyuBanScene::SetSkillCamera(const Node& target, YakyuBan::SkillCameraType type) {
-    const Vec3 place = SetSkillCameraPosition(target, type);
-    m_SkillCamera->SetPosition(place);
-    m_SkillCamera->SetRotation(LookRotation(target.Position() - place));
-    m_SkillCamera->SetActive(true);
-}
-
-Vec3 BattingYakyuBanScene::SetSkillCameraPosition(const Node& target,
-                                                  YakyuBan::SkillCameraType type) const {
-    return type == YakyuBan::SkillCameraType::PANEL ? target.Position() + m_SkillCameraPosition
-                                                    : m_HomeBase->Position();
 }
 
 // A pitch
@@ -428,11 +313,7 @@ void BattingYakyuBanScene::BattingResultCallback(EBATTING_RESULT eResult, EBATTI
 }
 
 Routine BattingYakyuBanScene::ShowChance() {
-    m_BattingUI->SetIsHomeRun(true);
-    const Answer<> shown;
-    m_SkillUI->Show(*m_NowBatterParam, "4", shown);
-    co_await shown;
-    m_cData->m_Status.chance = false;
+    co_await m_Skills->ShowChance();
     if (bPitching) m_BattingUI->SetSkipModeEnable(true);
 }
 
@@ -483,7 +364,8 @@ int BattingYakyuBanScene::PanelValueOf(const YakyuBan_Target& target) const {
 
 void BattingYakyuBanScene::SettleHit(int panel, float scale) {
     FinishBatting();
-    DBRequestResult(m_cData->m_Status.batter, panel, scale);
+    StartRoutine(
+        DBRequestResult({.batter = m_cData->m_Status.batter, .panel = panel, .panelScale = scale}));
 }
 
 void BattingYakyuBanScene::OnFrame() {
@@ -547,7 +429,7 @@ void BattingYakyuBanScene::FinishBatting() {
 }
 
 void BattingYakyuBanScene::RemoveBalls() {
-    for (const auto& ball : m_BattingManager->GetRigidBalls()) PoolCalls::Remove(*ball);
+    for (const auto& ball : m_BattingManager->GetRigidBalls()) PoolManager::Remove(*ball);
     m_Ball = nullptr;
 }
 
@@ -559,46 +441,35 @@ void BattingYakyuBanScene::ShowBurst(const Ref<Node>& ball) {
 
 // Its result
 
-void BattingYakyuBanScene::SendBattingPlay(int batter, int panel, float scale,
-                                           DBRequest::ReplyCallback onReply) {
-    NetworkManager::order().request<DBRequestYakyuBan_BattingPlay>().run(
-        batter, panel, scale, Date::Local(Date::Now()).second, std::move(onReply),
-        Bind(this, &BattingYakyuBanScene::OnRecieveError));
+ServerAnswer BattingYakyuBanScene::SendBattingPlay(const YakyuBan::PitchResult& result) {
+    const auto read = [data = m_cData](const JSONElement& reply) {
+        YakyuBanData::ClearSaveData();
+        data->UpdateParam(reply);
+    };
+    return Ask<DBRequestYakyuBan_BattingPlay>(result).Into(read).OrElse(&OnRecieveError);
 }
 
-void BattingYakyuBanScene::DBRequestResult(int batter, int panel, float scale) {
-    const auto onReply = [this](const std::string& json) {
-        YakyuBanData::ClearSaveData();
-        m_cData->UpdateParam(JSONElement(json));
-        m_WhetherHaveGetSpecialPoint = !m_cData->incentives.empty();
-        StartRoutine(FixResult());
-    };
-    YakyuBanData::SetSaveData(0, 0, batter, panel, scale);
-    SendBattingPlay(batter, panel, scale, Bind(this, onReply));
+Routine BattingYakyuBanScene::DBRequestResult(YakyuBan::PitchResult result) {
+    YakyuBanData::SetSaveData(result);
+    co_await SendBattingPlay(result).Freely();
+    m_WhetherHaveGetSpecialPoint = !m_cData->incentives.empty();
+    co_await FixResult();
 }
 
 Routine BattingYakyuBanScene::FixResult() {
     const EBATTING_RESULT result = m_eFixResult;
-    const bool isOut = result == OUT;
     m_BattingUI->SetSkipModeEnable(false);
     // A home run is called over the whole screen first.
     co_await Until([] { return !BattingController::I()->PlayingHomerunAnim; });
-    const Answer<> shown, done, hidden;
-    m_BattingResultUI->Show(result, isOut, shown, m_WhetherHaveGetSpecialPoint);
-    co_await shown;
+    co_await m_BattingResultUI->Show(result, m_WhetherHaveGetSpecialPoint);
     if (result == FOUL || result == STRIKE) {
-        m_BattingResultScore->Show(m_cData->m_nCurrentStrikeCount, 0, done);
+        co_await m_BattingResultScore->Show(m_cData->m_nCurrentStrikeCount, 0);
     } else {
         m_BattingResultScore->ResetStrikeCount();
-        if (isOut) {
-            m_BattingResultScore->Show(0, m_cData->m_nCurrentOutCount(), done);
-        } else {
-            m_RunnerUI->Show(result, done);
-        }
+        if (result == OUT) co_await m_BattingResultScore->Show(0, m_cData->m_nCurrentOutCount());
+        co_await m_RunnerUI->Show(result);
     }
-    co_await done;
-    m_BattingResultUI->Hide(result, isOut, hidden);
-    co_await hidden;
+    co_await m_BattingResultUI->Hide(result);
     if (BattingManager::IsContinueCombo(result)) co_await CheckIncentive();
     m_BattingUI->TimingGaugeReset();
     co_await StartNextAtBat();
@@ -616,27 +487,27 @@ Routine BattingYakyuBanScene::CheckIncentive() {
 
 // For developers
 
-void BattingYakyuBanScene::CheckPanels() {
-    const auto reset = [](int) {
-        const auto leave = [](const std::string&) { OpenScene(SceneType::YAKYUBAN_TOP); };
-        NetworkManager::order().request<DBRequestYakyuBan_ResetBatting>().run(leave, nullptr);
-    };
-    const auto show = [reset = Bind(this, reset)] {
-        const std::string& found = YakyuBanData::stgPanelMessage;
-        Dialog<InfomationDialog>()->Show("パネルの衝突確認", found.empty() ? "衝突件数 0" : found,
-                                         reset, true);
-    };
-    YakyuBanData::stgPanelMessage.clear();
-    m_PanelUI->PanelCheck_Debug(Bind(this, show));
+Routine BattingYakyuBanScene::CheckPanels() {
+    const Answer<> checked;
+    std::string& found = YakyuBanData::stgPanelMessage;
+    found.clear();
+    m_PanelUI->PanelCheck_Debug(checked);
+    co_await checked;
+    if (found.empty()) found = "衝突件数 0";
+    co_await Tell("パネルの衝突確認", found);
+    co_await Reset();
 }
 
 void BattingYakyuBanScene::OnDebugGui() {
     if (!UtilSystem::IsDebug()) return;
     const Vec4 place = GuiUtil::CreateRectWithScreenRatio(0.8f, 0.1f, 0.3f, 0.1f);
     if (!DebugGui::Button({place.x, place.y, place.z, place.w}, "リセット")) return;
-    const auto leave = [](const std::string&) { OpenScene(SceneType::YAKYUBAN_TOP); };
-    NetworkManager::order().request<DBRequestYakyuBan_ResetBatting>().run(
-        leave, Bind(this, &BattingYakyuBanScene::OnRecieveError));
+    StartRoutine(Reset());
+}
+
+Routine BattingYakyuBanScene::Reset() {
+    co_await Ask<DBRequestYakyuBan_ResetBatting>().OrElse(&OnRecieveError);
+    OpenScene(SceneType::YAKYUBAN_TOP);
 }
 
 }  // namespace game

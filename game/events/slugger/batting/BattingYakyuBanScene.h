@@ -1,28 +1,14 @@
 #pragma once
 
-#include <optional>
-
 #include "game/batting/modes/AtBatScene.h"
 #include "game/events/slugger/YakyuBanData.h"
-#include "game/events/slugger/batting/RunnerModel.h"
-#include "game/events/slugger/batting/Yakyuban_TargetPanelUI.h"
+#include "game/events/slugger/batting/YakyuBanSkills.h"
 #include "game/events/slugger/hud/BattingPause_Yakyuban.h"
-#include "game/events/slugger/hud/BattingYakyuBanUI.h"
-#include "game/events/slugger/hud/RunnerUI.h"
 #include "game/events/slugger/hud/YakyuBanBattingResultUI.h"
-#include "game/events/slugger/hud/YakyuBanRunnerStateUI.h"
-#include "game/events/slugger/hud/YakyubanSkillUI.h"
-#include "game/net/DBRequest.h"
+#include "game/ui/Ask.h"
 #include "game/ui/effects/CommonInfoUI.h"
-#include "game/ui/tutorials/TutorialIds.h"
 
 namespace game {
-
-namespace YakyuBan {
-
-ENUM(SkillCameraType, HOME = 0, PANEL)
-
-}  // namespace YakyuBan
 
 /// A battle on the field of panels. Strikes and fouls are counted here; what a ball has touched, or
 /// an out, goes to the server, whose reply moves the runners and says who bats next.
@@ -46,9 +32,8 @@ public:
     void Result_HitTarget(EBATTING_RESULT result, YakyuBan_Target& target, Node& ball);
 
     FIELDS_OF(AtBatScene, m_PanelUI, m_BattingUI, m_BattingResultUI, m_BattingResultScore,
-              m_RunnerUI, m_RunnerPositioner, m_RunnerStateUI, m_SkillUI, m_StartUI, m_FinishUI,
-              m_FinishSprite, m_YakyubanAtlas, m_TeamLogoAtlas, m_BallBurst, m_HomeBase,
-              m_SkillCamera, m_SkillCameraPosition)
+              m_RunnerUI, m_RunnerPositioner, m_RunnerStateUI, m_Skills, m_StartUI, m_FinishUI,
+              m_FinishSprite, m_YakyubanAtlas, m_TeamLogoAtlas, m_BallBurst)
 
     std::shared_ptr<YakyuBanData> m_cData;
 
@@ -63,35 +48,25 @@ protected:
 private:
     // The start
 
-    void GameStart(const std::string& json);
-    void UpdateBattingData(int batter, int panel, float scale);
-    void LoadGameData();
+    Routine GameStart();
+    Routine UpdateBattingData();
+    void LoadGameData(bool isNewBattle);
     void LoadGameLayer();
     Routine Open();
     Routine ShowTutorials();
-    void CheckPanels();
-    void OnRecieveError(int errorId, const std::string& message);
+    static void OnRecieveError();  // back to the top
 
     // Between two pitches
 
     bool ChangeBatter();  // true when another one comes to the plate
     Routine IntroduceBatter();
     Routine StartNextAtBat();
-    void ShowBattle();  // as the server's status has it
-    void RestartBatting();
+    void ShowBattle();         // as the server's status has it
+    Routine RestartBatting();  // with what skills bring first
+    void Skill_Chance();
     void SetBattingRange(YakyuBan::BattingType type);
     void PlayBGM();
     Routine EndBattle();
-
-    // Skills, which the server's status asks for
-
-    Routine ShowSkillCutIn();  // all that are due, then the next pitch
-    Routine ChangeSpecialPanel(int panelId);
-    void Skill_Chance();
-    Routine Skill_Steal();
-    Routine Skill_Lucky();
-    void SetSkillCamera(const Node& target, YakyuBan::SkillCameraType type);
-    Vec3 SetSkillCameraPosition(const Node& target, YakyuBan::SkillCameraType type) const;
 
     // A pitch
 
@@ -108,10 +83,15 @@ private:
 
     // Its result
 
-    void SendBattingPlay(int batter, int panel, float scale, DBRequest::ReplyCallback onReply);
-    void DBRequestResult(int batter, int panel, float scale);
+    ServerAnswer SendBattingPlay(const YakyuBan::PitchResult& result);
+    Routine DBRequestResult(YakyuBan::PitchResult result);
     Routine FixResult();
     Routine CheckIncentive();
+
+    // For developers
+
+    Routine CheckPanels();
+    Routine Reset();
 
     Need<Yakyuban_TargetPanelUI> m_PanelUI;
     Need<BattingYakyuBanUI> m_BattingUI;
@@ -120,23 +100,16 @@ private:
     Need<RunnerUI> m_RunnerUI;
     Need<BattingYakyuBanRunnerPositioner> m_RunnerPositioner;
     Need<YakyuBanRunnerStateUI> m_RunnerStateUI;
-    Need<YakyubanSkillUI> m_SkillUI;
+    Need<YakyuBanSkills> m_Skills;
     Need<CommonInfoUI> m_StartUI, m_FinishUI;
     Need<SpriteView> m_FinishSprite;
     Ref<Atlas> m_YakyubanAtlas, m_TeamLogoAtlas;
     Need<Node> m_BallBurst;  // where a batter was put out
-    Need<Node> m_HomeBase;
-    Need<Node> m_SkillCamera;
-    Vec3 m_SkillCameraPosition{0, 9, -30};  // from a panel
 
     // The battle
 
-    std::shared_ptr<YakyuBanData::BattingBatter> m_NowBatterParam;
-    YakyuBanData::BattingPitcher m_NowPitcherParam;  // without a name for the machine
     int m_nNowBatter = -1;
     YakyuBan::BattingType m_DefaultBattingType = YakyuBan::BattingType::MEET;
-    bool WhetherPlaySpecial = false;      // a new battle: its special panel is announced
-    std::optional<int> m_SpecialPanelId;  // still to be announced
 
     // The pitch
 

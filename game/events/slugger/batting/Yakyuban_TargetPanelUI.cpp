@@ -120,21 +120,23 @@ const YakyuBanData::BattingPanel* Yakyuban_TargetPanelUI::RecordOf(int id) const
     return nullptr;
 }
 
-float Yakyuban_TargetPanelUI::GetTargetScale(EBATTING_RESULT result, int id, int batterPower,
-                                             int pitcherPower) const {
-    const BattingPanel* panel = RecordOf(id);
+float Yakyuban_TargetPanelUI::GetTargetScale(const YakyuBan_Target& target,
+                                             const YakyuBanData& data) const {
+    const BattingPanel* panel = RecordOf(target.Id());
     if (!panel) return 1;
-    return Factor(result, batterPower, pitcherPower, m_MinScale, m_MaxScale) * panel->scale;
+    return panel->scale * Factor(target.Result(), data.Batter()->charaParam, data.PitcherPower(),
+                                 m_MinScale, m_MaxScale);
 }
 
-void Yakyuban_TargetPanelUI::ChangeTargetScale(int batterPower, int pitcherPower, Action callback) {
+Answer<> Yakyuban_TargetPanelUI::ChangeTargetScale(const YakyuBanData& data) {
+    const Answer<> grown;
+    Action onFirst = grown;
     for (const auto& target : m_lstTarget) {
         if (!target->IsStanding()) continue;
-        target->SetTargetScale(
-            GetTargetScale(target->Result(), target->Id(), batterPower, pitcherPower),
-            std::exchange(callback, nullptr));
+        target->SetTargetScale(GetTargetScale(*target, data), std::exchange(onFirst, nullptr));
     }
-    if (callback) callback();
+    if (onFirst) onFirst();
+    return grown;
 }
 
 void Yakyuban_TargetPanelUI::ResetTargetScale() {

@@ -29,9 +29,10 @@ public:
 
     // Sizes
 
-    /// All at once; calls back when the first has its new size.
-    void ChangeTargetScale(int batterPower, int pitcherPower, Action callback);
-    float GetTargetScale(EBATTING_RESULT result, int id, int batterPower, int pitcherPower) const;
+    /// As the strengths of batter and pitcher want them, all at once. A routine may wait until the
+    /// first has its new size.
+    Answer<> ChangeTargetScale(const YakyuBanData& data);
+    float GetTargetScale(const YakyuBan_Target& target, const YakyuBanData& data) const;
     void ResetTargetScale();
     void ChangeLuckyPanelScale(int id);
 

@@ -16,13 +16,12 @@ void BattingYakyuBanUI::ScoreBoard::Light(const std::vector<Ref<Node>>& lamps, i
     for (size_t i = 0; i < lamps.size(); ++i) lamps[i]->SetActive(static_cast<int>(i) < count);
 }
 
-void BattingYakyuBanUI::ScoreBoard::setParam(int score, const std::vector<bool>& runners, int balls,
-                                             int strikes, int outs) {
-    UpdateScore(score);
-    UpdateStrikeCount(strikes);
-    UpdateBallCount(balls);
-    UpdateOutCount(outs);
-    UpdateRunner(runners);
+void BattingYakyuBanUI::ScoreBoard::setParam(const YakyuBanData& data) {
+    UpdateScore(data.m_Status.runs);
+    UpdateStrikeCount(data.m_nCurrentStrikeCount);
+    UpdateBallCount(0);
+    UpdateOutCount(data.m_nCurrentOutCount());
+    UpdateRunner(data.GetRunners());
 }
 
 void BattingYakyuBanUI::ScoreBoard::UpdateScore(int n) {
@@ -33,10 +32,10 @@ void BattingYakyuBanUI::ScoreBoard::UpdateRunner(const std::vector<bool>& runner
     for (size_t i = 0; i < m_lstDaiya.size(); ++i) m_lstDaiya[i]->SetActive(runners.at(i));
 }
 
-void BattingYakyuBanUI::UpdateScoreBoard(int runs, int strikes, int outs,
-                                         const std::vector<bool>& runners) {
-    m_ScoreBoard.setParam(runs, runners, 0, strikes, outs);
-    StadiumBoard::Show(0, strikes, outs, fmt::format("得点 {}", runs));
+void BattingYakyuBanUI::UpdateScoreBoard(const YakyuBanData& data) {
+    m_ScoreBoard.setParam(data);
+    StadiumBoard::Show(0, data.m_nCurrentStrikeCount, data.m_nCurrentOutCount(),
+                       fmt::format("得点 {}", data.m_Status.runs));
     SetPauseButton(true);
 }
 
@@ -50,8 +49,7 @@ void BattingYakyuBanUI::SetScene(BattingYakyuBanScene& scene) {
 }
 
 void BattingYakyuBanUI::Setup(const YakyuBanData& data) {
-    UpdateScoreBoard(data.m_Status.runs, data.m_nCurrentStrikeCount, data.m_nCurrentOutCount(),
-                     data.GetRunners());
+    UpdateScoreBoard(data);
     m_BattleInfo->TakeLayout();
     ShowSkipMode();
     UpdateMap(data);
@@ -60,21 +58,21 @@ void BattingYakyuBanUI::Setup(const YakyuBanData& data) {
     m_SimpleDisplayIcon->Owner().SetActive(data.lightMode);
 }
 
-void BattingYakyuBanUI::SetBattleInfo(const YakyuBanData& data,
-                                      const YakyuBanData::BattingBatter& batter,
-                                      const YakyuBanData::BattingPitcher& pitcher,
-                                      Action callback) {
+Answer<> BattingYakyuBanUI::SetBattleInfo(const YakyuBanData& data) {
     SetPauseButton(false);
     SetSkipButton(false);
-    SetupGauge(batter);
+    SetupGauge(*data.Batter());
     m_ScoreBoard.Enable(false);
     UpdateMap(data);
     m_MapPanel_Mini.Hide();
     m_MapPanel_BattleInfo.Show();
-    m_Callback = std::move(callback);
+    m_Introduced = {};
     m_BattleInfo->Owner().SetActive(true);
     m_BattleInfo->SetBattleInfoCallback(Bind(this, &BattingYakyuBanUI::FinishBattleInfo));
-    m_BattleInfo->SetBattleInfo(batter, pitcher);
+    const auto& pitcher = data.m_Stage.pitcher;
+    m_BattleInfo->SetBattleInfo(*data.Batter(),
+                                pitcher ? *pitcher : YakyuBanData::BattingPitcher());
+    return m_Introduced;
 }
 
 void BattingYakyuBanUI::FinishBattleInfo() {
@@ -83,7 +81,7 @@ void BattingYakyuBanUI::FinishBattleInfo() {
     SetSkipButton(true);
     m_MapPanel_BattleInfo.Hide();
     m_MapPanel_Mini.Show();
-    if (const auto callback = std::exchange(m_Callback, nullptr)) callback();
+    m_Introduced();
 }
 
 void BattingYakyuBanUI::UpdateMap(const YakyuBanData& data) {

@@ -20,8 +20,7 @@ public:
     struct ScoreBoard {
         FIELDS(m_Obj, m_lstBall, m_lstStrike, m_lstOut, m_lstDaiya, m_ScoreHome)
 
-        void setParam(int score, const std::vector<bool>& runners, int balls, int strikes,
-                      int outs);
+        void setParam(const YakyuBanData& data);
         void UpdateScore(int n);
         void UpdateStrikeCount(int n) { Light(m_lstStrike, n); }
         void UpdateBallCount(int n) { Light(m_lstBall, n); }
@@ -42,13 +41,12 @@ public:
 
     void SetScene(BattingYakyuBanScene& scene);
     void Setup(const YakyuBanData& data);
-    /// Introduces them; the callback runs when they have gone to their places.
-    void SetBattleInfo(const YakyuBanData& data, const YakyuBanData::BattingBatter& batter,
-                       const YakyuBanData::BattingPitcher& pitcher, Action callback);
+    /// Introduces batter and pitcher. A routine may wait until they have gone to their places.
+    Answer<> SetBattleInfo(const YakyuBanData& data);
 
     void SetPauseButton(bool shown) { m_PauseButton->SetActive(shown); }
     void SetSkipButton(bool shown) { m_SkipButton->Owner().SetActive(shown); }
-    void UpdateScoreBoard(int runs, int strikes, int outs, const std::vector<bool>& runners);
+    void UpdateScoreBoard(const YakyuBanData& data);
     void UpdateMap(const YakyuBanData& data);
     void UpdateUI_Special(int panelId);
     void UpdateUI_LuckySkill(int panelId, PanelType type);
@@ -86,7 +84,7 @@ private:
     Ref<BattingYakyuBanScene> m_Scene;
     Ref<BatterController_YakyuBan> m_Controller;
     bool isHomeRun = false;
-    Action m_Callback;
+    Answer<> m_Introduced;
     bool isBattingSkipEnable = false;
     float m_SkipFactor = 1;  // by which time runs faster now
 };

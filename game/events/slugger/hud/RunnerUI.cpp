@@ -49,23 +49,20 @@ void RunnerUI::Setup(const std::vector<bool>& runners, int home, int visitor) {
     m_Scorem_Visitor->SetScore(visitor, DigitName, "", "");
 }
 
-void RunnerUI::Show(EBATTING_RESULT result, Action callback) {
-    if (result > EBATTING_RESULT::SINGLE_HIT) {
-        if (callback) callback();
-        return;
-    }
+Routine RunnerUI::Show(EBATTING_RESULT result) {
+    if (result > EBATTING_RESULT::SINGLE_HIT) co_return;
     m_lstRunners.at(0)->SetActive(true);
-    Play(ClipOf(result), std::move(callback));
+    co_await Play(ClipOf(result));
 }
 
-void RunnerUI::Steal(const std::vector<bool>& before, Action callback) {
+Answer<> RunnerUI::Steal(const std::vector<bool>& before) {
     ShowRunners(before);
     SoundCalls::PlaySE("4", 1);
-    Play(before.at(1) ? "Steal_2" : before.at(0) ? "Steal_1" : "", std::move(callback));
+    return Play(before.at(1) ? "Steal_2" : before.at(0) ? "Steal_1" : "");
 }
 
-void RunnerUI::Play(std::string_view ending, Action callback) {
-    m_Callback = std::move(callback);
+Answer<> RunnerUI::Play(std::string_view ending) {
+    m_Arrived = {};
     Owner().SetActive(true);
     const auto player = Get<ClipPlayer>();
     const auto* clip = player ? player->FindEnding(ending) : nullptr;
@@ -74,12 +71,13 @@ void RunnerUI::Play(std::string_view ending, Action callback) {
     } else {
         FinishAnimationCallback();
     }
+    return m_Arrived;
 }
 
 void RunnerUI::FinishAnimationCallback() {
     Owner().SetActive(false);
     m_lstRunners.at(0)->SetActive(false);
-    if (const auto callback = std::exchange(m_Callback, nullptr)) callback();
+    m_Arrived();
 }
 
 void RunnerUI::AddScoreAnimationCallback(int step) {

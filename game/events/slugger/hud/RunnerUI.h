@@ -12,9 +12,9 @@ public:
     void Init();
     /// Who is on base, and the score, as the next hit finds them.
     void Setup(const std::vector<bool>& runners, int home, int visitor);
-    /// Calls back when all have arrived; at once for anything but a hit.
-    void Show(EBATTING_RESULT result, Action callback);
-    void Steal(const std::vector<bool>& before, Action callback);
+    /// Until all have arrived; nothing happens for anything but a hit.
+    Routine Show(EBATTING_RESULT result);
+    Answer<> Steal(const std::vector<bool>& before);
     void ResetRunnerScale();
 
     // Events of its clips
@@ -28,7 +28,7 @@ public:
 
 private:
     void ShowRunners(const std::vector<bool>& runners);
-    void Play(std::string_view ending, Action callback);
+    Answer<> Play(std::string_view ending);
     void ShowScore(int home);
     void PopScore();
 
@@ -36,7 +36,7 @@ private:
     Need<Baseball::Pennant::UI_PenanntScoreDigits> m_Scorem_Home, m_Scorem_Visitor;
     int m_nScorePlayer = 0;
     Vec3 m_ScorePlace{0}, m_ScoreScale{1};  // where it rests
-    Action m_Callback;
+    Answer<> m_Arrived;
 };
 
 }  // namespace game

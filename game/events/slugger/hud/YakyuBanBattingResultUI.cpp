@@ -9,30 +9,32 @@ COMPONENT(BattingResultScore)
 
 // The words
 
-size_t YakyuBanBattingResultUI::IndexOf(EBATTING_RESULT eResult, bool bOut, size_t count) {
-    if (bOut) return count - 1;
+size_t YakyuBanBattingResultUI::IndexOf(EBATTING_RESULT eResult, size_t count) {
+    if (eResult == EBATTING_RESULT::OUT) return count - 1;
     if (eResult == EBATTING_RESULT::WHIFF) eResult = EBATTING_RESULT::STRIKE;
     return static_cast<size_t>(std::max(static_cast<int>(eResult) - 1, 0));
 }
 
-void YakyuBanBattingResultUI::Show(EBATTING_RESULT eResult, bool bOut, Action callback,
-                                   bool whetherSpecialPanel) {
+Answer<> YakyuBanBattingResultUI::Show(EBATTING_RESULT eResult, bool whetherSpecialPanel) {
     m_SpecialPoint->SetActive(whetherSpecialPanel);
-    Play(eResult, bOut, "_In", whetherSpecialPanel ? m_AnimationDelay : 0, std::move(callback));
+    return Play(eResult, "_In", whetherSpecialPanel ? m_AnimationDelay : 0);
 }
 
-void YakyuBanBattingResultUI::Hide(EBATTING_RESULT eResult, bool bOut, Action callback) {
-    Play(eResult, bOut, "_Out", 0, std::move(callback));
+Answer<> YakyuBanBattingResultUI::Hide(EBATTING_RESULT eResult) {
+    return Play(eResult, "_Out", 0);
 }
 
-void YakyuBanBattingResultUI::Play(EBATTING_RESULT eResult, bool bOut, std::string_view ending,
-                                   float delay, Action callback) {
-    m_AnimationEndCallBack = std::move(callback);
+Answer<> YakyuBanBattingResultUI::Play(EBATTING_RESULT eResult, std::string_view ending,
+                                       float delay) {
+    m_AnimationEnded = {};
     Owner().SetActive(true);
-    const size_t index = IndexOf(eResult, bOut, m_Sprite.size());
+    const size_t index = IndexOf(eResult, m_Sprite.size());
     const auto player = Get<ClipPlayer>();
     const auto* clip = player ? player->FindEnding(ending) : nullptr;
-    if (index >= m_Sprite.size() || !clip) return AnimationEndCallBack();
+    if (index >= m_Sprite.size() || !clip) {
+        m_AnimationEnded();
+        return m_AnimationEnded;
+    }
     for (size_t i = 0; i < m_Sprite.size(); ++i) m_Sprite[i]->SetEnabled(i == index);
     const auto play = [player, name = clip->Name()] { player->Play(name); };
     if (delay > 0) {
@@ -40,10 +42,11 @@ void YakyuBanBattingResultUI::Play(EBATTING_RESULT eResult, bool bOut, std::stri
     } else {
         play();
     }
+    return m_AnimationEnded;
 }
 
 void YakyuBanBattingResultUI::AnimationEndCallBack() {
-    if (const auto callback = std::exchange(m_AnimationEndCallBack, nullptr)) callback();
+    m_AnimationEnded();
 }
 
 // The lamps
@@ -72,25 +75,14 @@ void BattingResultScore::PopUp(const std::vector<Ref<Node>>& lamps, int count) {
     Tween::Scale(lamp, Vec3(1), {.seconds = 0.5f});
 }
 
-void BattingResultScore::Show(int nStrikeCount, int nOutCount, Action callback) {
-    if (nStrikeCount == 0 && nOutCount == 0) {
-        if (callback) callback();
-        return;
-    }
-    m_Callback = std::move(callback);
+Routine BattingResultScore::Show(int nStrikeCount, int nOutCount) {
+    if (nStrikeCount == 0 && nOutCount == 0) co_return;
     Owner().SetActive(true);
     if (nStrikeCount == 0) ResetStrikeCount();
     PopUp(m_lstStrike, nStrikeCount);
     PopUp(m_lstOut, nOutCount);
-    StopRoutines();
-    StartRoutine(HideLater());
-}
-
-Routine BattingResultScore::HideLater() {
     co_await Seconds(1.5f);
-    const auto callback = std::exchange(m_Callback, nullptr);
     Owner().SetActive(false);
-    if (callback) callback();
 }
 
 void BattingResultScore::ResetStrikeCount() {

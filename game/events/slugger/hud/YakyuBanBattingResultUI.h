@@ -8,33 +8,30 @@ namespace game {
 class YakyuBanBattingResultUI : public BattingResultUI {
 public:
     /// Which of the pictures. A whiff is a strike; the last one means "out".
-    static size_t IndexOf(EBATTING_RESULT eResult, bool bOut, size_t count);
+    static size_t IndexOf(EBATTING_RESULT eResult, size_t count);
 
-    /// Calls back when they stand, or at once without a picture.
-    void Show(EBATTING_RESULT eResult, bool bOut, Action callback, bool whetherSpecialPanel);
-    void Hide(EBATTING_RESULT eResult, bool bOut, Action callback);
+    /// A routine may wait until they stand, or are gone: at once without a picture.
+    Answer<> Show(EBATTING_RESULT eResult, bool whetherSpecialPanel);
+    Answer<> Hide(EBATTING_RESULT eResult);
     void AnimationEndCallBack();  // an event of its clips
 
     FIELDS_OF(BattingResultUI, m_AnimationDelay, m_SpecialPoint)
     METHODS_OF(YakyuBanBattingResultUI, BattingResultUI, AnimationEndCallBack)
 
 private:
-    void Play(EBATTING_RESULT eResult, bool bOut, std::string_view ending, float delay,
-              Action callback);
+    Answer<> Play(EBATTING_RESULT eResult, std::string_view ending, float delay);
 
     float m_AnimationDelay = 0.5f;  // seconds by which the badge comes first
     Need<Node> m_SpecialPoint;      // the badge of special points
-    Action m_AnimationEndCallBack;
+    Answer<> m_AnimationEnded;
 };
 
 /// The lamps of strikes and outs, which pop up after one.
 class BattingResultScore : public Component {
 public:
-    using Action = std::function<void()>;
-
     void Init(int nStrikeCount, int nOutCount);
-    /// The newest lamp pops up. Calls back when all are hidden again, or at once without any.
-    void Show(int nStrikeCount, int nOutCount, Action callback);
+    /// The newest lamp pops up, and all hide again.
+    Routine Show(int nStrikeCount, int nOutCount);
     void ResetStrikeCount();
 
     FIELDS(m_lstStrike, m_lstOut)
@@ -42,10 +39,8 @@ public:
 private:
     static void Light(const std::vector<Ref<Node>>& lamps, int count);
     static void PopUp(const std::vector<Ref<Node>>& lamps, int count);
-    Routine HideLater();
 
     std::vector<Ref<Node>> m_lstStrike, m_lstOut;
-    Action m_Callback;
 };
 
 }  // namespace game

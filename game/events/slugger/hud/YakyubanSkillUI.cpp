@@ -32,8 +32,8 @@ void YakyubanSkillUI::OnDestroy() {
     UtilSystem::ReleaseTexture(m_TeamLogo, false);
 }
 
-void YakyubanSkillUI::Prepare(Vec3 base, float back, int height, Action endCallback) {
-    m_EndCallback = std::move(endCallback);
+void YakyubanSkillUI::Prepare(Vec3 base, float back, int height) {
+    m_Ended = {};
     Owner().SetActive(true);
     m_BackImage->Owner().SetActive(true);
     m_BackImage->Owner().SetLocalPosition({0, back, 0});
@@ -42,9 +42,8 @@ void YakyubanSkillUI::Prepare(Vec3 base, float back, int height, Action endCallb
     m_Fade->SetActive(false);
 }
 
-void YakyubanSkillUI::Show(const YakyuBanData::BattingBatter& batter, const std::string& sound,
-                           Action endCallback) {
-    Prepare(Vec3(0), -25, 518, std::move(endCallback));
+Answer<> YakyubanSkillUI::Show(const YakyuBanData::BattingBatter& batter) {
+    Prepare(Vec3(0), -25, 518);
     if (const auto& bundles = AssetBundleManager::order()) {
         m_TeamLogo->SetTexture(bundles->Load<Texture>(AssetBundleId::COMMON2016,
                                                       fmt::format("TeamLogo{:02}b", batter.team)));
@@ -69,11 +68,12 @@ void YakyubanSkillUI::Show(const YakyuBanData::BattingBatter& batter, const std:
     ShowPicture(
         m_CharaImg,
         Baseball_System::Util::GetBigImageUrl(batter.id, batter.season, batter.team, batter.pv),
-        "SkillEffect", sound);
+        "SkillEffect");
+    return m_Ended;
 }
 
-void YakyubanSkillUI::ShowSpecial(const std::string& sound, Action endCallback) {
-    Prepare({0, 30, 0}, -10, 470, std::move(endCallback));
+Answer<> YakyubanSkillUI::ShowSpecial() {
+    Prepare({0, 30, 0}, -10, 470);
     for (const Widget* widget : std::initializer_list<const Widget*>{
              m_Board.Get(), m_TeamLogo.Get(), m_Position.Get(), m_SkillType.Get()}) {
         widget->Owner().SetActive(false);
@@ -81,18 +81,19 @@ void YakyubanSkillUI::ShowSpecial(const std::string& sound, Action endCallback) 
     for (const auto& label : {m_AbiName, m_NameLabel, m_NumberLabel}) label->SetText("");
     m_CharaRoot->SetActive(false);
     m_SpecialRoot->SetActive(true);
-    ShowPicture(m_SpecialImg, "img/eventslugger/game/item.png", "SkillFadeAnimation", sound);
+    ShowPicture(m_SpecialImg, "img/eventslugger/game/item.png", "SkillFadeAnimation");
+    return m_Ended;
 }
 
 void YakyubanSkillUI::ShowPicture(const Ref<PictureView>& view, const std::string& url,
-                                  const char* clip, const std::string& sound) {
-    const auto onLoaded = [this, view, clip, sound] {
+                                  const char* clip) {
+    const auto onLoaded = [this, view, clip] {
         constexpr int smallest = 100;  // pixels: less stands for a picture that there isn't
         const auto& texture = view->GetTexture();
         if (!texture || texture->Width() < smallest) return EndCallbackEvent();
         view->SizeToTexture();
         PlayCutin(clip);
-        SoundCalls::PlaySE(sound, 1);
+        SoundCalls::PlaySE("4", 1);
     };
     App::Texture()->load(view, url, Bind(this, onLoaded));
 }
@@ -113,8 +114,7 @@ void YakyubanSkillUI::EndCallbackEvent() {
         node->SetActive(false);
     }
     Owner().SetActive(false);
-    // Last: it may cut in again.
-    if (const auto callback = std::exchange(m_EndCallback, nullptr)) callback();
+    m_Ended();
 }
 
 }  // namespace game

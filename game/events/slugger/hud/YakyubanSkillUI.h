@@ -8,16 +8,15 @@
 
 namespace game {
 
-/// Cuts in with the batter whose skill works, or with the item of the special panel. Without its
-/// picture it ends at once.
+/// Cuts in with the batter whose skill works, or with the item of the special panel. A routine may
+/// wait until it has ended: at once without its picture.
 class YakyubanSkillUI : public UtilUIBase {
 public:
     void OnBegin() override;
     void OnDestroy() override;
 
-    void Show(const YakyuBanData::BattingBatter& batter, const std::string& sound,
-              Action endCallback);
-    void ShowSpecial(const std::string& sound, Action endCallback);
+    Answer<> Show(const YakyuBanData::BattingBatter& batter);
+    Answer<> ShowSpecial();
     void DoShow() { PlayCutin("SkillEffect"); }
     void EndCallbackEvent();  // the end of its clips
 
@@ -26,10 +25,9 @@ public:
     METHODS_OF(YakyubanSkillUI, UtilUIBase, EndCallbackEvent)
 
 private:
-    void Prepare(Vec3 base, float back, int height, Action endCallback);
+    void Prepare(Vec3 base, float back, int height);
     /// Plays the clip once the picture is there.
-    void ShowPicture(const Ref<PictureView>& view, const std::string& url, const char* clip,
-                     const std::string& sound);
+    void ShowPicture(const Ref<PictureView>& view, const std::string& url, const char* clip);
     void PlayCutin(std::string_view ending);
 
     Need<PictureView> m_BackImage;
@@ -45,7 +43,7 @@ private:
     Need<PictureView> m_SpecialImg;
     Need<Node> m_Fade;
     Need<Node> m_Base;
-    Action m_EndCallback;
+    Answer<> m_Ended;
 };
 
 }  // namespace game

@@ -7,10 +7,9 @@
 #include "game/app/UtilSystem.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
 #include "game/events/slugger/ranking/YakyuBanRankingScene.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 #include "game/ui/widgets/RowScroll.h"
 #include "toolkit/Panel.h"
@@ -25,8 +24,7 @@ using enum YAKYUBAN_RANKING_STATE;
 
 namespace {
 
-void LeaveForNews(int, const std::string& message) {
-    Log::Info("errMessage={}", message);
+void LeaveForNewsPage() {
     SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
 }
 
@@ -40,16 +38,15 @@ const CommonData::RankingData* RankingOf(const RankingSummary& summary) {
 
 void YakyuBanRankingTopView::ManageChangeSceneState(const YakyuBanRankingState& state) {
     if (state.State != TOP) return Owner().SetActive(false);
-    if (m_Data) return Show();
-    const auto onReply = [this](const std::string& json) {
-        m_Data = YakyuBanRankingTopData::Deserialize(JSONElement(json));
-        Show();
-    };
-    NetworkManager::order().request<DBRequestYakyuBanRankingTop>().run(Bind(this, onReply),
-                                                                       LeaveForNews);
+    m_SceneRoot->StartRoutine(Show());  // this view may be hidden
 }
 
-void YakyuBanRankingTopView::Show() {
+Routine YakyuBanRankingTopView::Show() {
+    if (!m_Data) {
+        const JSONElement reply =
+            co_await Ask<DBRequestYakyuBanRankingTop>().OrElse(LeaveForNewsPage);
+        m_Data = YakyuBanRankingTopData::Deserialize(reply);
+    }
     m_WorldIdToTeam.clear();
     daily->SetData(RankingOf(m_Data->daily));
     total->SetData(RankingOf(m_Data->total));
@@ -92,23 +89,23 @@ void YakyuBanRankingTopView::OnClickMisc(const Ref<Node>& obj) {
 
 void YakyuBanRankingDetailView::ManageChangeSceneState(const YakyuBanRankingState& state) {
     if (state.State == TOP) return Hide();
-    if (m_StateToData.contains(state)) return Show(state);
-    NetworkManager::order().request<DBRequestYakyuBanRankingDetail>().run(
-        state, Bind(this, [this, state](const std::string& json) { Read(state, json); }),
-        LeaveForNews);
+    m_SceneRoot->StartRoutine(Fetch(state));  // this view may be hidden
 }
 
-void YakyuBanRankingDetailView::Read(const YakyuBanRankingState& state, const std::string& json) {
-    try {
-        m_StateToData[state] = YakyuBanRankingDetailData::Deserialize(JSONElement(json));
-    } catch (const std::exception& error) {
-        m_StateToData.erase(state);
-        Log::Error("the ranking can't be shown: {}", error.what());
-        return Dialog<InfomationDialog>()->Show(
-            "通信エラー", "通信エラーが発生しました。イベントTOPへ移動します",
-            Bind(this, [this](int) { m_SceneRoot->ChangeSceneToEventTop(); }), true);
+Routine YakyuBanRankingDetailView::Fetch(YakyuBanRankingState state) {
+    if (!m_StateToData.contains(state)) {
+        const JSONElement reply =
+            co_await Ask<DBRequestYakyuBanRankingDetail>(state).OrElse(LeaveForNewsPage);
+        try {
+            m_StateToData[state] = YakyuBanRankingDetailData::Deserialize(reply);
+        } catch (const std::exception& error) {
+            m_StateToData.erase(state);
+            Log::Error("the ranking can't be shown: {}", error.what());
+        }
     }
-    Show(state);
+    if (m_StateToData.contains(state)) co_return Show(state);
+    co_await Tell("通信エラー", "通信エラーが発生しました。イベントTOPへ移動します");
+    m_SceneRoot->ChangeSceneToEventTop();
 }
 
 void YakyuBanRankingDetailView::Show(const YakyuBanRankingState& state) {

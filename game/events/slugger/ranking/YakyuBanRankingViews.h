@@ -24,7 +24,7 @@ public:
     FIELDS(m_SceneRoot, daily, total, worlds, m_DailyTitle, m_CommonView)
 
 private:
-    void Show();
+    Routine Show();
 
     Need<YakyuBanRankingScene> m_SceneRoot;
     Need<YakyuBanRankingViewModel> daily, total;
@@ -52,7 +52,7 @@ public:
            m_YakyuBanRankingRewardScroll)
 
 private:
-    void Read(const YakyuBanRankingState& state, const std::string& json);
+    Routine Fetch(YakyuBanRankingState state);
     void Show(const YakyuBanRankingState& state);
     void Hide();
     void SetDetailState(DETAIL_STATE tab);

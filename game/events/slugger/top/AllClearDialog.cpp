@@ -21,17 +21,20 @@ constexpr const char* m_strHighscoreInfo =
 
 }  // namespace
 
-void AllClearDialog::Show(int nMyBest3, int nBonus, bool isHighScore, CloseCallback closeCallback) {
-    m_nMyBest3 = nMyBest3;
-    m_nRoundBonus = nBonus;
-    m_IsHighscore = isHighScore;
+Answer<> AllClearDialog::Show(const YakyuBan::TopData& data) {
+    const Answer<> read;
+    const std::string text = Replace(data.isHighScore ? m_strHighscoreInfo : m_strInfo, "[MYBEST3]",
+                                     std::to_string(data.CurrentBest3Ponit()));
+    m_cTitle->SetText("12球団制覇!");
+    m_cComment->SetText(Replace(text, "[BONUS]", std::to_string(data.roundBonusPoint)));
     SoundCalls::PlaySE("29", 1);
-    SetCloseCallback(std::move(closeCallback));
+    SetCloseCallback(read);
     if (const auto& bundles = AssetBundleManager::order()) {
         m_AreaClear->SetTexture(
             bundles->Load<Texture>(AssetBundleId::YAKYUBAN, "txt_12kyudan_complete"));
     }
     PlayInAnimation(nullptr);
+    return read;
 }
 
 void AllClearDialog::PlayInAnimation(Action) {
@@ -49,19 +52,11 @@ Routine AllClearDialog::Announce() {
     co_await m_ClearAnimation->Ended();
     m_Content->SetLocalPosition({RightEdge, 0, 0});
     m_Content->SetActive(true);
-    m_cTitle->SetText("12球団制覇!");
-    m_cComment->SetText(Comment());
     const auto slide = Tween::Move(
         m_Content, {.x = 0},
         {.seconds = 0.5f, .easing = Easing::BackInOut, .local = true, .realTime = true});
     co_await slide;
     DoOpenCallback();
-}
-
-std::string AllClearDialog::Comment() const {
-    const std::string text = Replace(m_IsHighscore ? m_strHighscoreInfo : m_strInfo, "[MYBEST3]",
-                                     std::to_string(m_nMyBest3));
-    return Replace(text, "[BONUS]", std::to_string(m_nRoundBonus));
 }
 
 void AllClearDialog::OnClickClose(const Ref<Node>&) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/motion/ClipPlayer.h"
+#include "game/events/slugger/YakyuBanTopData.h"
 #include "game/ui/UtilUIDialogBase.h"
 #include "toolkit/Label.h"
 #include "toolkit/PictureView.h"
@@ -10,7 +11,7 @@ namespace game {
 /// All twelve clubs have been beaten. An animation comes first, the words slide in after it.
 class AllClearDialog : public UtilUIDialogBase {
 public:
-    void Show(int nMyBest3, int nBonus, bool isHighScore, CloseCallback closeCallback);
+    Answer<> Show(const YakyuBan::TopData& data);
     void OnClickClose(const Ref<Node>& obj) override;
     void PlayInAnimation(Action callback) override;
     void DoCloseCallback() override;
@@ -20,15 +21,12 @@ public:
 
 private:
     Routine Announce();
-    std::string Comment() const;
 
     Need<ClipPlayer> m_ClearAnimation;
     Need<PictureView> m_AreaClear;  // the caption
     Need<Node> m_Content;
     Need<Label> m_cTitle, m_cComment;
     Need<Node> m_Fade;
-    int m_nMyBest3 = 0, m_nRoundBonus = 0;
-    bool m_IsHighscore = false;
 };
 
 }  // namespace game

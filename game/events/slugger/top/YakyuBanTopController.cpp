@@ -7,9 +7,7 @@
 #include "game/events/slugger/hud/YakyuBanDialogs.h"
 #include "game/events/slugger/top/AllClearDialog.h"
 #include "game/events/slugger/top/YakyuBanTopDialogs.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EnergyRecovery.h"
 #include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
@@ -36,7 +34,7 @@ void YakyuBanTopController::ShowTopView() {
 
 Routine YakyuBanTopController::GetTopData() {
     const JSONElement reply = co_await Ask<DBRequestYakyuBan_Top>().OrElse(LeaveForNews);
-    if (!reply) co_return OnRecieveError(0, "the top can't be read");
+    if (!reply) co_return LeaveForNews();
     if (!m_TopData) m_TopData.emplace();
     m_TopData->Deserialize(reply);
     co_await OpenTop();
@@ -64,25 +62,13 @@ void YakyuBanTopController::ShowHeader() {
 }
 
 Routine YakyuBanTopController::ShowStory() {
-    const auto& overlay = GUIOverlayManager::I();
-    const Answer<> covered, read;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
-    m_Header->SetActive(false);
-    m_Top->Owner().SetActive(false);
-    overlay->FrontScreenFadeOut(nullptr);
-    UtilSystem::ShowEventStory(std::exchange(m_TopData->storyStageId, 0), read);
-    co_await read;
-    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+    const std::function<void()> hide = [this] {
+        m_Header->SetActive(false);
+        m_Top->Owner().SetActive(false);
+    };
+    co_await PlayStory(std::exchange(m_TopData->storyStageId, 0), hide);
     m_Header->SetActive(true);
     m_Top->Show(*m_TopData, *this);
-}
-
-Routine YakyuBanTopController::ShowTutorial(TutorialIds id) {
-    if (!UtilTutorial::HaveData(id)) co_return;
-    const Answer<> read;
-    UtilTutorial::ShowTutorial(id, read);
-    co_await read;
 }
 
 Routine YakyuBanTopController::ShowtopViewComplete() {
@@ -90,7 +76,7 @@ Routine YakyuBanTopController::ShowtopViewComplete() {
     for (const TutorialIds id :
          {YAKYUBAN_TOP1, YAKYUBAN_RUSH, YAKYUBAN_RUSH_DAILY_ADD, YAKYUBAN_INFO_PANEL_DEPLOY,
           YAKYUBAN_PERFECT_BONUS, YAKYUBAN_ITEM_PANEL_TOP}) {
-        co_await ShowTutorial(id);
+        co_await Explain(id);
     }
     if (m_TopData->battingStatus == 1) {
         co_await AskForResume();
@@ -127,15 +113,10 @@ Routine YakyuBanTopController::AskForResume() {
 }
 
 Routine YakyuBanTopController::ShowFinishedRound() {
-    const Answer<> shown;
-    const Answer<int> read;
     m_TopData->finishWorld = false;
-    m_Top->ShowAllWorld(shown);
-    co_await shown;
-    Dialog<AllClearDialog>()->Show(m_TopData->CurrentBest3Ponit(), m_TopData->roundBonusPoint,
-                                   m_TopData->isHighScore, read);
-    co_await read;
-    co_await ShowTutorial(TutorialIds::YAKYUBAN_ALL_WORLD_CLEAR);
+    co_await m_Top->ShowAllWorld();
+    co_await Dialog<AllClearDialog>()->Show(*m_TopData);
+    co_await Explain(TutorialIds::YAKYUBAN_ALL_WORLD_CLEAR);
     ChangeRankingScene();
 }
 
@@ -203,15 +184,13 @@ void YakyuBanTopController::OpinionBoxConfirmDialogCallback(int select) {
     }
 }
 
-void YakyuBanTopController::OnRecieveError(int, const std::string& message) {
-    Log::Info("errMessage={}", message);
-    LeaveForNews();
+void YakyuBanTopController::ResetEventData() {
+    StartRoutine(ReloadAfter(Ask<DBRequestYakyuBan_Reset>()));
 }
 
-void YakyuBanTopController::ResetEventData() {
-    NetworkManager::order().request<DBRequestYakyuBan_Reset>().run(
-        Bind(this, [this](const std::string&) { ShowTopView(); }),
-        Bind(this, &YakyuBanTopController::OnRecieveError));
+Routine YakyuBanTopController::ReloadAfter(ServerAnswer change) {
+    co_await change.OrElse(LeaveForNews);
+    ShowTopView();
 }
 
 // A battle

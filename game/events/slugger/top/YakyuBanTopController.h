@@ -7,6 +7,7 @@
 #include "game/events/slugger/YakyuBanTopData.h"
 #include "game/events/slugger/top/YakyuBanMatchingView.h"
 #include "game/events/slugger/top/YakyuBanTopView.h"
+#include "game/ui/Ask.h"
 #include "game/ui/dialogs/EnergyRecoveryDialogs.h"
 #include "game/ui/tutorials/TutorialIds.h"
 
@@ -42,7 +43,8 @@ public:
     void OpinionBoxConfirmDialogCallback(int select);
 
     void ResetEventData();  // on the development server
-    void OnRecieveError(int errorId, const std::string& message);
+    /// Shows the top as it is after that.
+    Routine ReloadAfter(ServerAnswer change);
 
     bool bTouchEnable() const { return m_bTouchEnable; }
     void SetTouchEnable(bool enable) { m_bTouchEnable = enable; }
@@ -59,7 +61,6 @@ private:
     Routine OpenTop();
     Routine ShowStory();
     Routine ShowtopViewComplete();  // all that is due, until the scene changes or nothing is
-    Routine ShowTutorial(TutorialIds id);
     Routine AskForResume();
     Routine ShowFinishedRound();
     Routine ShowReward();

@@ -4,7 +4,6 @@
 #include "game/app/GuiUtil.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
-#include "game/net/NetworkManager.h"
 
 namespace game {
 
@@ -53,27 +52,22 @@ void YakyuBanTopDebugGui::DrawMenu() {
         SetOpen(false);
         m_Controller->ResetEventData();
     }
-    if (Button(1, "エナジー全回復")) Change<DBRequestYakyuBan_DebugRecover>();
+    if (Button(1, "エナジー全回復")) Change(Ask<DBRequestYakyuBan_DebugRecover>());
     if (Button(2, fmt::format("ステージ{}へ", m_World))) {
-        Change<DBRequestYakyuBan_ChangeWorld>(m_World);
+        Change(Ask<DBRequestYakyuBan_ChangeWorld>(m_World));
     }
     if (Button(3, fmt::format("ポイント {}", points))) {
-        Change<DBRequestYakyuBan_SetPoint>(points);
+        Change(Ask<DBRequestYakyuBan_SetPoint>(points));
     }
     if (Button(4, fmt::format("スペシャルポイント {}", points))) {
-        Change<DBRequestYakyuBan_SetSpecialPoint>(points);
+        Change(Ask<DBRequestYakyuBan_SetSpecialPoint>(points));
     }
     if (Button(5, "閉じる")) SetOpen(false);
 }
 
-template <class Request, class... Values>
-void YakyuBanTopDebugGui::Change(Values... values) {
+void YakyuBanTopDebugGui::Change(const ServerAnswer& change) {
     SetOpen(false);
-    const auto reload = [this](const std::string&) { m_Controller->ShowTopView(); };
-    const auto fail = [this](int errorId, const std::string& message) {
-        m_Controller->OnRecieveError(errorId, message);
-    };
-    NetworkManager::order().request<Request>().run(values..., Bind(this, reload), Bind(this, fail));
+    m_Controller->StartRoutine(m_Controller->ReloadAfter(change));
 }
 
 }  // namespace game

@@ -18,9 +18,7 @@ private:
     static void Choose(int row, int& value, int most);
     void DrawMenu();
     void SetOpen(bool isOpen);
-    /// Sends it, then shows the top as it is now.
-    template <class Request, class... Values>
-    void Change(Values... values);
+    void Change(const ServerAnswer& change);
 
     Need<YakyuBanTopController> m_Controller;
     bool m_IsOpen = false;

@@ -120,14 +120,15 @@ void YakyuBanTopView::ShowWorld(const YakyuBan::TopData& data) {
     m_MapController->Setup(club);
 }
 
-void YakyuBanTopView::ShowAllWorld(Action callback) {
-    m_AnimationCallback = std::move(callback);
+Answer<> YakyuBanTopView::ShowAllWorld() {
+    m_AllWorldShown = {};
     m_TopWorld->ShowBlackFade();
     m_animation->Play("TopAllClear");
+    return m_AllWorldShown;
 }
 
 void YakyuBanTopView::ShowAllWorldCallback() {
-    if (const auto callback = std::exchange(m_AnimationCallback, nullptr)) callback();
+    m_AllWorldShown();
     m_animation->Play("TopFlash");
     m_TopWorld->HideBlackFade();
 }

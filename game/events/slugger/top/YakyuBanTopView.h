@@ -26,7 +26,7 @@ public:
     void OnUpdate(int energy, const std::string& countdown);
     void UpdateEnergy(int energy, const std::string& countdown);
 
-    void ShowAllWorld(Action callback);  // the lap is complete
+    Answer<> ShowAllWorld();  // the lap is complete
     void ShowNewWorld(const YakyuBan::TopData& data, Action callback);
     void World_MoveLeft() { m_TopWorld->MoveLeft(); }
     void World_MoveRight() { m_TopWorld->MoveRight(); }
@@ -72,7 +72,7 @@ private:
     Ref<YakyuBanTopController> m_Controller;
     int m_nEventStatus = 0;
     int nCurrentEnergy = -1;  // as it shows
-    Action m_AnimationCallback;
+    Answer<> m_AllWorldShown;
 };
 
 }  // namespace game
