@@ -1,7 +1,6 @@
 #include "game/batting/modes/AfterQuestPlay.h"
 
 #include "game/app/GameData.h"
-#include "game/app/RaidEntry.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/BattingRetryDialog.h"
@@ -10,22 +9,6 @@ namespace game {
 
 void AfterQuestPlay::ForceBackToSelectScene() {
     SceneManager::I()->ForceChangeScene(SceneManager::GetToGameArg(SceneType::MATCHUP_2016));
-}
-
-// Notices
-
-Answer<> AfterQuestPlay::ShowGains(const Ref<BattingNormalIncentive>& popup,
-                                   const BattingData2016::PlayNotices& play,
-                                   const CommonData::TimeBonusInfo& timeBonus) {
-    const Answer<> shown;
-    if (play.HasGains()) {
-        SoundCalls::PlaySE("26", 1);
-        popup->Show({play.addMoney, play.addBonusMoney()}, {play.addMate, play.addBonusMate()},
-                    {play.addSpirits, play.addBonusSpirits()}, timeBonus, shown);
-    } else {
-        shown();
-    }
-    return shown;
 }
 
 Answer<> AfterQuestPlay::ShowIncentives(const char* title,
@@ -41,8 +24,6 @@ Answer<> AfterQuestPlay::ShowIncentives(const char* title,
     return ShowGain(title, texts, pictures);
 }
 
-// Questions
-
 Answer<Levelup2016::Points> AfterQuestPlay::ShowLevelUp(const BattingData2016::LevelupData& levelup,
                                                         const CommonData::User& user) {
     const Answer<Levelup2016::Points> shared;
@@ -52,20 +33,6 @@ Answer<Levelup2016::Points> AfterQuestPlay::ShowLevelUp(const BattingData2016::L
                                  .stamina = user.staminaMax()},
                                 shared);
     return shared;
-}
-
-YesOrNo AfterQuestPlay::AskRaid(BattingData2016::EventData& event) {
-    if (const auto raid = std::exchange(event.raid, nullptr)) {
-        return AskYesNo(raid->title, raid->message);
-    }
-    const YesOrNo none;
-    none(UtilUIDialogBase::NO);
-    return none;
-}
-
-void AfterQuestPlay::OpenRaid() {
-    Raid::RaidEntry::isMatchupEncount = true;
-    OpenScene(SceneType::RAID_TOP_2016);
 }
 
 Answer<int> AfterQuestPlay::ShowRetryDialog(const CommonData::Item& items,

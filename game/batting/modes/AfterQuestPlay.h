@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/batting/modes/BattingData2016.h"
-#include "game/batting/modes/BattingNormalIncentive.h"
 #include "game/batting/modes/Levelup2016.h"
 #include "game/ui/Screens.h"
 
@@ -13,22 +12,10 @@ struct AfterQuestPlay {
     /// After an error; also while the scene still prepares itself.
     static void ForceBackToSelectScene();
 
-    // Notices
-
-    /// At once when the play has brought nothing.
-    static Answer<> ShowGains(const Ref<BattingNormalIncentive>& popup,
-                              const BattingData2016::PlayNotices& play,
-                              const CommonData::TimeBonusInfo& timeBonus);
     static Answer<> ShowIncentives(const char* title, const BattingData2016::Incentives& rewards);
-
-    // Questions
-
     /// How he shares out the points of a new level.
     static Answer<Levelup2016::Points> ShowLevelUp(const BattingData2016::LevelupData& levelup,
                                                    const CommonData::User& user);
-    /// Whether he goes to the raid boss, if one has come.
-    static YesOrNo AskRaid(BattingData2016::EventData& event);
-    static void OpenRaid();
     /// The item that he spends on another try, or 0 when he goes.
     static Answer<int> ShowRetryDialog(const CommonData::Item& items, const CommonData::Item& cost);
 };

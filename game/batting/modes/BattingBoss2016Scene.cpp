@@ -113,7 +113,7 @@ Routine BattingBoss2016SceneBase::SendResult() {
     ShowGains(m_cData.playData);
     co_await ShowResult();
     co_await ShowRewards(&m_cData.playData);
-    if (co_await AskRaid(m_cData.eventData)) co_return OpenRaid();
+    if (co_await AskRaid()) co_return OpenRaid();
     int itemId = 0;
     if (!IsSuccess()) itemId = co_await AskRetry(m_cData.bossStage.continueItemCount);
     if (itemId == 0) co_return BackToSelectScene();

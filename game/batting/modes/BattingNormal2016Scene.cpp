@@ -154,7 +154,7 @@ Routine BattingNormal2016Scene::CheckResponse() {
     co_await ShowRewards(&play);
     if (play.IsStageClear()) co_await ShowStageClear();
     if (m_cData.eventData.doesStartGuildBattle) co_await ShowInterLeagueBattle();
-    if (co_await AskRaid(m_cData.eventData)) co_return OpenRaid();
+    if (co_await AskRaid()) co_return OpenRaid();
     if (m_cData.user.stamina() < play.requiredAction) {
         co_await Heal();
         co_await CheckResponse();

@@ -6,25 +6,22 @@ namespace game {
 
 COMPONENT(BattingNormalIncentive)
 
-namespace {
-
-void ShowGain(BattingNormalIncentive::Gain gain, Label& count, const char* message, Label& bonus,
-              const char* bonusMessage) {
-    count.SetText(fmt::format("{}{}", gain.count, message));
-    bonus.Owner().SetActive(gain.bonus >= 1);
-    bonus.SetText(fmt::format("+{}{}", gain.bonus, bonusMessage));
-}
-
-}  // namespace
-
-void BattingNormalIncentive::Show(Gain money, Gain mate, Gain spirits,
+void BattingNormalIncentive::Show(const BattingData2016::PlayNotices& play,
                                   const CommonData::TimeBonusInfo& timeBonus, Action callback) {
     Owner().SetActive(true);
-    ShowGain(money, *m_MoneyLabel, "マネー獲得", *m_BonusMoneyLabel, "マネーボーナス");
-    ShowGain(mate, *m_MateLabel, "メイト獲得", *m_BonusMateLabel, "メイトボーナス");
-    ShowGain(spirits, *m_SpiritsLabel, "気合魂獲得", *m_BonusSpiritsLabel, "気合魂ボーナス");
+    m_MoneyLabel->SetText(fmt::format("{}マネー獲得", play.addMoney));
+    m_MateLabel->SetText(fmt::format("{}メイト獲得", play.addMate));
+    m_SpiritsLabel->SetText(fmt::format("{}気合魂獲得", play.addSpirits));
 
-    auto showRate = [&](Label& label, CommonData::TimeBonusType type) {
+    const auto showBonus = [](Label& label, int bonus, const char* name) {
+        label.Owner().SetActive(bonus >= 1);
+        label.SetText(fmt::format("+{}{}", bonus, name));
+    };
+    showBonus(*m_BonusMoneyLabel, play.addBonusMoney(), "マネーボーナス");
+    showBonus(*m_BonusMateLabel, play.addBonusMate(), "メイトボーナス");
+    showBonus(*m_BonusSpiritsLabel, play.addBonusSpirits(), "気合魂ボーナス");
+
+    const auto showRate = [&timeBonus](Label& label, CommonData::TimeBonusType type) {
         label.Owner().SetActive(timeBonus.GetTimeBonusType() == type);
         label.SetText(fmt::format("×{}", static_cast<float>(timeBonus.Rate())));
     };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/net/CommonData.h"
+#include "game/batting/modes/BattingData2016.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/Label.h"
 
@@ -9,12 +9,8 @@ namespace game {
 /// What a play brought: money, mates and spirits, each with its bonus.
 class BattingNormalIncentive : public UtilUIBase {
 public:
-    struct Gain {
-        int count = 0, bonus = 0;
-    };
-
     /// Calls back once, when the popup has left.
-    void Show(Gain money, Gain mate, Gain spirits, const CommonData::TimeBonusInfo& timeBonus,
+    void Show(const BattingData2016::PlayNotices& play, const CommonData::TimeBonusInfo& timeBonus,
               Action callback);
 
     FIELDS(m_MoneyLabel, m_BonusMoneyLabel, m_MoneyMultiplying, m_MateLabel, m_BonusMateLabel,

@@ -1,5 +1,7 @@
 #include "game/batting/modes/QuestBattingScene.h"
 
+#include "game/app/RaidEntry.h"
+#include "game/app/SoundCalls.h"
 #include "game/net/DBRequestSendGrow.h"
 #include "game/ui/Ask.h"
 #include "game/ui/dialogs/EventWorldGetKeyDialog.h"
@@ -27,6 +29,17 @@ QuestBattingScene::Speeds QuestBattingScene::WishSpecialBall(Speeds usual) {
 
 // What a play brings
 
+Answer<> QuestBattingScene::ShowGains(const BattingData2016::PlayNotices& play) {
+    const Answer<> shown;
+    if (play.HasGains()) {
+        SoundCalls::PlaySE("26", 1);
+        m_BattingIncentive->Show(play, Record().eventData.timebonus, shown);
+    } else {
+        shown();
+    }
+    return shown;
+}
+
 Routine QuestBattingScene::ShowRewards(BattingData2016::PlayNotices* play) {
     const std::pair<const char*, BattingData2016::Incentives*> lists[] = {
         {"お題達成報酬", &play->missionIncentives},
@@ -52,6 +65,20 @@ Routine QuestBattingScene::ShowRewards(BattingData2016::PlayNotices* play) {
         co_await closed;
         Record().ReleaseEventWorldKey();
     }
+}
+
+YesOrNo QuestBattingScene::AskRaid() {
+    if (const auto raid = std::exchange(Record().eventData.raid, nullptr)) {
+        return AskYesNo(raid->title, raid->message);
+    }
+    const YesOrNo none;
+    none(UtilUIDialogBase::NO);
+    return none;
+}
+
+void QuestBattingScene::OpenRaid() {
+    Raid::RaidEntry::isMatchupEncount = true;
+    OpenScene(SceneType::RAID_TOP_2016);
 }
 
 Answer<int> QuestBattingScene::AskRetry(const CommonData::Item& cost) {

@@ -2,6 +2,7 @@
 
 #include "game/batting/modes/AfterQuestPlay.h"
 #include "game/batting/modes/AtBatScene.h"
+#include "game/batting/modes/BattingNormalIncentive.h"
 #include "game/ui/effects/CommonInfoUI.h"
 
 namespace game {
@@ -27,11 +28,13 @@ protected:
     /// Wishes for the special ball that was drawn, and says how fast it is.
     Speeds WishSpecialBall(Speeds usual);
 
-    Answer<> ShowGains(const BattingData2016::PlayNotices& play) {
-        return AfterQuestPlay::ShowGains(m_BattingIncentive, play, Record().eventData.timebonus);
-    }
+    /// At once when the play has brought nothing.
+    Answer<> ShowGains(const BattingData2016::PlayNotices& play);
     /// One after the other: the rewards, the new level and the key.
     Routine ShowRewards(BattingData2016::PlayNotices* play);
+    /// Whether he goes to the raid boss, if one has come.
+    YesOrNo AskRaid();
+    static void OpenRaid();
     /// The item that he spends on another try; 0 when he goes, or can't pay.
     Answer<int> AskRetry(const CommonData::Item& cost);
 

@@ -166,7 +166,7 @@ Routine StruckoutManager::SendServerPitchingResult() {
         co_await Ask<DBRequestStruckoutPitchingPlay>(*m_Status->GetLastPitchingResult(), point,
                                                      m_Status->ControlResult)
             .Freely()
-            .OrElse(StruckoutUtil::ForceBackToTop);
+            .OrElse(StruckoutUtil::OnRecieveError);
     m_ResultData.emplace().Deserialize(reply);
     ForgetSavedThrow();
     m_Status->WhetherFinishGame = m_ResultData->finish;

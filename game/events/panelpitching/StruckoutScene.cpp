@@ -23,7 +23,7 @@ void StruckoutScene::onEnterScene() {
 Routine StruckoutScene::RequestGame() {
     const JSONElement reply =
         co_await Ask<DBRequestStruckoutPitchingReady>(StruckoutTopData::StageId, 0)
-            .OrElse(StruckoutUtil::ForceBackToTop);
+            .OrElse(StruckoutUtil::OnRecieveError);
     GameStart(reply);
 }
 
@@ -52,7 +52,7 @@ void StruckoutScene::GameStart(const JSONElement& reply) {
         data->Deserialize(reply);
     } catch (const std::exception& error) {
         Log::Error("the game can't be read: {}", error.what());
-        return StruckoutUtil::ForceBackToTop();
+        return StruckoutUtil::OnRecieveError();
     }
     const bool isLesson = static_cast<bool>(m_Json);
     m_GameMainPhase->StartPhaseAtFirst({{"c_Data", std::shared_ptr<const StruckoutData>(data)}},

@@ -7,7 +7,7 @@
 
 namespace game::Struckout {
 
-void StruckoutUtil::ForceBackToTop() {
+void StruckoutUtil::OnRecieveError() {
     SceneManager::I()->ForceChangeScene(
         SceneManager::GetToGameArg(SceneType::STRUCK_OUT_TOP, ScreenAnimation::Type::BLACK_FADE));
 }

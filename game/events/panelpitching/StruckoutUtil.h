@@ -9,8 +9,7 @@ namespace game::Struckout {
 
 struct StruckoutUtil {
     /// The end of a game in which a request has failed: back to the top of the event.
-    static void ForceBackToTop();
-    static void OnRecieveError(int, const std::string&) { ForceBackToTop(); }
+    static void OnRecieveError();
     /// A picture of the image server, by its path there.
     static void ShowPicture(const Ref<PictureView>& view, const std::string& path);
     /// One that the event's bundle has.

@@ -169,7 +169,7 @@ Routine PitchingScene::ShowSuccess(bool isFirst) {
     const Answer<> shown = (isFirst ? m_FirstClear : m_Success)->ShowHide();
     co_await ShowGains(play);
     co_await ShowRewards(&play);
-    if (co_await AskRaid(m_PitchingData.eventData)) co_return OpenRaid();
+    if (co_await AskRaid()) co_return OpenRaid();
     co_await shown;
     BackToSelectScene();
 }

@@ -86,8 +86,7 @@ Routine EndTutorialPhase::End(TutorialIds read) {
     StruckoutAnnouncerTutorialDialog::Teach(*Lesson::Load(isBurst ? "EndBurst" : "EndNormal"),
                                             understood);
     co_await understood;
-    const auto leave = [] { StruckoutUtil::OnRecieveError(0, ""); };
-    co_await UtilTutorial::TutorialReadedSync(read).OrElse(leave);
+    co_await UtilTutorial::TutorialReadedSync(read).OrElse(StruckoutUtil::OnRecieveError);
     TutorialManager::I()->TutorialDatas.erase(read);
     Next();
 }

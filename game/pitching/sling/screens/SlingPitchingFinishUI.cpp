@@ -30,7 +30,7 @@ Routine SlingPitchingMatchupFinishUI::Show() {
     const bool isSuccess = Status().Score().IsSuccessEnd;
     if (isSuccess) {
         co_await Seconds(Cheering);
-        ShowNormalIncentive(*data);
+        m_incentiveUI->Show(data->resultData, data->eventData.timebonus, nullptr);
     }
     SoundCalls::PlaySE(isSuccess ? "51" : "58", 1);
     const Ref<CommonInfoUI> banner = !isSuccess        ? m_failureUI
@@ -51,13 +51,6 @@ Routine SlingPitchingMatchupFinishUI::Show() {
             co_await AfterQuestPlay::ShowLevelUp(*data->resultData.levelup, data->user));
     }
     Input().ui.EndIngame = true;
-}
-
-void SlingPitchingMatchupFinishUI::ShowNormalIncentive(const SlingPitchingData& data) {
-    const BattingData2016::BossPlayData& result = data.resultData;
-    m_incentiveUI->Show(
-        {result.addMoney, result.addBonusMoney()}, {result.addMate, result.addBonusMate()},
-        {result.addSpirits, result.addBonusSpirits()}, data.eventData.timebonus, nullptr);
 }
 
 // The board game

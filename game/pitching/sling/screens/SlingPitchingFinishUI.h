@@ -19,7 +19,6 @@ protected:
 
 private:
     Routine Show();
-    void ShowNormalIncentive(const SlingPitchingData& data);
 
     Need<SlingPitchingMatchupScene> m_Scene;
     Need<CommonInfoUI> m_successUI, m_failureUI;
