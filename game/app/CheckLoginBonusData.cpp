@@ -4,8 +4,8 @@
 
 namespace game {
 
-CheckLoginBonusData CheckLoginBonusData::CreateDataFromResponse(const std::string& response) {
-    return UtilJSON::Deserialize<CheckLoginBonusData, TicketAlertData>(JSONElement(response));
+CheckLoginBonusData CheckLoginBonusData::CreateDataFromResponse(const JSONElement& response) {
+    return UtilJSON::Deserialize<CheckLoginBonusData, TicketAlertData>(response);
 }
 
 }  // namespace game

@@ -7,6 +7,8 @@
 
 namespace game {
 
+class JSONElement;
+
 /// What the check for a login bonus answers.
 struct CheckLoginBonusData {
     struct TicketAlertData {
@@ -15,7 +17,7 @@ struct CheckLoginBonusData {
     };
     FIELDS(bonusInfo, infoTitle, ticketAlert)
 
-    static CheckLoginBonusData CreateDataFromResponse(const std::string& response);
+    static CheckLoginBonusData CreateDataFromResponse(const JSONElement& response);
 
     std::string bonusInfo;  // empty: there is none
     std::string infoTitle;

@@ -33,12 +33,10 @@ struct NetCalls {
     static inline void (*SetCipher)(const JSONElement& param) = [](const JSONElement&) {};
     static inline void (*SetCookie)(const std::string& cookies) = [](const std::string&) {};
 
-    // Requests that the core sends
+    // The request that the core sends
 
     static inline void (*RequestResourceVersion)(ReplyCallback, ErrorCallback) =
         [](ReplyCallback, ErrorCallback onError) { onError(0, NoRequests); };
-    static inline void (*RequestStory)(int stageId, ReplyCallback, ErrorCallback) =
-        [](int, ReplyCallback, ErrorCallback onError) { onError(0, NoRequests); };
 
     // Posts errors to the game server, in debug builds. Answers the build's id.
 

@@ -6,10 +6,8 @@
 #include "engine/text/Utf8.h"
 #include "game/app/Common.h"
 #include "game/app/Native.h"
-#include "game/app/NetCalls.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
-#include "game/app/StoryCalls.h"
 #include "game/app/TimeHelper.h"
 #include "game/data/NumberText.h"
 #include "toolkit/Atlas.h"
@@ -20,10 +18,6 @@
 namespace game {
 
 namespace {
-
-int m_PlayingStageId = -1;  // whose story is asked for or shown
-std::weak_ptr<int> s_storyRequest;
-Ref<Node> s_storyScene;  // in which it plays
 
 std::string ImageUrl(const std::string& path) {
     return Native::getImageBaseUrl() + path;
@@ -192,31 +186,6 @@ std::string UtilSystem::DecodeEncodedNonAsciiCharacters(std::string_view value) 
 std::string UtilSystem::CreateCertainNewsUrl(int newsId, const std::string& version) {
     return fmt::format("{}/content/contentId/{}?&v={}", Common::Url(UrlListEnum::NEWS), newsId,
                        version);
-}
-
-void UtilSystem::ShowEventStory(int nStageID, std::function<void()> func) {
-    // The scene may have been left in the middle of that story, or before its text came.
-    const bool isOn = !s_storyRequest.expired() || s_storyScene;
-    if (nStageID == m_PlayingStageId && isOn) return;
-    m_PlayingStageId = nStageID;
-    if (!World::Find("Story")) World::LoadAdditive("MatchupStory");
-    const auto request = std::make_shared<int>();  // lives as long as the request's callbacks
-    s_storyRequest = request;
-    NetCalls::RequestStory(
-        nStageID,
-        [request, func](std::string& reply) {
-            if (OverlayCalls::IsFrontFadeIn()) OverlayCalls::FrontScreenFadeOut(nullptr);
-            const auto onEnd = [func] {
-                m_PlayingStageId = -1;
-                if (func) func();
-            };
-            s_storyScene = World::Find("Story");
-            if (!StoryCalls::Play(reply, onEnd)) onEnd();
-        },
-        [request](int, const std::string&) {
-            m_PlayingStageId = -1;
-            if (const auto& scenes = SceneManager::I()) scenes->ForceChangeSceneToNews();
-        });
 }
 
 void UtilSystem::MoveToLeagueTop(int level) {

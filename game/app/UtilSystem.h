@@ -74,8 +74,11 @@ public:
     // Ways through the game
 
     /// Plays the story of a stage over the scene, then calls `func`. Nothing happens while that
-    /// story is on.
-    static void ShowEventStory(int nStageID, std::function<void()> func);
+    /// story is on. The quest, which has the player, fills it in: see Calls.h.
+    static inline void (*ShowEventStory)(int nStageID, std::function<void()> func) =
+        [](int, std::function<void()> func) {
+            if (func) func();
+        };
     /// Players below level 10 are told that they can't go there yet.
     static void MoveToLeagueTop(int level);
 };

@@ -6,7 +6,6 @@
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
 #include "game/app/Common.h"
-#include "game/app/PoolCalls.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
@@ -14,6 +13,7 @@
 #include "game/batting/PitcherController.h"
 #include "game/play/BattingScenes.h"
 #include "game/play/stadium/StadiumController.h"
+#include "game/resources/PoolManager.h"
 
 namespace game {
 
@@ -253,8 +253,8 @@ void BattingEffect::Fireworks() {
 void BattingEffect::CreateDeformedBall(Vec3 position) {
     DestroyDeformedBall();
     if (!m_DeformedBallPrefab) return;
-    m_DeformedBall = PoolCalls::Spawn(m_DeformedBallPrefab, position, FromEuler({0, 180, 0}));
-    if (!m_DeformedBall) return;
+    m_DeformedBall =
+        &PoolManager::SpawnOrCopy(m_DeformedBallPrefab, position, FromEuler({0, 180, 0}));
     if (const auto material = m_Controller->Ball->BallMaterial()) {
         m_DeformedBall->GetBelow<MeshRenderer>()->SetSharedMaterial(material);
     }
@@ -263,7 +263,7 @@ void BattingEffect::CreateDeformedBall(Vec3 position) {
 
 void BattingEffect::DestroyDeformedBall() {
     ReleaseSwing();
-    if (m_DeformedBall) PoolCalls::Remove(*m_DeformedBall);
+    if (m_DeformedBall) PoolManager::Remove(*m_DeformedBall);
     m_DeformedBall = nullptr;
 }
 

@@ -7,7 +7,6 @@
 #include "engine/data/Random.h"
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
-#include "game/app/PoolCalls.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/BattingDirector.h"
@@ -22,6 +21,7 @@
 #include "game/play/stadium/LightController.h"
 #include "game/play/stadium/StadiumController.h"
 #include "game/play/stadium/StadiumDataModel.h"
+#include "game/resources/PoolManager.h"
 #include "game/ui/effects/RBFlashEffect.h"
 
 namespace game {
@@ -225,8 +225,10 @@ void BattingManager::ClearSpecialBall() {
 }
 
 void BattingManager::ShowFlash() {
-    const Ref<Node> flash = PoolCalls::SpawnByName("Flash", Vec3(0), Quat(1, 0, 0, 0));
+    const auto& pools = PoolManager::I();
+    const Ref<Node> flash = pools ? pools->Spawn("Flash", Vec3(0), Quat(1, 0, 0, 0)) : nullptr;
     if (!flash) return;
+    flash->SetActive(true);
     const float seconds = GetSpeedToTime(m_nCurBallSpeed) * 0.6f;
     const float fadeIn = seconds * 0.5f;
     flash->Get<RBFlashEffect>()->Play(m_UIRoot, fadeIn, seconds - fadeIn, 0.9f);

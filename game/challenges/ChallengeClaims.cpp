@@ -24,11 +24,14 @@ Routine ChallengeInfoListDialog::DBRequestGetChallengeIncentive(int row) {
     if (row < 1 || row > static_cast<int>(list.size())) co_return;
     GuiSoundHelper::PlayOKSound();
     bTouchTab = false;
-    const int64_t id = list[static_cast<size_t>(row - 1)]->id;
+    const ChallengeInfo& challenge = *list[static_cast<size_t>(row - 1)];
+    std::string rewards;
+    for (const auto& reward : challenge.incentives) rewards += "\n" + reward.text;
     const auto leave = [this] { OnRecieveError(); };
     const JSONElement reply =
-        co_await Ask<DBRequest_GetChallengeIncentive_2016>(id).WithSign().OrElse(leave);
-    OnResponceChallengeReceipt(reply, id);
+        co_await Ask<DBRequest_GetChallengeIncentive_2016>(challenge.id).WithSign().OrElse(leave);
+    const bool isDone = m_ChallengeData.UpdateReceiptStatus(reply);
+    co_await ShowReceipt(reply, isDone ? rewards : "", isDone ? 1 : 0);
 }
 
 Routine ChallengeInfoListDialog::DBRequestGetChallengeMultiReceipt() {
@@ -44,36 +47,21 @@ Routine ChallengeInfoListDialog::DBRequestGetChallengeMultiReceipt() {
     const auto leave = [this] { OnRecieveError(); };
     const JSONElement reply =
         co_await Ask<DBRequest_GetChallengeMultiReceipt_2016>(text).WithSign().OrElse(leave);
-    OnResponceChallengeMultiReceipt(reply, static_cast<int>(ids.size()), kind);
-}
-
-void ChallengeInfoListDialog::OnResponceChallengeReceipt(const JSONElement& reply, int64_t id) {
-    std::string rewards;
-    for (const auto& challenge : m_ChallengeData.Sorted(m_eViewType)) {
-        if (challenge->id != id) continue;
-        for (const auto& reward : challenge->incentives) rewards += "\n" + reward.text;
-    }
-    const bool isDone = m_ChallengeData.UpdateReceiptStatus(reply);
-    ShowReceipt(reply, isDone ? rewards : "", isDone ? 1 : 0);
-}
-
-void ChallengeInfoListDialog::OnResponceChallengeMultiReceipt(const JSONElement& reply, int count,
-                                                              VIEW kind) {
     const bool isDone = m_ChallengeData.UpdateMultiReceiptStatus(reply, kind);
-    ShowReceipt(reply, "", isDone ? count : 0);
+    co_await ShowReceipt(reply, "", isDone ? static_cast<int>(ids.size()) : 0);
 }
 
-void ChallengeInfoListDialog::ShowReceipt(const JSONElement& reply, const std::string& rewards,
-                                          int claimed) {
-    const auto refresh = Bind(this, [this, claimed](int) {
-        LowerBadge(claimed);
-        SelectTab(m_eViewType);
-        bTouchTab = true;
-    });
+Routine ChallengeInfoListDialog::ShowReceipt(JSONElement reply, std::string rewards, int claimed) {
     std::string message;
     UtilJSON::GetString(message, "message", reply);
-    if (message.empty()) return refresh(0);
-    Dialog<InfomationDialog>()->Show("チャレンジ報酬", message + rewards, refresh, false);
+    if (!message.empty()) {
+        const Answer<> read;
+        Dialog<InfomationDialog>()->Show("チャレンジ報酬", message + rewards, read, false);
+        co_await read;
+    }
+    LowerBadge(claimed);
+    SelectTab(m_eViewType);
+    bTouchTab = true;
 }
 
 void ChallengeInfoListDialog::LowerBadge(int claimed) {

@@ -11,7 +11,6 @@
 #include "game/challenges/DailyChallengeListInfo.h"
 #include "game/data/JSONElement.h"
 #include "game/data/NumberText.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
@@ -165,7 +164,7 @@ void ChallengeInfoListDialog::SelectTab(VIEW kind) {
     ShowTabs();
     if (isOutside) return;
     StartRoutine(CreateList(), RowsRoutine);
-    UpdateDialog();
+    StartRoutine(UpdateDialog());
 }
 
 void ChallengeInfoListDialog::ShowTabs() {
@@ -205,13 +204,11 @@ Routine ChallengeInfoListDialog::CreateList() {
     }
 }
 
-void ChallengeInfoListDialog::UpdateDialog() {
-    const auto onReply = [this](const std::string& reply) {
-        m_ChallengeData.SetCaution(JSONElement(reply));
-        if (m_tabs) ShowCautions();
-    };
-    NetworkManager::order().request<DBRequest_ChallengeTop_2016>().run(
-        Bind(this, onReply), Bind(this, [this](int, const std::string&) { OnRecieveError(); }));
+Routine ChallengeInfoListDialog::UpdateDialog() {
+    const auto leave = [this] { OnRecieveError(); };
+    const JSONElement reply = co_await Ask<DBRequest_ChallengeTop_2016>().Freely().OrElse(leave);
+    m_ChallengeData.SetCaution(reply);
+    if (m_tabs) ShowCautions();
 }
 
 void ChallengeInfoListDialog::OnFrame() {
@@ -247,7 +244,10 @@ void ChallengeInfoListDialog::OnClickMisc(const Ref<Node>& obj) {
         StartRoutine(DBRequestGetChallengeIncentive(number));
         return;
     }
-    if (const auto row = NumberText::ReadInteger<int>(name)) return CheckShowDescriotion(*row);
+    if (const auto row = NumberText::ReadInteger<int>(name)) {
+        StartRoutine(CheckShowDescriotion(*row));
+        return;
+    }
     if (!contains("Tab_")) return;
     for (size_t i = 0; i < Kinds.size(); ++i) {
         if (!name.ends_with(Kinds[i].tab)) continue;
@@ -256,11 +256,11 @@ void ChallengeInfoListDialog::OnClickMisc(const Ref<Node>& obj) {
     }
 }
 
-void ChallengeInfoListDialog::CheckShowDescriotion(int number) {
+Routine ChallengeInfoListDialog::CheckShowDescriotion(int number) {
     const auto& list = m_ChallengeData.Sorted(m_eViewType);
-    if (number < 1 || number > static_cast<int>(list.size())) return;
+    if (number < 1 || number > static_cast<int>(list.size())) co_return;
     const ChallengeInfo& challenge = *list[static_cast<size_t>(number - 1)];
-    if (challenge.IsComplete()) return;
+    if (challenge.IsComplete()) co_return;
     GuiSoundHelper::PlayOKSound();
     bTouchTab = false;
     for (size_t i = 0; i < m_ChallengeInfoList.size(); ++i) {
@@ -271,14 +271,14 @@ void ChallengeInfoListDialog::CheckShowDescriotion(int number) {
 
     std::string text = challenge.description + "\n\n報酬";
     for (const auto& reward : challenge.incentives) text += "\n" + reward.text;
-    const auto onRead = [this](int) {
-        for (const auto& row : m_ChallengeInfoList) {
-            row->Get<DailyChallengeListInfo>()->SetEnable(true, false);
-        }
-        SetButtonsGreyed(false);
-        bTouchTab = true;
-    };
-    Dialog<InfomationDialog>()->Show(challenge.title, text, Bind(this, onRead), false);
+    const Answer<> read;
+    Dialog<InfomationDialog>()->Show(challenge.title, text, read, false);
+    co_await read;
+    for (const auto& row : m_ChallengeInfoList) {
+        row->Get<DailyChallengeListInfo>()->SetEnable(true, false);
+    }
+    SetButtonsGreyed(false);
+    bTouchTab = true;
 }
 
 void ChallengeInfoListDialog::ShowButtons(bool shown) {

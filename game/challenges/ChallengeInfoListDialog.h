@@ -62,7 +62,7 @@ private:
     void SelectTab(VIEW kind);
     void ShowTabs();
     Routine CreateList();
-    void UpdateDialog();
+    Routine UpdateDialog();
     void ShowCautions();
     Routine SlideIn();
     std::string TimeLine() const;
@@ -73,16 +73,14 @@ private:
     void OpenLeague();
     void OnRecieveError();
 
-    void CheckShowDescriotion(int number);
+    Routine CheckShowDescriotion(int number);
     void ShowButtons(bool shown);
     void SetButtonsGreyed(bool greyed);
 
     // Claims, in ChallengeClaims.cpp
     Routine DBRequestGetChallengeIncentive(int row);
     Routine DBRequestGetChallengeMultiReceipt();
-    void OnResponceChallengeReceipt(const JSONElement& reply, int64_t id);
-    void OnResponceChallengeMultiReceipt(const JSONElement& reply, int count, VIEW kind);
-    void ShowReceipt(const JSONElement& reply, const std::string& rewards, int claimed);
+    Routine ShowReceipt(JSONElement reply, std::string rewards, int claimed);
     void LowerBadge(int claimed);
     void ShowChallengeClearAnimation();
     Routine PlayChallengeClear();

@@ -3,8 +3,10 @@
 #include "game/app/Common.h"
 #include "game/app/SceneManager.h"
 #include "game/exchange/AnniversaryMedalItemLine.h"
+#include "game/exchange/ItemExchangeRequests.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -54,20 +56,19 @@ void AnniversaryMedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
                                         ScreenAnimation::Type::BLACK_FADE);
 }
 
-void AnniversaryMedalExchangeTopUI::Choose(size_t record) {
+Routine AnniversaryMedalExchangeTopUI::Choose(size_t record) {
     const auto& page = AnniversaryMedalData::featureDataList[m_ListPage];
     const AnniversaryMedalItemLineData& data = m_shown[record];
-    const CheckedRequest::Reply onReply =
-        Bind(this, &AnniversaryMedalExchangeTopUI::OnClickOKMedalExchangeDialog);
-    Dialog<MedalExchangeDialogForMultipleVersion>()->Show<DBRequestAnniversaryMedalItemExchange>(
-        m_CurrentMedalNum,
-        {.item = data.At(data.requirement),
-         .itemId = data.excItemId,
-         .featureId = page.featureId,
-         .excType = page.excType,
-         .medal = m_CurrentMedalIcon->GetTexture(),
-         .remainCount = data.HasLimit() ? data.RemainCount() : 0},
-        {.success = onReply, .failure = [] { SceneManager::I()->ForceChangeSceneToNews(); }});
+    const MedalExchangeDialogForMultipleVersion::Offer offer{
+        .item = data.At(data.requirement),
+        .medal = m_CurrentMedalIcon->GetTexture(),
+        .remainCount = data.HasLimit() ? data.RemainCount() : 0};
+    const int count =
+        co_await Dialog<MedalExchangeDialogForMultipleVersion>()->Show(m_CurrentMedalNum, offer);
+    const JSONElement reply = co_await Ask<DBRequestAnniversaryMedalItemExchange>(
+                                  data.excItemId, count, page.featureId, page.excType)
+                                  .OrElse(&LeaveForNews);
+    OnClickOKMedalExchangeDialog(reply);
 }
 
 void AnniversaryMedalExchangeTopUI::OnClickOKMedalExchangeDialog(const JSONElement& reply) {

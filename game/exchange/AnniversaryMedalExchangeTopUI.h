@@ -23,7 +23,7 @@ public:
 
 private:
     static Ref<Texture> Picture(const std::string& name);
-    void Choose(size_t record) override;
+    Routine Choose(size_t record) override;
     void OnClickOKMedalExchangeDialog(const JSONElement& reply);
 
     Need<PictureView> m_TitleHeader, m_CurrentMedalIcon;

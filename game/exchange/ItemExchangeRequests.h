@@ -14,7 +14,7 @@ class I_MultipleItemChangeDBRequest : public CheckedRequest {
 public:
     virtual void RunMultipleItemExchange(int itemId, int count, int featureId, int excType,
                                          Reply onReply, ErrorCallback onError) = 0;
-    /// For an Exchange.
+    /// For Ask.
     void run(int itemId, int count, int featureId, int excType, Reply onReply,
              ErrorCallback onError) {
         RunMultipleItemExchange(itemId, count, featureId, excType, std::move(onReply),

@@ -23,7 +23,7 @@ void ItemExchangeTopUI::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
     if (name == "ExchangeButton") {
         GuiSoundHelper::PlayOKSound();
-        Choose(m_List->RecordOf(*obj));
+        StartRoutine(Choose(m_List->RecordOf(*obj)));
     } else if (name == "Up" || name == "Down") {
         GuiSoundHelper::PlayOKSound();
         m_List->view->Push(name == "Up" ? m_fScrollDelta : -m_fScrollDelta);

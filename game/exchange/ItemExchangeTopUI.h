@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/data/JSONElement.h"
 #include "game/exchange/MedalExchangeDialogForMultipleVersion.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/Label.h"
@@ -17,7 +18,7 @@ public:
     FIELDS(m_CurrentMedalLabel, m_List, m_UpButton, m_DownButton, m_fScrollDelta)
 
 protected:
-    virtual void Choose(size_t record) = 0;
+    virtual Routine Choose(size_t record) = 0;
 
     void SetupCurrentMedal(int count);
     /// "交換しました！", with what has come. In both texts {0} is its name and {1} the number.

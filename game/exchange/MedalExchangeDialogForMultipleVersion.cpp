@@ -7,8 +7,7 @@ namespace game {
 
 COMPONENT(MedalExchangeDialogForMultipleVersion)
 
-void MedalExchangeDialogForMultipleVersion::Open(int fromMedal, const Offer& offer,
-                                                 std::function<void(int)> onDecide) {
+Answer<int> MedalExchangeDialogForMultipleVersion::Show(int fromMedal, const Offer& offer) {
     m_count = {.held = fromMedal, .price = offer.item.price};
     if (offer.remainCount != 0) {
         const int affordable = offer.item.price > 0 ? fromMedal / offer.item.price : 0;
@@ -17,11 +16,13 @@ void MedalExchangeDialogForMultipleVersion::Open(int fromMedal, const Offer& off
     if (offer.medal) {
         for (const auto& icon : m_MedalTextures) icon->SetTexture(offer.medal);
     }
-    const auto onClose = [this, onDecide = std::move(onDecide)](int choice) {
-        if (choice == YES) onDecide(m_ItemNumber);
+    const Answer<int> count;
+    const auto onClose = [this, count](int choice) {
+        if (choice == YES) count(m_ItemNumber);
     };
     Ask(offer.item, fromMedal, "交換しますか？", "メダルが不足しています。", Bind(this, onClose));
     UpdateItemNumber(1);
+    return count;
 }
 
 void MedalExchangeDialogForMultipleVersion::DoOpenCallback() {

@@ -136,14 +136,15 @@ void MedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
 void MedalExchangeTopUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "ExchangeButton") return;
     GuiSoundHelper::PlayOKSound();
-    const MedalItemLineData& item = m_shown[m_List->RecordOf(*obj)];
-    const auto onOk = [this, key = item.key] { StartRoutine(RequestExchange(key)); };
-    Dialog<MedalExchangeDialog>()->Show(m_CacheData.medal, item, Bind(this, onOk));
+    StartRoutine(RequestExchange(m_shown[m_List->RecordOf(*obj)]));
 }
 
-Routine MedalExchangeTopUI::RequestExchange(int key) {
+Routine MedalExchangeTopUI::RequestExchange(MedalItemLineData item) {
+    const Answer<> agreed;
+    Dialog<MedalExchangeDialog>()->Show(m_CacheData.medal, item, agreed);
+    co_await agreed;
     const JSONElement reply =
-        co_await Ask<MedalExchange::DBRequestRegularTournamentMedalExchange>(key);
+        co_await Ask<MedalExchange::DBRequestRegularTournamentMedalExchange>(item.key);
     Tell("BRIXAメダル交換所", "\n交換しました！\n");
     SetupObjects(Read(reply));
 }

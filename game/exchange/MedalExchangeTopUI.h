@@ -34,7 +34,7 @@ public:
 private:
     void SetupObjects(MedalExchange::SOCMedalItem_Data data);
     void ChangeTabType(TAB_TYPE type);
-    Routine RequestExchange(int key);
+    Routine RequestExchange(MedalExchange::MedalItemLineData item);
     Routine Fetch();
     void ShowTutorial();
 

@@ -2,8 +2,10 @@
 
 #include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
+#include "game/exchange/ItemExchangeRequests.h"
 #include "game/exchange/RarevoveMedalItemLine.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -34,20 +36,16 @@ void RarevoveMedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
         ScreenAnimation::Type::BLACK_FADE);
 }
 
-void RarevoveMedalExchangeTopUI::Choose(size_t record) {
+Routine RarevoveMedalExchangeTopUI::Choose(size_t record) {
     const RarevoveMedalItemLineData& data = m_data.itemList[record];
-    const CheckedRequest::Reply onReply = Bind(this, [this](const JSONElement& reply) {
-        ShowReceived(reply, "{0}をプレゼントBOXに送りました！",
-                     "「{0}」x {1} をプレゼントBOXに送りました！");
-        OnChangeCurrentMedalNum(reply.get("userExcStatus").getValueInt("medal"));
-    });
-    Dialog<MedalExchangeDialogForMultipleVersion>()->Show<DBRequestRarevoveMedalItemExchange>(
-        m_CurrentMedalNum,
-        {.item = data.At(data.requirement),
-         .itemId = data.excItemId,
-         .featureId = RarevoveMedalData::FEATURE_ID,
-         .excType = RarevoveMedalData::EXT_TYPE},
-        {.success = onReply});
+    const MedalExchangeDialogForMultipleVersion::Offer offer{.item = data.At(data.requirement)};
+    const int count =
+        co_await Dialog<MedalExchangeDialogForMultipleVersion>()->Show(m_CurrentMedalNum, offer);
+    const JSONElement reply = co_await Ask<DBRequestRarevoveMedalItemExchange>(
+        data.excItemId, count, RarevoveMedalData::FEATURE_ID, RarevoveMedalData::EXT_TYPE);
+    ShowReceived(reply, "{0}をプレゼントBOXに送りました！",
+                 "「{0}」x {1} をプレゼントBOXに送りました！");
+    OnChangeCurrentMedalNum(reply.get("userExcStatus").getValueInt("medal"));
 }
 
 void RarevoveMedalExchangeTopUI::OnChangeCurrentMedalNum(int count) {

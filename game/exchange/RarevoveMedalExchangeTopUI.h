@@ -15,7 +15,7 @@ public:
 private:
     static constexpr int RAREVOVE_INSESSION_NENS_ID = 4062;  // the news page behind the back button
 
-    void Choose(size_t record) override;
+    Routine Choose(size_t record) override;
     void OnChangeCurrentMedalNum(int count);
 
     RarevoveMedalData m_data;

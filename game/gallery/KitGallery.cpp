@@ -5,6 +5,7 @@
 #include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
 #include "game/ui/bars/DBRequesEvent_Info_2016.h"
+#include "game/ui/bars/EventInfoTopData.h"
 #include "game/ui/bars/EventListUI.h"
 #include "game/ui/dialogs/CommonMenuDialog.h"
 #include "game/ui/dialogs/InfomationDialog.h"

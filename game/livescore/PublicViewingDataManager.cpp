@@ -2,22 +2,15 @@
 
 #include "game/data/JSONMerge.h"
 #include "game/livescore/DBRequestPublicViewing.h"
-#include "game/net/NetworkManager.h"
 
 namespace game::PublicViewing {
 
 namespace {
 
 template <class Record>
-void Merge(std::optional<Record>& record, const std::string& json) {
+void Merge(std::optional<Record>& record, const JSONElement& reply) {
     if (!record) record.emplace();
-    JSONMerge::Read(*record, JSONElement(json));
-}
-
-DBRequest::ErrorCallback Failure(const DataManager::Callback& callback) {
-    return [callback](int, const std::string&) {
-        if (callback) callback(false);
-    };
+    JSONMerge::Read(*record, reply);
 }
 
 }  // namespace
@@ -36,22 +29,21 @@ void DataManager::Forget() {
 
 // Replies
 
-void DataManager::DeserializeTop(const std::string& json) {
-    Merge(m_TopData, json);
+void DataManager::DeserializeTop(const JSONElement& reply) {
+    Merge(m_TopData, reply);
 }
 
-void DataManager::DeserializeNotification(const std::string& json) {
-    Merge(m_NoticeData, json);
+void DataManager::DeserializeNotification(const JSONElement& reply) {
+    Merge(m_NoticeData, reply);
 }
 
-void DataManager::DeserializeTeamRanking(const std::string& json) {
-    Merge(m_TeamRankingData, json);
+void DataManager::DeserializeTeamRanking(const JSONElement& reply) {
+    Merge(m_TeamRankingData, reply);
 }
 
-void DataManager::DeserializeUpdaeteGame(const std::string& json, int64_t gameId) {
+void DataManager::DeserializeUpdaeteGame(const JSONElement& reply, int64_t gameId) {
     const bool isKnown = m_dicGameData.contains(gameId);
     DetailGameData& game = m_dicGameData[gameId];
-    const JSONElement reply(json);
     JSONMerge::Read(game, reply);
     if (!isKnown) return;
     // A new at-bat comes without a result: that of the batter before isn't his.
@@ -64,51 +56,27 @@ void DataManager::DeserializeUpdaeteGame(const std::string& json, int64_t gameId
 
 // Requests
 
-void DataManager::DBRequestTop(int64_t latestGetTime, Callback callback) {
-    const auto onReply = [callback](const std::string& json) {
-        DeserializeTop(json);
-        if (callback) callback(true);
-    };
-    NetworkManager::order().request<DBRequestTopData>().run(latestGetTime, onReply,
-                                                            Failure(callback));
+ServerAnswer DataManager::DBRequestTop(int64_t latestGetTime) {
+    return Ask<DBRequestTopData>(latestGetTime).Into(&DeserializeTop);
 }
 
-void DataManager::DBRequestUpdateGame(int64_t gameId, bool bRefresh,
-                                      std::function<void(bool, int64_t)> callback) {
-    const bool isKnown = m_dicGameData.contains(gameId);
-    const auto answer = [callback, gameId](bool success) {
-        if (callback) callback(success, gameId);
+ServerAnswer DataManager::DBRequestUpdateGame(int64_t gameId, bool bRefresh) {
+    const DetailGameData* const known = GetGameData(gameId);
+    const auto read = [gameId, isChanged = bRefresh && known](const JSONElement& reply) {
+        DeserializeUpdaeteGame(reply, gameId);
+        DetailGameData& game = m_dicGameData[gameId];
+        if (isChanged) game.updateDetail = game.updateInfo = game.updatePlay = true;
     };
-    const auto onReply = [=](const std::string& json) {
-        DeserializeUpdaeteGame(json, gameId);
-        if (bRefresh && isKnown) {
-            DetailGameData& game = m_dicGameData[gameId];
-            game.updateDetail = game.updateInfo = game.updatePlay = true;
-        }
-        answer(true);
-    };
-    NetworkManager::order().request<DBRequestUpdategame>().run(
-        gameId, isKnown ? m_dicGameData[gameId] : DetailGameData(), onReply, Failure(answer));
+    return Ask<DBRequestUpdategame>(gameId, known ? *known : DetailGameData()).Into(read);
 }
 
-void DataManager::DBRequestNotification(Callback callback) {
-    const auto onReply = [callback](const std::string& json) {
-        DeserializeNotification(json);
-        if (callback) callback(true);
-    };
-    NetworkManager::order().request<PublicViewing::DBRequestNotification>().run(
-        m_NoticeData ? m_NoticeData->time : 0, onReply, Failure(callback));
+ServerAnswer DataManager::DBRequestNotification() {
+    const int64_t known = m_NoticeData ? m_NoticeData->time : 0;
+    return Ask<PublicViewing::DBRequestNotification>(known).Into(&DeserializeNotification);
 }
 
-void DataManager::DBRequestTeamRanking(Callback callback) {
-    const auto onReply = [callback](const std::string& json) {
-        DeserializeTeamRanking(json);
-        const bool isWhole =
-            !m_TeamRankingData->central.empty() && !m_TeamRankingData->pacific.empty();
-        if (callback) callback(isWhole);
-    };
-    NetworkManager::order().request<PublicViewing::DBRequestTeamRanking>().run(onReply,
-                                                                               Failure(callback));
+ServerAnswer DataManager::DBRequestTeamRanking() {
+    return Ask<PublicViewing::DBRequestTeamRanking>().Into(&DeserializeTeamRanking);
 }
 
 }  // namespace game::PublicViewing

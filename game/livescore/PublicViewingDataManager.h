@@ -1,11 +1,10 @@
 #pragma once
 
-#include <functional>
 #include <map>
 #include <optional>
-#include <string>
 
 #include "game/livescore/PublicViewingData.h"
+#include "game/ui/Ask.h"
 
 namespace game::PublicViewing {
 
@@ -14,8 +13,6 @@ namespace game::PublicViewing {
 /// longer keeps a copy.
 class DataManager {
 public:
-    using Callback = std::function<void(bool success)>;
-
     // Null before the first reply
 
     static const TopData* GetTopData() { return m_TopData ? &*m_TopData : nullptr; }
@@ -25,18 +22,16 @@ public:
     }
     static const DetailGameData* GetGameData(int64_t gameId);
 
-    static void DBRequestTop(int64_t latestGetTime, Callback callback);
+    static ServerAnswer DBRequestTop(int64_t latestGetTime);
     /// With `bRefresh` all that is known counts as changed.
-    static void DBRequestUpdateGame(int64_t gameId, bool bRefresh,
-                                    std::function<void(bool success, int64_t gameId)> callback);
-    static void DBRequestNotification(Callback callback);
-    /// Fails also without the tables of both leagues.
-    static void DBRequestTeamRanking(Callback callback);
+    static ServerAnswer DBRequestUpdateGame(int64_t gameId, bool bRefresh);
+    static ServerAnswer DBRequestNotification();
+    static ServerAnswer DBRequestTeamRanking();
 
-    static void DeserializeTop(const std::string& json);
-    static void DeserializeNotification(const std::string& json);
-    static void DeserializeTeamRanking(const std::string& json);
-    static void DeserializeUpdaeteGame(const std::string& json, int64_t gameId);
+    static void DeserializeTop(const JSONElement& reply);
+    static void DeserializeNotification(const JSONElement& reply);
+    static void DeserializeTeamRanking(const JSONElement& reply);
+    static void DeserializeUpdaeteGame(const JSONElement& reply, int64_t gameId);
     static void Forget();  // all of it, for tests
 
 private:

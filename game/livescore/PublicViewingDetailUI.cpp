@@ -9,7 +9,6 @@
 #include "game/livescore/PublicViewingDataManager.h"
 #include "game/livescore/PublicViewingPicture.h"
 #include "game/livescore/PublicViewingUtil.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
@@ -34,10 +33,8 @@ std::optional<int> NumberIn(std::string_view name, std::string_view start) {
 
 // Opening and closing
 
-void PublicViewingDetailUI::Fetch(int64_t gameId, std::function<void(bool)> onAnswer) {
-    DataManager::DBRequestUpdateGame(
-        gameId, true,
-        [onAnswer = std::move(onAnswer)](bool success, int64_t) { onAnswer(success); });
+ServerAnswer PublicViewingDetailUI::Fetch(int64_t gameId) {
+    return DataManager::DBRequestUpdateGame(gameId, true);
 }
 
 void PublicViewingDetailUI::ShowFetched(int64_t gameId) {
@@ -339,22 +336,17 @@ void PublicViewingDetailUI::OnFrame() {
     m_BottomTeamPlayerInfo->UpdateEnable(below, 640);
     if (m_DBRequestTime <= 0) return;
     m_DBRequestTime -= Time::Delta();
-    if (m_DBRequestTime <= 0) Poll();
+    if (m_DBRequestTime <= 0) StartRoutine(Poll());
 }
 
-void PublicViewingDetailUI::Poll() {
-    GUIOverlayManager::I()->Connecting()->Show();
-    const auto onAnswer = [this](bool success, int64_t gameId) {
-        constexpr float untilAnotherTry = 10;
-        GUIOverlayManager::I()->Connecting()->Hide();
-        if (!Running() || gameId != m_gameId) return;  // closed, or another game meanwhile
-        if (success) {
-            Setup(true, false);
-        } else {
-            m_DBRequestTime = untilAnotherTry;
-        }
+Routine PublicViewingDetailUI::Poll() {
+    constexpr float untilAnotherTry = 10;
+    const int64_t gameId = m_gameId;
+    const auto tryAgain = [this, gameId] {
+        if (gameId == m_gameId) m_DBRequestTime = untilAnotherTry;
     };
-    DataManager::DBRequestUpdateGame(m_gameId, false, Bind(this, onAnswer));
+    co_await DataManager::DBRequestUpdateGame(gameId, false).Freely().WithSign().OrElse(tryAgain);
+    if (gameId == m_gameId) Setup(true, false);  // no other game meanwhile
 }
 
 // The fans
@@ -373,12 +365,11 @@ Routine PublicViewingDetailUI::PostComment(bool isHome) {
     if (message.stamp < 0 || (message.stamp == 0 && message.chat.empty())) co_return;
     if (m_fIntervalChat > 0) StartRoutine(WaitEnableChatButton());
 
-    const Answer<std::string> reply;
-    NetworkManager::order().request<PublicViewing::DBRequestCommentGame>().run(
-        gameId, message.teamId, message.chat, message.stamp, reply, nullptr);
-    const std::string json = co_await reply;
+    const JSONElement reply = co_await Ask<PublicViewing::DBRequestCommentGame>(
+                                  gameId, message.teamId, message.chat, message.stamp)
+                                  .Freely();
     PublicViewing::ChatCallbackData posted;
-    JSONMerge::Read(posted, JSONElement(json));
+    JSONMerge::Read(posted, reply);
     message.chatId = posted.chatId;
     if (gameId == m_gameId) m_CommentUI->ShowAtOnce(message);
 }

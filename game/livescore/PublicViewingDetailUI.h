@@ -24,7 +24,7 @@ public:
     void OnFrame() override;
     void OnDisable() override;
 
-    void Fetch(int64_t gameId, std::function<void(bool success)> onAnswer) override;
+    ServerAnswer Fetch(int64_t gameId) override;
     void ShowFetched(int64_t gameId) override;
     int64_t GetGameId() const override { return m_gameId; }
 
@@ -70,7 +70,7 @@ private:
     void ScrollTo(Half half);
     Ref<SpriteView> ButtonOf(Half half) const;
 
-    void Poll();
+    Routine Poll();
 
     Routine PostComment(bool isHome);
     Routine WaitEnableChatButton();

@@ -23,22 +23,16 @@ constexpr int UsualInterval = 60;  // seconds between two requests, unless the s
 
 }  // namespace
 
-void PublicViewingNoticeUI::Fetch(int64_t, std::function<void(bool)> onAnswer) {
+bool PublicViewingNoticeUI::IsDue() const {
     const PublicViewing::NoticeData* const data = DataManager::GetNoticeData();
     const int interval = data && data->interval > 0 ? data->interval : UsualInterval;
-    const double now = Time::RealNow();
-    if (!PublicViewingSettingDialog::IsNoticeEnabled() || !m_question.expired() ||
-        (m_requested && now - *m_requested < interval)) {
-        return onAnswer(false);
-    }
-    m_requested = now;
-    const auto question = std::make_shared<bool>();
-    m_question = question;
-    DataManager::DBRequestNotification([question, onAnswer = std::move(onAnswer)](bool success) {
-        // The player has seen the error, and didn't ask for anything: no more until the next scene.
-        if (!success) GUIOverlayManager::SetPPVNoticeEnabled(false);
-        onAnswer(success);
-    });
+    const bool isTime = !m_requested || Time::RealNow() - *m_requested >= interval;
+    return isTime && PublicViewingSettingDialog::IsNoticeEnabled();
+}
+
+ServerAnswer PublicViewingNoticeUI::Fetch(int64_t) {
+    m_requested = Time::RealNow();
+    return DataManager::DBRequestNotification();
 }
 
 void PublicViewingNoticeUI::ShowFetched(int64_t) {

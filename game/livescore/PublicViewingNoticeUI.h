@@ -20,8 +20,8 @@ public:
 
     void OnFrame() override;
 
-    /// Asks the server when it is time and the player wants to be told; otherwise there is nothing.
-    void Fetch(int64_t gameId, std::function<void(bool success)> onAnswer) override;
+    bool IsDue() const override;  // when the player wants to be told
+    ServerAnswer Fetch(int64_t gameId) override;
     void ShowFetched(int64_t gameId) override;  // if there are new ones
     void Show(const PublicViewing::NoticeData& data);
     void Hide() override;
@@ -52,7 +52,6 @@ private:
     float m_ShowTime = 5;    // seconds for each
 
     std::optional<double> m_requested;  // in real time
-    std::weak_ptr<bool> m_question;     // until it is answered, or the player has read its error
     std::vector<Notice> m_Data;         // a copy: the next reply writes over the list
     size_t m_CurDataIndex = 0;
     float m_curShowTime = 0;

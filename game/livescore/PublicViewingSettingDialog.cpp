@@ -16,18 +16,6 @@ namespace game {
 
 COMPONENT(PublicViewingSettingDialog)
 
-namespace {
-
-/// The sign that the server is asked.
-Hold ShowConnecting() {
-    GUIOverlayManager::I()->Connecting()->Show();
-    return Hold([] {
-        if (const auto& there = GUIOverlayManager::I()) there->Connecting()->Hide();
-    });
-}
-
-}  // namespace
-
 void PublicViewingSettingDialog::Show(CloseCallback endCallback) {
     SetCloseCallback(std::move(endCallback));
     // The overlay's: this node still sleeps.
@@ -35,9 +23,8 @@ void PublicViewingSettingDialog::Show(CloseCallback endCallback) {
 }
 
 Routine PublicViewingSettingDialog::Load() {
-    const Hold sign = ShowConnecting();
-    const JSONElement reply = co_await Ask<PublicViewing::DBRequestGetSetting>().OrElse(nullptr);
-    sign.LetGo();
+    const JSONElement reply =
+        co_await Ask<PublicViewing::DBRequestGetSetting>().WithSign().OrElse(nullptr);
     SettingData setting;
     JSONMerge::Read(setting, reply);
     Setup(setting);
@@ -108,11 +95,11 @@ void PublicViewingSettingDialog::OnClickOK(const Ref<Node>&) {
 
 /// Closes whatever the server says: an error has been shown by then.
 Routine PublicViewingSettingDialog::Save(SettingData setting) {
-    const Hold sign = ShowConnecting();
     const std::string teams = fmt::format("{}", fmt::join(setting.teamIds, ","));
     const auto close = [this] { PlayOutAnimation(nullptr); };
     co_await Ask<PublicViewing::DBRequestSetSetting>(teams, setting.noticeStarting,
                                                      setting.noticeAdditional, setting.noticeEnd)
+        .WithSign()
         .OrElse(close);
     close();
 }

@@ -62,12 +62,13 @@ void PublicViewingTeamRankingUI::League::SetView(bool total) const {
 
 // The panel
 
-void PublicViewingTeamRankingUI::Fetch(int64_t, std::function<void(bool)> onAnswer) {
-    DataManager::DBRequestTeamRanking(std::move(onAnswer));
+ServerAnswer PublicViewingTeamRankingUI::Fetch(int64_t) {
+    return DataManager::DBRequestTeamRanking();
 }
 
 void PublicViewingTeamRankingUI::ShowFetched(int64_t) {
     const PublicViewing::TeamRankData& data = *DataManager::GetTeamRankingData();
+    if (data.central.empty() || data.pacific.empty()) return;
     Open();
     m_Date->SetText(data.GetDate() + "試合終了時点");
     m_TopLeague.Setup(data.pacific);

@@ -43,8 +43,8 @@ public:
         std::vector<Ref<PublicViewingTeamDetailUI>> m_TeamRankUI;
     };
 
-    void Fetch(int64_t gameId, std::function<void(bool success)> onAnswer) override;
-    void ShowFetched(int64_t gameId) override;
+    ServerAnswer Fetch(int64_t gameId) override;
+    void ShowFetched(int64_t gameId) override;  // when both leagues have their table
     void OnClickBack(const Ref<Node>& obj) override;
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnClickClose(const Ref<Node>& obj) override;

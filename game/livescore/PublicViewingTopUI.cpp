@@ -17,8 +17,8 @@ using PublicViewing::DataManager;
 using PublicViewing::TopData;
 using PublicViewing::TopGameData;
 
-void PublicViewingTopUI::Fetch(int64_t, std::function<void(bool)> onAnswer) {
-    DataManager::DBRequestTop(0, std::move(onAnswer));
+ServerAnswer PublicViewingTopUI::Fetch(int64_t) {
+    return DataManager::DBRequestTop(0);
 }
 
 void PublicViewingTopUI::ShowFetched(int64_t) {
@@ -73,24 +73,14 @@ std::vector<const TopGameData*> PublicViewingTopUI::GetAlignedGames(const TopDat
 void PublicViewingTopUI::OnFrame() {
     if (m_DBRequestTime <= 0) return;
     m_DBRequestTime -= Time::Delta();
-    if (m_DBRequestTime <= 0) UpdateTopData();
+    if (m_DBRequestTime <= 0) StartRoutine(UpdateTopData());
 }
 
-void PublicViewingTopUI::UpdateTopData() {
-    const auto& overlay = GUIOverlayManager::I();
-    overlay->Connecting()->Show();
-    const auto onAnswer = [this, touches = overlay->HoldTouches()](bool success) {
-        constexpr float untilAnotherTry = 10;
-        GUIOverlayManager::I()->Connecting()->Hide();
-        touches.LetGo();
-        if (!Running()) return;
-        if (success) {
-            SetData(*DataManager::GetTopData());
-        } else {
-            m_DBRequestTime = untilAnotherTry;
-        }
-    };
-    DataManager::DBRequestTop(m_UpdateTime, Bind(this, onAnswer));
+Routine PublicViewingTopUI::UpdateTopData() {
+    constexpr float untilAnotherTry = 10;
+    const auto tryAgain = [this] { m_DBRequestTime = untilAnotherTry; };
+    co_await DataManager::DBRequestTop(m_UpdateTime).WithSign().OrElse(tryAgain);
+    SetData(*DataManager::GetTopData());
 }
 
 // Buttons

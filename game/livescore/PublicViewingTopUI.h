@@ -16,7 +16,7 @@ public:
     void OnFrame() override;
     void OnDisable() override;
 
-    void Fetch(int64_t gameId, std::function<void(bool success)> onAnswer) override;
+    ServerAnswer Fetch(int64_t gameId) override;
     void ShowFetched(int64_t gameId) override;
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnClickClose(const Ref<Node>& obj) override;
@@ -30,7 +30,7 @@ public:
 
 private:
     void SetData(const PublicViewing::TopData& data);
-    void UpdateTopData();
+    Routine UpdateTopData();
     void ShowNoticeSetting();
 
     std::vector<Ref<PublicViewingTopScoreUI>> m_ScoreUI;

@@ -4,8 +4,7 @@
 
 namespace game {
 
-// Requests of the quest map. For the text of a story see DBRequestMatchup_Story_2016, for the
-// training DBRequestMatchup_RA_2016.
+// Requests of the quest map. For the training see DBRequestMatchup_RA_2016.
 
 /// All worlds.
 using DBRequestMatchup_World_2016 =
@@ -30,31 +29,26 @@ using DBRequestMatchup_Stage_2016 = RequestTo<RequestWith<DBRequestId::MATCHUP_S
                                               "/ajax/quest2016/stage", Arg<int, "areaId">>;
 
 /// The player has seen that something new is open. Nobody waits for the answer.
+template <int TYPE>
 class DBRequestMatchup_Update_Appearance : public DBRequest {
 public:
     static constexpr const char* REQUEST_URL = "/ajax/quest2016/updateappearstate";
 
-protected:
-    void run(int type, int nId) {
+    void run(int nId, ReplyCallback onReply, ErrorCallback onError) {
         DBRequest::run(DBRequestId::MATCHUP_UPDATA_APPERANCE, REQUEST_URL,
-                       {{"type", type}, {"id", nId}}, {}, {});
+                       {{"type", TYPE}, {"id", nId}}, std::move(onReply), std::move(onError));
     }
 };
-class DBRequestMatchup_Update_Appearance_World : public DBRequestMatchup_Update_Appearance {
-public:
-    void run(int nId) { DBRequestMatchup_Update_Appearance::run(1, nId); }
-};
-class DBRequestMatchup_Update_Appearance_Area : public DBRequestMatchup_Update_Appearance {
-public:
-    void run(int nId) { DBRequestMatchup_Update_Appearance::run(2, nId); }
-};
-class DBRequestMatchup_Update_Appearance_Stage : public DBRequestMatchup_Update_Appearance {
-public:
-    void run(int nId) { DBRequestMatchup_Update_Appearance::run(3, nId); }  // of a difficulty
-};
+using DBRequestMatchup_Update_Appearance_World = DBRequestMatchup_Update_Appearance<1>;
+using DBRequestMatchup_Update_Appearance_Area = DBRequestMatchup_Update_Appearance<2>;
+using DBRequestMatchup_Update_Appearance_Stage = DBRequestMatchup_Update_Appearance<3>;
 
 using DBRequestMatchup_Trivia_2016 = RequestTo<RequestWith<DBRequestId::TRIVIA_2016>,
                                                "/ajax/quest2016/gettrivia", Arg<int, "stageId">>;
+
+/// The text of a stage's story.
+using DBRequestMatchup_Story_2016 = RequestTo<RequestWith<DBRequestId::STORY_2016>,
+                                              "/ajax/quest2016/getstory", Arg<int, "stageId">>;
 
 /// A story or a trivia was read for the first time: it may bring a present.
 using DBRequestMatchup_Read_Story_2016 =

@@ -4,7 +4,7 @@
 
 #include "game/data/UtilJSON.h"
 #include "game/matchup/DBRequestMatchup_2016.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 
 namespace game::MatchupData {
 
@@ -126,9 +126,7 @@ void Area::ReleaseApperanceStage(bool runAPI) {
         for (const auto& each : {row.normal, row.hard, row.extreme}) {
             if (!each || !Appears(each->state)) continue;
             each->state = static_cast<int>(STATE::NEW);
-            if (!runAPI) continue;
-            NetworkManager::order().request<DBRequestMatchup_Update_Appearance_Stage>().run(
-                each->id);
+            if (runAPI) Ask<DBRequestMatchup_Update_Appearance_Stage>(each->id);
         }
     }
 }
@@ -187,8 +185,7 @@ void World::ReleaseApperanceArea(bool runAPI) {
     for (Area& each : area) {
         if (!Appears(each.state)) continue;
         each.state = static_cast<int>(STATE::NEW);
-        if (!runAPI) continue;
-        NetworkManager::order().request<DBRequestMatchup_Update_Appearance_Area>().run(each.id);
+        if (runAPI) Ask<DBRequestMatchup_Update_Appearance_Area>(each.id);
     }
 }
 

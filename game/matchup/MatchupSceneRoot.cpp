@@ -15,7 +15,6 @@
 #include "game/matchup/DBRequestMatchup_2016.h"
 #include "game/matchup/story/MatchupStoryScene.h"
 #include "game/matchup/training/MatchupRAScene.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/SoundManager.h"
@@ -55,15 +54,11 @@ bool MatchupSceneRoot::IsInGame(SceneType type) {
 }
 
 void MatchupSceneRoot::PreloadAction() {
-    const bool isFromGame = IsInGame(SceneManager::I()->PrevSceneType());
-    Preload([isFromGame](const ReplyCallback& onReply, const ErrorCallback& onError) {
-        NetworkManager& network = NetworkManager::order();
-        if (isFromGame) {
-            network.request<DBRequestMatchup_Stage_2016>().run(-1, onReply, onError);
-        } else {
-            network.request<DBRequestMatchup_Area_2016>().run(s_StartWorldId, onReply, onError);
-        }
-    });
+    if (IsInGame(SceneManager::I()->PrevSceneType())) {
+        PreloadBy<DBRequestMatchup_Stage_2016>(-1);
+    } else {
+        PreloadBy<DBRequestMatchup_Area_2016>(s_StartWorldId);
+    }
 }
 
 void MatchupSceneRoot::OnBegin() {
@@ -89,10 +84,6 @@ void MatchupSceneRoot::OnDebugGui() {
 
 void MatchupSceneRoot::onEnterScene() {
     GUIOverlayManager::SetPPVNoticeEnabled(true);
-    LoadAtlas(m_AtlasMatchup, AssetBundleId::MATCHUP2016, "Matchup");
-    LoadAtlas(m_AtlasMenu, AssetBundleId::COMMON2016, "Menu");
-    LoadAtlas(m_AtlasQVX2019, AssetBundleId::QVX2019, "QVX2019");
-    LoadAtlas(m_AtlasTeamLogo, AssetBundleId::COMMON2016, "TeamLogo");
     if (!m_UpperBannerMaskPanel->mask) {
         m_UpperBannerMaskPanel->mask = LoadPicture("upper_banner_mask");
     }
@@ -112,18 +103,16 @@ void MatchupSceneRoot::onEnterScene() {
     if (GameData::IsDailychallenge) m_ChallengeUI->OpenGameView_FromHelp();
     m_ChallengeUI->Hide();
 
-    if (IsInGame(SceneManager::I()->PrevSceneType())) {
-        m_nAreaID = -1;
-        StartRoutine(AwaitPreload(Bind(this, [this](const std::string& reply) {
-            SelectAreaCallback(JSONElement(reply), true);
-        })));
-    } else {
-        m_nWorldId = s_StartWorldId;
-        m_bNeedAreaDBRequest = false;
-        StartRoutine(AwaitPreload(Bind(this, [this](const std::string& reply) {
-            SelectWorldJsonCallback(JSONElement(reply), true);
-        })));
-    }
+    PreloadedScene::onEnterScene();
+}
+
+void MatchupSceneRoot::GameStart(const JSONElement& reply) {
+    if (IsInGame(SceneManager::I()->PrevSceneType())) return ReturnFromGame(reply);
+    m_nWorldId = s_StartWorldId;
+    m_bNeedAreaDBRequest = false;
+    if (!TakeAreas(reply) || !TakeWorld()) return;
+    notifyEndPrepareScene();
+    ShowAreaSelect();
 }
 
 void MatchupSceneRoot::onLeaveScene() {
@@ -138,9 +127,7 @@ void MatchupSceneRoot::onLeaveScene() {
     m_MapManager->SetScene(MATCHUP_SCENE::NONE);
     m_MapManager->GestureOnOff(false);
     m_EventBanner->Clear();
-    for (const auto& atlas : {m_AtlasMatchup, m_AtlasMenu, m_AtlasQVX2019, m_AtlasTeamLogo}) {
-        UnloadAtlas(atlas);
-    }
+    m_Atlases.UnloadAtlas();
     m_UpperBannerMaskPanel->mask = nullptr;
     for (const auto& picture :
          {m_AllWorldClearTexture, m_WorldClearTexture, m_WorldOpenTexture, m_AreaClearTexture}) {
@@ -164,81 +151,6 @@ void MatchupSceneRoot::ShowFooter(Action sameSceneCallback) {
 
 void MatchupSceneRoot::PlayMusic() {
     SoundCalls::PlayBGMById(Music, 1);
-}
-
-// Replies
-
-void MatchupSceneRoot::SelectWorldJsonCallback(const JSONElement& reply, bool bSceneFirst) {
-    PlayMusic();
-    m_Data.Deserialize(reply);
-    m_hrCount = m_Data.hrCount;
-    m_timebonus = m_Data.timebonus;
-    if (MatchupPlayData::resetMatchup() == 1) {
-        MatchupPlayData::SetResetMatchup(0);
-        DBRequestWorld();
-        Tell("リセットしました",
-             "マッチアップがリセットされました\nもう一度、全ワールド制覇を目指しましょう！");
-        return;
-    }
-    if (m_Data.nexturl == "quest2016/world") return DBRequestWorld();
-
-    SetupHeader();
-    ScreenCalls::SetChallengeUserLevel(m_Data.user.lv);
-    if (bSceneFirst) {
-        const MatchupData::World* world = m_Data.lastGetWorld();
-        if (!world) return LeaveForNews();
-        m_nWorldId = world->id;
-        notifyEndPrepareScene();
-    }
-    if (MatchupData::World* world = GetCurWorld()) {
-        world->DeserializeArea(reply.getElement("area"));
-    }
-    ShowAreaSelect();
-    m_TimeBonusBunner->Show(m_timebonus, m_Data.expitembonus, m_Data.guildAd);
-    if (m_TimeBonusBunner->IsShown()) {
-        m_UpperBannerButton->Owner().SetActive(false);
-    } else {
-        ShowUpperBanner();
-    }
-
-    // The player comes back from the page of items, where he went from a list of stages.
-    const int back = std::exchange(GameData::BackAreaID_UseExpItem, -1);
-    if (back != -1) {
-        m_bNeedAreaDBRequest = true;  // the map's news are still to be told
-        DBRequestStage(back);
-    } else {
-        ShowPrologue();
-    }
-}
-
-void MatchupSceneRoot::SelectAreaCallback(const JSONElement& reply, bool bSceneFirst) {
-    m_Data.Deserialize(reply);
-    SetupHeader();
-    const MatchupData::World* world = m_Data.lastGetWorld();
-    if (!world) return LeaveForNews();
-    m_nWorldId = world->id;
-    MatchupData::Area* area = GetCurArea();
-    if (!area && !world->area.empty()) {
-        area = &GetCurWorld()->area.front();
-        m_nAreaID = area->id;
-    }
-    if (bSceneFirst) {
-        PlayMusic();
-        m_bNeedAreaDBRequest = true;
-        if (m_Data.GetClearType() != MatchupData::CLEARTYPE::NONE) {
-            LoadClearTexture(m_Data.GetClearType());
-        }
-        notifyEndPrepareScene(Bind(this, [this] { StartRoutine(ShowClear()); }));
-    }
-    // Stages, difficulties and the reset of an area stand beside it in the reply.
-    if (area) area->Deserialize(reply);
-    ChangeScene(MATCHUP_SCENE::STAGE);
-}
-
-void MatchupSceneRoot::SetupHeader() {
-    HeaderUI& header = *GUIOverlayManager::I()->GetHeaderUI();
-    const auto& menu = header.Menu();  // not every reply brings it anew
-    header.Setup(m_Data.user, menu ? std::optional(*menu) : m_Data.menuData);
 }
 
 // Requests
@@ -269,14 +181,69 @@ Routine MatchupSceneRoot::FetchAreas() {
     if (m_curScene != MATCHUP_SCENE::STAGE) co_await Cover();
     const JSONElement reply =
         co_await Ask<DBRequestMatchup_Area_2016>(m_nWorldId).OrElse(LeaveForNews);
-    SelectWorldJsonCallback(reply, false);
+    if (TakeAreas(reply)) ShowAreaSelect();
 }
 
 Routine MatchupSceneRoot::FetchStages(int areaId) {
     m_nAreaID = areaId;
     const JSONElement reply =
         co_await Ask<DBRequestMatchup_Stage_2016>(areaId).OrElse(LeaveForNews);
-    SelectAreaCallback(reply, false);
+    if (TakeStages(reply)) ChangeScene(MATCHUP_SCENE::STAGE);
+}
+
+// Replies
+
+/// After a reset, or when the server says so, the player has to choose a world.
+bool MatchupSceneRoot::TakeAreas(const JSONElement& reply) {
+    PlayMusic();
+    m_Data.Deserialize(reply);
+    m_hrCount = m_Data.hrCount;
+    m_timebonus = m_Data.timebonus;
+    if (MatchupPlayData::resetMatchup() == 1) {
+        MatchupPlayData::SetResetMatchup(0);
+        GotoWorldSelect();
+        Tell("リセットしました",
+             "マッチアップがリセットされました\nもう一度、全ワールド制覇を目指しましょう！");
+        return false;
+    }
+    if (m_Data.nexturl == "quest2016/world") {
+        GotoWorldSelect();
+        return false;
+    }
+    SetupHeader();
+    ScreenCalls::SetChallengeUserLevel(m_Data.user.lv);
+    if (MatchupData::World* world = GetCurWorld()) {
+        world->DeserializeArea(reply.getElement("area"));
+    }
+    return true;
+}
+
+bool MatchupSceneRoot::TakeStages(const JSONElement& reply) {
+    m_Data.Deserialize(reply);
+    SetupHeader();
+    if (!TakeWorld()) return false;
+    MatchupData::World& world = *GetCurWorld();
+    if (!GetCurArea() && !world.area.empty()) m_nAreaID = world.area.front().id;
+    // Stages, difficulties and the reset of an area stand beside it in the reply.
+    if (MatchupData::Area* area = GetCurArea()) area->Deserialize(reply);
+    return true;
+}
+
+/// The one that came last is the current one.
+bool MatchupSceneRoot::TakeWorld() {
+    const MatchupData::World* world = m_Data.lastGetWorld();
+    if (world) {
+        m_nWorldId = world->id;
+    } else {
+        LeaveForNews();
+    }
+    return world;
+}
+
+void MatchupSceneRoot::SetupHeader() {
+    HeaderUI& header = *GUIOverlayManager::I()->GetHeaderUI();
+    const auto& menu = header.Menu();  // not every reply brings it anew
+    header.Setup(m_Data.user, menu ? std::optional(*menu) : m_Data.menuData);
 }
 
 // Screens
@@ -295,6 +262,21 @@ void MatchupSceneRoot::ShowAreaSelect() {
     ChangeScene(MATCHUP_SCENE::AREA);
     m_EventBanner->Show(m_Data.eventList);
     Uncover();
+    m_TimeBonusBunner->Show(m_timebonus, m_Data.expitembonus, m_Data.guildAd);
+    if (m_TimeBonusBunner->IsShown()) {
+        m_UpperBannerButton->Owner().SetActive(false);
+    } else {
+        ShowUpperBanner();
+    }
+
+    // The player comes back from the page of items, where he went from a list of stages.
+    const int back = std::exchange(GameData::BackAreaID_UseExpItem, -1);
+    if (back != -1) {
+        m_bNeedAreaDBRequest = true;  // the map's news are still to be told
+        StartRoutine(FetchStages(back));
+    } else {
+        StartRoutine(ShowPrologue());
+    }
 }
 
 void MatchupSceneRoot::ShowUpperBanner() {
@@ -312,7 +294,7 @@ void MatchupSceneRoot::ShowUpperBanner() {
 
 void MatchupSceneRoot::ChangeScene(MATCHUP_SCENE target) {
     using enum MATCHUP_SCENE;
-    if (m_bNeedAreaDBRequest && (target == AREA || target == RA)) return DBRequestArea();
+    if (m_bNeedAreaDBRequest && (target == AREA || target == RA)) return SelectWorld(m_nWorldId);
     HideScene(std::exchange(m_curScene, target));
     if (target == WORLD) ShowWorldScene();
     if (target == AREA) ShowAreaScene();
@@ -431,14 +413,14 @@ void MatchupSceneRoot::ShowDifficultyUpdate() {
 
 void MatchupSceneRoot::SelectWorld(int worldId) {
     m_nWorldId = worldId;
-    DBRequestArea();
+    StartRoutine(FetchAreas());
 }
 
 void MatchupSceneRoot::SelectArea(int areaId) {
     if (m_curScene != MATCHUP_SCENE::AREA) {
         return Debug::LogWarning("unexpected scene type:{}", ToText(m_curScene));
     }
-    DBRequestStage(areaId);
+    StartRoutine(FetchStages(areaId));
     m_CurAreaDifData.reset();
     if (const MatchupData::Area* area = GetCurArea()) m_CurAreaDifData = area->difficultyState;
 }
@@ -474,7 +456,7 @@ void MatchupSceneRoot::OnClickFooterMatchup() {
     } else if (m_curScene == STAGE) {
         m_StageScene->BackToArea();
     } else if (m_nWorldId > 0) {
-        DBRequestArea();
+        SelectWorld(m_nWorldId);
     }
 }
 
@@ -500,15 +482,13 @@ bool MatchupSceneRoot::IsBannerTouch() const {
 
 // Stories
 
-void MatchupSceneRoot::ShowStory(const MatchupData::Stage& stage) {
-    ShowStory(stage, Bind(this, &MatchupSceneRoot::StoryEndCallback));
+Routine MatchupSceneRoot::ShowStory(MatchupData::Stage stage) {
+    Routine story = PlayStory(stage);
+    co_await story;
+    m_StageScene->RefreshStage(stage);
 }
 
-void MatchupSceneRoot::ShowStory(const MatchupData::Stage& stage, StoryCallback endCallback) {
-    StartRoutine(PlayStory(stage, std::move(endCallback)));
-}
-
-Routine MatchupSceneRoot::PlayStory(MatchupData::Stage stage, StoryCallback endCallback) {
+Routine MatchupSceneRoot::PlayStory(MatchupData::Stage stage) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     if (!m_StoryScene) {
         m_StoryScene = co_await World::AddScene<MatchupStoryScene>("MatchupStory");
@@ -520,12 +500,15 @@ Routine MatchupSceneRoot::PlayStory(MatchupData::Stage stage, StoryCallback endC
     co_await black;
     overlay->GetHeaderUI()->Hide();
     overlay->GetFooterUI()->Hide();
-    m_StoryScene->Show(stage, this, endCallback);
-}
-
-void MatchupSceneRoot::StoryEndCallback(const MatchupData::Stage& stage) {
-    m_StageScene->RefreshStage(stage);
-    PrologueEndCallback();
+    const Answer<> ended;
+    m_StoryScene->Show(stage, this, ended);
+    touches.LetGo();
+    co_await ended;
+    Uncover();
+    overlay->GetHeaderUI()->Show();
+    ShowFooter(Bind(this, &MatchupSceneRoot::OnClickFooterMatchup));
+    SoundCalls::StopAll();
+    PlayMusic();
 }
 
 Routine MatchupSceneRoot::ShowRewards(std::string title,
@@ -566,26 +549,18 @@ bool MatchupSceneRoot::IsPrologue() const {
     return UtilTutorial::HaveData(CurrentTutorialId());
 }
 
-void MatchupSceneRoot::ShowPrologue() {
-    if (!IsPrologue()) return ShowPrologueTutorial();
-    MatchupData::Stage stage{std::make_shared<MatchupData::StageDifficulty>(), {}, {}};
-    stage.normal->id = 1;
-    SoundCalls::StopAll();
-    ShowStory(stage, Bind(this, [this](const MatchupData::Stage&) {
-                  PrologueEndCallback();
-                  ShowPrologueTutorial();
-              }));
+Routine MatchupSceneRoot::ShowPrologue() {
+    if (IsPrologue()) {
+        const MatchupData::Stage stage{std::make_shared<MatchupData::StageDifficulty>(), {}, {}};
+        stage.normal->id = 1;
+        SoundCalls::StopAll();
+        Routine story = PlayStory(stage);
+        co_await story;
+    }
+    co_await ShowPrologueTutorial();
 }
 
-void MatchupSceneRoot::PrologueEndCallback() {
-    Uncover();
-    GUIOverlayManager::I()->GetHeaderUI()->Show();
-    ShowFooter(Bind(this, &MatchupSceneRoot::OnClickFooterMatchup));
-    SoundCalls::StopAll();
-    PlayMusic();
-}
-
-void MatchupSceneRoot::ShowPrologueTutorial() {
+Routine MatchupSceneRoot::ShowPrologueTutorial() {
     std::deque<TutorialIds> tutorials{CurrentTutorialId()};
     if (m_Data.eventWorld) tutorials.push_back(TutorialIds::EVENTWORLD_AREASELECT);
     if (m_Data.menuData && m_Data.menuData->isDailyChallengeOpen && !IsPrologue() &&
@@ -593,11 +568,12 @@ void MatchupSceneRoot::ShowPrologueTutorial() {
         tutorials.push_back(TutorialIds::DAILY_CHALLENGE_MATCHUP);
     }
     if (m_Data.resetTutorial) tutorials.push_back(TutorialIds::MATCHUP_RESET);
-    UtilTutorial::ShowTutorialQueue(std::move(tutorials),
-                                    Bind(this, [this, isNewsDue = IsPrologue()] {
-                                        if (isNewsDue) StartRoutine(ShowNews());
-                                        ShowQVXAnnounce();
-                                    }));
+    const bool isNewsDue = IsPrologue();
+    const Answer<> read;
+    UtilTutorial::ShowTutorialQueue(std::move(tutorials), read);
+    co_await read;
+    if (isNewsDue) co_await ShowNews();
+    ShowQVXAnnounce();
 }
 
 bool MatchupSceneRoot::IsShowQVXAnnounce() const {

@@ -3,7 +3,6 @@
 #include <functional>
 #include <optional>
 
-#include "game/app/SceneBase.h"
 #include "game/app/SceneType.h"
 #include "game/batting/modes/Levelup2017_matchup.h"
 #include "game/matchup/MatchupAreaScene.h"
@@ -17,9 +16,9 @@
 #include "game/matchup/MatchupWorldRAUI.h"
 #include "game/matchup/MatchupWorldScene.h"
 #include "game/matchup/map/MatchupMapManager.h"
+#include "game/ui/PreloadedScene.h"
 #include "game/ui/effects/CommonInfoUI.h"
 #include "game/ui/tutorials/TutorialIds.h"
-#include "toolkit/Atlas.h"
 #include "toolkit/Panel.h"
 
 namespace game {
@@ -32,10 +31,9 @@ class MatchupStoryScene;
 ///
 /// While a stage is played the scene is kept as it is. It comes back with the stages of the area
 /// that was played.
-class MatchupSceneRoot : public SceneBase {
+class MatchupSceneRoot : public PreloadedScene {
 public:
     using Action = std::function<void()>;
-    using StoryCallback = std::function<void(const MatchupData::Stage&)>;
 
     static void PreloadAction();
     /// The world with which the quest opens next; -1: the server chooses.
@@ -56,14 +54,13 @@ public:
     void SelectBonusArea(int areaId);
     void SelectStage(const MatchupData::Stage& stage, MatchupData::DIFFICULTY difficulty);
     void SelectRA();
-    void GotoWorldSelect() { DBRequestWorld(); }
+    void GotoWorldSelect() { StartRoutine(FetchWorlds()); }
     void OnClickUpperBanner();
     void OnClickFooterMatchup();
 
     // Stories
 
-    void ShowStory(const MatchupData::Stage& stage);
-    void ShowStory(const MatchupData::Stage& stage, StoryCallback endCallback);
+    Routine ShowStory(MatchupData::Stage stage);
     /// The reply after a story or trivia was read for the first time: takes over how far the area
     /// is, and gives its rewards.
     std::vector<CommonData::IncentiveData> TakeReadReply(const MatchupData::Stage& stage,
@@ -84,32 +81,32 @@ public:
     static void ShowFooter(Action sameSceneCallback);
     static void PlayMusic();
 
-    FIELDS(m_WorldScene, m_AreaScene, m_StageScene, m_RaUi, m_ChallengeUI, m_HRCountUI,
-           m_AllWorldClear, m_WorldClear, m_WorldOpen, m_AreaClear, m_AllWorldClearTexture,
-           m_WorldClearTexture, m_WorldOpenTexture, m_AreaClearTexture, m_EventBanner,
-           m_TimeBonusBunner, m_UpperBannerButton, m_UpperBannerTexture, m_UpperBannerMaskPanel,
-           m_AnniversaryEffectObj, m_MapManager, m_AtlasMatchup, m_AtlasMenu, m_AtlasQVX2019,
-           m_AtlasTeamLogo)
+    FIELDS_OF(PreloadedScene, m_WorldScene, m_AreaScene, m_StageScene, m_RaUi, m_ChallengeUI,
+              m_HRCountUI, m_AllWorldClear, m_WorldClear, m_WorldOpen, m_AreaClear,
+              m_AllWorldClearTexture, m_WorldClearTexture, m_WorldOpenTexture, m_AreaClearTexture,
+              m_EventBanner, m_TimeBonusBunner, m_UpperBannerButton, m_UpperBannerTexture,
+              m_UpperBannerMaskPanel, m_AnniversaryEffectObj, m_MapManager)
     METHODS(MatchupSceneRoot, OnClickUpperBanner)
+
+protected:
+    void GameStart(const JSONElement& reply) override;
 
 private:
     static bool IsInGame(SceneType type);
 
-    // Replies
-
-    void SelectWorldJsonCallback(const JSONElement& reply, bool bSceneFirst);
-    void SelectAreaCallback(const JSONElement& reply, bool bSceneFirst);
-    void SetupHeader();
-
     // Requests
 
-    void DBRequestWorld() { StartRoutine(FetchWorlds()); }
-    void DBRequestArea() { StartRoutine(FetchAreas()); }
-    void DBRequestStage(int areaId) { StartRoutine(FetchStages(areaId)); }
     Routine FetchWorlds();
     Routine FetchAreas();
     Routine FetchStages(int areaId);
     Routine Cover();  // in white
+
+    // Replies. False when the player has to go elsewhere, and is on his way.
+
+    bool TakeAreas(const JSONElement& reply);
+    bool TakeStages(const JSONElement& reply);
+    bool TakeWorld();
+    void SetupHeader();
 
     // Screens
 
@@ -130,19 +127,18 @@ private:
 
     TutorialIds CurrentTutorialId() const;
     bool IsPrologue() const;  // it wasn't seen yet
-    void ShowPrologue();
-    void PrologueEndCallback();
-    void ShowPrologueTutorial();
+    Routine ShowPrologue();
+    Routine ShowPrologueTutorial();
     bool IsShowQVXAnnounce() const;
     void ShowQVXAnnounce();
-    void StoryEndCallback(const MatchupData::Stage& stage);
-    Routine PlayStory(MatchupData::Stage stage, StoryCallback endCallback);
+    Routine PlayStory(MatchupData::Stage stage);
     Routine OpenRA();
 
     // After a game
 
+    void ReturnFromGame(const JSONElement& reply);
     static Ref<Texture> LoadPicture(const char* name);
-    void LoadClearTexture(MatchupData::CLEARTYPE type);
+    void LoadClearTexture();
     Routine ShowClear();
     Routine ShowClearInfoUI(MatchupData::CLEARTYPE type);
     Routine ShowLevelupDialog2017(MatchupData::CLEARTYPE type);
@@ -150,7 +146,7 @@ private:
     // Before a game
 
     Routine ShowCureDialog();
-    void ShowItemBonusDialog();
+    Routine ShowItemBonusDialog();
 
     static inline int s_StartWorldId = -1;
 
@@ -170,7 +166,6 @@ private:
     Need<Panel> m_UpperBannerMaskPanel;
     Ref<Node> m_AnniversaryEffectObj;
     Need<MatchupMapManager> m_MapManager;
-    Ref<Atlas> m_AtlasMatchup, m_AtlasMenu, m_AtlasQVX2019, m_AtlasTeamLogo;
 
     Ref<MatchupStoryScene> m_StoryScene;  // these two come from their files when first needed
     Ref<MatchupRAScene> m_RAScene;

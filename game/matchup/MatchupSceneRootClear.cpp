@@ -5,14 +5,25 @@
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
-// The way back from a game: what it has cleared.
+// The way back from a game: the stages, and what it has cleared.
 
 namespace game {
 
 using MatchupData::CLEARTYPE;
 
-void MatchupSceneRoot::LoadClearTexture(CLEARTYPE type) {
+void MatchupSceneRoot::ReturnFromGame(const JSONElement& reply) {
+    m_nAreaID = -1;  // the server tells it
+    if (!TakeStages(reply)) return;
+    PlayMusic();
+    m_bNeedAreaDBRequest = true;  // the game has changed the map
+    LoadClearTexture();
+    notifyEndPrepareScene(Bind(this, [this] { StartRoutine(ShowClear()); }));
+    ChangeScene(MATCHUP_SCENE::STAGE);
+}
+
+void MatchupSceneRoot::LoadClearTexture() {
     using enum CLEARTYPE;
+    const CLEARTYPE type = m_Data.GetClearType();
     if (type == WORLD) m_WorldClearTexture->SetTexture(LoadPicture("WORLDCLEAR"));
     if (type == ALL_WORLD) m_AllWorldClearTexture->SetTexture(LoadPicture("allWORLDdominate"));
     if (type == AREA) m_AreaClearTexture->SetTexture(LoadPicture("AREACLEAR"));
@@ -29,7 +40,7 @@ Routine MatchupSceneRoot::ShowClear() {
     } else {
         co_await ShowClearInfoUI(type);
     }
-    if (type == WORLD) DBRequestWorld();
+    if (type == WORLD) GotoWorldSelect();
     if (type == AREA) ChangeScene(MATCHUP_SCENE::AREA);
 }
 

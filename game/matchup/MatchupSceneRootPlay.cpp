@@ -7,7 +7,6 @@
 #include "game/net/DBRequestUseItem.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/tutorials/TutorialIds.h"
 
 // The way from the quest into a game.
@@ -78,7 +77,10 @@ void MatchupSceneRoot::SelectStage(const MatchupData::Stage& stage,
         StartRoutine(ShowCureDialog());
         return;
     }
-    if (m_Data.expitembonus && !m_Data.expitembonus->bEnable()) return ShowItemBonusDialog();
+    if (m_Data.expitembonus && !m_Data.expitembonus->bEnable()) {
+        StartRoutine(ShowItemBonusDialog());
+        return;
+    }
 
     const SceneType scene = SceneOf(static_cast<PLAYTYPE>(played->stageType));
     if (scene == SceneType::Undefined) return Debug::LogError("SelectStage Error playtype!!");
@@ -122,7 +124,8 @@ Routine MatchupSceneRoot::ShowCureDialog() {
     const Answer<int> answer;
     Dialog<CureDialog>()->Show(
         "スタミナ回復", "アイテムを使用しますか？\n回復缶Lightは半分回復、\n回復缶は全回復します。",
-        m_Data.items.potionCount, 1, m_Data.items.potionLightCount, 1, answer);
+        {.has = m_Data.items.potionCount, .needs = 1},
+        {.has = m_Data.items.potionLightCount, .needs = 1}, answer, true);
     const int choice = co_await answer;
     if (choice != light && choice != potion) co_return;
     const int item = choice == light ? GameData::ITEM_POTION_LIGHT_ID : GameData::ITEM_POTION_ID;
@@ -134,16 +137,11 @@ Routine MatchupSceneRoot::ShowCureDialog() {
 }
 
 /// The player counted on it: he hears that it is over before he plays without it.
-void MatchupSceneRoot::ShowItemBonusDialog() {
+Routine MatchupSceneRoot::ShowItemBonusDialog() {
     const std::string item = NameOf(m_Data.expitembonus->GetExpItemType());
-    Dialog<InfomationDialog>()->Show("アイテム効果", item + "の効果が終了しました。",
-                                     Bind(this,
-                                          [this](int) {
-                                              m_Data.expitembonus.reset();
-                                              m_TimeBonusBunner->Show(m_timebonus, {},
-                                                                      m_Data.guildAd);
-                                          }),
-                                     true);
+    co_await Tell("アイテム効果", item + "の効果が終了しました。");
+    m_Data.expitembonus.reset();
+    m_TimeBonusBunner->Show(m_timebonus, {}, m_Data.guildAd);
 }
 
 }  // namespace game

@@ -25,7 +25,7 @@ void MatchupStageScene::BackToAreaSelect() {
 void MatchupStageScene::SelectStage(const MatchupData::Stage& stage,
                                     MatchupData::DIFFICULTY difficulty) {
     if (stage.IsStory()) {
-        m_SceneRoot->ShowStory(stage);
+        m_SceneRoot->StartRoutine(m_SceneRoot->ShowStory(stage));
     } else if (stage.IsTrivia()) {
         StartRoutine(ShowTrivia(stage));
     } else if (stage.IsMatchupReset()) {
@@ -66,8 +66,8 @@ Routine MatchupStageScene::ShowMatchupResetDialog() {
         "※元に戻すことはできません。[-]\n\n本当にリセットをして\nよろしいですか？");
     if (!isSure) co_return;
 
-    const auto leave = [] { SceneManager::I()->ForceChangeSceneToNews(); };
-    const JSONElement reply = co_await Ask<DBRequestMatchup_Reset_MatchupData_2016>().OrElse(leave);
+    const JSONElement reply =
+        co_await Ask<DBRequestMatchup_Reset_MatchupData_2016>().OrElse(&LeaveForNews);
     if (reply && reply.ContainsKey("result") && reply.getValueBool("result")) {
         MatchupPlayData::SetResetMatchup(1);
         OpenScene(SceneType::MATCHUP_2016);

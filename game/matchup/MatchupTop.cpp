@@ -5,7 +5,7 @@
 #include "engine/core/Text.h"
 #include "game/data/UtilJSON.h"
 #include "game/matchup/DBRequestMatchup_2016.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 
 namespace game::MatchupData {
 
@@ -113,8 +113,7 @@ void Top::ReleaseApperanceWorld(bool runAPI) {
     for (World& each : world) {
         if (each.state != static_cast<int>(STATE::APPEARANCE)) continue;
         each.state = static_cast<int>(STATE::NEW);
-        if (!runAPI) continue;
-        NetworkManager::order().request<DBRequestMatchup_Update_Appearance_World>().run(each.id);
+        if (runAPI) Ask<DBRequestMatchup_Update_Appearance_World>(each.id);
     }
 }
 

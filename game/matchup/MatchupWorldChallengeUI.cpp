@@ -2,11 +2,9 @@
 
 #include <algorithm>
 
-#include "game/app/Debug.h"
 #include "game/app/GameData.h"
-#include "game/data/JSONElement.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/ScreenCalls.h"
 #include "game/ui/Screens.h"
 #include "game/ui/bars/DBRequest_ChallengeTop_2016.h"
@@ -41,15 +39,11 @@ void MatchupWorldChallengeUI::Init(const std::optional<CommonData::MenuData>& me
 void MatchupWorldChallengeUI::ShowIcon(bool bOpen) {
     Owner().SetActive(bOpen);
     m_Caution->SetActive(false);
-    NetworkManager::order().request<DBRequest_ChallengeTop_2016>().run(
-        Bind(this, &MatchupWorldChallengeUI::OnReceiveResponse),
-        [](int errorId, const std::string& message) {
-            Debug::Log("ErrorID: {} , ErrorMessage: {}", errorId, message);
-        });
+    Ask<DBRequest_ChallengeTop_2016>().Into(
+        Bind(this, &MatchupWorldChallengeUI::OnReceiveResponse));
 }
 
-void MatchupWorldChallengeUI::OnReceiveResponse(const std::string& text) {
-    const JSONElement reply(text);
+void MatchupWorldChallengeUI::OnReceiveResponse(const JSONElement& reply) {
     const auto waits = [&](const char* kind) {
         return reply && reply.ContainsKey(kind) && reply.getValueBool(kind);
     };

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <optional>
-#include <string>
 
 #include "game/net/CommonData.h"
 #include "game/ui/UtilUIBase.h"
@@ -23,7 +22,7 @@ public:
     FIELDS(m_Caution)
 
 private:
-    void OnReceiveResponse(const std::string& reply);
+    void OnReceiveResponse(const JSONElement& reply);
 
     Need<Node> m_Caution;
     Action m_ShowCallback, m_HideCallback;

@@ -5,7 +5,6 @@
 #include "game/app/App.h"
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
-#include "game/net/NetworkManager.h"
 #include "game/pennant/Pennant_BattleRoot.h"
 #include "game/pennant/matching/PennantMatching_Root.h"
 #include "game/pennant/result/PennantResultView.h"
@@ -27,15 +26,7 @@ using enum PennantViewType;
 // The visit
 
 void PennantRoot::PreloadAction() {
-    Preload([](const ReplyCallback& onReply, const ErrorCallback& onError) {
-        NetworkManager::order().request<DBRequestPennant2016>().run(DBRequestType::TOP, {}, onReply,
-                                                                    onError);
-    });
-}
-
-void PennantRoot::onEnterScene() {
-    StartRoutine(AwaitPreload(
-        Bind(this, [this](const std::string& json) { StartRoutine(PennantTopStart(json)); })));
+    PreloadBy<DBRequestPennant2016>(DBRequestType::TOP, game::DBRequest::Args());
 }
 
 void PennantRoot::onLeaveScene() {
@@ -45,11 +36,10 @@ void PennantRoot::onLeaveScene() {
         overlay->GetFooterUI()->Hide();
     }
     m_BackImage->SetTexture(nullptr);
-    m_AtlasManager.UnloadAtlas();
+    m_Atlases.UnloadAtlas();
 }
 
-Routine PennantRoot::PennantTopStart(std::string json) {
-    const JSONElement reply(json);
+Routine PennantRoot::PennantTopStart(JSONElement reply) {
     PennantData::m_bMiracleSlot =
         static_cast<bool>(reply.getElement("eventData").getElement("miracleSlot"));
     co_await Load(TOP);

@@ -3,25 +3,22 @@
 #include <map>
 #include <string>
 
-#include "game/app/SceneBase.h"
 #include "game/pennant/DBRequestPennant2016.h"
 #include "game/pennant/PennantData.h"
 #include "game/pennant/PennantView.h"
-#include "game/resources/AtlasManager.h"
 #include "game/ui/Ask.h"
+#include "game/ui/PreloadedScene.h"
 #include "toolkit/PictureView.h"
 
 namespace game {
 
 /// The season, in which the player's team meets those of others. The server plays the matches; the
 /// views show how things stand, whom he meets, the match, and what it has brought.
-class PennantRoot : public SceneBase {
+class PennantRoot : public PreloadedScene {
 public:
     using DBRequestType = DBRequestPennant2016::DBRequestType;
 
     static void PreloadAction();
-    void OnWake() override { m_AtlasManager.LoadAtlas(); }
-    void onEnterScene() override;
     void onLeaveScene() override;
 
     /// To the top, the opponent, the record or the rankings; NONE only hides the current one. The
@@ -47,9 +44,12 @@ public:
     static ServerAnswer DBRequest(DBRequestType eType, const game::DBRequest::Args& param);
     static ServerAnswer DBRequest(DBRequestType eType) { return DBRequest(eType, {}); }
 
-    FIELDS(m_AtlasManager, m_BackImage)
+    FIELDS_OF(PreloadedScene, m_BackImage)
 
     PennantData m_Data;
+
+protected:
+    void GameStart(const JSONElement& reply) override { StartRoutine(PennantTopStart(reply)); }
 
 private:
     /// Adds the view's file on the first visit.
@@ -60,12 +60,11 @@ private:
         return dynamic_cast<View&>(*m_views.at(type));
     }
 
-    Routine PennantTopStart(std::string json);
+    Routine PennantTopStart(JSONElement reply);
     Routine ShowView(PennantViewType type);
     Routine ShowMatching();
     Routine CoverForMatch();
 
-    Baseball::AtlasManager m_AtlasManager;
     Need<PictureView> m_BackImage;
     std::map<PennantViewType, Ref<PennantView>> m_views;
     PennantViewType m_eViewType = PennantViewType::NONE;  // REPLAY and RESULT lie over it

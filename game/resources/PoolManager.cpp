@@ -3,35 +3,10 @@
 #include <algorithm>
 
 #include "game/app/Debug.h"
-#include "game/app/PoolCalls.h"
 
 namespace game {
 
 COMPONENT(PoolManager)
-
-FILL_CALLS(
-    PoolCalls::Spawn =
-        [](const Ref<Node>& prefab, Vec3 position, Quat rotation) {
-            const auto& pools = PoolManager::I();
-            const Ref<Node> spawned = pools ? pools->Spawn(prefab, position, rotation) : nullptr;
-            return spawned ? spawned : Ref<Node>(&World::Copy(*prefab, position, rotation));
-        },
-    PoolCalls::SpawnByName =
-        [](const std::string& pool, Vec3 position, Quat rotation) {
-            const auto& pools = PoolManager::I();
-            const Ref<Node> spawned = pools ? pools->Spawn(pool, position, rotation) : nullptr;
-            if (spawned) spawned->SetActive(true);
-            return spawned;
-        },
-    PoolCalls::Despawn =
-        [](Node& object) {
-            if (const auto& pools = PoolManager::I()) pools->Despawn(&object);
-        },
-    PoolCalls::IsSpawned =
-        [](const Node& object) {
-            const auto& pools = PoolManager::I();
-            return pools && pools->IsSpawned(const_cast<Node*>(&object));
-        })
 
 void PoolManager::Pool::Initialize(Node& poolParent) {
     parent = &poolParent;
@@ -139,6 +114,17 @@ void PoolManager::Despawn(const Ref<Node>& obj) {
 
 bool PoolManager::IsSpawned(const Ref<Node>& obj) const {
     return obj && m_DicRefGameObject.contains(obj->Id());
+}
+
+Node& PoolManager::SpawnOrCopy(const Ref<Node>& prefab, Vec3 position, Quat rotation) {
+    const Ref<Node> spawned = I() ? I()->Spawn(prefab, position, rotation) : nullptr;
+    return spawned ? *spawned : World::Copy(*prefab, position, rotation);
+}
+
+void PoolManager::Remove(Node& object) {
+    if (!I() || !I()->IsSpawned(&object)) return World::Destroy(&object);
+    for (const auto& child : object.Children()) I()->Despawn(child);
+    I()->Despawn(&object);
 }
 
 }  // namespace game

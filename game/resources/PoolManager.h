@@ -51,6 +51,13 @@ public:
     void Despawn(const Ref<Node>& obj);
     bool IsSpawned(const Ref<Node>& obj) const;
 
+    // For play scenes that may lack a pool for it, or all pools
+
+    /// Active, at that place in the world: from its pool, or else a copy of its own.
+    static Node& SpawnOrCopy(const Ref<Node>& prefab, Vec3 position, Quat rotation);
+    /// Gives back what is spawned in its tree, or destroys it when it is of no pool itself.
+    static void Remove(Node& object);
+
     FIELDS(PoolList)
 
 protected:

@@ -22,7 +22,7 @@ namespace game {
 ///     using DBRequsetLeagueDetail =
 ///         RequestTo<DBRequestLeagueBase, "/ajax/guild2/detail", Arg<int, "gi">>;
 ///
-/// Ask sends them, or an Exchange where callbacks wait.
+/// Ask sends them.
 class CheckedRequest : public DBRequest {
 public:
     using Reply = std::function<void(const JSONElement& reply)>;

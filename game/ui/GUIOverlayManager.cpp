@@ -19,8 +19,6 @@ namespace {
 
 using FADE_TYPE = GUIOverlayManager::FADE_TYPE;
 
-constexpr double SecondsBetweenNoticeCalls = 1;  // the banner itself asks the server more rarely
-
 FADE_TYPE FadeTypeOf(ScreenAnimation::Type type) {
     switch (type) {
         case ScreenAnimation::Type::WHITE_FADE:
@@ -125,11 +123,9 @@ void GUIOverlayManager::Initialize() {
 
 void GUIOverlayManager::OnLate() {
     m_bOnClickedInFrame = false;
-    const double now = Time::RealNow();
-    if (m_bPPVNoticeEnabled && now - m_prevPPVNoticeTime.value_or(0) >= SecondsBetweenNoticeCalls) {
-        m_prevPPVNoticeTime = now;
-        DBRequestPPVNotice();
-    }
+    if (!m_bPPVNoticeEnabled || m_noticeFetch.Running()) return;
+    const bool isDue = m_PublicViewingNoticeUI && m_PublicViewingNoticeUI->IsDue();
+    if (isDue) m_noticeFetch = StartRoutine(DBRequestPPVNotice());
 }
 
 Ref<UtilUIDialogBase> GUIOverlayManager::GetDialog(std::type_index type) {

@@ -132,15 +132,19 @@ public:
 
     // Live scores, over any screen. Touches are blocked while the data is fetched.
 
-    void ShowPublicViewingTop() { FetchAndShow(m_PublicViewingTopUI); }
-    void ShowPublicViewingGame(int64_t gameId) { FetchAndShow(m_PublicViewingDetailUI, gameId); }
+    void ShowPublicViewingTop() { StartRoutine(FetchAndShow(m_PublicViewingTopUI)); }
+    void ShowPublicViewingGame(int64_t gameId) {
+        StartRoutine(FetchAndShow(m_PublicViewingDetailUI, gameId));
+    }
     void ShowPublicViewingGameFromNotice(int64_t gameId);
-    void ShowPublicViewingTeamRanking() { FetchAndShow(m_PublicViewingTeamRankingUI); }
+    void ShowPublicViewingTeamRanking() {
+        StartRoutine(FetchAndShow(m_PublicViewingTeamRankingUI));
+    }
     bool IsShowPublicViewingGame(int64_t gameId) const;
     /// A live-score panel or any dialog is open. The banner with notices doesn't count.
     bool IsAnyViewing() const;
     /// Asks for notices, and shows them in the banner.
-    void DBRequestPPVNotice();
+    Routine DBRequestPPVNotice();
     static void SetPPVNoticeEnabled(bool bEnabled);
 
     // Two quick taps on the shortcut open the live scores, if the player switched that on.
@@ -163,7 +167,7 @@ private:
     void SetActiveBlockTouch(bool active);
     void SetBackScreen(bool bEnable, float duration);
     Routine CallAfterFrames(int frames, Action action);
-    void FetchAndShow(const Ref<PublicViewingPanel>& panel, int64_t gameId = 0);
+    Routine FetchAndShow(Ref<PublicViewingPanel> panel, int64_t gameId = 0);
     /// The live scores without the banner.
     std::array<Ref<PublicViewingPanel>, 3> ViewingPanels() const;
 
@@ -198,8 +202,8 @@ private:
     bool m_IsDuringFadeOut = false;
     bool m_bOnClickedInFrame = false;
     bool m_bAnniversary = false;
-    std::optional<double> m_prevPPVClickTime;   // real time, in seconds
-    std::optional<double> m_prevPPVNoticeTime;  // when notices were last asked for
+    std::optional<double> m_prevPPVClickTime;  // real time, in seconds
+    RoutineHandle m_noticeFetch;
     bool m_bPPVNoticeEnabled = false;
 
     HoldCount m_touches{[this](bool on) { SetActiveBlockTouch(on); }};

@@ -4,6 +4,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 
 namespace game {
 
@@ -13,16 +14,11 @@ constexpr const char* EnabledKey = "EnablePPV";
 
 }  // namespace
 
-void GUIOverlayManager::FetchAndShow(const Ref<PublicViewingPanel>& panel, int64_t gameId) {
-    if (!panel) return;
-    m_Connecting->Show();
-    const auto onAnswer = [this, panel, gameId, clears = m_clears,
-                           touches = HoldTouches()](bool success) {
-        touches.LetGo();
-        m_Connecting->Hide();
-        if (success && clears == m_clears) panel->ShowFetched(gameId);  // not over another scene
-    };
-    panel->Fetch(gameId, Bind(this, onAnswer));
+Routine GUIOverlayManager::FetchAndShow(Ref<PublicViewingPanel> panel, int64_t gameId) {
+    if (!panel) co_return;
+    const int clears = m_clears;
+    co_await panel->Fetch(gameId).WithSign().OrElse(nullptr);
+    if (clears == m_clears) panel->ShowFetched(gameId);  // not over another scene
 }
 
 std::array<Ref<PublicViewingPanel>, 3> GUIOverlayManager::ViewingPanels() const {
@@ -46,12 +42,11 @@ bool GUIOverlayManager::IsAnyViewing() const {
     return std::ranges::any_of(ViewingPanels(), isShown) || IsDialogOpen();
 }
 
-void GUIOverlayManager::DBRequestPPVNotice() {
-    if (!m_PublicViewingNoticeUI) return;
-    m_PublicViewingNoticeUI->Fetch(0, Bind(this, [this](bool success) {
-                                       m_prevPPVNoticeTime = Time::RealNow();
-                                       if (success) m_PublicViewingNoticeUI->ShowFetched(0);
-                                   }));
+Routine GUIOverlayManager::DBRequestPPVNotice() {
+    // The player has seen the error, and didn't ask for anything: no more until the next scene.
+    const auto stop = [] { SetPPVNoticeEnabled(false); };
+    co_await m_PublicViewingNoticeUI->Fetch(0).Freely().OrElse(stop);
+    m_PublicViewingNoticeUI->ShowFetched(0);
 }
 
 void GUIOverlayManager::SetPPVNoticeEnabled(bool bEnabled) {

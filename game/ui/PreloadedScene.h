@@ -15,11 +15,11 @@ public:
     FIELDS(m_Atlases)
 
 protected:
-    /// For PreloadAction. The request's run takes only the two callbacks.
-    template <class Request>
-    static void PreloadBy() {
-        Preload([](const ReplyCallback& onReply, const ErrorCallback& onError) {
-            NetworkManager::order().request<Request>().run(onReply, onError);
+    /// For PreloadAction. The arguments are those of the request's run, without the callbacks.
+    template <class Request, class... Args>
+    static void PreloadBy(const Args&... args) {
+        Preload([&](const ReplyCallback& onReply, const ErrorCallback& onError) {
+            NetworkManager::order().request<Request>().run(args..., onReply, onError);
         });
     }
 

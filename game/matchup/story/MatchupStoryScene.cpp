@@ -3,10 +3,8 @@
 #include "game/app/Common.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
-#include "game/app/StoryCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/matchup/DBRequestMatchup_2016.h"
-#include "game/matchup/DBRequestMatchup_Story_2016.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
@@ -15,11 +13,34 @@ namespace game {
 
 COMPONENT(MatchupStoryScene)
 
-FILL_CALLS(StoryCalls::Play = [](const std::string& reply, std::function<void()> onEnd) {
-    const auto story = World::FindType<MatchupStoryScene>();
-    if (story) story->PlayEvent(reply, std::move(onEnd));
-    return bool(story);
+namespace {
+
+/// The one that was asked for last.
+struct EventStory : Service {
+    int stageId = 0;
+    RoutineHandle show;
+};
+
+Routine ShowEventStory(int stageId, std::function<void()> onEnd) {
+    Ref<MatchupStoryScene> scene = World::FindType<MatchupStoryScene>();
+    if (!scene) scene = co_await World::AddScene<MatchupStoryScene>("MatchupStory");
+    const JSONElement reply =
+        co_await Ask<DBRequestMatchup_Story_2016>(stageId).OrElse(&LeaveForNews);
+    const Answer<> ended;
+    scene->PlayEvent(reply, ended);
+    co_await ended;
+    if (onEnd) onEnd();
+}
+
+FILL_CALLS(UtilSystem::ShowEventStory = [](int stageId, std::function<void()> onEnd) {
+    auto& story = World::Get<EventStory>();
+    if (story.stageId == stageId && story.show.Running()) return;
+    story.stageId = stageId;
+    // The overlay stays when the scene is left.
+    story.show = GUIOverlayManager::I()->StartRoutine(ShowEventStory(stageId, std::move(onEnd)));
 })
+
+}  // namespace
 
 // Opened by the host
 
@@ -58,11 +79,10 @@ void MatchupStoryScene::HideBars() {
 // Playing
 
 void MatchupStoryScene::Show(const MatchupData::Stage& stage, const Ref<MatchupSceneRoot>& root,
-                             EndCallback endCallback) {
+                             Action onEnd) {
     m_Stage = stage;
     m_SceneRoot = root;
-    m_EndCallback = std::move(endCallback);
-    m_EndEventCallBack = nullptr;
+    m_EndCallback = std::move(onEnd);
     Owner().SetActive(true);
     StartRoutine(DBRequestStory(stage.normal->id));
 }
@@ -73,15 +93,14 @@ Routine MatchupStoryScene::DBRequestStory(int nStageID) {
     Play(reply, false);
 }
 
-void MatchupStoryScene::PlayEvent(const std::string& reply, std::function<void()> onEnd) {
+void MatchupStoryScene::PlayEvent(const JSONElement& reply, Action onEnd) {
     m_Stage = {};
     m_SceneRoot = nullptr;
-    m_EndCallback = nullptr;
-    m_EndEventCallBack = std::move(onEnd);
+    m_EndCallback = std::move(onEnd);
     Node& footer = GUIOverlayManager::I()->GetFooterUI()->Owner();
     m_isFooterDue = footer.Active();
     footer.SetActive(false);
-    Play(JSONElement(reply), true);
+    Play(reply, true);
 }
 
 void MatchupStoryScene::Play(const JSONElement& reply, bool isEvent) {
@@ -110,7 +129,6 @@ Routine MatchupStoryScene::MarkAsRead() {
 }
 
 void MatchupStoryScene::End() {
-    const auto onEventEnd = std::exchange(m_EndEventCallBack, nullptr);
     const auto onEnd = std::exchange(m_EndCallback, nullptr);
     const bool isAdded = !m_SceneRoot && !m_isHostScene;  // by an event, for this story alone
     m_StoryUI->DestroyPanel();
@@ -120,8 +138,7 @@ void MatchupStoryScene::End() {
     if (std::exchange(m_isFooterDue, false)) {
         GUIOverlayManager::I()->GetFooterUI()->Owner().SetActive(true);
     }
-    if (onEventEnd) onEventEnd();
-    if (onEnd) onEnd(m_Stage);
+    if (onEnd) onEnd();
     if (!m_Incentive.empty()) {
         m_SceneRoot->StartRoutine(
             MatchupSceneRoot::ShowRewards("ストーリー報酬", std::exchange(m_Incentive, {})));

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <string>
 #include <vector>
 
 #include "engine/sound/AudioListener.h"
@@ -18,16 +17,17 @@ class MatchupSceneRoot;
 /// by itself.
 class MatchupStoryScene : public SceneBase {
 public:
-    using EndCallback = std::function<void(const MatchupData::Stage&)>;
+    using Action = std::function<void()>;
 
     void onEnterScene() override;
     void onLeaveScene() override;
 
-    /// A story of the quest. The callback runs exactly once.
-    void Show(const MatchupData::Stage& stage, const Ref<MatchupSceneRoot>& root,
-              EndCallback endCallback);
-    /// The story of an event, from a reply. The callback runs exactly once.
-    void PlayEvent(const std::string& reply, std::function<void()> onEnd);
+    // The callback runs exactly once.
+
+    /// A story of the quest.
+    void Show(const MatchupData::Stage& stage, const Ref<MatchupSceneRoot>& root, Action onEnd);
+    /// The story of an event, from a reply.
+    void PlayEvent(const JSONElement& reply, Action onEnd);
 
     /// The player has faded to black: a new story is marked as read before it ends.
     void EndRead();
@@ -46,8 +46,7 @@ private:
     Need<AudioListener> m_AudioListener;
     MatchupData::Stage m_Stage;  // empty for events
     Ref<MatchupSceneRoot> m_SceneRoot;
-    EndCallback m_EndCallback;
-    std::function<void()> m_EndEventCallBack;
+    Action m_EndCallback;
     std::vector<CommonData::IncentiveData> m_Incentive;
     bool m_isHostScene = false;
     bool m_isFooterDue = false;  // it comes back after an event's story

@@ -1,7 +1,7 @@
 #include "game/play/ball/BallRemover.h"
 
 #include "engine/physics/Contact.h"
-#include "game/app/PoolCalls.h"
+#include "game/resources/PoolManager.h"
 
 namespace game {
 
@@ -12,7 +12,7 @@ void BallRemover::OnTriggerEnter(const Contact& contact) {
         const Ref<Node> shadow = World::Find("/GameLayer/Ball/SimpleShadow");
         if (shadow) shadow->SetActive(false);
     }
-    PoolCalls::Remove(contact.other);
+    PoolManager::Remove(contact.other);
 }
 
 }  // namespace game

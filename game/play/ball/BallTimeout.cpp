@@ -1,7 +1,7 @@
 #include "game/play/ball/BallTimeout.h"
 
 #include "engine/motion/Tween.h"
-#include "game/app/PoolCalls.h"
+#include "game/resources/PoolManager.h"
 
 namespace game {
 
@@ -26,7 +26,7 @@ void BallTimeout::Play() {
 
 void BallTimeout::SafeDestroy() {
     Stop();
-    PoolCalls::Remove(Owner());
+    PoolManager::Remove(Owner());
 }
 
 }  // namespace game

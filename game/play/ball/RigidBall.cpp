@@ -5,7 +5,7 @@
 #include "engine/graphics/Renderer.h"
 #include "engine/motion/Tween.h"
 #include "game/app/Common.h"
-#include "game/app/PoolCalls.h"
+#include "game/resources/PoolManager.h"
 
 namespace game {
 
@@ -45,9 +45,9 @@ void RigidBall::SetRainbowHomerun() {
 }
 
 void RigidBall::CachePoolObject() {
-    PoolCalls::Spawn(m_BallPrefab, OutOfSight, Unturned);
+    PoolManager::SpawnOrCopy(m_BallPrefab, OutOfSight, Unturned);
     for (const auto& [result, trail] : m_EffectDict) {
-        if (trail) PoolCalls::Spawn(trail, OutOfSight, Unturned);
+        if (trail) PoolManager::SpawnOrCopy(trail, OutOfSight, Unturned);
     }
 }
 
@@ -63,7 +63,7 @@ void RigidBall::Impact(Vec3 force, Vec3 ballPos, BattingResult result,
 Node& RigidBall::CommonPartImpact(Vec3 force, Vec3 ballPos, BattingResult result,
                                   const Ref<Material>& ballMaterial) {
     PickUpBall();
-    Node& ball = *PoolCalls::Spawn(m_BallPrefab, ballPos, Unturned);
+    Node& ball = PoolManager::SpawnOrCopy(m_BallPrefab, ballPos, Unturned);
     ball.SetName(RIGIDBALLNAME);
     ball.SetParent(&Owner());
     if (const auto renderer = ball.Get<Renderer>(); renderer && ballMaterial) {
@@ -86,10 +86,9 @@ void RigidBall::AddTrail(Node& ball, BattingResult result) {
     const Ref<Node>& original =
         found == m_EffectDict.end() ? m_EffectDict[BattingResult::SINGLE_HIT] : found->second;
     if (!original) return;
-    const Ref<Node> trail = PoolCalls::Spawn(original, ball.Position(), Unturned);
-    if (!trail) return;
-    trail->SetParent(&ball);
-    for (const auto& band : trail->GetAllBelow<TrailRenderer>(Include::Inactive)) band->Clear();
+    Node& trail = PoolManager::SpawnOrCopy(original, ball.Position(), Unturned);
+    trail.SetParent(&ball);
+    for (const auto& band : trail.GetAllBelow<TrailRenderer>(Include::Inactive)) band->Clear();
 }
 
 void RigidBall::ScaleBall(Node& ball, float scale, float shadowScale) {

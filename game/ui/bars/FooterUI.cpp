@@ -4,16 +4,14 @@
 
 #include "game/app/CheckLoginBonusData.h"
 #include "game/app/Common.h"
-#include "game/app/Debug.h"
 #include "game/app/Native.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/net/DBRequestCheckLoinBonus.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/bars/DBRequest_ChallengeTop_2016.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/TicketLimitNotifyDialog.h"
 #include "game/ui/widgets/CountBadge.h"
 
@@ -102,9 +100,7 @@ void FooterUI::SetNowButton(BUTTON buttonType) {
 }
 
 void FooterUI::CheckDailyChallenge() {
-    NetworkManager::order().request<DBRequest_ChallengeTop_2016>().runForCheck(
-        [](std::string&) { Debug::Log("Complete: DBRequest_ChallengeTop_2016"); },
-        [](int, const std::string&) { Debug::LogError("Error: DBRequest_ChallengeTop_2016"); });
+    Ask<DBRequest_ChallengeTop_2016>();
 }
 
 void FooterUI::OnClickSelect(const Ref<Node>&, int nNum) {
@@ -114,57 +110,40 @@ void FooterUI::OnClickSelect(const Ref<Node>&, int nNum) {
         GuiSoundHelper::PlayOKSound();
         return LeaveFor(UrlListEnum::NEWS_TOP);
     }
-    m_Loading->SetActive(true);
-    NetworkManager::order().request<DBRequestCheckLoinBonus>().run(
-        Bind(this,
-             [this, button](const std::string& reply) {
-                 m_Loading->SetActive(false);
-                 if (!Running()) return;  // the player is elsewhere by now
-                 DBRequestCheckLoinBonusCallBack(reply, button);
-             }),
-        Bind(this, [this](int, const std::string& message) {
-            Debug::LogError("errMessage={}", message);
-            m_Loading->SetActive(false);
-            if (Running()) ForceNews();
-        }));
+    StartRoutine(CheckLoginBonus(button));
 }
 
-void FooterUI::DBRequestCheckLoinBonusCallBack(const std::string& reply, BUTTON kindButton) {
+Routine FooterUI::CheckLoginBonus(BUTTON kindButton) {
+    m_Loading->SetActive(true);
+    const auto leave = [this] {
+        m_Loading->SetActive(false);
+        ForceNews();
+    };
+    const JSONElement reply = co_await Ask<DBRequestCheckLoinBonus>().OrElse(leave);
+    m_Loading->SetActive(false);
     const auto data = CheckLoginBonusData::CreateDataFromResponse(reply);
     if (!data.bonusInfo.empty()) {
-        PopUpLoginBonusDialog(data.infoTitle, data.bonusInfo);
+        co_await PopUpLoginBonusDialog(data.infoTitle, data.bonusInfo);
     } else if (const auto& alert = data.ticketAlert) {
-        PopUpTicketLimitNotifyDialog(alert->expiredAt, Native::getBaseUrl() + alert->thumb,
-                                     alert->url, kindButton);
+        co_await PopUpTicketLimitNotifyDialog(alert->expiredAt, Native::getBaseUrl() + alert->thumb,
+                                              alert->url, kindButton);
     } else {
         ApplyButton(kindButton);
     }
 }
 
-void FooterUI::PopUpLoginBonusDialog(const std::string& title, const std::string& message) {
-    GUIOverlayManager::I()->GetDialog<InfomationDialog>()->Show(
-        title.empty() ? "お知らせに移動します" : title, message,
-        Bind(this,
-             [this](int) {
-                 m_Loading->SetActive(false);
-                 ForceNews();
-             }),
-        true);
+Routine FooterUI::PopUpLoginBonusDialog(std::string title, std::string message) {
+    co_await Tell(title.empty() ? "お知らせに移動します" : title, message);
+    ForceNews();
 }
 
-void FooterUI::PopUpTicketLimitNotifyDialog(const std::string& message,
-                                            const std::string& textureURL, const std::string& url,
-                                            BUTTON kindButton) {
-    GUIOverlayManager::I()->GetDialog<TicketLimitNotifyDialog>()->Show(
-        message, textureURL,
-        Bind(this, [this, url,
-                    kindButton](int nNum) { OnClickTicketDialogButton(nNum, url, kindButton); }),
-        true);
-}
-
-void FooterUI::OnClickTicketDialogButton(int nNum, const std::string& url, BUTTON kindButton) {
-    if (nNum == 1) ApplyButton(kindButton);
-    if (nNum == 0) LeaveFor(url);
+Routine FooterUI::PopUpTicketLimitNotifyDialog(std::string message, std::string textureURL,
+                                               std::string url, BUTTON kindButton) {
+    const Answer<int> choice;
+    Dialog<TicketLimitNotifyDialog>()->Show(message, textureURL, choice, true);
+    const int number = co_await choice;
+    if (number == 1) ApplyButton(kindButton);
+    if (number == 0) LeaveFor(url);
 }
 
 void FooterUI::ApplyButton(BUTTON kindButton) {

@@ -44,11 +44,10 @@ public:
            m_Loading)
 
 private:
-    void DBRequestCheckLoinBonusCallBack(const std::string& reply, BUTTON kindButton);
-    void PopUpLoginBonusDialog(const std::string& title, const std::string& message);
-    void PopUpTicketLimitNotifyDialog(const std::string& message, const std::string& textureURL,
-                                      const std::string& url, BUTTON kindButton);
-    void OnClickTicketDialogButton(int nNum, const std::string& url, BUTTON kindButton);
+    Routine CheckLoginBonus(BUTTON kindButton);
+    Routine PopUpLoginBonusDialog(std::string title, std::string message);
+    Routine PopUpTicketLimitNotifyDialog(std::string message, std::string textureURL,
+                                         std::string url, BUTTON kindButton);
     void ApplyButton(BUTTON kindButton);
 
     // From the first button on: faces, and the marks of the current screen above them

@@ -1,18 +1,16 @@
 #include "game/ui/dialogs/CommonMenuDialog.h"
 
 #include "engine/input/Clipboard.h"
-#include "game/app/Common.h"
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
-#include "game/data/JSONElement.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/ScreenCalls.h"
 #include "game/ui/Screens.h"
 #include "game/ui/bars/DBRequesEvent_Info_2016.h"
+#include "game/ui/bars/EventInfoTopData.h"
 #include "game/ui/bars/EventListUI.h"
 #include "game/ui/bars/MenuUrlList.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/widgets/CountBadge.h"
 
 namespace game {
@@ -61,29 +59,17 @@ void CommonMenuDialog::Close() {
 void CommonMenuDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     m_nSelectNo = nNum;
     GuiSoundHelper::PlayOKSound();
-    if (nNum == EventsNo) return DBRequestEventInfo();
+    if (nNum == EventsNo) return (void)StartRoutine(DBRequestEventInfo());
     m_cCloseCallback = Bind(this, &CommonMenuDialog::GoTo);
     Close();
 }
 
-void CommonMenuDialog::DBRequestEventInfo() {
+Routine CommonMenuDialog::DBRequestEventInfo() {
     SetButtonEnable(false);  // a second choice would be overwritten by the reply
-    NetworkManager::order().request<DBRequesEvent_Info_2016>().run(
-        Bind(this, &CommonMenuDialog::OnEventInfo), Bind(this, [this](int, const std::string&) {
-            if (!bAcicve()) return;  // the player is elsewhere by now
-            SceneManager::I()->ForceChangeScene(
-                SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS_TOP)));
-        }));
-}
-
-void CommonMenuDialog::OnEventInfo(const std::string& reply) {
-    if (!bAcicve()) return;
-    m_EventInfoTopData = {};
-    m_EventInfoTopData.Deserialize(JSONElement(reply));
-    m_cCloseCallback = Bind(this, [this](int) {
-        const auto list = GUIOverlayManager::I()->GetDialog<EventListUI>();
-        if (list) list->Open(m_EventInfoTopData.eventList);
-    });
+    const JSONElement reply = co_await Ask<DBRequesEvent_Info_2016>().OrElse(&LeaveForNews);
+    EventInfoTopData events;
+    events.Deserialize(reply);
+    m_cCloseCallback = [events](int) { Dialog<EventListUI>()->Open(events.eventList); };
     Close();
 }
 
@@ -119,8 +105,7 @@ void CommonMenuDialog::GoTo(int selectNo) {
 void CommonMenuDialog::CopyPlayerId() {
     if (m_PlayerId.empty()) return;  // some screens open the menu without it
     Clipboard::SetText(m_PlayerId);
-    GUIOverlayManager::I()->GetDialog<InfomationDialog>()->Show(
-        "プレイヤーIDコピー", "クリップボードにコピーしました。", nullptr, true);
+    Tell("プレイヤーIDコピー", "クリップボードにコピーしました。");
 }
 
 }  // namespace game

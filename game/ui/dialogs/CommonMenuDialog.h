@@ -6,7 +6,6 @@
 
 #include "game/net/CommonData.h"
 #include "game/ui/UtilUIDialogBase.h"
-#include "game/ui/bars/EventInfoTopData.h"
 
 namespace game {
 
@@ -29,8 +28,7 @@ public:
               m_TitleIsNew)
 
 private:
-    void DBRequestEventInfo();
-    void OnEventInfo(const std::string& reply);
+    Routine DBRequestEventInfo();
     void GoTo(int selectNo);
     void CopyPlayerId();
 
@@ -41,7 +39,6 @@ private:
 
     std::shared_ptr<CommonData::MenuData> m_MenuData;
     std::string m_PlayerId;
-    EventInfoTopData m_EventInfoTopData;
 };
 
 }  // namespace game

@@ -1,6 +1,6 @@
 #include "game/ui/dialogs/EnergyRecovery.h"
 
-#include "game/ui/dialogs/TextDialog.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -45,10 +45,7 @@ Routine EnergyRecovery::AskAmount(EnergyWay chosen, bool& isDecided) {
 }
 
 Routine EnergyRecovery::AskForCan(EnergyWay chosen, bool& isDecided) {
-    const Answer<int> answer;
-    const auto question = GUIOverlayManager::I()->GetDialog<YesNoDialog2016>();
-    question->Show(rules.name + "を回復", rules.Question(chosen, stock()), answer, true);
-    isDecided = co_await answer == UtilUIDialogBase::YES;
+    isDecided = co_await AskYesNo(rules.name + "を回復", rules.Question(chosen, stock()));
     way = chosen;
     isAll = true;
     count = 1;

@@ -3,10 +3,9 @@
 #include <algorithm>
 
 #include "game/net/DBRequestEventWorld_GetKey.h"
-#include "game/net/NetworkManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/TextDialog.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -112,34 +111,22 @@ void EventWorldGetKeyDialog::ShowSelection(int slot) {
 void EventWorldGetKeyDialog::OnClickOK(const Ref<Node>&) {
     if (m_nSelectNo == SELECT_NONE) return GuiSoundHelper::PlayNoSound();
     GuiSoundHelper::PlayOKSound();
-    DBRequest();
+    StartRoutine(DBRequest());
 }
 
-void EventWorldGetKeyDialog::DBRequest() {
+Routine EventWorldGetKeyDialog::DBRequest() {
     SetButtonEnable(false);
-    GUIOverlayManager::I()->Connecting()->Show();
-    NetworkManager::order().request<DBRequestEventWorld_GetKey>().run(
-        m_nSelectNo,
-        Bind(this,
-             [this](const std::string&) {
-                 GUIOverlayManager::I()->Connecting()->Hide();
-                 ShowGetKeyAnimation([this] { PlayOutAnimation(nullptr); });
-             }),
-        Bind(this, [this](int, const std::string&) { DBRequestCallbackError(); }));
+    const auto offerAnotherTry = [this] { StartRoutine(DBRequestCallbackError()); };
+    co_await Ask<DBRequestEventWorld_GetKey>(m_nSelectNo).WithSign().OrElse(offerAnotherTry);
+    ShowGetKeyAnimation([this] { PlayOutAnimation(nullptr); });
 }
 
-void EventWorldGetKeyDialog::DBRequestCallbackError() {
-    GUIOverlayManager::I()->Connecting()->Hide();
-    GUIOverlayManager::I()->GetDialog<YesNoDialog2016>()->Show(
-        "鍵取得", "もう一度通信しますか？",
-        Bind(this,
-             [this](int choice) {
-                 if (choice == YES)
-                     DBRequest();
-                 else
-                     PlayOutAnimation(nullptr);
-             }),
-        true);
+Routine EventWorldGetKeyDialog::DBRequestCallbackError() {
+    if (co_await AskYesNo("鍵取得", "もう一度通信しますか？")) {
+        co_await DBRequest();
+    } else {
+        PlayOutAnimation(nullptr);
+    }
 }
 
 void EventWorldGetKeyDialog::OnClickClose(const Ref<Node>&) {

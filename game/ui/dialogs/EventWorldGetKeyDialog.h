@@ -40,8 +40,8 @@ private:
     Routine DoShowGetKeyAnimationWait();
     /// The clip that carries the key into the slot; calls back at its end.
     void ShowGetKeyAnimation(Action then);
-    void DBRequest();
-    void DBRequestCallbackError();
+    Routine DBRequest();
+    Routine DBRequestCallbackError();
 
     Need<Label> m_Title;
     Need<Node> m_SelectButtonParent;  // shown when the player has to choose

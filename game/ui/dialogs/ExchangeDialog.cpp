@@ -37,19 +37,19 @@ void ExchangeDialog::ShowAfter(int after) {
     m_AfterLabel->SetText(std::to_string(after));
 }
 
-void ExchangeDialog::Answer(int number) {
+void ExchangeDialog::CloseWith(int number) {
     m_nSelectNo = number;
     PlayOutAnimation(nullptr);
 }
 
 void ExchangeDialog::OnClickOK(const Ref<Node>&) {
     GuiSoundHelper::PlayOKSound();
-    Answer(YES);
+    CloseWith(YES);
 }
 
 void ExchangeDialog::OnClickClose(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    Answer(NO);
+    CloseWith(NO);
 }
 
 }  // namespace game

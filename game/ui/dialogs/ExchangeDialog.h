@@ -51,7 +51,7 @@ protected:
              const std::string& refusal, CloseCallback callback);
     /// What would be left, for dialogs in which he can take several.
     void ShowAfter(int after);
-    void Answer(int number);
+    void CloseWith(int number);
 
 private:
     ExchangeOfferView m_Offer;

@@ -1,6 +1,6 @@
 #include "game/ui/effects/BUIEffectObject.h"
 
-#include "game/app/PoolCalls.h"
+#include "game/resources/PoolManager.h"
 
 namespace game {
 
@@ -14,11 +14,8 @@ void BUIEffectObject::Play(const Ref<Node>&) {
 }
 
 void BUIEffectObject::Stop() {
-    if (PoolCalls::IsSpawned(Owner())) {
-        PoolCalls::Despawn(Owner());
-    } else {
-        Owner().SetActive(false);
-    }
+    if (const auto& pools = PoolManager::I()) pools->Despawn(&Owner());
+    Owner().SetActive(false);
     m_Playing = false;
 }
 

@@ -1,9 +1,7 @@
 #include "game/ui/tutorials/TutorialManager.h"
 
-#include "game/app/Debug.h"
 #include "game/app/Native.h"
 #include "game/app/OverlayCalls.h"
-#include "game/net/NetworkManager.h"
 #include "game/ui/tutorials/DBRequestTutorial.h"
 
 namespace game {
@@ -41,20 +39,8 @@ void TutorialManager::SetOneTutorial(const JSONElement& record) {
     }
 }
 
-void TutorialManager::ReadTutorial(TutorialIds id) {
-    NetworkManager::order().request<DBRequestTutorialRead>().run(
-        id, nullptr,
-        [](int, const std::string& message) { Debug::LogError("errMessage={}", message); });
-}
-
-void TutorialManager::ReadTutorialSync(TutorialIds id, std::function<void()> callback,
-                                       DBRequest::ErrorCallback callbackError) {
-    NetworkManager::order().request<DBRequestTutorialRead>().run(
-        id,
-        [callback = std::move(callback)](std::string&) {
-            if (callback) callback();
-        },
-        std::move(callbackError));
+ServerAnswer TutorialManager::ReadTutorialSync(TutorialIds id) {
+    return Ask<DBRequestTutorialRead>(id);
 }
 
 }  // namespace game

@@ -1,10 +1,9 @@
 #pragma once
 
-#include <functional>
 #include <map>
 
 #include "game/app/SingletonComponent.h"
-#include "game/net/DBRequest.h"
+#include "game/ui/Ask.h"
 #include "game/ui/tutorials/TutorialData.h"
 
 namespace game {
@@ -23,9 +22,8 @@ public:
 
     // Tell the server that one was read; the table keeps it.
 
-    void ReadTutorial(TutorialIds id);
-    void ReadTutorialSync(TutorialIds id, std::function<void()> callback,
-                          DBRequest::ErrorCallback callbackError);
+    void ReadTutorial(TutorialIds id) { ReadTutorialSync(id); }
+    ServerAnswer ReadTutorialSync(TutorialIds id);
 
     void DebugRequest() {}  // event screens call it when they open
 

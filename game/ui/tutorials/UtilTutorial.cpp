@@ -2,7 +2,7 @@
 
 #include "engine/core/SceneFile.h"
 #include "game/app/Debug.h"
-#include "game/net/NetworkManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/tutorials/AnnouncerTutorialDialog.h"
 #include "game/ui/tutorials/DBRequestTutorial.h"
@@ -25,18 +25,14 @@ void Drop(TutorialIds id) {
 }
 
 /// Asks once: whatever the server answers then decides.
-void Fetch(TutorialIds id, std::function<void(bool)> then) {
-    auto onReply = [id, then](std::string& reply) {
-        const auto& manager = TutorialManager::I();
-        if (!manager) return then(false);
-        manager->SetTutorialList(JSONElement(reply).getElement("tutorials"));
-        const TutorialData* data = UtilTutorial::GetTutorialData(id);
-        const bool ready = data && data->GetDataStatus() == Status::VALID;
-        if (data && !ready) Drop(id);
-        then(ready);
-    };
-    auto onError = [then](int, const std::string&) { then(false); };
-    NetworkManager::order().request<DBRequestGameTutorial>().run(id, onReply, onError);
+Routine Fetch(TutorialIds id, std::function<void(bool)> then) {
+    const auto giveUp = [then] { then(false); };
+    const JSONElement reply = co_await Ask<DBRequestGameTutorial>(id).OrElse(giveUp);
+    TutorialManager::I()->SetTutorialList(reply.getElement("tutorials"));
+    const TutorialData* data = UtilTutorial::GetTutorialData(id);
+    const bool ready = data && data->GetDataStatus() == Status::VALID;
+    if (data && !ready) Drop(id);
+    then(ready);
 }
 
 }  // namespace
@@ -59,7 +55,7 @@ void UtilTutorial::Prepare(TutorialIds id, std::function<void(bool)> then) {
         case Status::VALID:
             return then(true);
         case Status::NOT_INITIALIZED:
-            return Fetch(id, std::move(then));
+            return (void)TutorialManager::I()->StartRoutine(Fetch(id, std::move(then)));
         case Status::BROKEN:
             Drop(id);
             return then(false);
@@ -127,9 +123,8 @@ void UtilTutorial::TutorialReaded(TutorialIds id) {
     manager->ReadTutorial(id);
 }
 
-void UtilTutorial::TutorialReadedSync(TutorialIds id, Action callback,
-                                      std::function<void(int, const std::string&)> callbackError) {
-    TutorialManager::I()->ReadTutorialSync(id, std::move(callback), std::move(callbackError));
+ServerAnswer UtilTutorial::TutorialReadedSync(TutorialIds id) {
+    return TutorialManager::I()->ReadTutorialSync(id);
 }
 
 }  // namespace game

@@ -9,6 +9,7 @@
 
 namespace game {
 
+class ServerAnswer;
 struct TutorialData;
 
 /// Shows tutorials, each of them once:
@@ -46,8 +47,7 @@ public:
     /// Without having shown it.
     static void TutorialReaded(TutorialIds id);
     /// The same, but it can still be shown.
-    static void TutorialReadedSync(TutorialIds id, Action callback,
-                                   std::function<void(int, const std::string&)> callbackError);
+    static ServerAnswer TutorialReadedSync(TutorialIds id);
 };
 
 class TutorialDialogPauseAction : public PauseActionBase {

@@ -102,11 +102,11 @@ TEST_F(RecordsTest, RecordsKeepWhatStoodBeforeAMissingKey) {
     EXPECT_EQ(mascot.ImageUrl, "2301/05/930.jpg");
 
     const auto bonus = CheckLoginBonusData::CreateDataFromResponse(
-        R"({"bonusInfo":"gold","ticketAlert":{"url":"/ticket"}})");
+        JSONElement(R"({"bonusInfo":"gold","ticketAlert":{"url":"/ticket"}})"));
     EXPECT_EQ(bonus.bonusInfo + bonus.infoTitle, "gold");
     ASSERT_TRUE(bonus.ticketAlert);
     EXPECT_EQ(bonus.ticketAlert->url, "/ticket");
-    EXPECT_FALSE(CheckLoginBonusData::CreateDataFromResponse("{}").ticketAlert);
+    EXPECT_FALSE(CheckLoginBonusData::CreateDataFromResponse(JSONElement("{}")).ticketAlert);
 }
 
 TEST_F(RecordsTest, TypedTextLosesWhatTheServerCannotTake) {

@@ -2,8 +2,6 @@
 
 #include "game/app/Baseball_System.h"
 #include "game/app/EscapeString.h"
-#include "game/app/NetCalls.h"
-#include "game/app/StoryCalls.h"
 #include "tests/game/HostTest.h"
 
 using namespace game;
@@ -97,58 +95,4 @@ TEST(EscapeStringTest, ReadsBackWhatItWrote) {
         {"%猫%20", "%猫%20"},
     };
     for (const auto& c : cases) EXPECT_EQ(EscapeString::Unescape(c.escape), c.text) << c.escape;
-}
-
-TEST_F(UtilTest, StoryPlaysOnceAtATimeAndCanBePlayedAgainAfterItWasLeft) {
-    static NetCalls::ReplyCallback reply;
-    static std::function<void()> onEnd;
-    static int requests;
-    requests = 0;
-    const auto request = std::exchange(
-        NetCalls::RequestStory, [](int, NetCalls::ReplyCallback onReply, NetCalls::ErrorCallback) {
-            ++requests;
-            reply = std::move(onReply);
-        });
-    const auto play =
-        std::exchange(StoryCalls::Play, [](const std::string&, std::function<void()> ended) {
-            onEnd = std::move(ended);
-            return bool(World::Find("Story"));
-        });
-    int ended = 0;
-    const auto show = [&] { UtilSystem::ShowEventStory(7, [&] { ++ended; }); };
-    const auto answer = [] {
-        std::string text;
-        std::exchange(reply, nullptr)(text);
-    };
-    World::Create("Story");
-    show();
-    show();
-    EXPECT_EQ(requests, 1);
-    answer();
-    show();
-    EXPECT_EQ(requests, 1) << "it plays";
-    onEnd();
-    EXPECT_EQ(ended, 1);
-
-    show();
-    answer();
-    World::Destroy(World::Find("Story"));  // the scene is left in the middle
-    Frames(1);
-    World::Create("Story");
-    show();
-    EXPECT_EQ(requests, 3) << "the scene is open again, but nothing plays in it yet";
-    answer();
-    World::Destroy(World::Find("Story"));
-    Frames(1);
-    WriteFile("scenes/MatchupStory.xml", "<scene/>");
-    Resources::SetFolder(Folder());
-    show();
-    EXPECT_EQ(requests, 4);
-    answer();
-    EXPECT_EQ(ended, 2) << "nobody plays it, but whoever waits goes on";
-    Frames(1);
-    Resources::SetFolder("content");
-    onEnd = nullptr;
-    NetCalls::RequestStory = request;
-    StoryCalls::Play = play;
 }

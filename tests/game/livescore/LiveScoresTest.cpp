@@ -111,7 +111,7 @@ TEST_F(LiveScoresTest, TheLeaguesLieOneBelowTheOther) {
 
 TEST_F(LiveScoresTest, ANewAtBatHasNoResult) {
     const auto result = [](const char* json) {
-        DataManager::DeserializeUpdaeteGame(json, 1);
+        DataManager::DeserializeUpdaeteGame(JSONElement(json), 1);
         return DataManager::GetGameData(1)->play.result.result;
     };
     EXPECT_EQ(result(R"({"updatePlay":true,"play":{"pitches":[{"seq":1}],"result":{"result":4}}})"),
@@ -242,8 +242,8 @@ TEST_F(LiveScoresTest, TheBannerGoesWhenAllNewsAreOfTheGameOnShow) {
     Open("PUBLICVIEWING_TOP");
     const auto banner = PanelOf<PublicViewingNoticeUI>();
     const auto show = [&banner](const char* notices) {
-        DataManager::DeserializeNotification(R"({"update":true,"notice":[)" + std::string(notices) +
-                                             "]}");
+        DataManager::DeserializeNotification(
+            JSONElement(R"({"update":true,"notice":[)" + std::string(notices) + "]}"));
         banner->ShowFetched(0);
     };
     show(R"({"type":10,"gameId":2},{"type":10,"gameId":2},{"type":10,"gameId":2})");

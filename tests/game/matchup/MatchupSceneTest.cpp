@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
+#include "game/app/UtilSystem.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/map/MatchupMapAreaStar.h"
 #include "game/matchup/story/MatchupStoryScene.h"
@@ -53,8 +54,7 @@ TEST_F(MatchupSceneTest, AStoryIsReadOnceHoweverOftenThePlayerSkips) {
     root = Open<MatchupSceneRoot>("MATCHUP_2016");
     ASSERT_TRUE(root);
     const MatchupData::Stage story = StageOf(12, &MatchupData::Stage::IsStory);
-    int ended = 0;
-    root->ShowStory(story, [&](const MatchupData::Stage&) { ++ended; });
+    const RoutineHandle show = root->StartRoutine(root->ShowStory(story));
     Seconds(2);
     TakeRequests();
     const Ref<Node> skip = World::Find("SkipButton");
@@ -63,7 +63,7 @@ TEST_F(MatchupSceneTest, AStoryIsReadOnceHoweverOftenThePlayerSkips) {
     skip->Get<Button>()->onClick(*skip);
     Seconds(3);
     EXPECT_EQ(Count("readstory"), 1);
-    EXPECT_EQ(ended, 1);
+    EXPECT_FALSE(show.Running());
     EXPECT_TRUE(story.normal->IsCompleted());
     EXPECT_TRUE(Dialog<ItemGetDialogUI>()->bAcicve());
 }
@@ -72,9 +72,35 @@ TEST_F(MatchupSceneTest, AStoryWithoutPagesEndsByItself) {
     root = Open<MatchupSceneRoot>("MATCHUP_2016");
     const MatchupData::Stage story = StageOf(12, &MatchupData::Stage::IsStory);
     replies["quest2016/getstory"] = "{}";
-    int ended = 0;
-    root->ShowStory(story, [&](const MatchupData::Stage&) { ++ended; });
+    const RoutineHandle show = root->StartRoutine(root->ShowStory(story));
     Seconds(5);
+    EXPECT_FALSE(show.Running());
+}
+
+TEST_F(MatchupSceneTest, AnEventsStoryPlaysOnceAtATimeAndAgainAfterItWasLeft) {
+    int ended = 0;
+    const auto show = [&] {
+        UtilSystem::ShowEventStory(7, [&] { ++ended; });
+        Seconds(2);
+    };
+    const auto skip = [this] {
+        const Ref<Node> button = World::Find("SkipButton");
+        ASSERT_TRUE(button);
+        button->Get<Button>()->onClick(*button);
+        Seconds(3);
+    };
+    for (const int visit : {1, 2}) {
+        Open("COMMUNITY_TOP");
+        TakeRequests();
+        UtilSystem::ShowEventStory(7, nullptr);
+        UtilSystem::ShowEventStory(7, nullptr);
+        Seconds(2);
+        UtilSystem::ShowEventStory(7, nullptr);
+        EXPECT_EQ(Count("getstory"), 1) << visit;
+    }
+    skip();
+    show();
+    skip();
     EXPECT_EQ(ended, 1);
 }
 

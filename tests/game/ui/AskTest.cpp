@@ -68,10 +68,17 @@ protected:
                          fmt::format(R"({{"_type":7,{}}})", members));
         Frames(2);
     }
-    void ReadNotice() {
+    /// What the notice says; closes it.
+    std::string ReadNotice() {
+        const auto dialog = GUIOverlayManager::I()->GetDialog<InfomationDialog>();
         Seconds(1);
-        GUIOverlayManager::I()->GetDialog<InfomationDialog>()->OnClickClose(nullptr);
+        const auto text = [&](const char* label) {
+            return dialog->Owner().Find(label)->GetBelow<Label>()->Text();
+        };
+        const std::string read = text("Top/Title") + ": " + text("Text");
+        dialog->OnClickClose(nullptr);
         Seconds(1);
+        return read;
     }
     static bool IsBlocked() { return GUIOverlayManager::I()->IsActiveBlockTouch(); }
 
@@ -93,12 +100,16 @@ TEST_F(AskTest, TheRoutineGoesOnWithTheReplyAndTouchesAreFree) {
 }
 
 TEST_F(AskTest, ARefusalEndsTheRoutineAndTakesTheWayOut) {
-    asker->StartRoutine(asker->ShowList());
-    Frames(1);
-    Reply(R"("errorMsg":"だめ")");
-    ReadNotice();
-    EXPECT_EQ(Asker::told, "back from list ");
-    EXPECT_FALSE(IsBlocked());
+    for (const char* refusal : {R"("errorMsg":"だめ","failedMsg":"x")", R"("failedMsg":"だめ")"}) {
+        Asker::told.clear();
+        asker->StartRoutine(asker->ShowList());
+        Frames(1);
+        Reply(refusal);
+        EXPECT_EQ(Asker::told, "");
+        EXPECT_EQ(ReadNotice(), "エラー: だめ");
+        EXPECT_EQ(Asker::told, "back from list ");
+        EXPECT_FALSE(IsBlocked());
+    }
 
     asker->StartRoutine(asker->ShowText());
     Frames(1);
@@ -135,7 +146,7 @@ TEST_F(AskTest, TheRecordsHoldTheReplyBeforeThePlayerReadsOfIt) {
     Frames(1);
     Reply(R"("a":5,"message":"除名しました")");
     EXPECT_EQ(Asker::told, "read 5 ");
-    ReadNotice();
+    EXPECT_EQ(ReadNotice(), "メンバー除名: 除名しました");
     EXPECT_EQ(Asker::told, "read 5 gone");
     EXPECT_FALSE(IsBlocked());
 }

@@ -1,6 +1,7 @@
 #include "engine/graphics/Screen.h"
 #include "engine/input/Clipboard.h"
 #include "game/app/SceneManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/bars/EventListUI.h"
 #include "game/ui/dialogs/CommonMenuDialog.h"
@@ -79,6 +80,7 @@ TEST_F(CommonPanelsTest, FooterAsksForBonusesBeforeItActs) {
     EXPECT_NE(call.find("/ajax/information/loginbonuscheck"), std::string::npos);
     const std::string type = call.substr(call.find("\"_type\":\"") + 9, 3);
     Reply(R"({"_type":")" + type.substr(0, type.find('"')) + R"(","bonusInfo":"3日目"})");
+    Frames(1);
     EXPECT_FALSE(footer.Owner().Find("Loading")->Active());
     EXPECT_TRUE(notice->bAcicve());
     EXPECT_EQ(Text(*notice, "Top/Title"), "お知らせに移動します");
@@ -201,7 +203,11 @@ TEST_F(CommonPanelsTest, PicturesBehindScreensLeaveNoGap) {
 TEST_F(CommonPanelsTest, TwoQuickTapsOpenTheLiveScoresOnceSwitchedOn) {
     class Panel : public PublicViewingPanel {
     public:
-        void Fetch(int64_t, std::function<void(bool)> onAnswer) override { onAnswer(true); }
+        ServerAnswer Fetch(int64_t) override {
+            const ServerAnswer answer;
+            answer.OnReply()(JSONElement());
+            return answer;
+        }
         void ShowFetched(int64_t) override { ++shown; }
         void Hide() override {}
         int shown = 0;

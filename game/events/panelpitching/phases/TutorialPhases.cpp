@@ -82,12 +82,12 @@ void EndTutorialPhase::StartPhase(const Data&) {
 
 Routine EndTutorialPhase::End(TutorialIds read) {
     const bool isBurst = read == TutorialIds::STRUCKOUT_TUTORIAL_BOMB;
-    Answer<> understood, noted;
+    const Answer<> understood;
     StruckoutAnnouncerTutorialDialog::Teach(*Lesson::Load(isBurst ? "EndBurst" : "EndNormal"),
                                             understood);
     co_await understood;
-    UtilTutorial::TutorialReadedSync(read, noted, StruckoutUtil::OnRecieveError);
-    co_await noted;
+    const auto leave = [] { StruckoutUtil::OnRecieveError(0, ""); };
+    co_await UtilTutorial::TutorialReadedSync(read).OrElse(leave);
     TutorialManager::I()->TutorialDatas.erase(read);
     Next();
 }

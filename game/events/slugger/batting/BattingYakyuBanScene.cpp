@@ -5,7 +5,6 @@
 #include "engine/debug/DebugGui.h"
 #include "game/app/GameData.h"
 #include "game/app/GuiUtil.h"
-#include "game/app/PoolCalls.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/batting/Ball.h"
@@ -16,6 +15,7 @@
 #include "game/events/slugger/hud/YakyubanResultDialogs.h"
 #include "game/play/stadium/GlobeController.h"
 #include "game/play/stadium/StadiumDataModel.h"
+#include "game/resources/PoolManager.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -429,7 +429,7 @@ void BattingYakyuBanScene::FinishBatting() {
 }
 
 void BattingYakyuBanScene::RemoveBalls() {
-    for (const auto& ball : m_BattingManager->GetRigidBalls()) PoolCalls::Remove(*ball);
+    for (const auto& ball : m_BattingManager->GetRigidBalls()) PoolManager::Remove(*ball);
     m_Ball = nullptr;
 }
 

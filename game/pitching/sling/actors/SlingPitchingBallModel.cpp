@@ -4,7 +4,7 @@
 #include "engine/effects/TrailRenderer.h"
 #include "engine/motion/Tween.h"
 #include "game/app/Common.h"
-#include "game/app/PoolCalls.h"
+#include "game/resources/PoolManager.h"
 
 namespace game::SlingPitching {
 
@@ -122,7 +122,7 @@ void SlingPitchingBallModel::HideRigidBall() {
     if (!ball) return;
     ball->SetPosition(Vec3(0));
     for (const auto& trail : ball->GetAllBelow<TrailRenderer>(Include::Inactive)) trail->Clear();
-    PoolCalls::Remove(*ball);
+    PoolManager::Remove(*ball);
     m_RigidBall->PickUpBall();
 }
 
