@@ -30,6 +30,7 @@ public:
 
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnClickClose(const Ref<Node>& obj) override;
+    bool IsQuestion() const override { return true; }  // some lists are dialogs, too
 
     FIELDS_OF(UtilUIDialogBase, m_TeamMarkBtn, m_PosMarkBtn, m_MiscFilterBtn, m_TeamAllOnBtn,
               m_PosAllOnBtn, m_MiscAllOnBtn, m_Ascending1Btn, m_Ascending2Btn, m_SortTypeLabel1,

@@ -16,6 +16,7 @@ public:
     void PlayOutAnimation(Action callback) override;
 
     void OnClickClose(const Ref<Node>& obj) override;  // answers NONE
+    bool IsQuestion() const override { return true; }  // the list of cards is a dialog, too
 
 protected:
     Choice Open();

@@ -2,8 +2,6 @@
 
 #include "game/app/Debug.h"
 #include "game/app/Native.h"
-#include "game/app/SceneManager.h"
-#include "game/app/UtilSystem.h"
 #include "game/events/camp/SceneRoot.h"
 #include "game/events/camp/data/QuizBattingUtil.h"
 #include "game/events/camp/top/CampAnimationDialog.h"
@@ -36,7 +34,7 @@ void MainScene::Init() {
 
 Routine MainScene::Begin() {
     TopData& top = QuizBattingData::Top();
-    if (top.storyStageId != 0) co_await PlayStory();
+    if (top.storyStageId != 0) co_await ShowStory();
     ChangeMainView(MainView::MAIN);
     co_await m_MainUI->ShowWonMiles();
     if (!top.returnDialogList.empty()) co_await TellOfRetiredCamps();
@@ -50,20 +48,15 @@ Routine MainScene::Begin() {
     }
 }
 
-Routine MainScene::PlayStory() {
-    const int stage = std::exchange(QuizBattingData::Top().storyStageId, 0);
-    const Ref<GUIOverlayManager> overlay = GUIOverlayManager::I();
-    const Answer<> black, seen;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, black);
-    co_await black;
-    co_await Until([] { return !SceneManager::I()->IsSceneChanging(); });
-    Debug::Log("ShowOPED");
-    overlay->GetFooterUI()->Hide();  // it would cover the text
-    UtilSystem::ShowEventStory(stage, seen);
-    co_await seen;
-    overlay->GetFooterUI()->Show(FooterUI::BUTTON::NONE, false);
+Routine MainScene::ShowStory() {
+    const Ref<FooterUI> footer = GUIOverlayManager::I()->GetFooterUI();
+    const std::function<void()> hide = [footer] {
+        Debug::Log("ShowOPED");
+        footer->Hide();  // it would cover the text
+    };
+    co_await PlayStory(std::exchange(QuizBattingData::Top().storyStageId, 0), hide);
+    footer->Show(FooterUI::BUTTON::NONE, false);
     SceneRoot::PlayMusic();  // the story had its own
-    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
 }
 
 Routine MainScene::TellOfRetiredCamps() {

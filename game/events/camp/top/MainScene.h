@@ -48,7 +48,7 @@ public:
 private:
     void Init();
     Routine Begin();
-    Routine PlayStory();
+    Routine ShowStory();
     Routine TellOfRetiredCamps();
     Routine Depart(Chara chara, Camp camp, std::string slots);
     void ShowMainView(MainView view);

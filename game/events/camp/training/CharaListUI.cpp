@@ -109,7 +109,7 @@ Routine CharaListUI::ShowTutorials() {
 // Its buttons
 
 void CharaListUI::OnClickBack(const Ref<Node>&) {
-    if (m_isAnimation) return;
+    if (m_isAnimation || !m_IsShownTutorial) return;
     GuiSoundHelper::PlayNoSound();
     m_MainScene->BackToMain();
 }

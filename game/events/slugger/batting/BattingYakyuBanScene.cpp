@@ -488,11 +488,9 @@ Routine BattingYakyuBanScene::CheckIncentive() {
 // For developers
 
 Routine BattingYakyuBanScene::CheckPanels() {
-    const Answer<> checked;
     std::string& found = YakyuBanData::stgPanelMessage;
     found.clear();
-    m_PanelUI->PanelCheck_Debug(checked);
-    co_await checked;
+    co_await m_PanelUI->PanelCheck_Debug();
     if (found.empty()) found = "衝突件数 0";
     co_await Tell("パネルの衝突確認", found);
     co_await Reset();

@@ -183,9 +183,8 @@ Ref<YakyuBan_Target> Yakyuban_TargetPanelUI::ChangeSpecialPanel(int id, bool pla
 
 // For developers
 
-void Yakyuban_TargetPanelUI::PanelCheck_Debug(Action callback) {
-    constexpr auto name = "Reset_Debug";
-    if (!UtilSystem::IsDebug()) return;
+Routine Yakyuban_TargetPanelUI::PanelCheck_Debug() {
+    if (!UtilSystem::IsDebug()) co_return;
     for (const auto& target : m_lstTarget) {
         const BattingPanel* panel = RecordOf(target->Id());
         if (!target->IsStanding() || !panel) continue;
@@ -196,16 +195,11 @@ void Yakyuban_TargetPanelUI::PanelCheck_Debug(Action callback) {
             }
         });
     }
-    StopRoutines(name);
-    StartRoutine(EndCheck(std::move(callback)), name);
-}
-
-Routine Yakyuban_TargetPanelUI::EndCheck(Action callback) {
     co_await Seconds(0.1f);
-    Reset_Debug(callback);
+    Reset_Debug();
 }
 
-void Yakyuban_TargetPanelUI::Reset_Debug(const Action& callback) {
+void Yakyuban_TargetPanelUI::Reset_Debug() {
     if (!UtilSystem::IsDebug()) return;
     for (const auto& target : m_lstTarget) {
         if (!target->IsStanding()) continue;
@@ -214,7 +208,6 @@ void Yakyuban_TargetPanelUI::Reset_Debug(const Action& callback) {
             World::Destroy(box->Get<RigidBody>());
         }
     }
-    if (callback) callback();
 }
 
 }  // namespace game

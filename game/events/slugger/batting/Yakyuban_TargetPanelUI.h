@@ -46,8 +46,8 @@ public:
 
     // For developers: which panels overlap at their largest size
 
-    void PanelCheck_Debug(Action callback);
-    void Reset_Debug(const Action& callback);
+    Routine PanelCheck_Debug();
+    void Reset_Debug();
     void ForceResetOutPanelForDebug();
 
     const std::vector<Ref<YakyuBan_Target>>& Targets() const { return m_lstTarget; }
@@ -56,7 +56,6 @@ public:
 
 private:
     const BattingPanel* RecordOf(int id) const;
-    Routine EndCheck(Action callback);
 
     std::vector<Ref<YakyuBan_Target>> m_lstTarget;  // the scene's zones, then panels
     Need<Node> m_PanelParent;

@@ -16,11 +16,12 @@ FILL_CALLS(OverlayCalls::ShowYakyuBanInformation =
                        strTitle, strComment, std::move(closeCallback), bAutoScreenFade);
                })
 
-void PanelPositionDialog::Show(const std::vector<YakyuBanData::BattingPanel>& panels,
-                               CloseCallback closeCallback) {
-    SetCloseCallback(std::move(closeCallback));
+Answer<> PanelPositionDialog::Show(const std::vector<YakyuBanData::BattingPanel>& panels) {
+    const Answer<> closed;
+    SetCloseCallback(closed);
     m_MiniMap.Init(panels, {0, 0, 0});
     PlayInAnimation(nullptr);
+    return closed;
 }
 
 }  // namespace game

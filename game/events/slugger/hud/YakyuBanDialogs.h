@@ -16,7 +16,7 @@ class YakyuBanItemGetDialogUI : public ItemGetDialogUI {};
 class PanelPositionDialog : public InfomationDialog {
 public:
     using InfomationDialog::Show;
-    void Show(const std::vector<YakyuBanData::BattingPanel>& panels, CloseCallback closeCallback);
+    Answer<> Show(const std::vector<YakyuBanData::BattingPanel>& panels);
 
     FIELDS_OF(InfomationDialog, m_MiniMap)
 

@@ -2,7 +2,6 @@
 
 #include <compare>
 #include <optional>
-#include <string>
 #include <vector>
 
 #include "game/net/CommonData.h"

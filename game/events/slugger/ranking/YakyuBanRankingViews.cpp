@@ -97,9 +97,8 @@ Routine YakyuBanRankingDetailView::Fetch(YakyuBanRankingState state) {
         const JSONElement reply =
             co_await Ask<DBRequestYakyuBanRankingDetail>(state).OrElse(LeaveForNewsPage);
         try {
-            m_StateToData[state] = YakyuBanRankingDetailData::Deserialize(reply);
+            m_StateToData.emplace(state, YakyuBanRankingDetailData::Deserialize(reply));
         } catch (const std::exception& error) {
-            m_StateToData.erase(state);
             Log::Error("the ranking can't be shown: {}", error.what());
         }
     }

@@ -87,10 +87,8 @@ Routine YakyuBanTopController::ShowtopViewComplete() {
         co_return;
     }
     if (m_TopData->finishWorld) {
-        const Answer<> shown;
-        m_Top->ShowNewWorld(*m_TopData, shown);
+        co_await m_Top->ShowNewWorld(*m_TopData);
         m_TopData->finishWorld = false;
-        co_await shown;
     }
     while (!m_TopData->m_lstRankingIncentives.empty()) co_await ShowReward();
     m_bTouchEnable = true;
@@ -101,9 +99,7 @@ Routine YakyuBanTopController::AskForResume() {
     if (m_TopData->lightMode) {
         co_await Tell("中断されたバッティングがあります", "中断されたバッティングから再開します。");
     } else {
-        const Answer<int> answer;
-        Dialog<ResumeDialog>()->Show(answer, true);
-        const int choice = co_await answer;
+        const int choice = co_await Dialog<ResumeDialog>()->Show();
         if (choice == help) ChangeHelpScene();
         if (choice != resume) co_return;
     }
@@ -206,9 +202,7 @@ Routine YakyuBanTopController::ChooseBattle() {
         co_return;
     }
     if (!m_TopData->rush && m_TopData->worldId == 1 && m_TopData->GetTotalRushCount() >= 1) {
-        const Answer<int> answer;
-        Dialog<DynamiteRushDialog>()->Show(*m_TopData, answer);
-        const int choice = co_await answer;
+        const int choice = co_await Dialog<DynamiteRushDialog>()->Show(*m_TopData);
         if (choice == close) {
             m_bTouchEnable = true;
             co_return;
@@ -266,9 +260,7 @@ Routine YakyuBanTopController::ShowPanels(int worldId) {
         Log::Info("json = {}", reply.ToString());
         m_CachePanelInfo[worldId] = YakyuBanData::BattingPanel::ReadList(reply);
     }
-    const Answer<int> closed;
-    Dialog<PanelPositionDialog>()->Show(m_CachePanelInfo[worldId], closed);
-    co_await closed;
+    co_await Dialog<PanelPositionDialog>()->Show(m_CachePanelInfo[worldId]);
     m_bTouchEnable = true;
 }
 

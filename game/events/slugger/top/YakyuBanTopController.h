@@ -9,7 +9,6 @@
 #include "game/events/slugger/top/YakyuBanTopView.h"
 #include "game/ui/Ask.h"
 #include "game/ui/dialogs/EnergyRecoveryDialogs.h"
-#include "game/ui/tutorials/TutorialIds.h"
 
 namespace game {
 

@@ -26,7 +26,8 @@ void DynamiteRushDialog::ReleaseTexture() {
     UtilSystem::ReleaseTexture(m_Oshirase, true);
 }
 
-void DynamiteRushDialog::Show(const YakyuBan::TopData& data, CloseCallback callback) {
+Answer<int> DynamiteRushDialog::Show(const YakyuBan::TopData& data) {
+    const Answer<int> choice;
     ShowRowPicture(m_Oshirase, "img/eventslugger/game/rush_daily.jpg");
     const Date end = Date::Local(data.endEventUTime);
     m_Message->SetFontSize(DescriptionFontSize);
@@ -42,8 +43,9 @@ void DynamiteRushDialog::Show(const YakyuBan::TopData& data, CloseCallback callb
         "＊ダイナマイト・ラッシュは追加分のダイナマイト・ラッシュから優先的に発動します。",
         end.month, end.day, UtilCommonString::GetTeamShortName(data.teamId)));
     ShowCount(m_RushCount, data);
-    SetCloseCallback(std::move(callback));
+    SetCloseCallback(choice);
     PlayInAnimation(nullptr);
+    return choice;
 }
 
 void DynamiteRushDialog::ShowCount(const DigitSprites::Sprites& digits,
@@ -66,9 +68,11 @@ void DynamiteRushDialog::OnClickClose(const Ref<Node>&) {
 
 // Resume
 
-void ResumeDialog::Show(CloseCallback callback, bool) {
-    SetCloseCallback(std::move(callback));
+Answer<int> ResumeDialog::Show() {
+    const Answer<int> choice;
+    SetCloseCallback(choice);
     PlayInAnimation(nullptr);
+    return choice;
 }
 
 void ResumeDialog::OnClickSelect(const Ref<Node>&, int nNum) {

@@ -18,7 +18,7 @@ public:
 
     void OnDestroy() override;
 
-    void Show(const YakyuBan::TopData& data, CloseCallback callback);
+    Answer<int> Show(const YakyuBan::TopData& data);
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
     void OnClickClose(const Ref<Node>& obj) override;
     void ReleaseTexture();
@@ -36,7 +36,7 @@ private:
 /// Asks what to do about a battle that was left: 1 goes on with it, 0 opens the help.
 class ResumeDialog : public UtilUIDialogBase {
 public:
-    void Show(CloseCallback callback, bool autoFade);
+    Answer<int> Show();
     void OnClickSelect(const Ref<Node>& obj, int nNum) override;
 };
 

@@ -133,19 +133,20 @@ void YakyuBanTopView::ShowAllWorldCallback() {
     m_TopWorld->HideBlackFade();
 }
 
-void YakyuBanTopView::ShowNewWorld(const YakyuBan::TopData& data, Action callback) {
+Answer<> YakyuBanTopView::ShowNewWorld(const YakyuBan::TopData& data) {
+    const Answer<> shown;
     const auto* cleared = data.GetRound_FromWorldId(data.worldId - 1);
     if (!data.finishWorld || data.finishRound || !cleared) {
         m_MapController->Setup(data.teamId);
-        if (callback) callback();
-        return;
+        shown();
+        return shown;
     }
     m_MapController->Setup(cleared->teamId);
     const auto fly = [this, from = cleared->teamId, to = data.teamId] {
         m_MapController->MoveAnimation(from, to);
     };
-    m_TopWorld->ChangeNextStage(data.worldId - 1, data.round == 1, Bind(this, fly),
-                                std::move(callback));
+    m_TopWorld->ChangeNextStage(data.worldId - 1, data.round == 1, Bind(this, fly), shown);
+    return shown;
 }
 
 // Buttons

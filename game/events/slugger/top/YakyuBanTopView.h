@@ -27,7 +27,7 @@ public:
     void UpdateEnergy(int energy, const std::string& countdown);
 
     Answer<> ShowAllWorld();  // the lap is complete
-    void ShowNewWorld(const YakyuBan::TopData& data, Action callback);
+    Answer<> ShowNewWorld(const YakyuBan::TopData& data);
     void World_MoveLeft() { m_TopWorld->MoveLeft(); }
     void World_MoveRight() { m_TopWorld->MoveRight(); }
 
