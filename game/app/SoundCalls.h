@@ -21,10 +21,6 @@ struct SoundCalls {
         StopSE(id, 0);
         PlaySE(id, 1);
     }
-
-    // Of buttons: a choice is made, or taken back.
-    static inline void (*PlayOKSound)() = [] {};
-    static inline void (*PlayNoSound)() = [] {};
 };
 
 }  // namespace game

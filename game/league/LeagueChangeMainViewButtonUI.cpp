@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <array>
 
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueMainUI.h"
 #include "game/league/data/LeagueData.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -80,7 +80,7 @@ void LeagueChangeMainViewButtonUI::InitRankingBadge() {
 void LeagueChangeMainViewButtonUI::OnClickMisc(const Ref<Node>& obj) {
     constexpr std::array names{"BuildButton", "CreateButton", "InterLeaguePlayButton",
                                "EventButton"};
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const auto screen = Owner().GetAbove<LeagueMainUI>();
     if (obj->Name() == "PressureHRButton") return screen->RequestAndShowPressureHomeRunUI();
     const auto found = std::ranges::find(names, obj->Name());

@@ -1,6 +1,7 @@
 #include "game/league/LeagueDialog.h"
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
+
 
 namespace game {
 
@@ -15,12 +16,12 @@ void LeagueDialog::Close(int answer) {
 }
 
 void LeagueDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     Close(NONE);
 }
 
 void LeagueChoiceDialog::OnClickSelect(const Ref<Node>&, int nNum) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(nNum);
 }
 

@@ -1,9 +1,9 @@
 #include "game/league/LeagueFooterUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueMainScene.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/widgets/CountBadge.h"
 
 namespace game {
@@ -16,7 +16,7 @@ void LeagueFooterUI::Show() {
 }
 
 void LeagueFooterUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "HelpButton") {
         LeagueWidgets::OpenPage("/guild2/help");
     } else if (obj->Name() == "BBSButton") {

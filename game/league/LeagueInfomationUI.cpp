@@ -1,12 +1,12 @@
 #include "game/league/LeagueInfomationUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/league/LeagueMainUI.h"
 #include "game/league/LeagueSceneRoot.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/build/LeagueInvestmentDialog.h"
 #include "game/league/data/LeagueData.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -35,7 +35,7 @@ void LeagueInfomationUI::UpdateAfterInvest() {
 }
 
 void LeagueInfomationUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "AdvancedSettingButton") {
         LeagueSceneRoot::I()->ChangeSubScene(LeagueSceneRoot::SUBSCENE::LEAGUE_DETAIL);
     } else if (obj->Name() == "InvestingButton") {

@@ -3,6 +3,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -17,7 +18,7 @@ void LeagueLevelUpAnimationUI::Show() {
 }
 
 void LeagueLevelUpAnimationUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Hide();
 }
 

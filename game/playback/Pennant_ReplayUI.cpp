@@ -1,7 +1,7 @@
 #include "game/playback/Pennant_ReplayUI.h"
 
 #include "game/app/Debug.h"
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -19,7 +19,7 @@ void Pennant_ReplayUI::GameSet() {
 }
 
 void Pennant_ReplayUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (obj->Name().find("SkipBotton") == std::string::npos) {
         return Pennant_ReplayUI_Base::OnClickMisc(obj);
     }

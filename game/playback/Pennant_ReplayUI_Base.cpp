@@ -10,6 +10,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/playback/ReplayArt.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -433,7 +434,7 @@ void Pennant_ReplayUI_Base::OnClickMisc(const Ref<Node>&) {
 
 void Pennant_ReplayUI_Base::OnClickBack(const Ref<Node>&) {
     ResetSpeed();
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     if (const Action callback = m_BackButtonCallback) callback();
 }
 

@@ -1,13 +1,9 @@
 #include "game/resources/GuiSoundHelper.h"
 
 #include "game/app/App.h"
-#include "game/app/SoundCalls.h"
 #include "game/resources/SoundManager.h"
 
 namespace game {
-
-FILL_CALLS(SoundCalls::PlayOKSound = GuiSoundHelper::PlayOKSound,
-           SoundCalls::PlayNoSound = GuiSoundHelper::PlayNoSound)
 
 // In the order of SeId.
 constexpr std::array<GuiSoundHelper::SeInfo, static_cast<size_t>(GuiSoundHelper::SeId::MAX)>

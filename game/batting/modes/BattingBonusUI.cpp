@@ -1,7 +1,7 @@
 #include "game/batting/modes/BattingBonusUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -23,7 +23,7 @@ void BattingBonusUI::OnDestroy() {
 }
 
 void BattingBonusUI::OnClickMisc(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (m_PauseCallback) m_PauseCallback();
 }
 

@@ -1,7 +1,7 @@
 #include "game/batting/modes/BattingBossFooterUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/batting/modes/BattingBoss2016Scene.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -15,13 +15,13 @@ void BattingStageFooterUI::Setup(BattingBoss2016SceneBase& scene) {
 }
 
 void BattingStageFooterUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_Scene->OnClickBack();
 }
 
 void BattingStageFooterUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name().find("Pause") == std::string::npos) return;
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_Scene->TogglePause(true);
 }
 

@@ -1,6 +1,7 @@
 #include "game/batting/modes/BattingInterLeagueBattleDialog.h"
 
 #include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
 
 namespace game {
@@ -38,17 +39,17 @@ void BattingInterLeagueBattleDialog::Leave(const Action& action) {
 }
 
 void BattingInterLeagueBattleDialog::OnClickOK(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Leave(m_OnClickYes);
 }
 
 void BattingInterLeagueBattleDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     Leave(m_OnClickNo);
 }
 
 void BattingInterLeagueBattleDialog::OnClickSelect(const Ref<Node>&, int) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Leave(nullptr);
 }
 

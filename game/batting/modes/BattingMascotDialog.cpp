@@ -2,7 +2,7 @@
 
 #include "game/app/App.h"
 #include "game/app/Debug.h"
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
 
 namespace game {
@@ -29,7 +29,7 @@ void BattingMascotDialog::Show(const BattingData2016::Mascot& mascot, const std:
 
 void BattingMascotDialog::OnClickClose(const Ref<Node>&) {
     m_nSelectNo = NONE;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     PlayOutAnimation(nullptr);
 }
 

@@ -261,7 +261,7 @@ Routine BattingNormal2016Scene::Heal() {
 // Buttons, and the ways out
 
 void BattingNormal2016Scene::OnClickContinue() {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     TogglePause(false);
 }
 

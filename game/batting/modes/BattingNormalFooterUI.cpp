@@ -3,6 +3,7 @@
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/BattingNormal2016Scene.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
 
 namespace game {
@@ -45,14 +46,14 @@ void BattingNormalFooterUI::SetSkip(bool bUse) {
 void BattingNormalFooterUI::OnClickBack(const Ref<Node>&) {
     if (GUIOverlayManager::I()->IsActiveBlockTouch()) return;
     SetButtonEnable(false);
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_Scene->BackToSelectScene();
 }
 
 void BattingNormalFooterUI::OnClickMisc(const Ref<Node>& obj) {
     if (SceneManager::I()->IsSceneChanging()) return;
     if (obj->Name().find("Skip") != std::string::npos) {
-        SoundCalls::PlayNoSound();
+        GuiSoundHelper::PlayNoSound();
         m_Scene->SetSkip(m_SkipButton->Sprite() == m_SkipButtonOff);
     } else if (m_nBrixaBallCount < 1) {
         SoundCalls::PlaySE("10", 1);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/UtilUIBase.h"
 
 namespace game {
@@ -15,7 +15,7 @@ public:
     void Hide() { Owner().SetActive(false); }
 
     void OnClickMisc(const Ref<Node>&) override {
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
         if (m_OnClickCallback) m_OnClickCallback();
     }
 

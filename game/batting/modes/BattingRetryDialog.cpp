@@ -1,7 +1,7 @@
 #include "game/batting/modes/BattingRetryDialog.h"
 
 #include "game/app/App.h"
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/Screens.h"
 
@@ -43,13 +43,13 @@ void BattingRetryDialog::DoOpenCallback() {
 
 void BattingRetryDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     m_nSelectNo = nNum;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     PlayOutAnimation(nullptr);
 }
 
 void BattingRetryDialog::OnClickClose(const Ref<Node>&) {
     m_nSelectNo = NONE;
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     PlayOutAnimation(nullptr);
 }
 

@@ -1,6 +1,7 @@
 #include "game/batting/modes/BattingStageResultUI.h"
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
+
 
 namespace game {
 
@@ -15,7 +16,7 @@ void BattingStageResultUI::Show(int, int, int, CloseCallback closeCallback) {
 }
 
 void BattingStageResultUI::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     PlayOutAnimation(nullptr);
 }
 

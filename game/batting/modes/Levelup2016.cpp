@@ -3,6 +3,7 @@
 #include "engine/core/Text.h"
 #include "game/app/SoundCalls.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "toolkit/PictureView.h"
 
 namespace game {
@@ -60,7 +61,7 @@ void Levelup2016::OnClickSelect(const Ref<Node>&, int nNum) {
     const bool isStamina = nNum == 1;
     if (m_nPoint < 1 || (nNum != 0 && !isStamina)) return;
     if (isStamina && StaminaRoom() == 0) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     ++(isStamina ? m_AddStamina : m_AddCost);
     --m_nPoint;
     UpdateLabels();
@@ -69,10 +70,10 @@ void Levelup2016::OnClickSelect(const Ref<Node>&, int nNum) {
 void Levelup2016::OnClickMisc(const Ref<Node>& obj) {
     const std::string name = ToUpper(obj->Name());
     if (name.find("CANCEL") != name.npos) {
-        SoundCalls::PlayNoSound();
+        GuiSoundHelper::PlayNoSound();
         m_nPoint += std::exchange(m_AddCost, 0) + std::exchange(m_AddStamina, 0);
     } else if (name.find("RANDOM") != name.npos) {
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
         const int toStamina = std::min(StaminaShare(), StaminaRoom());
         m_AddStamina += toStamina;
         m_AddCost += std::exchange(m_nPoint, 0) - toStamina;
@@ -83,7 +84,7 @@ void Levelup2016::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void Levelup2016::OnClickOK(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     PlayOutAnimation(nullptr);
 }
 

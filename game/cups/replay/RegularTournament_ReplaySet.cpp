@@ -1,8 +1,8 @@
 #include "game/cups/replay/RegularTournament_ReplaySet.h"
 
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/cups/soc/SOC_Notices.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -34,7 +34,7 @@ void RegularTournament_ReplaySet::ShowTeam(Team& team, const SOCTop_Data::Player
 }
 
 void RegularTournament_ReplaySet::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     if (const Action callback = m_BackButtonCallback) callback();
 }
 

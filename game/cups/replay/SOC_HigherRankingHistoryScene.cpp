@@ -5,6 +5,7 @@
 #include "game/cups/soc/CupPages.h"
 #include "game/data/UtilJSON.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
@@ -105,13 +106,13 @@ void SOC_HigherRankingHistoryPastScheduleDialog::Show(const std::vector<PastSche
 
 void SOC_HigherRankingHistoryPastScheduleDialog::OnClickSelect(const Ref<Node>&, int nNum) {
     if (m_list.at(nNum).isCancelled) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     m_nSelectNo = nNum;
     PlayOutAnimation(nullptr);
 }
 
 void SOC_HigherRankingHistoryPastScheduleDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_nSelectNo = NONE;
     PlayOutAnimation(nullptr);
 }

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/motion/Tween.h"
-#include "game/app/SoundCalls.h"
 #include "game/cups/replay/SOC_HigherRankingHistoryScene.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -124,7 +124,7 @@ Routine SOC_HigherRankingHistoryTopUI::Slide(int step) {
 
 void SOC_HigherRankingHistoryTopUI::OnClickMisc(const Ref<Node>& obj) {
     constexpr std::string_view replay = "ReplayButton";
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
     if (name == "PrevRankButton") ShowPrevRank();
     if (name == "NextRankButton") ShowNextRank();
@@ -133,7 +133,7 @@ void SOC_HigherRankingHistoryTopUI::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void SOC_HigherRankingHistoryTopUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     OpenScene(SceneType::SOC_TOP);
 }
 

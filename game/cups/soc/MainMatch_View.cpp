@@ -3,10 +3,10 @@
 #include <numeric>
 
 #include "engine/motion/Tween.h"
-#include "game/app/SoundCalls.h"
 #include "game/cups/replay/RegularTournament_ReplayRoot.h"
 #include "game/cups/soc/RegularTournament_VSModel.h"
 #include "game/data/NumberText.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
 
@@ -206,7 +206,7 @@ void MainMatch_View::Fold(bool isFolded, float seconds) {
 }
 
 void MainMatch_View::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
     if (const int match = NumberOf(name, MatchTab)) return ChangeMatch(match);
     if (const int view = NumberOf(name, ViewTab)) {

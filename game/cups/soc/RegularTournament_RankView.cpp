@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "game/app/SoundCalls.h"
 #include "game/cups/soc/CupPages.h"
 #include "game/cups/soc/RegularTournament_Controller.h"
 #include "game/cups/soc/SOCUtil.h"
 #include "game/data/UtilCommonString.h"
 #include "game/data/UtilJSON.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 
 namespace game {
@@ -216,13 +216,13 @@ void RegularTournament_RankView::OnFinishDrawAnimation() {
 void RegularTournament_RankView::OnClickSelect(const Ref<Node>&, int nNum) {
     const RANK_STATE state = nNum == 0 ? m_PrevState : nNum == 1 ? m_NextState : NONE;
     if (state == NONE) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     StopAnimation("TournamentRank_Tournament_Draw");
     StartRoutine(Load(state));
 }
 
 void RegularTournament_RankView::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     ChangeScene(RT_VIEWTYPE::TOP);
 }
 

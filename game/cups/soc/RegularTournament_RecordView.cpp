@@ -1,11 +1,11 @@
 #include "game/cups/soc/RegularTournament_RecordView.h"
 
 #include "game/app/App.h"
-#include "game/app/SoundCalls.h"
 #include "game/cups/soc/CupPages.h"
 #include "game/cups/soc/RegularTournament_Controller.h"
 #include "game/cups/soc/SOCUtil.h"
 #include "game/data/UtilJSON.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/Ask.h"
 
@@ -121,19 +121,19 @@ void RegularTournament_RecordView::ChangePage(int step) {
 
 void RegularTournament_RecordView::OnClickSelect(const Ref<Node>&, int nNum) {
     SetDetail(nNum);
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     PlayAnimationByEndName("Detail", nullptr);
     m_bShowDetail = true;
 }
 
 void RegularTournament_RecordView::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "Left" && obj->Name() != "Right") return;
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     PlayAnimationByEndName(obj->Name(), nullptr);
 }
 
 void RegularTournament_RecordView::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     if (std::exchange(m_bShowDetail, false)) {
         PlayAnimationByEndName("Back", nullptr);
     } else {

@@ -3,12 +3,12 @@
 #include <cmath>
 
 #include "engine/data/Date.h"
-#include "game/app/SoundCalls.h"
 #include "game/cups/soc/CupPages.h"
 #include "game/cups/soc/RegularTournament_Controller.h"
 #include "game/cups/soc/SOCUtil.h"
 #include "game/cups/soc/ScheduleRuleDialog.h"
 #include "game/data/UtilJSON.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
@@ -155,7 +155,7 @@ void RegularTournament_ScheduleView::OnClickSelect(const Ref<Node>& obj, int nNu
     if (nNum >= static_cast<int>(week.days.size())) return;
     const Day& day = week.days[nNum];
     if (day.Type() == DAY_TYPE::NO_ENTRY) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (day.Type() == DAY_TYPE::AFTER_GAME) {
         StartRoutine(ShowDay(day.MonthDay()));
     } else {
@@ -190,7 +190,7 @@ void RegularTournament_ScheduleView::Page(SOC_BattleList::eMoveDirection directi
 
 void RegularTournament_ScheduleView::OnClickMisc(const Ref<Node>& obj) {
     using enum SOC_BattleList::eMoveDirection;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "alwaystournament_match_left_button") Page(LEFT);
     if (obj->Name() == "alwaystournament_match_right_button") Page(RIGHT);
 }
@@ -203,7 +203,7 @@ void RegularTournament_ScheduleView::SwipeEnd(const Swipe& swipe) {
 
 void RegularTournament_ScheduleView::OnClickBack(const Ref<Node>&) {
     if (m_bAnimtion) return;
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_bAnimtion = true;
     if (!bShowBattleResult) return PlayOutAnimation(nullptr);
     m_BattleResult->Hide();

@@ -2,7 +2,6 @@
 
 #include <map>
 
-#include "game/app/SoundCalls.h"
 #include "game/cups/replay/RegularTournament_ReplayRoot.h"
 #include "game/cups/soc/CupPages.h"
 #include "game/cups/soc/RegularTournament_Controller.h"
@@ -10,6 +9,7 @@
 #include "game/cups/soc/SOCUtil.h"
 #include "game/cups/soc/ScheduleRuleDialog.h"
 #include "game/data/TextUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
@@ -267,7 +267,7 @@ void RegularTournament_TopView::OnClickMisc(const Ref<Node>& obj) {
     constexpr std::string_view ruleButton = "alwaystournament_rules_cale_frame_";
 
     if (!CanTouch()) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
     if (const auto way = ways.find(name); way != ways.end()) return ChangeScene(way->second);
     if (name.starts_with(ruleButton)) return ShowRules(name.back() - '1');

@@ -1,7 +1,7 @@
 #include "game/cups/soc/ScheduleRuleDialog.h"
 
 #include "engine/text/Utf8.h"
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -38,7 +38,7 @@ void ScheduleRuleDialog::Show(const std::string& date, const std::string& title,
 }
 
 void ScheduleRuleDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     PlayOutAnimation(nullptr);
 }
 

@@ -6,6 +6,7 @@
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/dugout/lists/DugoutSortUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/SoundManager.h"
 
 namespace game {

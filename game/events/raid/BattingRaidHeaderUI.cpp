@@ -2,10 +2,10 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
-#include "game/app/SoundCalls.h"
 #include "game/batting/modes/DigitSprites.h"
 #include "game/events/raid/BattingRaidScene.h"
 #include "game/events/raid/UtilRaid.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
 
 namespace game {
@@ -60,7 +60,7 @@ void BattingRaidFooterUI::Setup(BattingRaidScene& scene) {
 
 void BattingRaidFooterUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name().find("Pause") == std::string::npos) return;
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_Scene->TogglePause(true);
 }
 

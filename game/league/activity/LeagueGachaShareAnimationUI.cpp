@@ -4,11 +4,11 @@
 #include <ranges>
 
 #include "game/app/Common.h"
-#include "game/app/SoundCalls.h"
 #include "game/cards/CardUI.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -76,7 +76,7 @@ void LeagueGachaShareAnimationUI::OnClickMisc(const Ref<Node>&) {
 }
 
 void LeagueGachaShareAnimationUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Hide();
 }
 

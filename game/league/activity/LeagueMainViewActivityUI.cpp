@@ -1,9 +1,9 @@
 #include "game/league/activity/LeagueMainViewActivityUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/league/activity/LeagueActivityListUI.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -52,7 +52,7 @@ void LeagueMainViewActivityUI::ShowEntries(bool isAppend) {
 }
 
 void LeagueMainViewActivityUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "Icon") obj->GetAbove<LeagueActivityListUI>()->OnClickThumbnail();
 }
 

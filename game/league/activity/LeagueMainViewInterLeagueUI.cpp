@@ -1,12 +1,12 @@
 #include "game/league/activity/LeagueMainViewInterLeagueUI.h"
 
 #include "engine/data/Date.h"
-#include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/league/LeagueMainUI.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -112,7 +112,7 @@ void LeagueMainViewInterLeagueUI::OnFrame() {
 // What can be done
 
 void LeagueMainViewInterLeagueUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
     if (name == "HistoryButton") return LeagueWidgets::OpenPage("/web/guild2/battlerecord/");
     if (name == "RankingButton") return LeagueWidgets::OpenPage("/web/guild2/rankingbattlepoint");
@@ -129,7 +129,7 @@ void LeagueMainViewInterLeagueUI::OnClickJoin() {
 }
 
 void LeagueMainViewInterLeagueUI::OnClickSelect(const Ref<Node>&, int nNum) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (LeagueAdvertiseValidation(nNum)) StartRoutine(Advertise(nNum));
 }
 

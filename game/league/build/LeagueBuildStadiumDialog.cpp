@@ -1,10 +1,10 @@
 #include "game/league/build/LeagueBuildStadiumDialog.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/build/LeagueMainViewBuildUI.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -49,7 +49,7 @@ void LeagueBuildStadiumDialog::Setup() {
 }
 
 void LeagueBuildStadiumDialog::OnClickMisc(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(NONE);
     if (CheckLeader("スタジアム建設", "代表のみ建設可能です")) {
         m_BuildUI->Change(LeagueUtil::DBRequsetLeagueBuildStadium());

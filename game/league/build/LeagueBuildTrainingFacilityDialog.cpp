@@ -1,10 +1,10 @@
 #include "game/league/build/LeagueBuildTrainingFacilityDialog.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/build/LeagueMainViewBuildUI.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -41,12 +41,12 @@ void LeagueBuildTrainingFacilityDialog::Show(LeagueMainViewBuildUI& buildUI,
 }
 
 void LeagueBuildTrainingFacilityDialog::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     Close(BACK);
 }
 
 void LeagueBuildTrainingFacilityDialog::OnClickMisc(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(NONE);
     if (CheckLeader("練習施設建設", "代表のみ建設可能です")) {
         m_BuildUI->Change(LeagueUtil::DBRequsetLeagueBuildFacility(m_Type));

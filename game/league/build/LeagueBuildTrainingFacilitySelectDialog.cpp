@@ -1,10 +1,10 @@
 #include "game/league/build/LeagueBuildTrainingFacilitySelectDialog.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/league/build/LeagueBuildTrainingFacilityDialog.h"
 #include "game/league/build/LeagueMainViewBuildUI.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueText.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -36,7 +36,7 @@ void LeagueBuildTrainingFacilitySelectDialog::DoOpenCallback() {
 }
 
 void LeagueBuildTrainingFacilitySelectDialog::OnClickSelect(const Ref<Node>&, int nNum) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(NONE);
     const auto back = [this](int answer) {
         if (answer == LeagueBuildTrainingFacilityDialog::BACK && m_BuildUI) Show(*m_BuildUI);

@@ -1,11 +1,11 @@
 #include "game/league/build/LeagueMainViewBuildUI.h"
 
 #include "engine/data/Date.h"
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueMainUI.h"
 #include "game/league/build/LeagueBuildStadiumDialog.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -82,12 +82,12 @@ void LeagueMainViewBuildUI::UpdateBadgeDateTime() {
 }
 
 void LeagueMainViewBuildUI::OnClickSelect(const Ref<Node>&, int nNum) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     m_Facilities.at(nNum - 1)->OnClickFacility(*this);
 }
 
 void LeagueMainViewBuildUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "BuildStadiumButton") Dialog<LeagueBuildStadiumDialog>()->Show(*this);
 }
 

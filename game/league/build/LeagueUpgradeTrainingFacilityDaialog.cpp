@@ -1,11 +1,11 @@
 #include "game/league/build/LeagueUpgradeTrainingFacilityDaialog.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/build/LeagueMainViewBuildUI.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -56,7 +56,7 @@ void LeagueUpgradeTrainingFacilityDaialog::Setup() {
 }
 
 void LeagueUpgradeTrainingFacilityDaialog::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(NONE);
     if (obj->Name() != "RemoveButton") return Upgrade();
     if (CheckLeader("施設を外す", "代表のみ撤去可能です")) m_BuildUI->StartRoutine(Remove());

@@ -1,9 +1,9 @@
 #include "game/league/build/LeagueWheelDialog.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueInfomationUI.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -44,7 +44,7 @@ void LeagueWheelDialog::Check() {
 }
 
 void LeagueWheelDialog::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
     if (name == "DecideButton") {
         Close(NONE);

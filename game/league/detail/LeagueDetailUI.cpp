@@ -1,12 +1,12 @@
 #include "game/league/detail/LeagueDetailUI.h"
 
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/league/LeagueSceneRoot.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/detail/LeagueSettingDialog.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -47,12 +47,12 @@ void LeagueDetailUI::ShowWithDialog() {
 }
 
 void LeagueDetailUI::OnClickMisc(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Dialog<LeagueSettingDialog>()->Show(*this);
 }
 
 void LeagueDetailUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     if (SceneManager::I()->sceneType() == SceneType::LEAGUE_TOP) {
         LeagueSceneRoot::I()->ChangeSubScene(LeagueSceneRoot::SUBSCENE::MAIN);
     } else {

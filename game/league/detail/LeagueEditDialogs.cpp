@@ -1,10 +1,10 @@
 #include "game/league/detail/LeagueEditDialogs.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/detail/LeagueDetailUI.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -33,7 +33,7 @@ void LeagueInputDialog::OnInputChanged() {
 }
 
 void LeagueInputDialog::OnClickMisc(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(NONE);
     OnClickDecideButton();
 }
@@ -110,7 +110,7 @@ Routine LeagueRecruitConditionEditDialog::Refuse(const char* fault) {
 // What it is for
 
 void LeagueTypeEditDialog::OnClickSelect(const Ref<Node>&, int nNum) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(nNum);
     if (nNum != LeagueData::Top().guildInfo.Type()) {
         m_DetailUI->Change(LeagueUtil::DBRequsetLeagueTypeEdit(nNum));

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "game/app/SoundCalls.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/detail/LeagueDetailUI.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -41,7 +41,7 @@ void LeagueEmblemEditDialog::SetFirstPosition() {
 }
 
 void LeagueEmblemEditDialog::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (m_IconSelecter->OnClick(obj->Name())) return;
     Close(NONE);
     Decide();

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueDetailScene.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
@@ -10,6 +9,7 @@
 #include "game/league/detail/LeagueDetailUI.h"
 #include "game/league/detail/LeagueEditDialogs.h"
 #include "game/league/detail/LeagueEmblemEditDialog.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -85,7 +85,7 @@ void LeagueSettingDialog::Setup() {
 }
 
 void LeagueSettingDialog::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(NONE);
     if (obj->Name() == "LeagueDissolutionButton") m_DetailUI->StartRoutine(Dissolve());
     if (obj->Name() == "LeagueSecessionButton") m_DetailUI->StartRoutine(Leave());

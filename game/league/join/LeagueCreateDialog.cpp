@@ -1,8 +1,8 @@
 #include "game/league/join/LeagueCreateDialog.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/join/LeagueCreateUI.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -12,7 +12,7 @@ COMPONENT(LeagueTypeSelectDialog)
 COMPONENT(LeagueCreateDialog)
 
 void LeagueCreateConfirmDialog::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(obj->Name() == "YesButton" ? CONFIRMED : 0);
 }
 
@@ -29,7 +29,7 @@ void LeagueCreateDialog::Show(LeagueCreateUI& createUI, const League::NewLeague&
 }
 
 void LeagueCreateDialog::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(NONE);
     if (obj->Name() == "DecideButton") m_CreateUI->StartRoutine(DBRequest());
 }

@@ -1,10 +1,10 @@
 #include "game/league/join/LeagueCreateUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/league/LeagueNotJoinedMenuScene.h"
 #include "game/league/data/LeagueText.h"
 #include "game/league/join/LeagueCreateDialog.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -34,12 +34,12 @@ void LeagueCreateUI::Show() {
 }
 
 void LeagueCreateUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     SceneOf<LeagueNotJoinedMenuScene>()->ChangeMainView(LeagueNotJoinedMenuScene::MAIN_VIEW::MAIN);
 }
 
 void LeagueCreateUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (m_IconSelecter->OnClick(obj->Name())) return;
     obj->Name() == "DecideButton" ? OnClickDecideButton() : OnClickLeagueTypeButton();
 }

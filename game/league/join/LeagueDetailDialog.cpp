@@ -1,11 +1,11 @@
 #include "game/league/join/LeagueDetailDialog.h"
 
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -78,7 +78,7 @@ void LeagueDetailDialog::ShowFacilities() {
 }
 
 void LeagueDetailDialog::OnClickMisc(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (m_LeaderId.empty() || LeagueWidgets::IsPlayer(m_LeaderId)) return;
     const bool isFromCommunity =
         SceneManager::I()->sceneType() == SceneType::LEAGUE_TOP_LEAGUE_SEARCH;

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueNotJoinedMenuScene.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/join/LeagueCreateDialog.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/widgets/RowScroll.h"
 #include "toolkit/ScrollView.h"
@@ -70,7 +70,7 @@ void LeagueNotJoinedMenuUI::Turn(int number) {
 }
 
 void LeagueNotJoinedMenuUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
     const auto scene = SceneOf<LeagueNotJoinedMenuScene>();
     if (name == "ArrowLeftButton") {
@@ -91,12 +91,12 @@ void LeagueNotJoinedMenuUI::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void LeagueNotJoinedMenuUI::OnClickSelect(const Ref<Node>&, int nNum) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     OnClickCircle(nNum);
 }
 
 void LeagueNotJoinedMenuUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     OpenScene(SceneType::COMMUNITY_TOP);
 }
 

@@ -1,10 +1,10 @@
 #include "game/league/join/LeagueScoutUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueNotJoinedMenuScene.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/join/LeagueSearchListUI.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -32,7 +32,7 @@ void LeagueScoutUI::ShowEntries(bool isAppend) {
 }
 
 void LeagueScoutUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "SearchButton") return Show();
     if (const auto row = obj->GetAbove<LeagueScoutListUI>()) {
         StartRoutine(row->OnClick(obj->Name(), [this] { StartRoutine(UpdateFirstPage()); }));
@@ -40,7 +40,7 @@ void LeagueScoutUI::OnClickMisc(const Ref<Node>& obj) {
 }
 
 void LeagueScoutUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     SceneOf<LeagueNotJoinedMenuScene>()->ChangeMainView(LeagueNotJoinedMenuScene::MAIN_VIEW::MAIN);
 }
 

@@ -1,11 +1,11 @@
 #include "game/league/join/LeagueSearchUI.h"
 
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueNotJoinedMenuScene.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/join/LeagueSearchListUI.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -44,7 +44,7 @@ void LeagueSearchUI::ShowEntries(bool isAppend) {
 }
 
 void LeagueSearchUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
     if (name == "SearchButton") {
         OnClickSearch();
@@ -77,7 +77,7 @@ void LeagueSearchUI::OnclickCondition() {
 }
 
 void LeagueSearchUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     if (SceneManager::I()->sceneType() == SceneType::LEAGUE_TOP_LEAGUE_SEARCH) {
         return OpenScene(SceneType::COMMUNITY_TOP_RECRUIT);
     }

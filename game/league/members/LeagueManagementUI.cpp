@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueDetailScene.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/members/LeagueMemberRow.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -52,7 +52,7 @@ void LeagueManagementUI::ShowMembers(const std::vector<MemberInfo>& members) {
 }
 
 void LeagueManagementUI::OnClickSelect(const Ref<Node>& obj, int) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const auto row = obj->GetAbove<LeagueManagedRow>();
     const std::string_view action = LeagueWidgets::ActionOf(*obj);
     if (action == "Select_Thumbnail") return row->OpenProfile(Situation(row->Info()));
@@ -64,7 +64,7 @@ void LeagueManagementUI::OnClickSelect(const Ref<Node>& obj, int) {
 }
 
 void LeagueManagementUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     SceneOf<LeagueDetailScene>()->BackToSettingDialog();
 }
 
@@ -98,7 +98,7 @@ std::string_view LeagueManagementUserListUI::Situation(const MemberInfo& member)
 }
 
 void LeagueManagementUserListUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     ShowTab(obj->Name() == "Tab02");
 }
 

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueMainScene.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/members/LeagueMemberRow.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -42,19 +42,19 @@ void LeagueMemberListUI::ShowBy(int64_t MemberInfo::*contribution) {
 }
 
 void LeagueMemberListUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "Tab01") return ShowBy(&MemberInfo::ex);
     if (obj->Name() == "Tab02") return ShowBy(&MemberInfo::mn);
     LeagueWidgets::OpenPage("/friend/list?tab=guildmember");
 }
 
 void LeagueMemberListUI::OnClickSelect(const Ref<Node>& obj, int) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     obj->GetAbove<LeagueUserListUI>()->OnClickIconButton();
 }
 
 void LeagueMemberListUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     SceneOf<LeagueMainScene>()->ChangeMainView(LeagueMainScene::MAIN_VIEW::MAIN);
 }
 

@@ -4,6 +4,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
 #include "game/ui/widgets/RowScroll.h"
@@ -155,7 +156,7 @@ Routine LeagueMainViewPressureHomeRunUI::AddHistory(int page) {
 // The player's turn
 
 void LeagueMainViewPressureHomeRunUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "PressureHomeRunBattingStartButton") StartRoutine(StartBatting());
 }
 

@@ -1,6 +1,5 @@
 #include "game/league/rankings/LeagueMainViewCreateUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/league/LeagueMainScene.h"
 #include "game/league/LeagueWidgets.h"
@@ -8,6 +7,7 @@
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/rankings/LeagueRankingCreateDialog.h"
 #include "game/league/rankings/LeagueRankingRewardDialog.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -95,7 +95,7 @@ void LeagueMainViewCreateUI::OnFrame() {
 }
 
 void LeagueMainViewCreateUI::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
     if (name == "HistoryButton") {
         SceneOf<LeagueMainScene>()->ChangeMainView(LeagueMainScene::MAIN_VIEW::PAST_RANKING_LIST);

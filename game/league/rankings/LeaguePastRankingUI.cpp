@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "game/app/SceneManager.h"
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueMainScene.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -54,12 +54,12 @@ void LeaguePastRankingUI::ShowRankingDetail(const RankingCreateInfo& ranking) {
 }
 
 void LeaguePastRankingUI::OnClickSelect(const Ref<Node>&, int nNum) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     ShowRankingDetail(LeagueData::Top().rankingCreateList.at(nNum));
 }
 
 void LeaguePastRankingUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     SceneOf<LeagueMainScene>()->ChangeMainView(LeagueMainScene::MAIN_VIEW::MAIN);
 }
 

@@ -1,12 +1,12 @@
 #include "game/league/rankings/LeagueRankerView.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueMainScene.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/rankings/LeaguePastRankingUI.h"
 #include "game/league/rankings/LeagueRankerListUI.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -44,7 +44,7 @@ void LeagueRankerView::ShowEntries(bool isAppend) {
 }
 
 void LeagueRankerView::OnClickSelect(const Ref<Node>& obj, int) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     LeagueData::tempRankingID = RankingToReturnTo();
     obj->GetAbove<LeagueRankerListUI>()->OnClickUserThunbnailButton();
 }
@@ -72,7 +72,7 @@ void LeagueRankingCreateRankList::OnFrame() {
 }
 
 void LeagueRankingCreateRankList::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     SceneOf<LeagueMainScene>()->ChangeMainView(LeagueMainScene::MAIN_VIEW::MAIN);
 }
 
@@ -89,7 +89,7 @@ void LeaguePastRankingDetailUI::Show(LeaguePastRankingUI& pastRankingUI,
 }
 
 void LeaguePastRankingDetailUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Hide();
     m_PastRankingUI->Owner().SetActive(true);
 }

@@ -1,11 +1,11 @@
 #include "game/league/rankings/LeagueRankingCreateDialog.h"
 
 #include "engine/data/Date.h"
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/rankings/LeagueMainViewCreateUI.h"
 #include "game/league/rankings/LeagueRankingRewardDialog.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
 
@@ -43,7 +43,7 @@ void LeagueRankingCreateDialog::ShowChoices() {
 }
 
 void LeagueRankingCreateDialog::OnClickSelect(const Ref<Node>& obj, int nNum) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const std::string_view group = LeagueWidgets::ActionOf(*obj);
     if (group == "SelectRankingType") m_Ranking.type = static_cast<RankingType>(nNum - 1);
     if (group == "SelectStartTiming") m_Ranking.start = static_cast<RankingStartTiming>(nNum - 1);
@@ -53,7 +53,7 @@ void LeagueRankingCreateDialog::OnClickSelect(const Ref<Node>& obj, int nNum) {
 }
 
 void LeagueRankingCreateDialog::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(NONE);
     if (obj->Name() == "CreateButton") {
         m_CreateUI->StartRoutine(Create());

@@ -1,9 +1,9 @@
 #include "game/league/rankings/LeagueRankingFinishAnimationUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -29,7 +29,7 @@ void LeagueRankingFinishAnimationUI::Show() {
 }
 
 void LeagueRankingFinishAnimationUI::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Hide();
 }
 

@@ -1,8 +1,8 @@
 #include "game/league/rankings/LeagueRankingRewardDialog.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -37,12 +37,12 @@ void LeagueRankingRewardDialog::Show(DialogType dialogType, const RankingCreateI
 }
 
 void LeagueRankingRewardDialog::OnClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Close(static_cast<int>(obj->Name() == "CreateButton" ? ButtonID::CREATE : ButtonID::JOIN));
 }
 
 void LeagueRankingRewardDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     Close(static_cast<int>(ButtonID::CLOSE));
 }
 
@@ -61,7 +61,7 @@ void LeagueCheckRankingRewardDialog::Setup() {
 }
 
 void LeagueCheckRankingRewardDialog::OnClickSelect(const Ref<Node>& obj, int nNum) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     (LeagueWidgets::ActionOf(*obj) == "SelectReward" ? m_Reward : m_Type) = nNum - 1;
     Setup();
 }

@@ -1,9 +1,9 @@
 #include "game/pennant/result/BattleResultBase.h"
 
 #include "game/app/GameData.h"
-#include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/pennant/result/Pennant_ResultUI.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -40,7 +40,7 @@ bool BattleResultBase::IsTab(const Node& button) {
 }
 
 void BattleResultBase::CheckClickMisc(const Ref<Node>& obj) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (!IsTab(*obj)) return;
     const size_t end = obj->Name().find(TabName) + TabName.size();
     const auto page = NumberText::ReadInteger<int>(obj->Name().substr(end));

@@ -1,8 +1,8 @@
 #include "game/pennant/result/Pennant_ResultUI.h"
 
 #include "game/app/GameData.h"
-#include "game/app/SoundCalls.h"
 #include "game/pennant/result/PennantResultView.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/EventWorldGetKeyDialog.h"
 #include "game/ui/dialogs/TextDialog.h"
@@ -60,7 +60,7 @@ void Pennant_ResultUI::SelectReplay(int) {
 
 void Pennant_ResultUI::OnClickMisc(const Ref<Node>& obj) {
     if (BattleResultBase::IsTab(*obj)) return m_BattleResult->CheckClickMisc(obj);
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "back_button" || obj->Name() == "top_button") {
         m_SceneRoot->Hide();
     } else if (obj->Name() == "replay_button") {

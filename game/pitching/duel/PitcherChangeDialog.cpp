@@ -1,8 +1,8 @@
 #include "game/pitching/duel/PitcherChangeDialog.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/pitching/duel/PitchingController.h"
 #include "game/pitching/duel/PitchingScene.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
 
 namespace game {
@@ -27,7 +27,7 @@ void PitcherChangeDialog::ShowChangeUI(bool isShow) {
 }
 
 void PitcherChangeConfirmDialog::PlayCloseSound() const {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
 }
 
 void PitcherChangeDialog::Change(int number) {

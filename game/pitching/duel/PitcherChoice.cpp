@@ -2,7 +2,7 @@
 
 #include <charconv>
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "toolkit/AddChild.h"
 #include "toolkit/ScrollView.h"
 
@@ -23,12 +23,12 @@ int NumberOf(const Node& cell) {
 
 void PitcherChoice::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name().find("PitcherList") != std::string::npos) {
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
         return ShowChangeUI(!m_PitcherList->Active());
     }
     for (const auto& cell : m_PitcherCells) {
         if (&cell->Owner() != obj.Get()) continue;
-        SoundCalls::PlayOKSound();
+        GuiSoundHelper::PlayOKSound();
         return Ask(*cell, NumberOf(*obj));
     }
 }
@@ -105,14 +105,14 @@ void PitcherChoiceDialog::Show(const PitcherCell& playerInfo, int number) {
 
 void PitcherChoiceDialog::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name().find("ChangeButton") == std::string::npos) return;
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     m_PitcherChange->ChangePitcher(m_Number);
     PlayOutAnimation(nullptr);
     m_PitcherChange->ShowChangeUI(false);
 }
 
 void PitcherChoiceDialog::PlayCloseSound() const {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
 }
 
 void PitcherChoiceDialog::OnClickClose(const Ref<Node>&) {

@@ -9,6 +9,7 @@
 #include "game/play/ball/PitchingUtil.h"
 #include "game/play/players/CatcherController.h"
 #include "game/play/stadium/GlobeController.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
@@ -20,7 +21,7 @@ COMPONENT(PitchingFooter)
 using PitcherState = PitcherController::PitcherState;
 
 void PitchingFooter::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_Scene->OnClickBack();
 }
 

@@ -2,7 +2,8 @@
 
 #include <algorithm>
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
+
 
 namespace game {
 
@@ -21,13 +22,13 @@ void PickOneDialog::Open(const std::vector<bool>& shown, CloseCallback closeCall
 }
 
 void PickOneDialog::OnClickSelect(const Ref<Node>&, int nNum) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     m_nSelectNo = nNum;
     PlayOutAnimation(nullptr);
 }
 
 void PickOneDialog::OnClickClose(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     m_nSelectNo = NONE;
     PlayOutAnimation(nullptr);
 }

@@ -1,7 +1,7 @@
 #include "game/ui/loading/AssetBundleLoading2016UI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/loading/AssetBundleLoadingYesDialog.h"
 
@@ -78,7 +78,7 @@ void AssetBundleLoading2016UI::ShowError(std::function<void()> callback) {
 }
 
 void AssetBundleLoading2016UI::OnClickOK(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     StartLoading();
 }
 

@@ -1,6 +1,7 @@
 #include "game/ui/loading/AssetBundleLoadingYesDialog.h"
 
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
+
 
 namespace game {
 
@@ -15,7 +16,7 @@ void AssetBundleLoadingYesDialog::Show(std::function<void()> callback, const std
 }
 
 void AssetBundleLoadingYesDialog::OnClickOK(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     PlayOutAnimation(nullptr);
 }
 

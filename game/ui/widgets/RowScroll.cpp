@@ -2,7 +2,7 @@
 
 #include "engine/text/Utf8.h"
 #include "game/app/App.h"
-#include "game/app/SoundCalls.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
 #include "toolkit/AddChild.h"
 
@@ -22,7 +22,7 @@ Node& TakeCopy(std::vector<Ref<Node>>& copies, size_t index, const Node& origina
 }
 
 void RowScroll::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
 }
 
 void RowScroll::Open() {

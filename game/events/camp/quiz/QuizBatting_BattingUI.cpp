@@ -6,6 +6,7 @@
 #include "game/batting/modes/DigitSprites.h"
 #include "game/events/camp/data/CampData.h"
 #include "game/events/camp/quiz/QuizBatting_BattingScene.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/SoundManager.h"
 
 namespace game::QuizBatting {
@@ -148,7 +149,7 @@ Answer<> QuizBatting_BattingUI::ShowFailureUI() {
 void QuizBatting_BattingUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name().find("pause") == std::string::npos) return;
     m_cBattingScene->TogglePause();
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
 }
 
 }  // namespace game::QuizBatting

@@ -1,7 +1,7 @@
 #include "game/events/miracle/atbat/MiracleAtBatUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/play/stadium/StadiumBoard.h"
+#include "game/resources/GuiSoundHelper.h"
 
 namespace game {
 
@@ -56,7 +56,7 @@ void BattingMiracleHomerunUI::SetStrikeCount(int count) {
 
 void BattingMiracleHomerunUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name().find("Pause") == std::string::npos) return;
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     if (m_onPause) m_onPause();
 }
 

@@ -4,6 +4,7 @@
 #include "game/events/owner/data/ManagementData.h"
 #include "game/events/owner/data/ManagementUtil.h"
 #include "game/events/owner/dugout/DugoutMainScene.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/resources/SoundManager.h"
 
 namespace game::Management {

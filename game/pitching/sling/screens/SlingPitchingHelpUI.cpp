@@ -1,8 +1,8 @@
 #include "game/pitching/sling/screens/SlingPitchingHelpUI.h"
 
-#include "game/app/SoundCalls.h"
 #include "game/pitching/sling/SlingPitchingScenes.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/TextDialog.h"
@@ -26,7 +26,7 @@ void SlingPitchingHelpBoardDialog::Show() {
 
 void SlingPitchingHelpBoardDialog::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "HideButton") return;
-    SoundCalls::PlayNoSound();
+    GuiSoundHelper::PlayNoSound();
     PlayOutAnimation(nullptr);
 }
 
@@ -53,12 +53,12 @@ void SlingPitchingFooterButton::OnEnter(IngameState state) {
 }
 
 void SlingPitchingHelpFooterUI::OnClickMisc(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     Dialog<SlingPitchingHelpBoardDialog>()->Show();
 }
 
 void SlingPitchingBackButtonFooter::OnClickBack(const Ref<Node>&) {
-    SoundCalls::PlayOKSound();
+    GuiSoundHelper::PlayOKSound();
     const auto onAnswer = [](int choice) {
         if (choice == UtilUIDialogBase::YES) SlingPitchingIngameManager::I()->Scene()->RetireGame();
     };
