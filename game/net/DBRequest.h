@@ -24,7 +24,7 @@ namespace game {
 ///         }
 ///     };
 ///
-/// NetworkManager makes it, and whoever wants it sent calls run at once:
+/// Screens send it with Ask. NetworkManager makes it, and whoever wants it sent calls run at once:
 ///
 ///     NetworkManager::order().request<DBRequestSendGrow>().run(
 ///         3, 2, Bind(this, &LevelUpDialog::OnReply), Bind(this, &LevelUpDialog::OnError));
