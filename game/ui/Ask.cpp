@@ -72,9 +72,7 @@ JSONElement ServerAnswer::await_resume() const {
 }
 
 DBRequest::ErrorCallback ServerAnswer::OnError() const {
-    // With a copy of the answer: the routine waits until the player has read of the error.
-    return [answer = m_answer, waits = std::weak_ptr(m_wait), unread = m_unread](
-               int, const std::string&) {
+    return [waits = std::weak_ptr(m_wait), unread = m_unread](int, const std::string&) {
         if (*unread) return (*unread)();
         const auto wait = waits.lock();
         if (!wait) return;

@@ -35,7 +35,8 @@ void CheckedRequest::run(std::string path, Args args, Reply onReply, ErrorCallba
             if (onReply) onReply(reply);
             return;
         }
-        const auto onRead = [onError, scene, text = *refusal] {
+        // Whoever waits for the reply goes on waiting until the player has read this.
+        const auto onRead = [onError, waits = onReply, scene, text = *refusal] {
             if (onError) onError(0, text);
             if (scene == SceneType::Undefined) return;
             SceneManager::I()->changeSceneToGame(scene, false, ScreenAnimation::Type::BLACK_FADE);

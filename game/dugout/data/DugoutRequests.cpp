@@ -65,7 +65,7 @@ void DBRequestCommon::OnReceiveResponce(std::string& json, const DBRequest::Repl
         if (Responce) Responce(json);
         return;
     }
-    CheckedRequest::ShowRefusal(*refusal, [Error, text = *refusal] {
+    CheckedRequest::ShowRefusal(*refusal, [Error, waits = Responce, text = *refusal] {
         if (Error) Error(0, text);
     });
 }
