@@ -76,7 +76,10 @@ void Program::ConnectScreen() {
                               (call.method == "showWebViewFromJson" && call.Text(0).empty());
         if (isClosed) Follow(call.Text(0));
         // The last visit may have ended while this one was on its way.
-        if (call.method == "openGameViewComplete") m_screen->HideLauncher();
+        if (call.method == "openGameViewComplete") {
+            m_screen->HideLauncher();
+            m_news.clear();
+        }
         m_screen->ShowPage(Page());
     });
     m_screen->ShowLauncher(m_documents.List());

@@ -125,8 +125,8 @@ private:
 /// Take parameters by value, and never make one from a lambda that captures.
 ///
 /// GCC 12 frees twice what is made inside an awaited call, when that is a record in braces, a
-/// lambda that holds a Ref or another object, or Bind(...); likewise in `co_await (a ? b() : c())`.
-/// Texts, numbers and references are fine. Make the others in a line before:
+/// lambda that holds a Ref or another object, Bind(...), or an object or a text that `?` chooses.
+/// Other texts, numbers and references are fine. Make the rest in a line before:
 ///
 ///     const auto slide = Tween::Move(m_Panel, {.x = 0}, {.seconds = 0.3f});
 ///     co_await slide;

@@ -31,7 +31,8 @@ Routine ChallengeInfoListDialog::DBRequestGetChallengeIncentive(int row) {
     const JSONElement reply =
         co_await Ask<DBRequest_GetChallengeIncentive_2016>(challenge.id).WithSign().OrElse(leave);
     const bool isDone = m_ChallengeData.UpdateReceiptStatus(reply);
-    co_await ShowReceipt(reply, isDone ? rewards : "", isDone ? 1 : 0);
+    if (!isDone) rewards.clear();
+    co_await ShowReceipt(reply, rewards, isDone ? 1 : 0);
 }
 
 Routine ChallengeInfoListDialog::DBRequestGetChallengeMultiReceipt() {

@@ -58,7 +58,7 @@ void AnniversaryMedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
 
 Routine AnniversaryMedalExchangeTopUI::Choose(size_t record) {
     const auto& page = AnniversaryMedalData::featureDataList[m_ListPage];
-    const AnniversaryMedalItemLineData& data = m_shown[record];
+    const AnniversaryMedalItemLineData data = m_shown[record];
     const MedalExchangeDialogForMultipleVersion::Offer offer{
         .item = data.At(data.requirement),
         .medal = m_CurrentMedalIcon->GetTexture(),

@@ -2,7 +2,6 @@
 
 #include "game/resources/GuiSoundHelper.h"
 
-
 namespace game {
 
 void LeagueDialog::Open(CloseCallback onClose) {

@@ -23,8 +23,10 @@ void PublicViewingSettingDialog::Show(CloseCallback endCallback) {
 }
 
 Routine PublicViewingSettingDialog::Load() {
+    const Ref<PublicViewingSettingDialog> self = this;
     const JSONElement reply =
         co_await Ask<PublicViewing::DBRequestGetSetting>().WithSign().OrElse(nullptr);
+    if (!self) co_return;  // gone with its scene
     SettingData setting;
     JSONMerge::Read(setting, reply);
     Setup(setting);

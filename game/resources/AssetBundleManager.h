@@ -173,5 +173,4 @@ private:
     std::vector<BundleInfo> m_downloadList;
 };
 
-
 }  // namespace game

@@ -2,7 +2,6 @@
 
 #include "game/resources/GuiSoundHelper.h"
 
-
 namespace game {
 
 COMPONENT(BattingBossResultUI)

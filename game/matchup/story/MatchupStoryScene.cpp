@@ -24,10 +24,8 @@ struct EventStory : Service {
 Routine ShowEventStory(int stageId, std::function<void()> onEnd) {
     Ref<MatchupStoryScene> scene = World::FindType<MatchupStoryScene>();
     if (!scene) scene = co_await World::AddScene<MatchupStoryScene>("MatchupStory");
-    const JSONElement reply =
-        co_await Ask<DBRequestMatchup_Story_2016>(stageId).OrElse(&LeaveForNews);
     const Answer<> ended;
-    scene->PlayEvent(reply, ended);
+    scene->StartRoutine(scene->PlayEvent(stageId, ended));
     co_await ended;
     if (onEnd) onEnd();
 }
@@ -93,7 +91,9 @@ Routine MatchupStoryScene::DBRequestStory(int nStageID) {
     Play(reply, false);
 }
 
-void MatchupStoryScene::PlayEvent(const JSONElement& reply, Action onEnd) {
+Routine MatchupStoryScene::PlayEvent(int stageId, Action onEnd) {
+    const JSONElement reply =
+        co_await Ask<DBRequestMatchup_Story_2016>(stageId).OrElse(&LeaveForNews);
     m_Stage = {};
     m_SceneRoot = nullptr;
     m_EndCallback = std::move(onEnd);

@@ -13,7 +13,7 @@ namespace game {
 class MatchupSceneRoot;
 
 /// The root of "MatchupStory", which is added to the scene over which a story plays. It asks for
-/// the text of a quest's story, and gives the rewards of a new one at its end. The host can open it
+/// the text of a story, and gives the rewards of a new one at its end. The host can open it
 /// by itself.
 class MatchupStoryScene : public SceneBase {
 public:
@@ -26,8 +26,8 @@ public:
 
     /// A story of the quest.
     void Show(const MatchupData::Stage& stage, const Ref<MatchupSceneRoot>& root, Action onEnd);
-    /// The story of an event, from a reply.
-    void PlayEvent(const JSONElement& reply, Action onEnd);
+    /// The story of an event.
+    Routine PlayEvent(int stageId, Action onEnd);
 
     /// The player has faded to black: a new story is marked as read before it ends.
     void EndRead();

@@ -53,7 +53,6 @@ void FooterUI::Show(BUTTON Now, Action SameSceneCallback) {
     SetFooterBtnSprite();
     m_SameSceneCallback = std::move(SameSceneCallback);
     SetNowButton(Now);
-    m_Loading->SetActive(false);  // of a check that the end of the last visit cut off
     Owner().SetActive(true);
 }
 
@@ -115,12 +114,9 @@ void FooterUI::OnClickSelect(const Ref<Node>&, int nNum) {
 
 Routine FooterUI::CheckLoginBonus(BUTTON kindButton) {
     m_Loading->SetActive(true);
-    const auto leave = [this] {
-        m_Loading->SetActive(false);
-        ForceNews();
-    };
-    const JSONElement reply = co_await Ask<DBRequestCheckLoinBonus>().OrElse(leave);
-    m_Loading->SetActive(false);
+    const Hold sign(Bind(this, [this] { m_Loading->SetActive(false); }));
+    const JSONElement reply = co_await Ask<DBRequestCheckLoinBonus>().OrElse(&ForceNews);
+    sign.LetGo();
     const auto data = CheckLoginBonusData::CreateDataFromResponse(reply);
     if (!data.bonusInfo.empty()) {
         co_await PopUpLoginBonusDialog(data.infoTitle, data.bonusInfo);
@@ -133,7 +129,8 @@ Routine FooterUI::CheckLoginBonus(BUTTON kindButton) {
 }
 
 Routine FooterUI::PopUpLoginBonusDialog(std::string title, std::string message) {
-    co_await Tell(title.empty() ? "お知らせに移動します" : title, message);
+    if (title.empty()) title = "お知らせに移動します";
+    co_await Tell(title, message);
     ForceNews();
 }
 

@@ -4,7 +4,6 @@
 
 #include "game/resources/GuiSoundHelper.h"
 
-
 namespace game {
 
 void PickOneDialog::Open(const std::vector<bool>& shown, CloseCallback closeCallback) {

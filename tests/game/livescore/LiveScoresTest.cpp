@@ -6,7 +6,9 @@
 #include "game/livescore/PublicViewingSettingDialog.h"
 #include "game/livescore/PublicViewingTopUI.h"
 #include "game/livescore/PublicViewingUtil.h"
+#include "game/net/NetworkManager.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/bars/HeaderUI.h"
 #include "game/ui/dialogs/TextDialog.h"
 #include "tests/game/SceneTest.h"
@@ -206,6 +208,19 @@ TEST_F(LiveScoresTest, SettingsGoToTheServerAndSwitchTheNoticesOn) {
                                    R"("teamIds":"5,6")"));
     EXPECT_FALSE(dialog->bAcicve());
     PublicViewingSettingDialog::SetNoticeEnabled(false);
+}
+
+TEST_F(LiveScoresTest, SettingsThatComeAfterTheSceneWasLeftOpenNothing) {
+    Open("PUBLICVIEWING_TOP");
+    replies["publicviewing/setting"] = "";
+    GUIOverlayManager::I()->GetDialog<PublicViewingSettingDialog>()->Show(nullptr);
+    Seconds(1);
+    OpenScene(SceneType::DUGOUT_2016);
+    Seconds(1);
+    NetworkManager::order().onReceiveResponce(DBRequestId::PPV_OTHER, "{}");
+    Seconds(3);
+    EXPECT_FALSE(GUIOverlayManager::I()->IsDialogOpen());
+    EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
 }
 
 TEST_F(LiveScoresTest, TheBannerShowsEachNoticeWhereTheSceneAllowsIt) {

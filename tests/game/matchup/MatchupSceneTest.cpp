@@ -9,6 +9,7 @@
 #include "game/matchup/map/MatchupMapAreaStar.h"
 #include "game/matchup/story/MatchupStoryScene.h"
 #include "game/matchup/training/MatchupRAScene.h"
+#include "game/net/NetworkManager.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
@@ -102,6 +103,20 @@ TEST_F(MatchupSceneTest, AnEventsStoryPlaysOnceAtATimeAndAgainAfterItWasLeft) {
     show();
     skip();
     EXPECT_EQ(ended, 1);
+}
+
+TEST_F(MatchupSceneTest, AnEventsStoryThatComesAfterItsSceneWasLeftIsDropped) {
+    Open("COMMUNITY_TOP");
+    replies["quest2016/getstory"] = "";
+    UtilSystem::ShowEventStory(7, nullptr);
+    Seconds(1);
+    OpenScene(SceneType::DUGOUT_2016);
+    Seconds(1);
+    NetworkManager::order().onReceiveResponce(DBRequestId::STORY_2016, "{}");
+    Seconds(3);
+    EXPECT_FALSE(World::FindType<MatchupStoryScene>());
+    EXPECT_EQ(SceneManager::I()->CurSceneType(), SceneType::DUGOUT_2016);
+    EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
 }
 
 TEST_F(MatchupSceneTest, AFlickOnABannerLeavesTheMapWhereItIs) {
