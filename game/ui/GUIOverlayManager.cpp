@@ -218,7 +218,7 @@ void GUIOverlayManager::Clear() {
 }
 
 void GUIOverlayManager::SetActiveBlockTouch(bool active) {
-    PlaceBelowQuestion();
+    PlaceBelowDialogs();
     if (m_TouchCollider) m_TouchCollider->SetActive(active);
 }
 
@@ -231,26 +231,27 @@ Hold GUIOverlayManager::HoldBackScreen(float seconds) {
     return m_dimming.Take();
 }
 
-void GUIOverlayManager::PlaceBelowQuestion() {
-    Place question;
+void GUIOverlayManager::PlaceBelowDialogs() {
+    Place belowQuestion = m_backScreenPlace, belowDialog = m_touchPlace;
     for (const auto& [type, dialog] : m_dicDialog) {
-        if (!dialog || !dialog->IsQuestion() || !dialog->HoldsTouches()) continue;
-        const auto panel = dialog->Get<Panel>();
-        if (panel) question = std::max(question, Place{panel->sortingOrder, panel->depth - 1});
+        const auto panel = dialog && dialog->HoldsTouches() ? dialog->Get<Panel>() : nullptr;
+        if (!panel) continue;
+        const Place below{panel->sortingOrder, panel->depth - 1};
+        belowDialog = std::max(belowDialog, below);
+        if (dialog->IsQuestion()) belowQuestion = std::max(belowQuestion, below);
     }
-    const auto put = [question](const Ref<Panel>& screen, Place usual, const HoldCount& holds) {
+    const auto put = [](const Ref<Panel>& screen, Place place, const HoldCount& holds) {
         if (!screen || !holds.IsHeld()) return;  // it fades out where it is
-        const Place place = std::max(question, usual);
         screen->sortingOrder = place.sortingOrder;
         screen->depth = place.depth;
     };
-    put(m_backScreenPanel, m_backScreenPlace, m_dimming);
-    put(m_touchPanel, m_touchPlace, m_touches);
+    put(m_backScreenPanel, belowQuestion, m_dimming);
+    put(m_touchPanel, belowDialog, m_touches);
 }
 
 void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {
     if (!m_cBackScreenTweenAlpha) return;
-    PlaceBelowQuestion();
+    PlaceBelowDialogs();
     m_cBackScreenTweenAlpha->seconds = duration;
     if (bEnable)
         m_cBackScreenTweenAlpha->Forward();

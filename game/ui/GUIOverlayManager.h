@@ -80,8 +80,9 @@ public:
     void SetBackScreenDefaultColor() { SetBackScreenColor(m_cBackScreenDefaultColor); }
     bool IsBackfadeActive() const;
 
-    /// Puts both below the uppermost question that is open, over the dialogs that it interrupts.
-    void PlaceBelowQuestion();
+    /// Puts the blocker below the uppermost dialog that holds touches, the back screen below the
+    /// uppermost question: over the dialogs behind it.
+    void PlaceBelowDialogs();
 
     // Front screen and shutter
 
@@ -216,7 +217,7 @@ private:
         auto operator<=>(const Place&) const = default;
     };
     Ref<Panel> m_backScreenPanel, m_touchPanel;
-    Place m_backScreenPlace, m_touchPlace;  // while no question is open
+    Place m_backScreenPlace, m_touchPlace;  // the lowest
 
     std::unordered_map<std::type_index, Ref<UtilUIDialogBase>> m_dicDialog;
 };

@@ -110,13 +110,13 @@ void UtilUIDialogBase::DoCloseCallback() {
 void UtilUIDialogBase::SetActiveBlockTouch(bool active) {
     const auto& overlay = GUIOverlayManager::I();
     m_touches = active ? std::optional(overlay->HoldTouches()) : std::nullopt;
-    if (overlay) overlay->PlaceBelowQuestion();
+    if (overlay) overlay->PlaceBelowDialogs();
 }
 
 void UtilUIDialogBase::SetBackScreen(bool active, float seconds) {
     const auto& overlay = GUIOverlayManager::I();
     m_dimming = active ? std::optional(overlay->HoldBackScreen(seconds)) : std::nullopt;
-    if (overlay) overlay->PlaceBelowQuestion();
+    if (overlay) overlay->PlaceBelowDialogs();
 }
 
 void UtilUIDialogBase::HideByForce() {

@@ -50,7 +50,7 @@ public:
     bool HoldsTouches() const { return m_touches.has_value(); }
     /// The same for the dim screen.
     void SetBackScreen(bool active, float seconds = BackScreenSeconds);
-    /// Whether it interrupts other dialogs: they are dim and out of reach, too, until it closes.
+    /// Whether it interrupts other dialogs: they are dim, too, until it closes.
     virtual bool IsQuestion() const { return false; }
     /// Hides at once and drops the close callback: the view closes. What the player needs back
     /// then, such as time that was stopped, is a Hold in that callback.

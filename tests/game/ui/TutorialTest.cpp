@@ -1,12 +1,14 @@
 #include "engine/core/Text.h"
 #include "game/app/SceneManager.h"
 #include "game/batting/BattingController.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/gallery/GalleryListDialog.h"
+#include "game/ui/Screens.h"
 #include "game/ui/tutorials/AnnouncerTutorialDialog.h"
 #include "game/ui/tutorials/TutorialManager.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 #include "tests/game/HostTest.h"
 #include "toolkit/Label.h"
+#include "toolkit/Picker.h"
 
 using namespace game;
 
@@ -123,6 +125,29 @@ TEST_F(TutorialTest, PagesAreFetchedTurnedAndFollowed) {
     EXPECT_EQ(ended, 1);
     EXPECT_FALSE(UtilTutorial::HaveData(First) || UtilTutorial::HaveData(Second));
     EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
+}
+
+TEST_F(TutorialTest, DialogBelowALessonIsOutOfReachButNoDarkerThanBefore) {
+    const auto below = Dialog<GalleryListDialog>();
+    below->Show(nullptr);
+    Seconds(1);
+    const Ref<Node> close = below->Owner().FindDeep("Close");
+    const auto touched = [&] {
+        const auto& eye = GUIOverlayManager::I()->OverlayCamera();
+        return World::Get<Picker>().At(Vec2(eye->WorldToScreen(close->Position())));
+    };
+    ASSERT_EQ(touched(), close);
+    Set(Record(117, Page("")));
+    Show(First);
+    EXPECT_NE(touched(), close);
+    const auto placeOf = [](const Node& node) {
+        const auto panel = node.Get<Panel>();
+        return std::pair(panel->sortingOrder, panel->depth);
+    };
+    EXPECT_LT(placeOf(*GUIOverlayManager::I()->Owner().Find("BackScreen")),
+              placeOf(below->Owner()));
+    Touch();
+    EXPECT_EQ(touched(), close);
 }
 
 TEST_F(TutorialTest, WhateverGoesWrongEndsTheTutorialOnce) {
