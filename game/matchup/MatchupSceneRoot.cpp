@@ -155,16 +155,10 @@ void MatchupSceneRoot::PlayMusic() {
 
 // Requests
 
-Routine MatchupSceneRoot::Cover() {
-    const Answer<> white;
-    GUIOverlayManager::I()->FrontScreenFadeIn(WHITE, white);
-    co_await white;
-}
-
 Routine MatchupSceneRoot::FetchWorlds() {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const bool isKnown = std::exchange(m_bRequestedWorld, true);
-    if (isKnown || !SceneManager::I()->IsSceneChanging()) co_await Cover();
+    if (isKnown || !SceneManager::I()->IsSceneChanging()) co_await CoverScreen(WHITE);
     if (!isKnown) {
         const JSONElement reply = co_await Ask<DBRequestMatchup_World_2016>().OrElse(LeaveForNews);
         m_Data.Deserialize(reply);
@@ -178,7 +172,7 @@ Routine MatchupSceneRoot::FetchWorlds() {
 Routine MatchupSceneRoot::FetchAreas() {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     m_bNeedAreaDBRequest = false;
-    if (m_curScene != MATCHUP_SCENE::STAGE) co_await Cover();
+    if (m_curScene != MATCHUP_SCENE::STAGE) co_await CoverScreen(WHITE);
     const JSONElement reply =
         co_await Ask<DBRequestMatchup_Area_2016>(m_nWorldId).OrElse(LeaveForNews);
     if (TakeAreas(reply)) ShowAreaSelect();
@@ -431,9 +425,7 @@ void MatchupSceneRoot::SelectRA() {
 
 Routine MatchupSceneRoot::OpenRA() {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
-    const Answer<> black;
-    GUIOverlayManager::I()->FrontScreenFadeIn(BLACK, black);
-    co_await black;
+    co_await CoverScreen();
     if (!m_RAScene) {
         m_RAScene = co_await World::AddScene<MatchupRAScene>("MatchupRA");
         m_RAScene->SetRoot(this);
@@ -494,10 +486,8 @@ Routine MatchupSceneRoot::PlayStory(MatchupData::Stage stage) {
         m_StoryScene = co_await World::AddScene<MatchupStoryScene>("MatchupStory");
         m_StoryScene->Owner().SetActive(false);
     }
-    const Answer<> black;
+    co_await CoverScreen();
     const Ref<GUIOverlayManager> overlay = GUIOverlayManager::I();
-    overlay->FrontScreenFadeIn(BLACK, black);
-    co_await black;
     overlay->GetHeaderUI()->Hide();
     overlay->GetFooterUI()->Hide();
     const Answer<> ended;

@@ -99,7 +99,6 @@ private:
     Routine FetchWorlds();
     Routine FetchAreas();
     Routine FetchStages(int areaId);
-    Routine Cover();  // in white
 
     // Replies. False when the player has to go elsewhere, and is on his way.
 

@@ -11,6 +11,7 @@
 #include "game/pennant/top/Pennant_TopScene.h"
 #include "game/resources/SoundManager.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -125,11 +126,8 @@ Routine PennantRoot::ShowMatching() {
 // Matches and their results
 
 Routine PennantRoot::CoverForMatch() {
-    const auto& overlay = GUIOverlayManager::I();
-    const Hold touches = overlay->HoldTouches();
-    const Answer<> covered;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
+    co_await CoverScreen();
     co_await Load(REPLAY);
 }
 

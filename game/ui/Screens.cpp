@@ -43,12 +43,15 @@ void OpenScene(SceneType type) {
     SceneManager::I()->changeSceneToGame(type, false, ScreenAnimation::Type::BLACK_FADE);
 }
 
-Routine CoverToFetch() {
-    const auto& overlay = GUIOverlayManager::I();
-    overlay->Connecting()->Show();
+Answer<> CoverScreen(GUIOverlayManager::FADE_TYPE type) {
     const Answer<> covered;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
+    GUIOverlayManager::I()->FrontScreenFadeIn(type, covered);
+    return covered;
+}
+
+Routine CoverToFetch() {
+    GUIOverlayManager::I()->Connecting()->Show();
+    co_await CoverScreen();
 }
 
 void UncoverFetched() {
@@ -60,20 +63,17 @@ void UncoverFetched() {
 Routine TurnPage(std::function<void()> change) {
     const auto& overlay = GUIOverlayManager::I();
     const Hold touches = overlay->HoldTouches();
-    const Answer<> covered;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
+    co_await CoverScreen();
     overlay->FrontScreenFadeOut(nullptr);
     change();
 }
 
 Routine PlayStory(int stageId, std::function<void()> hide) {
     const auto& overlay = GUIOverlayManager::I();
-    const Answer<> covered, told;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
+    co_await CoverScreen();
     if (hide) hide();
     overlay->FrontScreenFadeOut(nullptr);
+    const Answer<> told;
     UtilSystem::ShowEventStory(stageId, told);
     co_await told;
     if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);

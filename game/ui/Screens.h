@@ -37,6 +37,9 @@ Answer<> Explain(TutorialIds id);
 /// Leaves for another scene under the black fade. While a change runs already, nothing happens.
 void OpenScene(SceneType type);
 
+/// Covers the screen, in black or another colour. A routine may wait until nothing is seen of it.
+Answer<> CoverScreen(GUIOverlayManager::FADE_TYPE type = GUIOverlayManager::FADE_TYPE::BLACK);
+
 /// For a screen that must fetch what it leads to: a black cover and the connecting sign, while the
 /// request travels. Awaited, it goes on once the screen is covered.
 Routine CoverToFetch();

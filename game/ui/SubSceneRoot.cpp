@@ -3,6 +3,7 @@
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -52,11 +53,7 @@ Routine SubSceneRootBase::Change() {
         const Target target = *std::exchange(m_next, std::nullopt);
         overlay->DoDialogForceClose();
         const Hold touches = overlay->HoldTouches();
-        if (!isOpening && IsFade(m_SubScene, target.subScene)) {
-            const Answer<> black;
-            overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, black);
-            co_await black;
-        }
+        if (!isOpening && IsFade(m_SubScene, target.subScene)) co_await CoverScreen();
         isCovered = !isOpening && overlay->IsFrontFadeIn();
 
         Ref<SubScene> next = FindLoaded(target.subScene);

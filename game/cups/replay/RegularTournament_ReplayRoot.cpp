@@ -6,6 +6,7 @@
 #include "game/cups/soc/RegularTournament_UI.h"
 #include "game/ui/Ask.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -29,9 +30,7 @@ void RegularTournament_ReplayRoot::OnWake() {
 
 Routine RegularTournament_ReplayRoot::Open(Match match) {
     if (!FindResult(match.battle, match.battleId)) co_return;
-    const Answer<> covered;
-    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
+    co_await CoverScreen();
     if (!s_ReplayRoot) {
         s_ReplayRoot =
             co_await World::AddScene<RegularTournament_ReplayRoot>("RegularTournament_Replay");

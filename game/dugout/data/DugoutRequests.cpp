@@ -89,19 +89,15 @@ void DBRequestDugout2016Top::run(ReplyCallback onReply, ErrorCallback onError) {
 
 void DBRequestDugout2016Lineup::run(const Order& order, const Order& prevOrder, bool finish,
                                     Reply onReply, ErrorCallback onError) {
-    const auto listed = [](const Order& team) {
-        return ListedOrder{CardsAt(team.lineup, DUGOUT_LINEUP::L_SC2),
-                           CardsAt(team.positions, DUGOUT_POSLINEUP::L_DH), team.leader};
+    const auto lineup = [](const Order& team) {
+        return DBRequestCommon::GetListString(CardsAt(team.lineup, DUGOUT_LINEUP::L_SC2));
     };
-    run(listed(order), listed(prevOrder), finish, onReply, onError);
-}
-
-void DBRequestDugout2016Lineup::run(const ListedOrder& order, const ListedOrder& prevOrder,
-                                    bool finish, Reply onReply, ErrorCallback onError) {
-    const auto ids = DBRequestCommon::GetListString;
-    const Args args{{"lineup", ids(order.lineup)},         {"pos", ids(order.positions)},
-                    {"leader", IdOf(order.leader)},        {"prevLineup", ids(prevOrder.lineup)},
-                    {"prevPos", ids(prevOrder.positions)}, {"prevLeader", IdOf(prevOrder.leader)},
+    const auto positions = [](const Order& team) {
+        return DBRequestCommon::GetListString(CardsAt(team.positions, DUGOUT_POSLINEUP::L_DH));
+    };
+    const Args args{{"lineup", lineup(order)},         {"pos", positions(order)},
+                    {"leader", IdOf(order.leader)},    {"prevLineup", lineup(prevOrder)},
+                    {"prevPos", positions(prevOrder)}, {"prevLeader", IdOf(prevOrder.leader)},
                     {"finish", finish ? "1" : "0"}};
     DBRequestDugoutBase::run("/ajax/dugout/position2", args, onReply, onError);
 }

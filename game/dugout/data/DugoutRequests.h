@@ -158,18 +158,10 @@ public:
     void run(ReplyCallback onReply, ErrorCallback onError);
 };
 
-struct ListedOrder {
-    CharaList lineup, positions;
-    Chara leader;
-};
-
 class DBRequestDugout2016Lineup : public DBRequestDugoutBase {
 public:
     /// With `finish` the team is changed, else the reply tells what that would do.
     void run(const Order& order, const Order& prevOrder, bool finish, Reply onReply,
-             ErrorCallback onError);
-    /// The same for cards in the order of their slots.
-    void run(const ListedOrder& order, const ListedOrder& prevOrder, bool finish, Reply onReply,
              ErrorCallback onError);
 };
 

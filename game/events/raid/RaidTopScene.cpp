@@ -24,12 +24,6 @@ using Raid::RAIDSTATE;
 
 namespace {
 
-Routine GoBlack() {
-    const Answer<> covered;
-    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
-}
-
 Answer<> ShowItems(const Raid::Notice& notice) {
     const std::vector pictures{notice.image};
     return ShowGain(notice.title, notice.text, pictures);
@@ -383,7 +377,7 @@ Routine RaidTopScene::ShowResultBoss() {
 }
 
 Routine RaidTopScene::OpenRecord(int clear) {
-    co_await GoBlack();
+    co_await CoverScreen();
     const JSONElement reply =
         co_await Ask<Raid::DBRequesRaidRecordTop>(0, clear).OrElse(LeaveForNews);
     m_RecordData.Deserialize(reply);
@@ -404,7 +398,7 @@ void RaidTopScene::ChangeRecordDetail(int nBossId) {
 }
 
 Routine RaidTopScene::OpenRecordDetail(int nBossId) {
-    co_await GoBlack();
+    co_await CoverScreen();
     const JSONElement reply =
         co_await Ask<Raid::DBRequesRaidRecordDetail>(nBossId).OrElse(LeaveForNews);
     GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);

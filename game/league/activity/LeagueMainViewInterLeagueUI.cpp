@@ -176,9 +176,7 @@ Routine LeagueMainViewInterLeagueUI::Advertise(int number) {
 
     const auto overlay = GUIOverlayManager::I();
     const Hold touches = overlay->HoldTouches();
-    const Answer<> black;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, black);
-    co_await black;
+    co_await CoverScreen();
     Show();
     Owner().GetAbove<LeagueMainUI>()->UpdateLeagueInfomation();
     overlay->FrontScreenFadeOut(nullptr);

@@ -2,6 +2,7 @@
 
 #include "game/app/Debug.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
 namespace game {
@@ -25,9 +26,7 @@ void PennantMatching_Root::ShowMatchingTutorial() {
 Routine PennantMatching_Root::ReloadParam() {
     const auto& overlay = GUIOverlayManager::I();
     const Hold touches = overlay->HoldTouches();
-    const Answer<> covered;
-    overlay->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, covered);
-    co_await covered;
+    co_await CoverScreen();
     const game::DBRequest::Args wanted{{"type", m_cPennantRoot->m_Data.GetBattleType_ToWeb()}};
     GetJsonData(co_await PennantRoot::DBRequest(PennantRoot::DBRequestType::CHANGE, wanted));
     overlay->FrontScreenFadeOut(nullptr);

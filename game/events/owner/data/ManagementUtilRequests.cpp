@@ -113,9 +113,7 @@ void ManagementUtil::OnErrorHandlingToTopScene() {
 }
 
 Answer<> ManagementUtil::FadeOut() {
-    const Answer<> dark;
-    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, dark);
-    return dark;
+    return CoverScreen();
 }
 
 Answer<> ManagementUtil::FadeIn() {
