@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "game/ui/widgets/UtilUIAnchor.h"
+#include "toolkit/DialogFrame.h"
 #include "toolkit/Panel.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/RowList.h"
@@ -42,7 +43,9 @@ Node* FindList(const Node& group) {
 void TallScreen::OnWake() {
     const auto root = UiRoot::Of(Owner());
     m_more = root ? root->HalfHeight() - CommonHalfHeight : 0;
-    if (m_more > 0) Divide(Owner());
+    if (m_more <= 0) return;
+    if (whole == Whole::No) return Divide(Owner());
+    if (whole != Whole::Middle) MoveY(Owner(), whole == Whole::Upper ? m_more : -m_more);
 }
 
 void TallScreen::Divide(const Node& group) const {
@@ -53,7 +56,9 @@ void TallScreen::Divide(const Node& group) const {
         if (box) box->SetSize(box->Size() + Vec3(0, 2 * m_more, 0));
     }
     for (const auto& node : group.Children()) {
-        if (!node->Get<TallScreen>() && !node->Get<UtilUIAnchor>()) Place(*node, parts);
+        const bool placesItself =
+            node->Get<TallScreen>() || node->Get<UtilUIAnchor>() || node->Get<DialogFrame>();
+        if (!placesItself) Place(*node, parts);
     }
 }
 

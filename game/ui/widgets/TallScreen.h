@@ -10,12 +10,17 @@ namespace game {
 /// stands above its middle goes up, the rest down.
 ///
 /// It looks at all nodes below, also through groups at y = 0. One with a TallScreen of its own
-/// divides itself: give it one where these parts would separate what belongs together. A small
-/// widget at y = 0 stays, since code places it; what has a UtilUIAnchor finds its place alone.
+/// divides itself: give it one where these parts would separate what belongs together, such as
+///     <TallScreen whole="Upper"/>
+/// A small widget at y = 0 stays, since code places it; what has a UtilUIAnchor finds its place
+/// alone, and a dialog lays itself out.
 class TallScreen : public Component {
 public:
     /// Before the nodes below wake: whoever asks them for their place hears the new one.
     void OnWake() override;
+
+    INNER_ENUM(Whole, No, Upper, Middle, Lower)
+    Whole whole = Whole::No;  // the node goes with this part as it is, undivided
 
     int upper = 300, lower = -300;  // where these parts begin, in units from the middle
 
@@ -23,7 +28,7 @@ public:
     /// the colour of its edge if its texture clamps.
     bool hanging = false;
 
-    FIELDS(upper, lower, hanging)
+    FIELDS(whole, upper, lower, hanging)
 
 private:
     struct Parts {

@@ -1,8 +1,10 @@
 #include "engine/core/Layers.h"
+#include "engine/core/SceneFile.h"
 #include "engine/graphics/Screen.h"
 #include "game/ui/widgets/TallScreen.h"
 #include "tests/TestScreen.h"
 #include "tests/game/SceneTest.h"
+#include "toolkit/AddChild.h"
 #include "toolkit/Button.h"
 #include "toolkit/RowList.h"
 #include "toolkit/UiRoot.h"
@@ -12,6 +14,7 @@ using namespace game;
 namespace {
 
 constexpr int Width = 720, CommonHeight = 1280, TallHeight = 1600;
+constexpr float More = 142;  // units at each end
 
 /// How far the highest and the lowest button of the scene, outside its lists, lie from the edges of
 /// the screen, in units, and how high its list is.
@@ -44,15 +47,56 @@ protected:
     }
 };
 
+class TallLayoutTest : public ScreenTest {
+protected:
+    TallLayoutTest() { Screen::SetSize(Width, TallHeight); }
+    ~TallLayoutTest() override { Screen::SetSize(Width, CommonHeight); }
+
+    using Whole = TallScreen::Whole;
+
+    Node& MakeGroup(Whole whole) {
+        Node& group = root.AddChild("Group");
+        Make<Widget>("High", group, {0, 400});
+        Make<Widget>("Low", group, {0, -400});
+        Divide(group, whole);
+        return group;
+    }
+    /// Adds a TallScreen whose fields were set before it wakes.
+    static void Divide(Node& node, Whole whole = Whole::No) {
+        node.SetActive(false);
+        node.Add<TallScreen>().whole = whole;
+        node.SetActive(true);
+    }
+};
+
 }  // namespace
 
 TEST_F(TallScreenTest, BarsStayAtTheEdgesAndListsTakeTheHeight) {
-    constexpr float more = (TallHeight - CommonHeight) * 640.0f / Width;
     for (const char* screen : {"LEAGUE_TOP_MEMBER_LIST", "DUGOUT_2016", "PENNANT_2016", "PRIZE",
                                "ANNIVERSARY_MEDAL_EXCHANGE", "BATTINGCENTER_TOP_2016"}) {
         const Margins common = Measure(screen, CommonHeight), tall = Measure(screen, TallHeight);
         EXPECT_NEAR(tall.top, common.top, 2) << screen;
         EXPECT_NEAR(tall.bottom, common.bottom, 2) << screen;
-        if (common.list > 0) EXPECT_NEAR(tall.list, common.list + more, 2) << screen;
+        if (common.list > 0) EXPECT_NEAR(tall.list, common.list + 2 * More, 2) << screen;
     }
+}
+
+TEST_F(TallLayoutTest, AGroupGoesAsOneWithItsPart) {
+    Node& upper = MakeGroup(Whole::Upper);
+    Node& middle = MakeGroup(Whole::Middle);
+    Node& lower = MakeGroup(Whole::Lower);
+    Divide(root);
+    const auto y = [](const Node& node) { return node.LocalPosition().y; };
+    EXPECT_EQ(Vec3(y(upper), y(middle), y(lower)), Vec3(More, 0, -More));
+    for (const Node* group : {&upper, &middle, &lower}) {
+        EXPECT_EQ(Vec2(y(*group->Find("High")), y(*group->Find("Low"))), Vec2(400, -400));
+    }
+}
+
+TEST_F(TallLayoutTest, ADialogOfTheSceneKeepsItsListInItsFrame) {
+    Node& dialog = AddChild(root, *Template::Load("ui/Dialog"));
+    const Node& list = AddChild(dialog, *Template::Load("ui/List"));
+    const int height = list.Get<RowList>()->height;
+    Divide(root);
+    EXPECT_EQ(list.Get<RowList>()->height, height);
 }
