@@ -31,18 +31,19 @@ def target(colour, picture):
     draw(f'Target_{colour}_{picture:02}', 256, 256, body)
 
 
-def hall(name, light, dark, floor):
-    """The inside of the center: a roof with lamps, nets, a floor."""
-    beams = ''.join(f'<path d="M{x} 0L{320 + (x - 320) * 0.3:.0f} 430" stroke="{dark}" stroke-width="10"/>' for x in range(-320, 961, 160))
+def hall(name, light, dark, floor, more=0):
+    """The inside of the center: a roof with lamps, nets, a floor. On a tall phone more of it can be seen above and below."""
+    beams = ''.join(f'<path d="M{x + (x - end) * more / 430:g} {-more}L{end} 430" stroke="{dark}" stroke-width="10"/>'
+                    for x in range(-320, 961, 160) for end in [round(320 + (x - 320) * 0.3)])
     lamps = ''.join(f'<ellipse cx="{x}" cy="{y}" rx="{r}" ry="{r * 0.3:.0f}" fill="#FFF6CC"/>' for x, y, r in
                     ((120, 130, 60), (520, 130, 60), (190, 270, 36), (450, 270, 36), (240, 360, 20), (400, 360, 20)))
     nets = ''.join(f'<path d="M{x} 430V700" stroke="#FFFFFF" stroke-opacity="0.25" stroke-width="2"/>' for x in range(0, 641, 20))
     nets += ''.join(f'<path d="M0 {y}H640" stroke="#FFFFFF" stroke-opacity="0.25" stroke-width="2"/>' for y in range(430, 701, 20))
-    draw(name, 640, 1136, f'''
+    draw(name, 640, 1136 + 2 * more, f'''<g transform="translate(0 {more})">
         <linearGradient id="wall" x2="0" y2="1"><stop stop-color="{dark}"/><stop offset="1" stop-color="{light}"/></linearGradient>
-        <rect width="640" height="1136" fill="url(#wall)"/>{beams}{lamps}{nets}
-        <rect y="700" width="640" height="436" fill="{floor}"/>
-        <path d="M250 700L60 1136H580L390 700Z" fill="#FFFFFF" fill-opacity="0.12"/>''')
+        <rect y="-500" width="640" height="500" fill="{dark}"/><rect width="640" height="1136" fill="url(#wall)"/>{beams}{lamps}{nets}
+        <rect y="700" width="640" height="800" fill="{floor}"/>
+        <path d="M250 700L-130 1572H770L390 700Z" fill="#FFFFFF" fill-opacity="0.12"/></g>''')
 
 
 def park():
@@ -62,7 +63,7 @@ for colour in range(3):
     for picture in range(1, 6):
         target(colour, picture)
 hall('top_bg', '#4E86B8', '#17375E', '#2E8B57')
-hall('machineselect_bg', '#3F5C86', '#0F2440', '#2A5D86')
+hall('machineselect_bg', '#3F5C86', '#0F2440', '#2A5D86', more=213)
 hall('ra_bg', '#8A5AA8', '#3A2350', '#5B3B78')
 park()
 net()

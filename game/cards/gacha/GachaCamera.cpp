@@ -19,8 +19,11 @@ Vec3 MoveTowards(Vec3 from, Vec3 to, float most) {
     return distance <= most ? to : from + (to - from) * (most / distance);
 }
 
-void SetHeightAndDistance(Node& camera, float y, float z) {
+/// Farther away. The camera shows as much width on any phone, so it has to see less to each side.
+void StepBack(Node& camera, float y, float z) {
+    constexpr float narrower = 40.8f;
     camera.SetLocalPosition({camera.LocalPosition().x, y, z});
+    camera.Get<Camera>()->fieldOfView = narrower;
 }
 
 }  // namespace
@@ -37,8 +40,8 @@ void GachaCamera::Switch(CameraType type) {
         if (node.Active() != isChosen) node.SetActive(isChosen);
     }
     if (!GachaUtil::IsSpecialAspectRatioDevice()) return;
-    if (type == CameraType::BackScreenFront) SetHeightAndDistance(chosen, 42.61f, 136.6f);
-    if (type == CameraType::MateGachaBackScreenFront) SetHeightAndDistance(chosen, 23.13f, 71);
+    if (type == CameraType::BackScreenFront) StepBack(chosen, 42.61f, 136.6f);
+    if (type == CameraType::MateGachaBackScreenFront) StepBack(chosen, 23.13f, 71);
 }
 
 void GachaCamera::ZoomInOnBatter() {

@@ -6,6 +6,7 @@
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/tutorials/TutorialManager.h"
 #include "game/ui/tutorials/UtilTutorial.h"
+#include "game/ui/widgets/TallScreen.h"
 #include "toolkit/DialogFrame.h"
 #include "toolkit/Label.h"
 
@@ -62,6 +63,8 @@ void AnnouncerTutorialDialog::Page::setDirectArrowPosition(Node& arrow) const {
     const auto root = GUIOverlayManager::I()->UIRoot()->Get<UiRoot>();
     Vec3 place = arrowPosition;
     place.x *= static_cast<float>(root->DesignWidth()) / BASEHEIGHT;
+    const Vec3 head = -(arrowRotate * UIWidgetExtensions::RelativeCoodinateArrowHeadToCenter);
+    place.y += TallScreen::ShiftAt(Vec2(place + head * 1.5f));  // of what it points at
     arrow.SetLocalPosition(place);
     arrow.SetLocalRotation(arrowRotate);
 }

@@ -1,5 +1,6 @@
 #include "game/ui/widgets/TallScreen.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "game/ui/widgets/UtilUIAnchor.h"
@@ -19,10 +20,6 @@ namespace {
 constexpr float CommonHalfHeight = 569;  // of a screen of 9:16
 constexpr float FrameHeight = 400;       // what is as high as that stands around others
 
-void MoveY(Node& node, float distance) {
-    if (distance != 0) node.SetLocalPosition(node.LocalPosition() + Vec3(0, distance, 0));
-}
-
 /// The panel of a list that scrolls up and down, if the node is one.
 Ref<Panel> ListOf(const Node& node) {
     const auto rows = node.Get<RowList>();
@@ -38,6 +35,18 @@ Node* FindList(const Node& group) {
     return nullptr;
 }
 
+/// In units from the screen's middle.
+bool ShowsAt(const Node& node, Vec2 place) {
+    const auto root = UiRoot::Of(node);
+    if (!root) return false;
+    const Vec3 point = Vec3(place, 0) * root->Owner().WorldScale();
+    return std::ranges::any_of(node.GetAllBelow<Widget>(), [&](const Ref<Widget>& widget) {
+        const Vec3 away = glm::abs(point - widget->WorldCentre());
+        const Vec3 size = Vec3(widget->Size(), 0) * widget->Owner().WorldScale();
+        return away.x * 2 <= size.x && away.y * 2 <= size.y;
+    });
+}
+
 }  // namespace
 
 void TallScreen::OnWake() {
@@ -48,7 +57,18 @@ void TallScreen::OnWake() {
     if (whole != Whole::Middle) MoveY(Owner(), whole == Whole::Upper ? m_more : -m_more);
 }
 
-void TallScreen::Divide(const Node& group) const {
+float TallScreen::ShiftAt(Vec2 place) {
+    for (const auto& screen : World::FindAllType<TallScreen>()) {
+        for (const auto& [node, distance] : screen->m_shifts) {
+            if (node && node->ActiveInTree() && ShowsAt(*node, place + Vec2(0, distance))) {
+                return distance;
+            }
+        }
+    }
+    return 0;
+}
+
+void TallScreen::Divide(const Node& group) {
     Parts parts{static_cast<float>(upper), static_cast<float>(lower)};
     if (const Node* list = FindList(group)) {
         parts.upper = parts.lower = list->LocalPosition().y + ListOf(*list)->centre.y;
@@ -62,10 +82,11 @@ void TallScreen::Divide(const Node& group) const {
     }
 }
 
-void TallScreen::Place(Node& node, Parts parts) const {
+void TallScreen::Place(Node& node, Parts parts) {
     if (const auto panel = ListOf(node)) {
         if (const auto rows = node.Get<RowList>()) {
             rows->height += static_cast<int>(2 * m_more);
+            m_shifts.push_back({&node, m_more});  // its rows hang from its upper edge
             return;
         }
         panel->size.y += 2 * m_more;
@@ -88,7 +109,7 @@ void TallScreen::Place(Node& node, Parts parts) const {
 }
 
 /// Moves its upper edge up by `up`, its lower one by `down`.
-void TallScreen::Stretch(Widget& widget, float up, float down) const {
+void TallScreen::Stretch(Widget& widget, float up, float down) {
     const Vec2 size = widget.Size();
     const float height = size.y + up - down;
     MoveY(widget.Owner(), down + widget.Pivot().y * (up - down));
@@ -101,6 +122,12 @@ void TallScreen::Stretch(Widget& widget, float up, float down) const {
     const bool fits = box && std::abs(box->Size().y - size.y) < 1;
     widget.SetSize(static_cast<int>(width), static_cast<int>(height));
     if (fits) widget.FitTouchBox();
+}
+
+void TallScreen::MoveY(Node& node, float distance) {
+    if (distance == 0) return;
+    node.SetLocalPosition(node.LocalPosition() + Vec3(0, distance, 0));
+    m_shifts.push_back({&node, distance});
 }
 
 float TallScreen::ShiftAt(float y, Parts parts) const {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "game/Game.h"
 
 namespace game {
@@ -19,6 +21,10 @@ public:
     /// Before the nodes below wake: whoever asks them for their place hears the new one.
     void OnWake() override;
 
+    /// How far what a common phone shows at that place stands above it here. In units from the
+    /// screen's middle.
+    static float ShiftAt(Vec2 place);
+
     INNER_ENUM(Whole, No, Upper, Middle, Lower)
     Whole whole = Whole::No;  // the node goes with this part as it is, undivided
 
@@ -35,12 +41,19 @@ private:
         float upper, lower;
     };
 
-    void Divide(const Node& group) const;
-    void Place(Node& node, Parts parts) const;
-    void Stretch(Widget& widget, float up, float down) const;
+    struct Shift {
+        Ref<Node> node;
+        float distance;
+    };
+
+    void Divide(const Node& group);
+    void Place(Node& node, Parts parts);
+    void Stretch(Widget& widget, float up, float down);
+    void MoveY(Node& node, float distance);
     float ShiftAt(float y, Parts parts) const;
 
     float m_more = 0;  // units at the top, and as many at the bottom
+    std::vector<Shift> m_shifts;
 };
 
 }  // namespace game

@@ -100,3 +100,16 @@ TEST_F(TallLayoutTest, ADialogOfTheSceneKeepsItsListInItsFrame) {
     Divide(root);
     EXPECT_EQ(list.Get<RowList>()->height, height);
 }
+
+TEST_F(TallLayoutTest, TellsHowFarAPlaceOfTheCommonLayoutHasMoved) {
+    Make<Widget>("High", root, {0, 400});
+    Node& group = root.AddChild("Group");
+    Make<Widget>("Low", group, {0, 0});
+    group.SetLocalPosition({0, -400, 0});
+    Divide(root);
+    constexpr std::pair<Vec2, float> Cases[] = {
+        {{0, 400}, More}, {{40, -440}, -More}, {{0, 0}, 0.0f}, {{0, 10000}, 0.0f}};
+    for (const auto& [place, distance] : Cases) {
+        EXPECT_NEAR(TallScreen::ShiftAt(place), distance, 1) << place.y;
+    }
+}
