@@ -1,4 +1,5 @@
 #include "engine/graphics/Picture.h"
+#include "engine/graphics/Screen.h"
 #include "engine/physics/Physics.h"
 #include "game/app/Native.h"
 #include "game/cards/CardUI.h"
@@ -188,6 +189,22 @@ TEST_F(GachaTest, HostMayBootAnewInTheMiddle) {
     Open("BATTING_2016");
     EXPECT_EQ(Time::Scale(), 1);
     ExpectAllGivenBack();
+}
+
+TEST_F(GachaTest, TheBoardIsAsWideOnATallPhone) {
+    Open("Gacha_items");
+    const auto cameras = World::FindType<GachaCamera>();
+    const auto width = [&](int screenHeight) {
+        Screen::SetSize(720, screenHeight);
+        cameras->Switch(GachaCamera::CameraType::BackScreenFront);
+        const auto eye = World::Find("/Cameras/Front/BackScreen")->Get<Camera>();
+        const Vec3 board = World::Find("/BackScreen")->Position();
+        return eye->WorldToScreen(board + Vec3(12, 0, 0)).x - eye->WorldToScreen(board).x;
+    };
+    const float common = width(1280), tall = width(1600);
+    Screen::SetSize(720, 1280);
+    EXPECT_GT(common, 300);
+    EXPECT_NEAR(tall, common, 5);
 }
 
 TEST_F(GachaTest, BallOfAnAnnouncementThatWasCutOffHasItsColourNextTime) {
