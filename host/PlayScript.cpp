@@ -37,6 +37,7 @@ constexpr auto Forms = std::to_array<Form>({
     {"gone", 1, 0, "gone PATH"},
     {"near", 2, 1, "near SECONDS PATH"},
     {"shot", 1, 0, "shot FILE.png"},
+    {"layout", 1, 0, "layout FILE"},
     {"fault", 1, 0, "fault NAME [path]"},
     {"robot", 1, 1, "robot SECONDS [SEED]"},
     {"quit", 0, 0, "quit"},

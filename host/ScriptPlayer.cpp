@@ -8,9 +8,11 @@
 #include "engine/core/Text.h"
 #include "engine/core/Time.h"
 #include "engine/core/World.h"
+#include "engine/files/Files.h"
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
 #include "game/app/SceneManager.h"
+#include "host/Layout.h"
 #include "host/Sight.h"
 
 using namespace engine;
@@ -45,8 +47,8 @@ ScriptPlayer::Action ScriptPlayer::ActionOf(const std::string& name) {
         {"move", &ScriptPlayer::Move},       {"up", &ScriptPlayer::Up},
         {"type", &ScriptPlayer::Type},       {"see", &ScriptPlayer::See},
         {"gone", &ScriptPlayer::Gone},       {"near", &ScriptPlayer::Near},
-        {"shot", &ScriptPlayer::Shot},       {"fault", &ScriptPlayer::SetFault},
-        {"robot", &ScriptPlayer::PlayAlone},
+        {"shot", &ScriptPlayer::Shot},       {"layout", &ScriptPlayer::WriteLayout},
+        {"fault", &ScriptPlayer::SetFault},  {"robot", &ScriptPlayer::PlayAlone},
     };
     return actions.at(name);
 }
@@ -245,6 +247,11 @@ bool ScriptPlayer::Near() {
 
 bool ScriptPlayer::Shot() {
     m_stage.takePicture(Current().From(0));
+    return true;
+}
+
+bool ScriptPlayer::WriteLayout() {
+    Files::Write(Current().From(0), Layout::Take().Write());
     return true;
 }
 

@@ -52,6 +52,7 @@ private:
     bool Gone();
     bool Near();
     bool Shot();
+    bool WriteLayout();
     bool SetFault();
     bool PlayAlone();
     bool Romp();

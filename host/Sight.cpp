@@ -59,8 +59,9 @@ bool IsCovered(const Widget& widget, const Camera& camera, Vec2 pixels) {
     });
 }
 
-/// Whether a part of the widget lies on the screen, in the windows of its panels, and has a colour.
-bool Shows(const Widget& widget) {
+}  // namespace
+
+bool Sight::Shows(const Widget& widget) {
     const Ref<Camera> camera = CameraOf(widget.Owner());
     if (!camera || !widget.Running() || widget.FinalAlpha() <= 0) return false;
     const Ref<Panel> panel = widget.OuterPanel();
@@ -78,12 +79,14 @@ bool Shows(const Widget& widget) {
     return false;
 }
 
+namespace {
+
 /// Groups without a widget show what is below them; things outside of the interface just exist.
 bool IsVisible(const Node& node) {
     if (!node.ActiveInTree()) return false;
     const auto widgets = node.GetAllBelow<Widget>();
     return widgets.empty() ||
-           std::ranges::any_of(widgets, [](const Ref<Widget>& widget) { return Shows(*widget); });
+           std::ranges::any_of(widgets, [](const Ref<Widget>& widget) { return Sight::Shows(*widget); });
 }
 
 template <class Use>

@@ -8,6 +8,10 @@
 #include "engine/core/Node.h"
 #include "engine/core/Ref.h"
 
+namespace toolkit {
+class Widget;
+}
+
 namespace host {
 
 /// What a player sees and can touch, for play scripts.
@@ -16,6 +20,10 @@ public:
     /// The visible nodes of that name or path. "Dialog/OK" is an OK anywhere below a Dialog,
     /// "/Root/Dialog/OK" exactly that one.
     static std::vector<engine::Ref<engine::Node>> Find(std::string_view path);
+
+    /// Whether a part of the widget lies on the screen, in the windows of its panels, under nothing
+    /// that hides it, and has a colour.
+    static bool Shows(const toolkit::Widget& widget);
 
     /// The middle of the node on the screen, in pixels from the bottom left.
     /// Throws std::runtime_error that says why a finger can't reach the node there.

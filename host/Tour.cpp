@@ -11,6 +11,8 @@
 
 #include "engine/files/Files.h"
 #include "host/BootDocuments.h"
+#include "host/Layout.h"
+#include "host/Options.h"
 #include "host/TemporaryFolder.h"
 #include "host/Visits.h"
 
@@ -29,7 +31,11 @@ bool StandsAlone(std::string_view screen) {
     return screen == Start || screen == "Tutorial" || screen.starts_with("BATTING_BONUS_");
 }
 
-std::string ScriptFor(const std::string& screen, const std::string& picture) {
+/// The screen that layouts are drawn for.
+constexpr int CommonWidth = 720, CommonHeight = 1280;
+
+std::string ScriptFor(const std::string& screen, const std::string& picture,
+                      const std::string& layout) {
     std::string script;
     if (!StandsAlone(screen)) {
         script += fmt::format(
@@ -41,7 +47,23 @@ std::string ScriptFor(const std::string& screen, const std::string& picture) {
     }
     script += fmt::format("open {}\nuntil openGameViewComplete\nwait 2.5\n", screen);
     if (!picture.empty()) script += fmt::format("shot {}\n", picture);
+    if (!layout.empty()) script += fmt::format("layout {}\n", layout);
     return script + "call CloseGameView\nuntil closeGameViewComplete\n";
+}
+
+/// Plays the screen on the common phone, too, and compares: a line for each widget that the taller
+/// screen has torn from its neighbour, or what went wrong.
+std::string FindTorn(const std::string& base, const std::string& screen,
+                     std::vector<std::string> arguments) {
+    const std::string file = base + ".common";
+    arguments.insert(arguments.end(),
+                     {"--screen", fmt::format("{}x{}", CommonWidth, CommonHeight)});
+    const std::string problem = Visits::Play(base, ScriptFor(screen, "", file), arguments);
+    if (!problem.empty()) return problem;
+    const auto read = [](const std::string& name) {
+        return Layout::Read(Files::Read(name).value_or(""));
+    };
+    return fmt::format("{}", fmt::join(read(file).TornIn(read(base + ".layout")), "\n    "));
 }
 
 void DrawSheet(const std::filesystem::path& folder, size_t number,
@@ -78,10 +100,15 @@ int Tour::Run(const std::string& folder, const std::vector<std::string>& argumen
     const TemporaryFolder work;
     std::atomic<int> failed = 0;
     std::mutex output;
+    const Options options = Options::Read(arguments);
+    const bool isTall = options.height * CommonWidth > options.width * CommonHeight;
     Visits::PlayAll(screens.size(), [&](size_t i) {
         const std::string picture = folder.empty() ? "" : folder + "/" + screens[i] + ".png";
-        const std::string problem =
-            Visits::Play(work.Path() / screens[i], ScriptFor(screens[i], picture), arguments);
+        const std::string base = work.Path() / screens[i];
+        const std::string layout = isTall ? base + ".layout" : "";
+        std::string problem =
+            Visits::Play(base, ScriptFor(screens[i], picture, layout), arguments);
+        if (problem.empty() && isTall) problem = FindTorn(base, screens[i], arguments);
         if (problem.empty()) return;
         ++failed;
         const std::lock_guard guard(output);
