@@ -12,6 +12,7 @@
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "host/Layout.h"
 #include "host/Sight.h"
 
