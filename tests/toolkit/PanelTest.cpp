@@ -155,20 +155,19 @@ TEST_F(PanelTest, WhatIsAsWideAsALayoutReachesTheEdgesOfATablet) {
     atlas->Add({.name = "all", .x = 0, .y = 0, .width = 1024, .height = 1024});
     atlas->SpriteMaterial()->mainTexture = texture;
     const auto row = [&](Widget& widget) {
-        widget.SetSize(widget.Width(), 400);
         std::string seen;
-        for (const int x : {-47, -38, -30, -2, 2, 30, 38, 47}) {
-            const std::string colour = Seen(x);
+        for (const int column : {1, 10, 18, 46, 50, 78, 86, 94}) {
+            const std::string colour = Seen(column - 32);
             seen += colour == "000000" ? '-' : colour == "FF0000" ? 'r' : 'b';
         }
         widget.SetEnabled(false);
         return seen;
     };
     for (const auto& [width, seen] : {std::pair(600, "--rrbb--"), std::pair(640, "rrrrbbbb")}) {
-        auto& picture = Make<PictureView>("Picture", root, {0, 0}, width);
+        auto& picture = Make<PictureView>("Picture", root, {0, 0}, width, 1136);
         picture.SetTexture(texture);
         EXPECT_EQ(row(picture), seen) << width;
-        auto& sprite = Make<SpriteView>("Sprite", root, {0, 0}, width);
+        auto& sprite = Make<SpriteView>("Sprite", root, {0, 0}, width, 1136);
         sprite.SetAtlas(atlas);
         sprite.SetSprite("all");
         EXPECT_EQ(row(sprite), seen) << width;
