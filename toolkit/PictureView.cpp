@@ -1,6 +1,7 @@
 #include "toolkit/PictureView.h"
 
 #include "engine/core/ClassInfo.h"
+#include "toolkit/Breadth.h"
 #include "toolkit/Plate.h"
 
 namespace toolkit {
@@ -54,11 +55,16 @@ void PictureView::SetQueue(int queue) {
 void PictureView::Draw(Drawing& drawing) {
     const Ref<Texture>& texture = GetTexture();
     if (!texture && !(m_material && m_material->mainTexture)) return;
+    const Rectangle area = Area(), reach = Breadth::Reach(area);
     if (texture && texture->IsPlate()) {
-        return Plate::Draw(drawing, Area(), texture->Name(), Tint());
+        return Plate::Draw(drawing, reach, texture->Name(), Tint());
     }
+    const Rectangle uv{{m_uv.x, m_uv.y}, {m_uv.x + m_uv.z, m_uv.y + m_uv.w}};
     drawing.Use(m_material ? m_material : Drawing::Plain(), texture);
-    drawing.Add(Area(), {{m_uv.x, m_uv.y}, {m_uv.x + m_uv.z, m_uv.y + m_uv.w}}, Tint());
+    drawing.Add(area, uv, Tint());
+    if (Breadth::Beside(area) == 0) return;
+    drawing.Add({reach.low, {area.low.x, area.high.y}}, {uv.low, {uv.low.x, uv.high.y}}, Tint());
+    drawing.Add({{area.high.x, area.low.y}, reach.high}, {{uv.high.x, uv.low.y}, uv.high}, Tint());
 }
 
 }  // namespace toolkit

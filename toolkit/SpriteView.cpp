@@ -5,6 +5,7 @@
 
 #include "engine/core/ClassInfo.h"
 #include "engine/core/Log.h"
+#include "toolkit/Breadth.h"
 #include "toolkit/Plate.h"
 
 namespace toolkit {
@@ -43,6 +44,15 @@ struct Cuts {
         const float squeeze = borders > room ? room / borders : 1;
         const float ends[] = {low, low + before * squeeze, high - after * squeeze, high};
         const float sources[] = {0, before, pixels - after, pixels};
+        std::copy(ends, ends + 4, to);
+        std::copy(sources, sources + 4, from);
+    }
+
+    /// Shows its outermost pixels once more in so much room at both ends.
+    void Prolong(float room) {
+        const float pixels = from[3], half = 0.5f * (to[3] - to[0] - 2 * room) / pixels;
+        const float ends[] = {to[0], to[0] + room + half, to[3] - room - half, to[3]};
+        const float sources[] = {0.5f, 0.5f, pixels - 0.5f, pixels - 0.5f};
         std::copy(ends, ends + 4, to);
         std::copy(sources, sources + 4, from);
     }
@@ -90,7 +100,7 @@ void SpriteView::SizeToSprite() {
 }
 
 void SpriteView::Draw(Drawing& drawing) {
-    const Rectangle area = Area(), shown = Filled(area, m_fill, m_fillFrom);
+    const Rectangle area = Breadth::Reach(Area()), shown = Filled(area, m_fill, m_fillFrom);
     const Vec2 size = shown.Size();
     if (m_sprite.empty() || size.x <= 0 || size.y <= 0) return;
     const Atlas::Sprite* sprite = Data();
@@ -101,8 +111,9 @@ void SpriteView::Draw(Drawing& drawing) {
     }
     drawing.Use(m_atlas->SpriteMaterial(), nullptr);
     const Vec4 border = sprite->border;
-    const Cuts across(area.low.x, area.high.x, static_cast<float>(sprite->width), border.x,
-                      border.z);
+    Cuts across(area.low.x, area.high.x, static_cast<float>(sprite->width), border.x, border.z);
+    const float beside = Breadth::Beside(Area());
+    if (beside > 0 && border.x + border.z == 0) across.Prolong(beside);
     const Cuts up(area.low.y, area.high.y, static_cast<float>(sprite->height), border.y, border.w);
     for (int row = 0; row < 3; ++row) {
         Vec2 y, fromY;

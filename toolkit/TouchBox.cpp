@@ -1,6 +1,7 @@
 #include "toolkit/TouchBox.h"
 
 #include "engine/core/ClassInfo.h"
+#include "toolkit/Breadth.h"
 #include "toolkit/Widget.h"
 
 namespace toolkit {
@@ -19,7 +20,7 @@ void TouchBox::OnWake() {
 }
 
 void TouchBox::FitTo(const Widget& widget) {
-    const Rectangle area = widget.Area();
+    const Rectangle area = Breadth::Reach(widget.Area());
     SetCentre(Vec3(area.Centre(), 0));
     SetSize(Vec3(area.Size(), 0));
 }

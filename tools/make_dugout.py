@@ -60,8 +60,9 @@ def quiet(name, top, bottom):
                     f'stroke-width="5" opacity="0.06"><circle r="{r}"/><path d="M{-r * 0.72} {-r * 0.7}Q0 0 {-r * 0.72} {r * 0.7}'
                     f'M{r * 0.72} {-r * 0.7}Q0 0 {r * 0.72} {r * 0.7}"/></g>'
                     for x, y, r, turn in [(540, 180, 210, 25), (90, 640, 150, -20), (500, 1010, 260, 60)])
+    # Higher than the picture, whose last row of pixels isn't a whole one
     write(name, gradient("ground", top, bottom) +
-          f'<rect width="{WIDTH}" height="{HEIGHT}" fill="url(#ground)"/>{seams}', 360)
+          f'<rect width="{WIDTH}" height="{HEIGHT + 4}" fill="url(#ground)"/>{seams}', 360)
 
 
 FOLDER.mkdir(parents=True, exist_ok=True)

@@ -34,19 +34,20 @@ def target(name, colour, dark):
 
 
 def stands(name):
-    """Two crowds under one sky."""
+    """Two crowds under one sky, with as much on each side as a tablet shows."""
+    beside = 120
     people = ''
     for row in range(9):
-        for place in range(17):
+        for place in range(-3, 20):
             x, y = place * 40 + (row % 2) * 20, 700 + row * 50
             colour = CENTRAL if x < 320 else PACIFIC
             shade = 1 - row * 0.05
             people += (f'<g opacity="{shade:.2f}"><circle cx="{x}" cy="{y}" r="13" fill="#F3D2B0"/>'
                        f'<path d="M{x - 19} {y + 50}Q{x} {y - 4} {x + 19} {y + 50}Z" fill="{colour}"/></g>')
-    draw(name, 640, 1136, f'''
+    draw(name, 640 + 2 * beside, 1136, f'''
         <linearGradient id="sky" x2="0" y2="1"><stop stop-color="#0B1E36"/><stop offset="1" stop-color="#2F6FB0"/></linearGradient>
-        <rect width="640" height="1136" fill="url(#sky)"/>
-        <path d="M0 0L320 620L140 0ZM640 0L320 620L500 0Z" fill="#FFFFFF" fill-opacity="0.08"/>{people}''')
+        <rect width="100%" height="1136" fill="url(#sky)"/><g transform="translate({beside})">
+        <path d="M0 0L320 620L140 0ZM640 0L320 620L500 0Z" fill="#FFFFFF" fill-opacity="0.08"/>{people}</g>''')
 
 
 def country(name):

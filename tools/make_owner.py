@@ -11,7 +11,8 @@ def write(name, body, look=""):
     """`look`: a filter over all of it."""
     filters = ('<filter id="blur" x="0" y="0" width="1" height="1"><feGaussianBlur stdDeviation="14" edgeMode="duplicate"/>'
                '<feComponentTransfer><feFuncR type="linear" slope="0.7"/><feFuncG type="linear" slope="0.7"/>'
-               '<feFuncB type="linear" slope="0.7"/></feComponentTransfer></filter>'
+               '<feFuncB type="linear" slope="0.7"/>'
+               '<feFuncA type="discrete" tableValues="1"/></feComponentTransfer></filter>'
                '<filter id="grey"><feColorMatrix type="saturate" values="0"/></filter>')
     view = f"40 71 {WIDTH - 80} {HEIGHT - 142}" if look == "blur" else f"0 0 {WIDTH} {HEIGHT}"  # without its soft edge
     filtered = f'filter="url(#{look})"' if look else ""

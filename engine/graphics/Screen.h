@@ -1,5 +1,8 @@
 #pragma once
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/core/Maths.h"
 
 namespace engine {
@@ -11,6 +14,12 @@ public:
     static int Width() { return s_width; }  // in pixels
     static int Height() { return s_height; }
     static float Aspect() { return static_cast<float>(s_width) / static_cast<float>(s_height); }
+    /// Layouts are drawn for a common phone, of 9:16: 640 units wide and 1136 high. How many more a
+    /// wider screen shows on each side.
+    static float UnitsBeside() {
+        constexpr float HalfWidth = 320, Height = 1136;
+        return std::max(std::round(Aspect() * Height / 2) - HalfWidth, 0.0f);
+    }
     static void SetSize(int width, int height) {
         s_width = width > 0 ? width : 1;
         s_height = height > 0 ? height : 1;

@@ -1,10 +1,12 @@
 #include "engine/motion/Clip.h"
 
 #include <algorithm>
+#include <cmath>
 #include <stdexcept>
 
 #include "engine/core/SceneFile.h"
 #include "engine/core/Text.h"
+#include "engine/graphics/Screen.h"
 #include "engine/motion/Curve.h"
 
 namespace engine {
@@ -103,19 +105,31 @@ void SmoothOut(std::vector<Clip::Key>& keys, bool loops) {
     }
 }
 
+/// What waits beside a layout waits beside the screen, also beside a wider one.
+Vec4 Outside(Vec4 place) {
+    constexpr float LayoutWidth = 640;
+    const float more = std::abs(place.x) < LayoutWidth ? 0 : 2 * Screen::UnitsBeside();
+    return place + Vec4(std::copysign(more, place.x), 0, 0, 0);
+}
+
 }  // namespace
 
 Vec4 Clip::Track::At(float time) const {
+    const bool isPlace = value == "position" || value == "position.x";
+    const auto valueOf = [isPlace](const Key& key) {
+        return isPlace ? Outside(key.value) : key.value;
+    };
     const auto next = std::ranges::upper_bound(parsed, time, {}, &Key::time);
-    if (next == parsed.begin()) return parsed.front().value;
-    if (next == parsed.end()) return parsed.back().value;
+    if (next == parsed.begin()) return valueOf(parsed.front());
+    if (next == parsed.end()) return valueOf(parsed.back());
     const Key& a = *(next - 1);
     const Key& b = *next;
-    if (b.way == Step) return a.value;
+    const Vec4 from = valueOf(a), to = valueOf(b);
+    if (b.way == Step) return from;
     const float span = b.time - a.time;
     const float t = (time - a.time) / span;
-    if (b.way == Smooth) return Hermite(a.value, a.slope * span, b.value, b.slope * span, t);
-    return a.value + (b.value - a.value) * Ease(static_cast<Easing>(b.way), t);
+    if (b.way == Smooth) return Hermite(from, a.slope * span, to, b.slope * span, t);
+    return from + (to - from) * Ease(static_cast<Easing>(b.way), t);
 }
 
 const std::string& Clip::Track::TextAt(float time) const {

@@ -261,7 +261,9 @@ void Font::Draw(const Strike& strike, uint16_t glyph, GlyphImage& image) {
     if (FT_Load_Glyph(face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0) return;
     FT_GlyphSlot slot = face->glyph;
     if (strike.m_bold && slot->format == FT_GLYPH_FORMAT_OUTLINE) {
-        const FT_Pos stroke = strike.m_pixels * 64 / 20;
+        // Strokes of dense characters lie close: as thick as those of an A they would run together.
+        const int thinness = std::clamp(slot->outline.n_points / 3, 20, 40);
+        const FT_Pos stroke = strike.m_pixels * 64 / thinness;
         FT_Outline_Embolden(&slot->outline, stroke);
         FT_Outline_Translate(&slot->outline, -stroke / 2, -stroke / 2);
     }

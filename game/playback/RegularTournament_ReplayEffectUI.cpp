@@ -62,6 +62,7 @@ void RegularTournament_ReplayEffectUI::OnPicture(int show, bool bHome, const std
 
 void RegularTournament_ReplayEffectUI::DoShow(bool bHome) {
     Get<Panel>()->SetEnabled(true);
+    m_Side->SetHAnchor(bHome ? UtilUIAnchor::HORIZOTAL::LEFT : UtilUIAnchor::HORIZOTAL::RIGHT);
     PlayAnimationByEndName(bHome ? "Left" : "Right", nullptr);
 }
 

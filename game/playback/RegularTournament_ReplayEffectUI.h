@@ -5,6 +5,7 @@
 
 #include "game/playback/Lineup.h"
 #include "game/ui/UtilUIBase.h"
+#include "game/ui/widgets/UtilUIAnchor.h"
 #include "toolkit/Label.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/SpriteView.h"
@@ -31,7 +32,7 @@ public:
     void DoShow(bool bHome);
     void EndCallbackEvent();
 
-    FIELDS(m_arrHomeAway, m_Img, m_samuraiLogo)
+    FIELDS(m_arrHomeAway, m_Side, m_Img, m_samuraiLogo)
     METHODS(RegularTournament_ReplayEffectUI, EndCallbackEvent)
 
 private:
@@ -39,6 +40,7 @@ private:
     void OnPicture(int show, bool bHome, const std::string& strSE);
 
     std::array<HomeAway, 2> m_arrHomeAway;
+    Need<UtilUIAnchor> m_Side;  // the edge at which the picture is cut off
     Need<PictureView> m_Img;
     Ref<Texture> m_samuraiLogo;  // of the national team
     Action m_EndCallback;

@@ -144,6 +144,36 @@ TEST_F(PanelTest, WindowStaysWhileItsContentMoves) {
     EXPECT_EQ(Seen(7), "000000");
 }
 
+TEST_F(PanelTest, WhatIsAsWideAsALayoutReachesTheEdgesOfATablet) {
+    display.SetSize(96, 128);  // 852 units wide
+    root.Get<UiRoot>()->SetActiveHeight(0);
+    Picture halves(64, 4, Red);
+    for (int x = 32; x < 64; ++x) {
+        for (int y = 0; y < 4; ++y) halves.Set(x, y, Blue);
+    }
+    const Ref<Texture> texture = Resources::Keep(std::make_unique<Texture>(std::move(halves)));
+    atlas->Add({.name = "all", .x = 0, .y = 0, .width = 1024, .height = 1024});
+    atlas->SpriteMaterial()->mainTexture = texture;
+    const auto row = [&](Widget& widget) {
+        std::string seen;
+        for (const int column : {1, 10, 18, 46, 50, 78, 86, 94}) {
+            const std::string colour = Seen(column - 32);
+            seen += colour == "000000" ? '-' : colour == "FF0000" ? 'r' : 'b';
+        }
+        widget.SetEnabled(false);
+        return seen;
+    };
+    for (const auto& [width, seen] : {std::pair(600, "--rrbb--"), std::pair(640, "rrrrbbbb")}) {
+        auto& picture = Make<PictureView>("Picture", root, {0, 0}, width, 1136);
+        picture.SetTexture(texture);
+        EXPECT_EQ(row(picture), seen) << width;
+        auto& sprite = Make<SpriteView>("Sprite", root, {0, 0}, width, 1136);
+        sprite.SetAtlas(atlas);
+        sprite.SetSprite("all");
+        EXPECT_EQ(row(sprite), seen) << width;
+    }
+}
+
 TEST_F(PanelTest, WhatNobodyHasDrawnShowsAsAPlateButNoNameShowsNothing) {
     Texture::platesShowNames = false;
     auto& sprite = AddSprite(root, Colour::White);

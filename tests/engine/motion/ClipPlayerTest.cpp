@@ -4,6 +4,7 @@
 #include "engine/core/SceneFile.h"
 #include "engine/core/Time.h"
 #include "engine/core/World.h"
+#include "engine/graphics/Screen.h"
 #include "tests/TestWorld.h"
 
 using namespace engine;
@@ -116,6 +117,24 @@ TEST_F(ClipPlayerTest, MovesWhateverItsTracksName) {
     const int writes = child.writes;
     Frames(3);
     EXPECT_EQ(child.writes, writes) << "an ended clip writes no more";
+}
+
+TEST_F(ClipPlayerTest, WhatWaitsBesideALayoutWaitsBesideAWiderScreen) {
+    const char* const way = R"(<tracks><item value="position" keys="0 -640 900 0; 0.05 -640 900 0; 0.1 0 0 0"/>
+                               </tracks>)";
+    struct {
+        int width, height;
+        float start;
+    } const cases[] = {{720, 1280, -640}, {720, 1600, -640}, {768, 1024, -852}};
+    Add("In", way);
+    for (const auto& c : cases) {
+        Screen::SetSize(c.width, c.height);
+        player.Play("In");
+        Frames(1);
+        EXPECT_EQ(node.LocalPosition(), Vec3(c.start, 900, 0)) << c.width << " x " << c.height;
+        Frames(4);
+        EXPECT_EQ(node.LocalPosition(), Vec3(0));
+    }
 }
 
 TEST_F(ClipPlayerTest, EndsInTheFrameInWhichAWaitOfItsLengthEnds) {

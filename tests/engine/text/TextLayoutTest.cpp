@@ -181,6 +181,24 @@ TEST_F(TextTest, AngleTagsColourAndEverythingElseIsText) {
     }
 }
 
+TEST_F(TextTest, DenseCharactersKeepTheGapsBetweenTheirStrokesInBold) {
+    const auto font = Resources::Keep(
+        std::make_unique<Font>("/usr/share/fonts/opentype/ipaexfont-gothic/ipaexg.ttf"));
+    for (const char32_t character : std::u32string_view(U"撃響")) {
+        const GlyphImage* image =
+            font->Image(font->StrikeOf(28, true), font->Shape(character).glyph, Haste::Now);
+        ASSERT_TRUE(image);
+        int clear = 0;
+        for (int i = 0; i < image->width * image->height; ++i) {
+            clear += font->Page(image->page)
+                         ->At(image->x + i % image->width, image->y + i / image->width)
+                         .a < 0.5f;
+        }
+        EXPECT_GT(static_cast<float>(clear) / static_cast<float>(image->width * image->height),
+                  0.43f);
+    }
+}
+
 TEST_F(TextTest, GlyphsThatCanWaitComeOverSeveralFrames) {
     const auto font = Resources::Keep(
         std::make_unique<Font>("/usr/share/fonts/opentype/ipaexfont-gothic/ipaexg.ttf"));
