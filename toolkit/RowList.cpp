@@ -26,7 +26,6 @@ constexpr size_t SpareLines = 1;  // before and behind the window, so that pictu
 
 void RowList::OnWake() {
     FitWindow();
-    view->Refresh();  // a bar beside nothing
 }
 
 void RowList::OnLate() {
