@@ -67,6 +67,7 @@ void ScrollView::OnWake() {
     for (const auto& bar : {horizontalBar, verticalBar}) {
         if (bar) bar->SetView(this);
     }
+    UpdateBars();  // none beside what is still to be filled
 }
 
 void ScrollView::OnEnable() {

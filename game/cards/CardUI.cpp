@@ -2,12 +2,14 @@
 
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
+#include "game/app/App.h"
 #include "game/app/Native.h"
 #include "game/cards/CardUISubAbilityDialog.h"
 #include "game/cards/faces/Card_BackSide.h"
 #include "game/cards/faces/Card_FrontSide_Base.h"
 #include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/SubAbility.h"
+#include "game/resources/TextureManager.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "toolkit/AddChild.h"
@@ -93,15 +95,17 @@ void CardUI::SetCardData(const Chara& charaData, bool noSilhouette) {
 
 void CardUI::InitCallback(Action cCallBack, bool isAnimation) {
     bAnimation = true;
-    m_CardFront->CompleteLoadImageCallback(
+    Action comeIn =
         Bind(this, [this, cCallBack = std::move(cCallBack), isAnimation, show = ++m_show] {
-            if (!m_CardFront) return;
+            if (!m_CardFront || show != m_show) return;
             // Out first: a card that is filled again while it comes in tells nobody.
             m_CardFront->CompleteLoadImageCallback(nullptr);
             Call(m_CallbackOnCompleteLoadFrontImage);
             if (!isAnimation) return FinishShow(show, cCallBack);
             PlayClip("in", [this, cCallBack, show] { FinishShow(show, cCallBack); });
-        }));
+        });
+    if (const auto& textures = App::Texture()) comeIn = textures->Impatient(std::move(comeIn));
+    m_CardFront->CompleteLoadImageCallback(std::move(comeIn));
 }
 
 void CardUI::FinishShow(int show, const Action& cCallBack) {

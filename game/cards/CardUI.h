@@ -36,8 +36,8 @@ public:
     void SetCallbackOnShowForgetSubAbility(Action callback) {
         m_CallbackOnShowForgetSubAbility = std::move(callback);
     }
-    /// The pictures of a Show are there, the in-animation hasn't begun. On an inactive card nothing
-    /// plays: activate it here.
+    /// The pictures of a Show are there, or hang; the in-animation hasn't begun. On an inactive
+    /// card nothing plays: activate it here.
     void SetCallbackOnCompleteLoadFrontImage(Action callback) {
         m_CallbackOnCompleteLoadFrontImage = std::move(callback);
     }
@@ -45,7 +45,7 @@ public:
     // Showing
 
     /// The callback runs when pictures and in-animation are through: with cached pictures and
-    /// without animation, within this call.
+    /// without animation, within this call. A card whose pictures hang comes in without them.
     void Show(const Chara& charaData, Action cCallBack, bool isAnimation);
     /// The same with the picture that silhouettes don't hide.
     void ShowByNoSilhouette(const Chara& charaData, Action cCallBack, bool isAnimation);

@@ -16,7 +16,6 @@ namespace {
 
 constexpr int NationalTeam = 20;
 constexpr int SmallestPicture = 100;  // pixels across; what stands in for a missing one is smaller
-constexpr float Patience = 5;  // seconds; without a connection a picture is tried for minutes
 
 }  // namespace
 
@@ -38,16 +37,8 @@ void RegularTournament_ReplayEffectUI::Show(bool bHome, const Baseball::Pennant:
     panel.m_Position->SetSprite(Util::GetPositionIconName(cChara.position));
 
     const int show = m_awaited = ++m_shows;
-    StartRoutine(GiveUp(show));
     const auto onPicture = [this, show, bHome, strSE] { OnPicture(show, bHome, strSE); };
     App::Texture()->load(m_Img, Util::GetBigImageUrl(cChara.charaData), Bind(this, onPicture));
-}
-
-Routine RegularTournament_ReplayEffectUI::GiveUp(int show) {
-    co_await RealSeconds(Patience);
-    if (show != m_awaited) co_return;
-    m_awaited = 0;
-    EndCallbackEvent();
 }
 
 void RegularTournament_ReplayEffectUI::OnPicture(int show, bool bHome, const std::string& strSE) {

@@ -36,7 +36,6 @@ public:
     METHODS(RegularTournament_ReplayEffectUI, EndCallbackEvent)
 
 private:
-    Routine GiveUp(int show);
     void OnPicture(int show, bool bHome, const std::string& strSE);
 
     std::array<HomeAway, 2> m_arrHomeAway;

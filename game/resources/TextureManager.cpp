@@ -93,7 +93,7 @@ bool TextureManager::TakeTurn(Target target, int request) {
 }
 
 void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& path,
-                          Callback callback) {
+                          Callback callback, Callback onShown) {
     const std::string url = AddressOf(path);
     const Target target(uiTexture ? uiTexture->Id() : 0, 0);
     const Ref<Texture> before = uiTexture ? uiTexture->GetTexture() : nullptr;
@@ -101,16 +101,19 @@ void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& 
     if (!isShown) UtilSystem::ReleaseTexture(uiTexture, true);
     if (isShown || url.empty()) {
         m_newest.erase(target);
+        if (isShown && onShown) onShown();
         if (callback) callback();
         return;
     }
-    if (!callback && IsAwaited(target, url)) return;
+    if (!callback && !onShown && IsAwaited(target, url)) return;
     const int request = Ask(target, url);
     if (!ImageCache::IsCached(url)) Native::ConsoleLog("Get" + url + " from Web.");
     const auto isWanted = [=, this] { return uiTexture && IsTurn(target, request); };
-    Fetch(url, isWanted, [=, this, callback = std::move(callback)](const Ref<Texture>& texture) {
+    if (callback) callback = Impatient(std::move(callback));
+    Fetch(url, isWanted, [=, this](const Ref<Texture>& texture) {
         if (TakeTurn(target, request) && uiTexture) {
             uiTexture->SetTexture(texture ? texture : Black());
+            if (onShown) onShown();
         } else {
             Resources::Destroy(texture.Get());  // another one was asked for while it was decoded
         }
@@ -156,6 +159,20 @@ void TextureManager::loadSimple(const std::string& path, TextureCallback callbac
         else if (onError)
             onError();
     });
+}
+
+TextureManager::Callback TextureManager::Impatient(Callback callback) {
+    const auto waiting = std::make_shared<Callback>(std::move(callback));
+    const Callback once = [waiting] {
+        if (const Callback next = std::exchange(*waiting, nullptr)) next();
+    };
+    StartRoutine(GoOnWithout(once), "GoOnWithout");
+    return once;
+}
+
+Routine TextureManager::GoOnWithout(Callback callback) {
+    co_await RealSeconds(5);
+    callback();
 }
 
 Ref<Texture> TextureManager::Black() {

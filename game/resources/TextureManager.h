@@ -30,12 +30,17 @@ namespace game {
 /// will show on it. The callbacks of the older ones run, too. A widget is empty until its picture
 /// has come, and stays so for an empty path. One that shows the picture already keeps it; after a
 /// failure the next call tries again.
+///
+/// A connection may hang for minutes, and the game goes on without the picture.
 class TextureManager : public SingletonComponent<TextureManager> {
 public:
     using Callback = std::function<void()>;  // may be empty
     using TextureCallback = std::function<void(const Ref<Texture>&)>;
 
-    void load(const Ref<PictureView>& uiTexture, const std::string& path, Callback callback = {});
+    /// `callback` is for whoever waits: it runs after 5 s at the latest, and the picture shows when
+    /// it comes. `onShown` runs then, and lays it out: never for one that another has replaced.
+    void load(const Ref<PictureView>& uiTexture, const std::string& path, Callback callback = {},
+              Callback onShown = {});
     /// Onto a material of the model on that node.
     void load(const Ref<Node>& obj, const std::string& path, Callback callback, int index = 0);
     /// The same for the first material whose name begins so. Without one nothing happens.
@@ -43,6 +48,9 @@ public:
               std::string_view materialName);
     /// The texture is the receiver's own, to be destroyed when it isn't needed any more.
     void loadSimple(const std::string& path, TextureCallback callback, Callback onError = {});
+
+    /// For whoever waits for pictures in another way: runs once, when it is called or after 5 s.
+    Callback Impatient(Callback callback);
 
     bool IsCached(const std::string& path) const;
 
@@ -73,6 +81,7 @@ private:
     /// From the disk cache or the network. None after a failure, or when nobody wants it any more.
     void Fetch(const std::string& url, std::function<bool()> isWanted, TextureCallback onEnd);
     Routine Decode(std::string url, std::string bytes, TextureCallback onEnd);
+    static Routine GoOnWithout(Callback callback);
     static Ref<Texture> Black();
 
     std::map<Target, Request> m_newest;  // requests that are still to show

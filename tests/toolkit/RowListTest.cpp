@@ -3,7 +3,9 @@
 #include <numeric>
 
 #include "engine/core/ClassInfo.h"
+#include "engine/core/SceneFile.h"
 #include "tests/TestScreen.h"
+#include "toolkit/AddChild.h"
 #include "toolkit/Panel.h"
 
 using namespace engine;
@@ -123,4 +125,12 @@ TEST_F(RowListTest, LiesOverThePanelAroundIt) {
     list.Owner().SetParent(&dialog.Owner());
     EXPECT_EQ(list.view->GetPanel().depth, 101);
     EXPECT_EQ(list.view->GetPanel().sortingOrder, 7);
+}
+
+TEST_F(RowListTest, NoBarStandsBesideRowsThatAreStillToCome) {
+    Node& filled = AddChild(root, *Template::Load("ui/List"));
+    const auto bar = filled.Find("ScrollBar")->Get<Widget>();
+    EXPECT_EQ(bar->Alpha(), 0);
+    filled.Get<RowList>()->Show(Numbers(100), [](Node&, int) {});
+    EXPECT_EQ(bar->Alpha(), 1);
 }

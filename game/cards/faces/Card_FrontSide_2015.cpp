@@ -18,7 +18,7 @@ protected:
         m_MVP->Owner().SetActive(isMvp);
         const auto& textures = App::Texture();
         if (!isMvp || !textures) return;
-        textures->load(m_MVP, charaData.mvpImageUrl,
+        textures->load(m_MVP, charaData.mvpImageUrl, {},
                        Bind(this, [this] { m_MVP->SizeToTexture(); }));
     }
 

@@ -77,7 +77,7 @@ void Card_FrontSide_Base::LoadThumbnail(const Dugout::CharaData& charaData, bool
     if (IsAssembled(charaData)) return;
     const auto& textures = App::Texture();
     if (!textures) return PicturesLoaded(m_fill);
-    textures->load(Thumbnail, PictureUrl(charaData, noSilhouette),
+    textures->load(Thumbnail, PictureUrl(charaData, noSilhouette), {},
                    Bind(this, [this, fill = m_fill] {
                        if (fill != m_fill) return;
                        Thumbnail->SetEnabled(true);

@@ -122,6 +122,7 @@ Routine CardViewerUI::CreateCardList() {
         co_await NextFrame();
     }
     m_UI->SetActive(true);
+    ShowCard();   // in their places, while their pictures are on the way
     CardShown();  // the list itself: only now it is complete
 }
 
@@ -169,13 +170,14 @@ void CardViewerUI::ShowCard() {
     const size_t centre = m_CharaCards.size() > 1 ? 1 : 0;
     for (size_t i = 0; i < m_CharaCards.size(); ++i) {
         const Ref<CardUI>& card = m_CharaCards[i];
+        const bool wasCentre = card == m_Card;
         if (i == centre) m_Card = card;
         if (!card) continue;
         if (i == centre) {
             InitCardViewer(card, positions.center, scale_Center, true);
             card->PlayEffectOrAnimation();
             card->SetSpriteMaskEnable(true);
-            card->AddSortingOrder(RaisedOrder);
+            if (!wasCentre) card->AddSortingOrder(RaisedOrder);
         } else {
             InitCardViewer(card, i < centre ? positions.left : positions.right, scale_Side, true);
             card->PauseEffectOrAnimation();

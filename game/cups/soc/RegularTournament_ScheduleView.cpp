@@ -96,6 +96,7 @@ void RegularTournament_ScheduleView::Enter(Action onOpened) {
     m_cWeekHeader->SetActive(true);
     bShowBattleResult = false;
     m_bAnimtion = true;
+    ShowWeekdays();
     StartRoutine(Load());
 }
 
@@ -115,8 +116,7 @@ Routine RegularTournament_ScheduleView::Load() {
 
 void RegularTournament_ScheduleView::SetupSchedule(const JSONElement& reply) {
     m_weeks.clear();
-    const engine::Date now = engine::Date::Local(engine::Date::Now());
-    const std::string today = now.Format("yyyy/MM/dd");
+    const std::string today = engine::Date::Local(engine::Date::Now()).Format("yyyy/MM/dd");
     m_TodaysBGTrans->SetActive(false);
     for (const JSONElement element : reply.get("data").get("weeks")) {
         if (m_weeks.size() == WEEK_COUNT) break;
@@ -137,8 +137,12 @@ void RegularTournament_ScheduleView::SetupSchedule(const JSONElement& reply) {
             m_TodaysBGTrans->SetActive(true);
         }
     }
+}
+
+void RegularTournament_ScheduleView::ShowWeekdays() const {
+    const int today = (engine::Date::Local(engine::Date::Now()).weekday + Sunday) % DAY_COUNT;
     for (size_t i = 0; i < m_WeekHeaders.size(); ++i) {
-        const bool isToday = static_cast<int>(i) == (now.weekday + Sunday) % DAY_COUNT;
+        const bool isToday = static_cast<int>(i) == today;
         m_WeekHeaders[i]->SetSprite(fmt::format("week{}{}", i, isToday ? "A" : ""));
     }
 }

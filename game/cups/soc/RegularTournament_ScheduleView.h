@@ -20,7 +20,7 @@ public:
         FIELDS(date, id, subRules, rank)
 
         DAY_TYPE Type() const;
-        int MonthDay() const;    // yyyymmdd
+        int MonthDay() const;      // yyyymmdd
         std::string Date() const;  // "07月25日"
 
         std::string date;  // "2016/07/25"
@@ -71,6 +71,7 @@ private:
     static constexpr Vec3 TODAY_BG_POS{-1, 1, 0};
 
     Routine Load();
+    void ShowWeekdays() const;
     void SetupSchedule(const JSONElement& reply);
     Routine ShowDay(int monthDay);
     void Page(SOC_BattleList::eMoveDirection direction);

@@ -32,7 +32,9 @@ void DugoutCardUI::Show(const Chara& charaData, bool bShowButton, Action callBac
         return ShowButtons(bShowButton);
     }
     if (m_bEnableForgotSubAbility) m_stage.LetForget(charaData);
-    card->Show(charaData, Bind(this, [this, bShowButton] { ShowButtons(bShowButton); }), true);
+    m_Back->SetActive(bShowButton);
+    // The player may be on his way back by then.
+    card->Show(charaData, Bind(this, [this] { m_Rotate->SetActive(m_Back->Active()); }), true);
 }
 
 void DugoutCardUI::ShowButtons(bool shown) {

@@ -23,14 +23,15 @@ void Raid_Encount::Init() {
 void Raid_Encount::Show(const std::string& strPitcherImage, const std::string& strCaptionImage,
                         Action HideCallback) {
     m_HideCallback = std::move(HideCallback);
-    const auto onPitcher = [this, strCaptionImage] {
-        App::Texture()->load(Caption, strCaptionImage, Bind(this, [this] { Play(); }));
-    };
-    App::Texture()->load(Pitcher, strPitcherImage, Bind(this, onPitcher));
+    StartRoutine(Play(strPitcherImage, strCaptionImage));
 }
 
-void Raid_Encount::Play() {
-    Caption->SizeToTexture();
+Routine Raid_Encount::Play(std::string pitcher, std::string caption) {
+    const Answer<> hasPitcher, hasCaption;
+    App::Texture()->load(Pitcher, pitcher, hasPitcher);
+    App::Texture()->load(Caption, caption, hasCaption, [view = Caption] { view->SizeToTexture(); });
+    co_await hasPitcher;
+    co_await hasCaption;
     Pitcher->Owner().SetActive(true);
     Caption->Owner().SetActive(true);
     RegisterPlayingAnimation("Raid_Encount");

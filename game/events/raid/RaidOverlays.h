@@ -22,7 +22,7 @@ public:
     METHODS(Raid_Encount, Finish)
 
 private:
-    void Play();
+    Routine Play(std::string pitcher, std::string caption);  // paths of their pictures
 
     Need<PictureView> Pitcher, Caption;
     Action m_HideCallback;

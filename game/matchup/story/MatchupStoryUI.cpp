@@ -227,7 +227,7 @@ void MatchupStoryUI::SetImage(const MatchupData::StoryPage& page) {
     if (found == m_Data.images.end()) {
         place();
     } else {
-        App::Texture()->load(m_Image, *found, place);
+        App::Texture()->load(m_Image, *found, {}, place);
     }
     SetCharaAnimation(m_Image, page.addImgAnimation);
 }

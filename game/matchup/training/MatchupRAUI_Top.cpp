@@ -18,13 +18,12 @@ void MatchupRAUI_Top::Show() {
 }
 
 Routine MatchupRAUI_Top::Setup() {
-    co_await m_MatchupRAScene->DBReaquestGetList();
     MatchupData::RAData& raData = m_MatchupRAScene->Data();
-    MatchupData::RAPlayer& card = m_MatchupRAScene->Card();
-    m_RareMarks->Show(card.playerInfo->MyInfo()->Params.RarityRank,
+    m_RareMarks->Show(m_MatchupRAScene->Card().playerInfo->MyInfo()->Params.RarityRank,
                       raData.raSeason >= MatchupPlayData::TRIRaSeason);
-    m_CharaStatusUI->Setup(raData, card, raData.user.spirits, true);
     m_RoadToSprite->SetSprite(raData.roadToSpriteName());
+    co_await m_MatchupRAScene->DBReaquestGetList();
+    m_CharaStatusUI->Setup(raData, m_MatchupRAScene->Card(), raData.user.spirits, true);
     m_CharaStatusUI->Owner().SetActive(true);
 }
 

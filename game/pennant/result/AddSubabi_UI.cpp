@@ -45,10 +45,8 @@ void AddSubabi_UI::Initialize(learn& cLearn, Action onHidecallback) {
         cLearn.m_SubAbility.effectText));
     SetSubabiLabels();
     App::Texture()->load(c_PlayerTexture, UtilSystem::GetNoFrameImgURL(cLearn.m_Player),
-                         Bind(this, [this] {
-                             c_PlayerTexture->SizeToTexture();
-                             Show();
-                         }));
+                         Bind(this, &AddSubabi_UI::Show),
+                         [picture = c_PlayerTexture] { picture->SizeToTexture(); });
 }
 
 /// Five slots fill the frame, with a line among them; fewer begin one lower.

@@ -90,7 +90,7 @@ void EventListUI::Setup(const EventList& cData) {
     m_EventListWithoutMain.m_Object->SetActive(!main);
     if (main) {
         m_CachedHeaderEventData = *main;
-        App::Texture()->load(m_MainBanner, main->GetHeaderTextureUrl(),
+        App::Texture()->load(m_MainBanner, main->GetHeaderTextureUrl(), {},
                              [banner = m_MainBanner] { banner->SizeToTexture(); });
     }
     (main ? m_EventListWithMain : m_EventListWithoutMain).SetListData(cData);

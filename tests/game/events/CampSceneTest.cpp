@@ -2,6 +2,7 @@
 #include "game/events/camp/data/QuizBattingUtil.h"
 #include "game/events/camp/quiz/QuizBatting_BattingScene.h"
 #include "game/events/camp/ranking/RankingTopUI.h"
+#include "game/events/camp/top/QuizFooterUI.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/SceneTest.h"
@@ -90,7 +91,8 @@ TEST_F(CampSceneTest, RankingsAreNewOnEachVisit) {
         replies["eventcamp/ranking-list"] = fmt::format(
             R"({{"userRanking": {{"rankingList": [{{"rank": 5, "user": {{"name": "{}"}}}}]}}}})",
             name);
-        root->ChangeSubScene(SceneRoot::SUBSCENE::RAINKING);
+        const auto footer = World::FindType<QuizBatting::QuizFooterUI>();
+        footer->OnClick(footer->Owner().FindDeep("RankingButton"));
         Seconds(3);
         const auto lists = World::FindType<QuizBatting::UserRankingUI>();
         const auto row = lists->Owner().FindDeep("00");

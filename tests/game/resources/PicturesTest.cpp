@@ -138,6 +138,37 @@ TEST_F(PicturesTest, OneThatNeverEndsIsGivenUpForGood) {
     EXPECT_TRUE(widget->GetTexture()) << "a black one";
 }
 
+TEST_F(PicturesTest, WhoWaitsForOneThatHangsGoesOnAndItStillShows) {
+    std::atomic<bool> hangs = true;
+    TestServer host;
+    host.server.Get("/late.png", [&](const httplib::Request&, httplib::Response& reply) {
+        while (hangs) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        reply.set_content(Picture(20, 20, Colour::White).EncodePng(), "image/png");
+    });
+    const std::string url = host.Start() + "/late.png";
+    Ref<PictureView> other = &World::Create("Other").Add<PictureView>();
+    int laidOut = 0;
+    const auto layOut = [&] { ++laidOut; };
+    WebRequest::SetPatience(0);
+    App::Texture()->load(
+        widget, url, [this] { ++called; }, layOut);
+    App::Texture()->load(other, url, {}, layOut);
+    Seconds(4.5f);
+    EXPECT_EQ(called, 0);
+    Seconds(1);
+    EXPECT_EQ(called, 1);
+    EXPECT_EQ(laidOut, 0) << "there is none yet";
+
+    hangs = false;
+    App::Texture()->load(other, "");
+    WebRequest::SetPatience(5000);
+    for (int i = 0; i < 300 && laidOut == 0; ++i) Frames(1);
+    EXPECT_EQ(Shown(), 20);
+    Seconds(6);
+    EXPECT_EQ(laidOut, 1) << "the other widget doesn't want it any more";
+    EXPECT_EQ(called, 1);
+}
+
 TEST_F(PicturesTest, DamagedOneIsAskedForAgain) {
     const std::string url = Serve("a.png", 20);
     const std::string whole = *Files::Read(Folder() / "server/a.png");

@@ -6,7 +6,7 @@ namespace game::QuizBatting {
 
 class RankingTopUI;
 
-/// The rankings, fetched anew each time.
+/// The rankings, which whoever leads here has fetched.
 class RankingScene : public SubScene {
 public:
     void Show() override;
@@ -14,8 +14,6 @@ public:
     FIELDS(m_MainUI)
 
 private:
-    Routine ShowRankings();
-
     Need<RankingTopUI> m_MainUI;
 };
 

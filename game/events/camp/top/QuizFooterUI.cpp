@@ -140,7 +140,13 @@ void QuizFooterUI::OnClickMisc(const Ref<Node>& obj) {
     if (name == "BBSButton") OpenPage("/community/board?boardId=36&from=eventCamp");
     if (name == "HelpButton") OpenPage("/eventcamp/help");
     if (name == "OpinionButton") StartRoutine(AskForOpinion());
-    if (name == "RankingButton") SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::RAINKING);
+    if (name == "RankingButton") StartRoutine(ShowRankings());
+}
+
+Routine QuizFooterUI::ShowRankings() {
+    constexpr int players = 0;
+    co_await QuizBattingUtil::DBRequestRankingList(players);
+    SceneRoot::I()->ChangeSubScene(SceneRoot::SUBSCENE::RAINKING);
 }
 
 void QuizFooterUI::StartBatting() {

@@ -39,6 +39,7 @@ private:
     Routine UpdateEnergyRefreshTime(int seconds);
     void StartBatting();
     Routine Recover();
+    Routine ShowRankings();  // fetched anew each time
     Routine AskForOpinion();
 
     std::vector<Ref<SpriteView>> m_EnergyIcon;  // one for each point

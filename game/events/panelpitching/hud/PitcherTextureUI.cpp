@@ -29,7 +29,7 @@ void PitcherTextureUI::SetupNormalPitcher(const StruckoutPitcher& pitcher) {
         m_PitcherTexture->SetEnabled(texture && texture->Width() >= smallest);
     };
     m_PitcherTexture->SetEnabled(false);
-    pictures->load(m_PitcherTexture, pitcher.thumbPath_Large, Bind(this, onLoaded));
+    pictures->load(m_PitcherTexture, pitcher.thumbPath_Large, {}, Bind(this, onLoaded));
 }
 
 void PitcherTextureUI::Release() {

@@ -75,11 +75,18 @@ void Yakyuban_BattleInfo::SetBattleInfo(const YakyuBanData::BattingBatter& batte
     BackImage->Owner().SetActive(true);
     m_SOCRuleEffect->SetActive(batter.applyTeamRule == 1);
 
-    const auto showPitcher = [this, url = pitcher.ThumbnailUrl()] {
-        App::Texture()->load(m_Thumbnail_Opponent, url,
-                             Bind(this, &Yakyuban_BattleInfo::GaugeAnimation));
-    };
-    App::Texture()->load(m_Thumbnail_Player, batter.LeaderPath, Bind(this, showPitcher));
+    constexpr auto name = "ShowPictures";
+    StopRoutines(name);
+    StartRoutine(ShowPictures(batter.LeaderPath, pitcher.ThumbnailUrl()), name);
+}
+
+Routine Yakyuban_BattleInfo::ShowPictures(std::string batter, std::string pitcher) {
+    const Answer<> hasBatter, hasPitcher;
+    App::Texture()->load(m_Thumbnail_Player, batter, hasBatter);
+    App::Texture()->load(m_Thumbnail_Opponent, pitcher, hasPitcher);
+    co_await hasBatter;
+    co_await hasPitcher;
+    GaugeAnimation();
 }
 
 void Yakyuban_BattleInfo::SetParam(const std::vector<Ref<SpriteView>>& digits, int value,

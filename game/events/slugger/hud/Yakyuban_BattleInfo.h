@@ -47,6 +47,7 @@ private:
 
     static void SetParam(const std::vector<Ref<SpriteView>>& digits, int value, bool isBatter);
     void SetFrames(int height);
+    Routine ShowPictures(std::string batter, std::string pitcher);  // their paths
     Routine MoveBattleInfo();
     void SetFlash();
 
