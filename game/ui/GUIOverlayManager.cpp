@@ -1,6 +1,7 @@
 #include "game/ui/GUIOverlayManager.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/core/SceneFile.h"
 #include "engine/graphics/PictureDecoder.h"
@@ -206,6 +207,7 @@ void GUIOverlayManager::Clear() {
     ++overlay->m_clears;
     overlay->DoDialogForceClose();
     overlay->m_touches.Forget();
+    overlay->m_touchOrder.clear();
     overlay->m_dimming.Forget();
     overlay->m_bPPVNoticeEnabled = false;
     for (const auto& panel : overlay->ViewingPanels()) {
@@ -226,19 +228,49 @@ bool GUIOverlayManager::IsActiveBlockTouch() const {
     return m_TouchCollider && m_TouchCollider->ActiveInTree();
 }
 
+Hold GUIOverlayManager::HoldTouchesFor(Ref<UtilUIDialogBase> dialog) {
+    const int number = ++m_lastTouchHold;
+    m_touchOrder[number] = std::move(dialog);
+    const Hold touches = HoldTouches();
+    PlaceBelowDialogs();
+    return Hold(Bind(this, [this, number, touches] {
+        m_touchOrder.erase(number);
+        touches.LetGo();
+        PlaceBelowDialogs();
+    }));
+}
+
+GUIOverlayManager::Place GUIOverlayManager::PlaceOfTouches() const {
+    Place place = m_touchPlace;
+    bool isAnyFree = false, isHeld = false;
+    for (const auto& [number, dialog] : m_touchOrder | std::views::reverse) {
+        if (!dialog) {
+            if (isAnyFree) break;
+            isHeld = true;
+        } else if (isHeld) {
+            for (const auto& part : dialog->Owner().GetAllBelow<Panel>(Include::Inactive)) {
+                place = std::max(place, {part->sortingOrder, part->depth + 1});
+            }
+        } else if (const auto panel = dialog->Get<Panel>()) {
+            isAnyFree = true;
+            place = std::max(place, {panel->sortingOrder, panel->depth - 1});
+        }
+    }
+    return place;
+}
+
 Hold GUIOverlayManager::HoldBackScreen(float seconds) {
     m_backScreenSeconds = seconds;
     return m_dimming.Take();
 }
 
 void GUIOverlayManager::PlaceBelowDialogs() {
-    Place belowQuestion = m_backScreenPlace, belowDialog = m_touchPlace;
+    Place belowQuestion = m_backScreenPlace;
     for (const auto& [type, dialog] : m_dicDialog) {
-        const auto panel = dialog && dialog->HoldsTouches() ? dialog->Get<Panel>() : nullptr;
+        const bool isAsking = dialog && dialog->HoldsTouches() && dialog->IsQuestion();
+        const auto panel = isAsking ? dialog->Get<Panel>() : nullptr;
         if (!panel) continue;
-        const Place below{panel->sortingOrder, panel->depth - 1};
-        belowDialog = std::max(belowDialog, below);
-        if (dialog->IsQuestion()) belowQuestion = std::max(belowQuestion, below);
+        belowQuestion = std::max(belowQuestion, Place{panel->sortingOrder, panel->depth - 1});
     }
     const auto put = [](const Ref<Panel>& screen, Place place, const HoldCount& holds) {
         if (!screen || !holds.IsHeld()) return;  // it fades out where it is
@@ -246,7 +278,7 @@ void GUIOverlayManager::PlaceBelowDialogs() {
         screen->depth = place.depth;
     };
     put(m_backScreenPanel, belowQuestion, m_dimming);
-    put(m_touchPanel, belowDialog, m_touches);
+    put(m_touchPanel, PlaceOfTouches(), m_touches);
 }
 
 void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {

@@ -285,6 +285,18 @@ TEST_F(NetworkManagerTest, OnlyItsOwnAnswerEndsARequest) {
     EXPECT_EQ(Heard(), "");
 }
 
+TEST_F(NetworkManagerTest, AnAnswerUnderAnotherIdEndsTheRequestOnItsWay) {
+    Request(5, "/a");
+    Request(6, "/b");
+    Frames(1);
+    Reply(R"({"_type":-1,"error":"メンテナンス中です。"})");
+    CloseDialog();
+    EXPECT_EQ(Heard(), "/a error 0 メンテナンス中です。\n");
+    Reply(R"({"_type":5,"n":1})");
+    EXPECT_EQ(Heard(), "/b {\"_type\":5,\"n\":1}\n");
+    EXPECT_EQ(Sent(), "/a /b ");
+}
+
 TEST_F(NetworkManagerTest, ErrorIsReadBeforeTheQueueGoesOn) {
     Request(5, "/a");
     Request(6, "/b");
