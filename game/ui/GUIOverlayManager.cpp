@@ -8,6 +8,7 @@
 #include "game/app/Debug.h"
 #include "game/app/OverlayCalls.h"
 #include "game/resources/AtlasTextures.h"
+#include "game/ui/dialogs/InfomationDialog.h"
 #include "toolkit/AddChild.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/UiRoot.h"
@@ -241,22 +242,22 @@ Hold GUIOverlayManager::HoldTouchesFor(Ref<UtilUIDialogBase> dialog) {
 }
 
 GUIOverlayManager::Place GUIOverlayManager::PlaceOfTouches() const {
-    Place place = m_touchPlace;
-    bool isAnyFree = false, isHeld = false;
+    Place over = m_touchPlace;
+    std::optional<Place> below;  // what can be touched
+    bool isHeld = false;
     for (const auto& [number, dialog] : m_touchOrder | std::views::reverse) {
+        const auto panel = dialog ? dialog->Get<Panel>() : nullptr;
         if (!dialog) {
-            if (isAnyFree) break;
             isHeld = true;
-        } else if (isHeld) {
+        } else if (isHeld && !dynamic_cast<const InfomationDialog*>(dialog.Get())) {
             for (const auto& part : dialog->Owner().GetAllBelow<Panel>(Include::Inactive)) {
-                place = std::max(place, {part->sortingOrder, part->depth + 1});
+                over = std::max(over, {part->sortingOrder, part->depth + 1});
             }
-        } else if (const auto panel = dialog->Get<Panel>()) {
-            isAnyFree = true;
-            place = std::max(place, {panel->sortingOrder, panel->depth - 1});
+        } else if (panel) {  // the next notice waits for the end of the one that is open
+            below = std::max(below, std::optional(Place{panel->sortingOrder, panel->depth - 1}));
         }
     }
-    return place;
+    return std::max(m_touchPlace, below.value_or(over));
 }
 
 Hold GUIOverlayManager::HoldBackScreen(float seconds) {
