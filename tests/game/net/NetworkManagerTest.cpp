@@ -197,7 +197,7 @@ TEST_F(NetworkManagerTest, QueueGoesOnWhateverACallbackDoes) {
     }
 }
 
-TEST_F(NetworkManagerTest, ReplyThatCannotBeReadCountsAsRefused) {
+TEST_F(NetworkManagerTest, ReplyThatCannotBeReadCountsAsNone) {
     TestRequest::s_onReply = [] { throw std::runtime_error("a key is missing"); };
     Request(1, "/a");
     Request(2, "/b");
@@ -209,7 +209,7 @@ TEST_F(NetworkManagerTest, ReplyThatCannotBeReadCountsAsRefused) {
     EXPECT_EQ(Sent(), "/a ");
     Heard();
     CloseDialog();
-    EXPECT_EQ(Heard(), "/a error 0 アプリケーションでエラーが発生しました。\n");
+    EXPECT_EQ(Heard(), "/a error 1 アプリケーションでエラーが発生しました。\n");
     EXPECT_EQ(Sent(), "/b ") << "the visit goes on";
 }
 
