@@ -10,6 +10,7 @@
 #include "engine/data/Json.h"
 #include "engine/files/Files.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "host/SceneAreas.h"
 
 using namespace engine;
@@ -20,7 +21,7 @@ namespace host {
 namespace {
 
 std::string SceneOf(SceneType type) {
-    return std::string(game::SceneManager::SCENE_INFOS.at(static_cast<size_t>(type)).sceneFileName);
+    return std::string(game::SceneManager::InfoOf(type).sceneFileName);
 }
 
 bool IsBuilt(SceneType type) {

@@ -1,5 +1,7 @@
 #include "host/SceneAreas.h"
 
+#include "game/app/SceneType.h"
+
 namespace host {
 
 const std::vector<SceneArea>& SceneArea::All() {

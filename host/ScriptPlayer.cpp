@@ -11,6 +11,7 @@
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "host/Sight.h"
 
 using namespace engine;

@@ -5,6 +5,7 @@
 #include "engine/graphics/Screen.h"
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 
 namespace game {
 

@@ -4,6 +4,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/QuestCalls.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/data/JSONElement.h"
 
 namespace game {

@@ -4,9 +4,10 @@
 #include <string>
 
 #include "game/Game.h"
-#include "game/app/SceneType.h"
 
 namespace game {
+
+enum class SceneType : int;
 
 /// The controller of a scene that its scene root drives.
 class SceneControllerBase : public Component {
@@ -25,7 +26,7 @@ public:
 
     private:
         std::string Url;
-        game::SceneType SceneType = game::SceneType::Undefined;
+        game::SceneType SceneType{};
         ESceneType m_eSceneType = ESceneType::None;
     };
 

@@ -11,6 +11,7 @@
 #include "game/app/Native.h"
 #include "game/app/NetCalls.h"
 #include "game/app/OverlayCalls.h"
+#include "game/app/SceneType.h"
 #include "game/app/ScreenAnimator.h"
 
 namespace game {

@@ -1,20 +1,21 @@
 #pragma once
 
-#include <array>
 #include <functional>
 #include <map>
 #include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
 
 #include "game/app/SceneBase.h"
-#include "game/app/SceneType.h"
 #include "game/app/ScreenAnimation.h"
 #include "game/app/SingletonComponent.h"
 #include "game/data/JSONElement.h"
 
 namespace game {
+
+enum class SceneType : int;
 
 /// Changes scenes, one change at a time, and hears the host. A change covers the screen, leaves the
 /// scene, loads the next one, enters it, and uncovers the screen when that scene reports ready.
@@ -25,7 +26,7 @@ public:
         INNER_ENUM(Type, TO_GAME = 0, TO_WEB, TO_WEB_ERROR, CLOSE_GAME)
 
         Type requestType = Type::TO_GAME;
-        SceneType sceneType = SceneType::Undefined;  // Undefined unless it goes TO_GAME
+        SceneType sceneType{};  // Undefined unless it goes TO_GAME
         /// The web page for the others. None and an empty one differ in the closing document.
         std::optional<std::string> url;
         ScreenAnimation::Type screenAnimType = ScreenAnimation::Type::BLACK_FADE;
@@ -40,7 +41,9 @@ public:
         /// Null when there is none.
         PreloadAction m_PreLoadAction() const { return FindPreloadAction(sceneRoot); }
     };
-    static const std::array<SceneInfo, static_cast<size_t>(SceneType::MAX)> SCENE_INFOS;
+    static const std::span<const SceneInfo> SCENE_INFOS;  // one for each type, in their order
+    /// That of Undefined for a number that no scene has.
+    static const SceneInfo& InfoOf(SceneType eType);
 
     static constexpr std::string_view BaseSceneNameBatting = "Batting";
     static constexpr std::string_view BaseSceneNameBattingLow = "Batting_Low";
@@ -128,7 +131,7 @@ public:
     /// Its "param" object; empty before the first boot.
     const JSONElement& BootJsonParam() const { return m_BootJsonParam; }
     /// Where the loading scene leads. Itself: the host wanted only the download.
-    SceneType SceneTypeAfterLoadingAssetBundle = SceneType::Undefined;
+    SceneType SceneTypeAfterLoadingAssetBundle{};
     /// Where it leads after such a download.
     std::string BackURLAfterLoadingAssetBundle;
 
@@ -187,7 +190,6 @@ private:
     Ref<SceneBase> FindSceneRoot() const;
     Ref<SceneBase> FindResident(SceneType eType) const;
     bool IsResident(const Ref<SceneBase>& scene) const;
-    static const SceneInfo& InfoOf(SceneType eType);
     /// The member of that name, or the number that the text holds.
     static std::optional<SceneType> SceneTypeOf(std::string_view situation);
 
@@ -200,10 +202,10 @@ private:
     Seq m_seq = Seq::Idle;
     int m_request = 0;  // the newest; older ones' turning points don't count
     int m_WaitCount = 0;
-    SceneType m_sceneType = SceneType::Undefined;
-    SceneType m_prevSceneType = SceneType::Undefined;
-    SceneType m_nextSceneType = SceneType::Undefined;
-    SceneType m_curSceneType_2015 = SceneType::Undefined;
+    SceneType m_sceneType{};
+    SceneType m_prevSceneType{};
+    SceneType m_nextSceneType{};
+    SceneType m_curSceneType_2015{};
     ChangeSceneArg::Type m_requestType = ChangeSceneArg::Type::TO_GAME;
     std::optional<std::string> m_url;
     ScreenAnimation::Type m_screenAnimType = ScreenAnimation::Type::NONE;

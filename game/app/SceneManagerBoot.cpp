@@ -14,6 +14,7 @@
 #include "game/app/OverlayCalls.h"
 #include "game/app/ResourceCalls.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 
 namespace game {

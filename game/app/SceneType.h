@@ -4,7 +4,8 @@
 
 namespace game {
 
-/// Every screen of the game view. The host and the server send these names as the "situation".
+/// Every screen of the game view. The host and the server send these names as the "situation", or
+/// their numbers: a new one goes to the end, before MAX, and none goes away.
 ENUM(SceneType, Undefined = 0, Quest, EventHomerun, EventTeam, EventSugoroku, StadiumSelect,
      Pennant, SpecialBatting, BattleBatting, EventSpecialBatting, EventRaidBatting, Gacha,
      Tournament, Tournament_Expect, VSBatting, MissionBatting, LoginBatting, SugorokuBatting,

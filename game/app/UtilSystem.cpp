@@ -8,6 +8,7 @@
 #include "game/app/Native.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/TimeHelper.h"
 #include "game/data/NumberText.h"
 #include "toolkit/Atlas.h"

@@ -4,6 +4,7 @@
 
 #include "engine/core/SceneFile.h"
 #include "game/app/Baseball_System.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterModel.h"

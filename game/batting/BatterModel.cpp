@@ -7,6 +7,7 @@
 #include "engine/physics/RigidBody.h"
 #include "game/app/App.h"
 #include "game/app/Common.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/PitcherController.h"
 #include "game/play/BattingScenes.h"

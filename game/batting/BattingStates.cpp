@@ -2,6 +2,7 @@
 
 #include "engine/data/Random.h"
 #include "game/app/EnumRandom.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"

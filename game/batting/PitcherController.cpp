@@ -6,6 +6,7 @@
 #include "engine/data/Random.h"
 #include "engine/motion/Tween.h"
 #include "game/app/GameData.h"
+#include "game/app/SceneType.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/BattingDirector.h"

@@ -4,6 +4,7 @@
 #include "engine/graphics/Renderer.h"
 #include "game/app/App.h"
 #include "game/app/Common.h"
+#include "game/app/SceneType.h"
 #include "game/batting/BattingController.h"
 #include "game/batting/PitchingCalls.h"
 #include "game/play/BattingScenes.h"

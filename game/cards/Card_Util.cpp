@@ -4,6 +4,7 @@
 #include "game/app/Native.h"
 #include "game/app/Property.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/cards/CardUI.h"
 #include "game/dugout/data/CharaData.h"
 #include "toolkit/AddChild.h"

@@ -6,6 +6,7 @@
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/challenges/ChallengeRequests.h"
 #include "game/challenges/DailyChallengeListInfo.h"

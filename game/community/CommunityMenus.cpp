@@ -1,6 +1,7 @@
 #include "game/community/CommunityMenus.h"
 
 #include "game/app/Common.h"
+#include "game/app/SceneType.h"
 #include "game/community/CommunityBBSDialog.h"
 #include "game/community/CommunityUrlList.h"
 #include "game/resources/GuiSoundHelper.h"

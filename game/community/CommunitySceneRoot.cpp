@@ -1,6 +1,7 @@
 #include "game/community/CommunitySceneRoot.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/community/CommunityBBSDialog.h"
 #include "game/community/CommunityMenus.h"

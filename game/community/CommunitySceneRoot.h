@@ -1,11 +1,12 @@
 #pragma once
 
-#include "game/app/SceneType.h"
 #include "game/community/CommunityTopUI.h"
 #include "game/net/RequestTo.h"
 #include "game/ui/PreloadedScene.h"
 
 namespace game {
+
+enum class SceneType : int;
 
 using DBRequesCommunity_2016 =
     RequestTo<RequestWith<DBRequestId::EVENT_INFO>, "/ajax/community/top">;

@@ -1,5 +1,6 @@
 #include "game/community/CommunityTopUI.h"
 
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/community/CommunityBBSDialog.h"
 #include "game/community/CommunityDateManager.h"

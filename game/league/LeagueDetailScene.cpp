@@ -1,6 +1,7 @@
 #include "game/league/LeagueDetailScene.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/detail/LeagueDetailUI.h"
 

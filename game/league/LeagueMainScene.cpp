@@ -1,6 +1,7 @@
 #include "game/league/LeagueMainScene.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/league/LeagueMainUI.h"
 
 namespace game {

@@ -1,6 +1,7 @@
 #include "game/league/LeagueNotJoinedMenuScene.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 
 namespace game {
 

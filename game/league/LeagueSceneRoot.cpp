@@ -1,6 +1,7 @@
 #include "game/league/LeagueSceneRoot.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/league/data/LeagueData.h"
 

@@ -9,6 +9,7 @@
 #include "game/app/Debug.h"
 #include "game/app/GameData.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/UtilJSON.h"

@@ -3,7 +3,6 @@
 #include <functional>
 #include <optional>
 
-#include "game/app/SceneType.h"
 #include "game/batting/modes/Levelup2017_matchup.h"
 #include "game/matchup/MatchupAreaScene.h"
 #include "game/matchup/MatchupBonusBanner.h"
@@ -25,6 +24,7 @@ namespace game {
 
 class MatchupRAScene;
 class MatchupStoryScene;
+enum class SceneType : int;
 
 /// The root of the quest: it keeps what the server has told, and changes between the list of
 /// worlds, the map of a world's areas, an area's stages, and the training. Stages start from here.

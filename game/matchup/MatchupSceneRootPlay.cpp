@@ -2,6 +2,7 @@
 #include "game/app/Debug.h"
 #include "game/app/GameData.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/matchup/CureDialog.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/net/DBRequestUseItem.h"

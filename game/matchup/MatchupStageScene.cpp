@@ -2,6 +2,7 @@
 
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/data/UtilJSON.h"
 #include "game/matchup/DBRequestMatchup_2016.h"
 #include "game/matchup/MatchupSceneRoot.h"

@@ -4,6 +4,7 @@
 #include "engine/files/Files.h"
 #include "game/app/NetCalls.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/StackTrace.h"
 #include "game/net/DBRequestErrorReporter.h"
 #include "game/net/NetworkManager.h"

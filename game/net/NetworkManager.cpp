@@ -9,6 +9,7 @@
 #include "game/app/ErrorManager.h"
 #include "game/app/NetCalls.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/data/GlobalDataManager.h"
 #include "game/data/NumberText.h"
 #include "game/data/TextUtil.h"

@@ -5,6 +5,7 @@
 #include "game/app/App.h"
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/pennant/Pennant_BattleRoot.h"
 #include "game/pennant/matching/PennantMatching_Root.h"
 #include "game/pennant/result/PennantResultView.h"

@@ -4,6 +4,7 @@
 #include <initializer_list>
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 
 namespace game {
 

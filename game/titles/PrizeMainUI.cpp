@@ -1,5 +1,6 @@
 #include "game/titles/PrizeMainUI.h"
 
+#include "game/app/SceneType.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/titles/PrizeCategoryItemUI.h"
 #include "game/titles/PrizeMainScene.h"

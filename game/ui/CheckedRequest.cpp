@@ -2,6 +2,7 @@
 
 #include "game/app/ErrorDialog.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/data/UtilJSON.h"
 
 namespace game {

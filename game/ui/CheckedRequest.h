@@ -5,11 +5,12 @@
 #include <string>
 
 #include "game/app/OverlayCalls.h"
-#include "game/app/SceneType.h"
 #include "game/data/JSONElement.h"
 #include "game/net/DBRequest.h"
 
 namespace game {
+
+enum class SceneType : int;
 
 /// Base of requests that the server may refuse: then the reply has only a text for the player,
 /// "errorMsg" or "failedMsg". When he has read it the error callback runs, and the area's scene may
@@ -35,7 +36,7 @@ public:
 
 protected:
     /// `afterRefusal`: Undefined stays where it is. `show`: for an area with a notice of its own.
-    explicit CheckedRequest(int id, SceneType afterRefusal = SceneType::Undefined,
+    explicit CheckedRequest(int id, SceneType afterRefusal = {},
                             OverlayCalls::InformationCall show = OverlayCalls::ShowInformation)
         : DBRequest(id), m_afterRefusal(afterRefusal), m_show(show) {}
 

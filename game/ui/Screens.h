@@ -1,12 +1,13 @@
 #pragma once
 
 #include "engine/input/Gestures.h"
-#include "game/app/SceneType.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/tutorials/TutorialIds.h"
 #include "toolkit/Button.h"
 
 namespace game {
+
+enum class SceneType : int;
 
 // What nearly every screen does, in a word each.
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/app/SceneBase.h"
-#include "game/app/SceneType.h"
 #include "game/batting/BattingManager.h"
 #include "game/batting/Batting_ThrowBallUI.h"
 #include "game/batting/modes/BattingPause2016.h"
@@ -10,6 +9,8 @@
 #include "toolkit/Atlas.h"
 
 namespace game {
+
+enum class SceneType : int;
 
 /// Base of scenes in which a BattingManager runs the at-bats: starts the game, hears each pitch,
 /// shows its speed and type, pauses.

@@ -1,6 +1,7 @@
 #include "game/batting/modes/QuestBattingScene.h"
 
 #include "game/app/RaidEntry.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/net/DBRequestSendGrow.h"
 #include "game/ui/Ask.h"

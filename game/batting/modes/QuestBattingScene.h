@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/app/SceneType.h"
 #include "game/batting/modes/AfterQuestPlay.h"
 #include "game/batting/modes/AtBatScene.h"
 #include "game/batting/modes/BattingNormalIncentive.h"

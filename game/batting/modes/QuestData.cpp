@@ -2,6 +2,7 @@
 
 #include "game/app/QuestCalls.h"
 #include "game/app/RequiredKey.h"
+#include "game/app/SceneType.h"
 #include "game/data/UtilJSON.h"
 #include "game/play/BattingScenes.h"
 #include "game/play/players/BatterParam.h"

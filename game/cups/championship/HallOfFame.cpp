@@ -4,6 +4,7 @@
 
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/UtilJSON.h"
 #include "game/resources/GuiSoundHelper.h"

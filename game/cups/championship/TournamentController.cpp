@@ -2,6 +2,7 @@
 
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/cups/championship/TournamentChart.h"
 #include "game/cups/championship/TournamentExpect_UI.h"
 #include "game/cups/championship/TournamentResult.h"

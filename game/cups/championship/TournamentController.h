@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/app/SceneBase.h"
-#include "game/app/SceneType.h"
 #include "game/cups/championship/TournamentModel.h"
 #include "game/net/RequestTo.h"
 #include "game/resources/AtlasManager.h"

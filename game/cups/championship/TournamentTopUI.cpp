@@ -4,6 +4,7 @@
 #include "game/app/App.h"
 #include "game/app/Common.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/cups/championship/TournamentController.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"

@@ -2,6 +2,7 @@
 
 #include "game/app/Common.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/dugout/data/DugoutCapacityUtil.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/lineup/DugoutPanelOwner.h"

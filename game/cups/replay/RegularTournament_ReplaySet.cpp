@@ -1,6 +1,7 @@
 #include "game/cups/replay/RegularTournament_ReplaySet.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/cups/soc/SOC_Notices.h"
 #include "game/resources/GuiSoundHelper.h"
 

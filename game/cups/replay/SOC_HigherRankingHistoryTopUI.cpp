@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/motion/Tween.h"
+#include "game/app/SceneType.h"
 #include "game/cups/replay/SOC_HigherRankingHistoryScene.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"

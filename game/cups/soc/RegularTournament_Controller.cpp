@@ -3,6 +3,7 @@
 #include "engine/core/Time.h"
 #include "game/app/Common.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/net/NetworkManager.h"
 
 namespace game {

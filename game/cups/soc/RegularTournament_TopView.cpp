@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "game/app/SceneType.h"
 #include "game/cups/replay/RegularTournament_ReplayRoot.h"
 #include "game/cups/soc/CupPages.h"
 #include "game/cups/soc/RegularTournament_Controller.h"

@@ -4,6 +4,7 @@
 #include <string>
 #include <utility>
 
+#include "game/app/SceneType.h"
 #include "game/dictionary/InfomationDialog.h"
 #include "game/dictionary/data/SortData.h"
 #include "game/dictionary/data/TopData.h"

@@ -1,5 +1,6 @@
 #include "game/dugout/development/DugoutTradeScene.h"
 
+#include "game/app/SceneType.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/detail/DugoutCardUI.h"

@@ -2,6 +2,7 @@
 
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/DugoutRequests.h"
 #include "game/dugout/data/UtilDugout.h"

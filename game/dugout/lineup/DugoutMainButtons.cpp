@@ -1,6 +1,7 @@
 #include "game/dugout/lineup/DugoutMainButtons.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/lineup/DugoutMainScene.h"

@@ -1,6 +1,7 @@
 #include "game/events/battingcenter/BattingCenterTopRanking.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/events/battingcenter/BattingCenter_TopScene.h"
 #include "game/events/battingcenter/DBRequestBattingCenter.h"
 #include "game/resources/GuiSoundHelper.h"

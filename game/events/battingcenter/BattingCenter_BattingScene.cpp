@@ -8,6 +8,7 @@
 #include "engine/graphics/Screen.h"
 #include "engine/physics/RigidBody.h"
 #include "game/app/Native.h"
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/batting/Ball.h"
 #include "game/events/battingcenter/BattingCenterCardUI.h"

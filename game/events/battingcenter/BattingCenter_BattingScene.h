@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/app/SceneType.h"
 #include "game/batting/modes/AtBatScene.h"
 #include "game/batting/modes/TargetField.h"
 #include "game/events/battingcenter/BattingCenter_Footer.h"

@@ -1,6 +1,7 @@
 #include "game/events/boardgame/SceneRoot.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/events/boardgame/SugorokuGameData.h"
 #include "game/net/NetworkManager.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/data/Date.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/data/UtilJSON.h"
 #include "game/events/challengeworld/EventWorldLeague.h"

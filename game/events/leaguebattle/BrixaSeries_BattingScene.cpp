@@ -5,6 +5,7 @@
 
 #include "engine/graphics/Screen.h"
 #include "game/app/GameData.h"
+#include "game/app/SceneType.h"
 #include "game/batting/modes/BattingUtil.h"
 #include "game/events/leaguebattle/BrixaSeries_ResultDialog.h"
 #include "game/events/leaguebattle/BrixaSeries_Target.h"

@@ -4,6 +4,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/data/Date.h"
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/ui/Screens.h"

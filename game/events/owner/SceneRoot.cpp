@@ -1,6 +1,7 @@
 #include "game/events/owner/SceneRoot.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/events/owner/data/ManagementData.h"
 #include "game/events/owner/data/ManagementUtil.h"
 #include "game/events/owner/players/CharaListScene.h"

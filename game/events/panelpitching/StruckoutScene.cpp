@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/events/panelpitching/DBRequestStruckout.h"
 #include "game/events/panelpitching/StruckoutTopData.h"

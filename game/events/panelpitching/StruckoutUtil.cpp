@@ -2,6 +2,7 @@
 
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/TextureManager.h"
 

@@ -1,5 +1,6 @@
 #include "game/events/raid/BattingRaidScene.h"
 
+#include "game/app/SceneType.h"
 #include "game/data/UtilJSON.h"
 #include "game/events/raid/DBRequestBatting_Raid.h"
 #include "game/resources/GuiSoundHelper.h"

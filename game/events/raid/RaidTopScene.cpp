@@ -2,6 +2,7 @@
 
 #include "game/app/CommonLog.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/cards/data/MemberParam.h"
 #include "game/data/UtilJSON.h"

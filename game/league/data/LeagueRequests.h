@@ -4,6 +4,7 @@
 #include <string>
 #include <utility>
 
+#include "game/app/SceneType.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueText.h"
 #include "game/net/RequestTo.h"

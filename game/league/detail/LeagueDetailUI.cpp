@@ -1,6 +1,7 @@
 #include "game/league/detail/LeagueDetailUI.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/data/NumberText.h"
 #include "game/league/LeagueSceneRoot.h"
 #include "game/league/LeagueWidgets.h"

@@ -1,5 +1,6 @@
 #include "game/league/join/LeagueCreateDialog.h"
 
+#include "game/app/SceneType.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/join/LeagueCreateUI.h"
 #include "game/resources/GuiSoundHelper.h"

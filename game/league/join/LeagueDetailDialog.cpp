@@ -1,6 +1,7 @@
 #include "game/league/join/LeagueDetailDialog.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/data/NumberText.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/app/SceneType.h"
 #include "game/league/LeagueNotJoinedMenuScene.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"

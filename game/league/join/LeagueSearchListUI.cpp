@@ -1,5 +1,6 @@
 #include "game/league/join/LeagueSearchListUI.h"
 
+#include "game/app/SceneType.h"
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"

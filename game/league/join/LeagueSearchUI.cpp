@@ -1,6 +1,7 @@
 #include "game/league/join/LeagueSearchUI.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/league/LeagueNotJoinedMenuScene.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"

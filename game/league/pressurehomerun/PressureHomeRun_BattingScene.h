@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "game/app/SceneType.h"
 #include "game/batting/modes/AtBatScene.h"
 #include "game/league/pressurehomerun/PressureHomeRunBattingData.h"
 #include "game/league/pressurehomerun/PressureHomeRun_BattingSceneGameType.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/league/LeagueMainScene.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"

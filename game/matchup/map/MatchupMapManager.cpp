@@ -8,6 +8,7 @@
 #include "engine/motion/Tween.h"
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/map/TobboAnimController.h"
 #include "game/ui/Screens.h"

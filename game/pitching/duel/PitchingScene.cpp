@@ -4,6 +4,7 @@
 
 #include "game/app/ErrorDialog.h"
 #include "game/app/MatchupPlayData.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/PitcherController.h"
 #include "game/play/ball/PitchingUtil.h"

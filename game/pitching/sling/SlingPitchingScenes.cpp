@@ -2,6 +2,7 @@
 
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/AfterQuestPlay.h"
 #include "game/net/DBRequestSendGrow.h"

@@ -5,6 +5,7 @@
 
 #include "engine/graphics/Renderer.h"
 #include "game/app/Debug.h"
+#include "game/app/SceneType.h"
 #include "game/play/BattingScenes.h"
 
 namespace game {

@@ -2,6 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/playback/battle/BattleScene.h"
 

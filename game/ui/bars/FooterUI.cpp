@@ -7,6 +7,7 @@
 #include "game/app/Native.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/net/DBRequestCheckLoinBonus.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"

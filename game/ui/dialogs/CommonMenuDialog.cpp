@@ -3,6 +3,7 @@
 #include "engine/input/Clipboard.h"
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/ScreenCalls.h"

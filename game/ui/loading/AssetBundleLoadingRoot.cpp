@@ -2,6 +2,7 @@
 
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/loading/AssetBundleLoading2016UI.h"

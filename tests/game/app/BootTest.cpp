@@ -3,6 +3,7 @@
 #include "game/app/NetCalls.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/HostTest.h"

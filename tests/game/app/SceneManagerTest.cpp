@@ -3,6 +3,7 @@
 #include "game/app/ApplicationManager.h"
 #include "game/app/GameData.h"
 #include "game/app/OverlayCalls.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "tests/game/HostTest.h"
 
@@ -137,6 +138,7 @@ TEST_F(SceneManagerTest, SameFileIsLoadedAgainOnlyForScenesThatNeedIt) {
 }
 
 TEST_F(SceneManagerTest, SituationsLeadToScenes) {
+    const std::string noScene = std::to_string(static_cast<int>(SceneType::MAX));
     struct {
         const char *scene, *situation, *url;
         SceneType type;
@@ -148,7 +150,7 @@ TEST_F(SceneManagerTest, SituationsLeadToScenes) {
         {"Batting", "MATCHUP_STAGE_SELECT", "", SceneType::MATCHUP_STAGE_SELECT, false},
         {"nonsense", " 60 ", "", SceneType::PENNANT_2016, false},
         {"nonsense", "pennant_2016", "", SceneType::Undefined, false},
-        {"nonsense", "126", "", SceneType::Undefined, false},
+        {"nonsense", noScene.c_str(), "", SceneType::Undefined, false},
         {"nonsense", "-1", "", SceneType::Undefined, false},
         {"Gacha", "Gacha", "news", SceneType::Undefined, false},
     };

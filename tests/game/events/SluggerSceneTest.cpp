@@ -4,6 +4,7 @@
 #include "engine/graphics/Renderer.h"
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/PitcherController.h"

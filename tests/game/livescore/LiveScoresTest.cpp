@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "game/app/SceneType.h"
 #include "game/livescore/PublicViewingDataManager.h"
 #include "game/livescore/PublicViewingDetailUI.h"
 #include "game/livescore/PublicViewingNoticeUI.h"

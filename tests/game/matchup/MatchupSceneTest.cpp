@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/map/MatchupMapAreaStar.h"

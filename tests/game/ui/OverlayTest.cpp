@@ -1,4 +1,5 @@
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/ui/dialogs/TextDialog.h"
 #include "tests/game/SceneTest.h"
 

@@ -1,6 +1,7 @@
 #include "game/ui/SubSceneRoot.h"
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/ui/CheckedRequest.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"

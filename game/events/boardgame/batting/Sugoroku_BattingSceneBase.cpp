@@ -2,6 +2,7 @@
 
 #include "game/app/GameData.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/batting/modes/BattingUtil.h"
 #include "game/ui/Ask.h"
 

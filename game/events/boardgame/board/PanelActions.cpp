@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/events/boardgame/MainScene.h"
 #include "game/events/boardgame/SugorokuGameUtil.h"
 #include "game/events/boardgame/dialogs/BossDialogs.h"

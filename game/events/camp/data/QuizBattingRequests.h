@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "game/app/SceneType.h"
 #include "game/events/camp/data/QuizBattingData.h"
 #include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"

@@ -5,6 +5,7 @@
 #include "game/app/Debug.h"
 #include "game/app/Native.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/data/UtilJSON.h"
 #include "game/dugout/data/DugoutCalls.h"
 

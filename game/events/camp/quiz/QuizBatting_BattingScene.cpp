@@ -2,6 +2,7 @@
 
 #include "engine/debug/DebugGui.h"
 #include "engine/graphics/Screen.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/batting/PitcherController.h"

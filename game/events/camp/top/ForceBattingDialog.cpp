@@ -1,5 +1,6 @@
 #include "game/events/camp/top/ForceBattingDialog.h"
 
+#include "game/app/SceneType.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 

@@ -2,6 +2,7 @@
 
 #include "game/app/Debug.h"
 #include "game/app/Native.h"
+#include "game/app/SceneType.h"
 #include "game/events/camp/SceneRoot.h"
 #include "game/events/camp/data/QuizBattingUtil.h"
 #include "game/events/camp/top/CampAnimationDialog.h"

@@ -5,6 +5,7 @@
 
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/events/camp/SceneRoot.h"
 #include "game/events/camp/data/QuizBattingUtil.h"
 #include "game/resources/GuiSoundHelper.h"

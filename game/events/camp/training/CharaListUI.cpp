@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/app/SceneType.h"
 #include "game/dugout/lists/DugoutSortDialog.h"
 #include "game/dugout/lists/DugoutSortUtil.h"
 #include "game/events/camp/data/QuizBattingUtil.h"

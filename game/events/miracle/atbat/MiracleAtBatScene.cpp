@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/app/GameData.h"
+#include "game/app/SceneType.h"
 #include "game/ui/Screens.h"
 
 namespace game {

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "game/app/SceneType.h"
 #include "game/batting/modes/AtBatScene.h"
 #include "game/events/miracle/atbat/MiracleAtBatUI.h"
 #include "game/events/miracle/atbat/MiracleHomerunData.h"

@@ -2,6 +2,7 @@
 
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/events/miracle/atbat/MiracleRequests.h"
 #include "game/ui/Screens.h"
 

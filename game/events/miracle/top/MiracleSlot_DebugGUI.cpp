@@ -3,6 +3,7 @@
 #include "engine/debug/DebugGui.h"
 #include "engine/graphics/Screen.h"
 #include "game/app/Common.h"
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/UtilJSON.h"
 #include "game/events/miracle/box/EventLottery2Requests.h"

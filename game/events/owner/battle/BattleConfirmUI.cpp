@@ -1,5 +1,6 @@
 #include "game/events/owner/battle/BattleConfirmUI.h"
 
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/events/owner/data/ManagementData.h"
 #include "game/events/owner/data/ManagementUtil.h"

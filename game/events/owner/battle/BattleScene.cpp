@@ -1,5 +1,6 @@
 #include "game/events/owner/battle/BattleScene.h"
 
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/events/owner/battle/BattleResultUI.h"
 #include "game/events/owner/battle/BattleUI.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/app/SceneType.h"
 #include "game/events/owner/data/CharaData.h"
 #include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"

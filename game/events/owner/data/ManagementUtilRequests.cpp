@@ -1,4 +1,5 @@
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/events/owner/data/ManagementData.h"
 #include "game/events/owner/data/ManagementUtil.h"
 #include "game/ui/Screens.h"

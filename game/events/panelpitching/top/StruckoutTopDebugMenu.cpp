@@ -4,6 +4,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/app/GuiUtil.h"
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/panelpitching/DBRequestStruckout.h"
 #include "game/events/panelpitching/StruckoutManager.h"

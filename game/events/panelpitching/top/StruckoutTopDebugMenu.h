@@ -1,10 +1,13 @@
 #pragma once
 
 #include "engine/debug/DebugGui.h"
-#include "game/app/SceneType.h"
 #include "game/app/SingletonComponent.h"
 #include "game/events/panelpitching/StruckoutData.h"
 #include "game/ui/Ask.h"
+
+namespace game {
+enum class SceneType : int;
+}
 
 namespace game::Struckout {
 

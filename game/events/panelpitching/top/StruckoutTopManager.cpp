@@ -5,6 +5,7 @@
 #include "engine/core/Text.h"
 #include "engine/files/Settings.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/dugout/data/DugoutData.h"

@@ -3,6 +3,7 @@
 #include <array>
 #include <cstdlib>
 
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/panelpitching/StruckoutUtil.h"
 #include "game/events/panelpitching/top/EnergyPoints.h"

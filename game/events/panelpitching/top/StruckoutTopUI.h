@@ -2,12 +2,15 @@
 
 #include <vector>
 
-#include "game/app/SceneType.h"
 #include "game/events/panelpitching/StruckoutTopData.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/Label.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/SpriteView.h"
+
+namespace game {
+enum class SceneType : int;
+}
 
 namespace game::Struckout {
 

@@ -5,6 +5,7 @@
 #include "engine/debug/DebugGui.h"
 #include "game/app/GameData.h"
 #include "game/app/GuiUtil.h"
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/batting/Ball.h"

@@ -1,5 +1,6 @@
 #include "game/events/slugger/ranking/YakyuBanRankingScene.h"
 
+#include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/ui/Screens.h"

@@ -2,6 +2,7 @@
 
 #include "engine/data/Date.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
 #include "game/events/slugger/hud/YakyuBanDialogs.h"
