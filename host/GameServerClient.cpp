@@ -11,10 +11,11 @@ namespace host {
 
 namespace {
 
-std::string ErrorReply(std::string_view type, std::string_view message) {
+std::string ErrorReply(std::string_view type, std::string_view message, bool wasSent) {
     JsonWriter writer;
-    writer.BeginObject().Key("_type").Value(type).Key("error").Value(message).EndObject();
-    return writer.Take();
+    writer.BeginObject().Key("_type").Value(type).Key("error").Value(message);
+    if (wasSent) writer.Key("noAnswer").Value(true);  // the server may have done what it was asked
+    return writer.EndObject().Take();
 }
 
 /// The reply with the request's `_type`, if it has none. Empty when it isn't a JSON object.
@@ -42,7 +43,7 @@ void GameServerClient::Send(std::string envelope) {
     const JsonValue* result = member("result");
     if (!url || url->kind != JsonValue::Kind::Text || !type ||
         type->kind != JsonValue::Kind::Text || !result) {
-        m_ended.push_back({.answer = ErrorReply("-1", "送信データが正しくありません。")});
+        m_ended.push_back({.answer = ErrorReply("-1", "送信データが正しくありません。", false)});
         return;
     }
     std::string_view path = url->Text();
@@ -90,7 +91,7 @@ GameServerClient::Exchange GameServerClient::Finish(Running& running) {
         problem = "通信が途中で切れました。\n通信環境をご確認ください。";
     else
         problem = "サーバーの応答を読み取れませんでした。";
-    exchange.answer = ErrorReply(running.type, problem);
+    exchange.answer = ErrorReply(running.type, problem, true);
     return exchange;
 }
 

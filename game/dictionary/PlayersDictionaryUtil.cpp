@@ -87,18 +87,19 @@ ServerAnswer PlayersDictionaryUtil::DBRequsetPlayerRecord(int prefId) {
 }
 
 Routine PlayersDictionaryUtil::DBRequsetLike(int prefId) {
-    return WithMessage(Ask<PlayersDictionary::DBRequsetLike>(prefId).Into(UpdatePlayer));
+    return WithMessage(AskToChange<PlayersDictionary::DBRequsetLike>(prefId).Into(UpdatePlayer));
 }
 
 Routine PlayersDictionaryUtil::DBRequsetRecommend(int prefId) {
-    return WithMessage(Ask<PlayersDictionary::DBRequsetRecommend>(prefId).Into(UpdatePlayer));
+    return WithMessage(
+        AskToChange<PlayersDictionary::DBRequsetRecommend>(prefId).Into(UpdatePlayer));
 }
 
 Routine PlayersDictionaryUtil::DBRequsetComment(int prefId, const std::string& text) {
-    return WithMessage(
-        Ask<PlayersDictionary::DBRequsetComment>(prefId, text).Into([](const JSONElement& reply) {
-            Top().board.Deserialize(reply.getElement("board"));
-        }));
+    return WithMessage(AskToChange<PlayersDictionary::DBRequsetComment>(prefId, text)
+                           .Into([](const JSONElement& reply) {
+                               Top().board.Deserialize(reply.getElement("board"));
+                           }));
 }
 
 ServerAnswer PlayersDictionaryUtil::DBRequsetCommentList(int prefId, int page) {
@@ -112,12 +113,12 @@ ServerAnswer PlayersDictionaryUtil::DBRequsetCommentList(int prefId, int page) {
 Routine PlayersDictionaryUtil::DBRequsetCommentReaction(int64_t commentId,
                                                         CommentReactionState state) {
     return WithMessage(
-        Ask<PlayersDictionary::DBRequsetCommentReaction>(commentId, state)
+        AskToChange<PlayersDictionary::DBRequsetCommentReaction>(commentId, state)
             .Into([](const JSONElement& reply) { Top().board.UpdateComment(reply); }));
 }
 
 Routine PlayersDictionaryUtil::DBRequsetCommentRemove(int64_t commentId) {
-    return WithMessage(Ask<PlayersDictionary::DBRequsetCommentRemove>(commentId).Into(
+    return WithMessage(AskToChange<PlayersDictionary::DBRequsetCommentRemove>(commentId).Into(
         [commentId](const JSONElement&) { Top().board.RemoveComment(commentId); }));
 }
 

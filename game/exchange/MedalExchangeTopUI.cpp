@@ -144,8 +144,15 @@ Routine MedalExchangeTopUI::RequestExchange(MedalItemLineData item) {
     Dialog<MedalExchangeDialog>()->Show(m_CacheData.medal, item, agreed);
     co_await agreed;
     const JSONElement reply =
-        co_await Ask<MedalExchange::DBRequestRegularTournamentMedalExchange>(item.key);
+        co_await Ask<MedalExchange::DBRequestRegularTournamentMedalExchange>(item.key).IfLost(
+            [this] { StartRoutine(FetchAnew()); });
     Tell("BRIXAメダル交換所", "\n交換しました！\n");
+    SetupObjects(Read(reply));
+}
+
+Routine MedalExchangeTopUI::FetchAnew() {
+    const JSONElement reply =
+        co_await Ask<MedalExchange::DBRequestRegularTournamentMedalItemList>().OrElse(LeaveForNews);
     SetupObjects(Read(reply));
 }
 

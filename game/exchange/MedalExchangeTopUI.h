@@ -36,6 +36,7 @@ private:
     void ChangeTabType(TAB_TYPE type);
     Routine RequestExchange(MedalExchange::MedalItemLineData item);
     Routine Fetch();
+    Routine FetchAnew();  // over the list that shows
     void ShowTutorial();
 
     Need<Label> m_CurrentMedalCountLabel;

@@ -41,7 +41,7 @@ Routine RarevoveMedalExchangeTopUI::Choose(size_t record) {
     const MedalExchangeDialogForMultipleVersion::Offer offer{.item = data.At(data.requirement)};
     const int count =
         co_await Dialog<MedalExchangeDialogForMultipleVersion>()->Show(m_CurrentMedalNum, offer);
-    const JSONElement reply = co_await Ask<DBRequestRarevoveMedalItemExchange>(
+    const JSONElement reply = co_await AskToChange<DBRequestRarevoveMedalItemExchange>(
         data.excItemId, count, RarevoveMedalData::FEATURE_ID, RarevoveMedalData::EXT_TYPE);
     ShowReceived(reply, "{0}をプレゼントBOXに送りました！",
                  "「{0}」x {1} をプレゼントBOXに送りました！");

@@ -83,6 +83,7 @@ void NetworkManager::proceedRequest() {
     if (m_reqs.empty() || m_reqesting) return;
     // Before it is sent: what can't be sent must not be tried again in each frame.
     const auto request = m_reqesting = m_reqs.front();
+    m_isAnswered = false;
     try {
         request->send();
     } catch (const std::exception& error) {
@@ -124,6 +125,7 @@ bool NetworkManager::onReceiveResponceInner(int requestId, std::string& reply,
 }
 
 void NetworkManager::GiveUp() {
+    m_isAnswered = true;
     if (EndUnheard(m_reqesting)) return;
     ErrorManager::ShowDialog(Common::Msg(MsgListEnum::ERROR_MSG), [this] { RemoveRequest(); });
 }
@@ -131,7 +133,8 @@ void NetworkManager::GiveUp() {
 bool NetworkManager::ReportFailure(int requestId, const JSONElement& reply) {
     if (reply.ContainsKey("error")) {
         const std::string message = TextUtil::convTag(reply.getValueString("error"));
-        onReceiveError(requestId, 0, message.empty() ? SERVERERROR : message);
+        onReceiveError(requestId, reply.ContainsKey("noAnswer") ? NoAnswer : 0,
+                       message.empty() ? SERVERERROR : message);
         return true;
     }
     if (!reply.ContainsKey("appResult")) return false;
@@ -144,7 +147,7 @@ bool NetworkManager::HandOver(const std::shared_ptr<DBRequest>& request, std::st
     // Routines go on with the reply later, when the request is over.
     const AnswerSource source([onError = request->OnError()] {
         const auto onEnd = [onError](ErrorDialog::End end) {
-            if (end == ErrorDialog::End::Closed && onError) onError(0, SERVERERROR);
+            if (end == ErrorDialog::End::Closed && onError) onError(NoAnswer, SERVERERROR);
         };
         ErrorManager::ShowFailure(onEnd, NoticeOfScene());
     });
@@ -154,7 +157,9 @@ bool NetworkManager::HandOver(const std::shared_ptr<DBRequest>& request, std::st
         ReportException(nullptr, "the answer to " + request->Url());
         OverlayCalls::HideConnecting();
         ErrorManager::ShowFailure(
-            [this, request](ErrorDialog::End end) { EndWithError(request, 0, SERVERERROR, end); },
+            [this, request](ErrorDialog::End end) {
+                EndWithError(request, NoAnswer, SERVERERROR, end);
+            },
             NoticeOfScene());
         return false;
     }
@@ -216,9 +221,15 @@ bool NetworkManager::IsQueued(const std::shared_ptr<DBRequest>& request) const {
     return std::ranges::find(m_reqs, request) != m_reqs.end();
 }
 
-std::shared_ptr<DBRequest> NetworkManager::SentRequest(int id) const {
-    const bool isAnothers = m_reqesting && m_reqesting->Id() != id && IsQueued(m_reqesting);
-    return isAnothers ? nullptr : m_reqesting;
+std::shared_ptr<DBRequest> NetworkManager::SentRequest(int id) {
+    const auto late = std::ranges::find(m_dropped, id);
+    const bool isAwaited = m_reqesting && !m_isAnswered;
+    if (late != m_dropped.end() && !(isAwaited && m_reqesting->Id() == id)) {
+        m_dropped.erase(late);
+        return nullptr;
+    }
+    m_isAnswered = true;
+    return isAwaited ? m_reqesting : nullptr;
 }
 
 void NetworkManager::Finish(const std::shared_ptr<DBRequest>& request) {
@@ -235,6 +246,7 @@ void NetworkManager::ForgetCallers() {
 }
 
 void NetworkManager::RemoveRequest() {
+    if (m_reqesting && !m_isAnswered) m_dropped.push_back(m_reqesting->Id());
     m_reqs.clear();
     m_reqesting = nullptr;
     OverlayCalls::HideConnecting();

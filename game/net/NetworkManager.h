@@ -19,6 +19,11 @@ public:
     /// The server may write this into any reply.
     static constexpr const char* SERVERERROR = ErrorManager::ApplicationError;
 
+    /// The id of an error after which nobody knows whether the server has done what it was asked
+    /// for: no answer came, or none that can be read. It is 0 when the server has refused. The host
+    /// says the former by a member "noAnswer" beside its own "error".
+    static constexpr int NoAnswer = 1;
+
     static NetworkManager& order() { return World::Get<NetworkManager>(); }
 
     /// A new request, last in the queue. Call its `run` at once: it may be sent in the next frame.
@@ -79,10 +84,11 @@ private:
     void GiveUp();
 
     bool IsQueued(const std::shared_ptr<DBRequest>& request) const;
-    /// The request that an answer of that id belongs to; none for one that comes too late.
-    std::shared_ptr<DBRequest> SentRequest(int id) const;
+    /// The request that an answer belongs to, once for each answer: the one on its way, whatever id
+    /// the server writes. None when the id is that of a request that was dropped on its way.
+    std::shared_ptr<DBRequest> SentRequest(int id);
     /// Calls the request back if it still waits. False when that failed: the player is told, and
-    /// then the request counts as one that the server refused.
+    /// then the request counts as one without an answer.
     bool HandOver(const std::shared_ptr<DBRequest>& request, std::string& reply);
     /// Ends a request that has failed when nobody wants to know. False when somebody does.
     bool EndUnheard(const std::shared_ptr<DBRequest>& request);
@@ -94,6 +100,8 @@ private:
 
     std::vector<std::shared_ptr<DBRequest>> m_reqs;
     std::shared_ptr<DBRequest> m_reqesting;  // on its way, or its error is being read
+    bool m_isAnswered = false;               // the latter
+    std::vector<int> m_dropped;              // ids of those that may still be answered
     bool m_indicatorEnable = false;
     bool m_isCipher = true;
 };

@@ -19,12 +19,12 @@ ServerAnswer PrizeUtil::DBRequestPrizeList(int categoryID, int page) {
 }
 
 Routine PrizeUtil::DBRequestPrizeSet(int achievementID) {
-    const JSONElement reply = co_await Ask<Prize::DBRequestPrizeSet>(achievementID);
+    const JSONElement reply = co_await AskToChange<Prize::DBRequestPrizeSet>(achievementID);
     if (reply.getValueBool("success")) co_await Tell("称号をセット", "称号をセットしました");
 }
 
 Routine PrizeUtil::DBRequestPrizeRemove() {
-    const JSONElement reply = co_await Ask<Prize::DBRequestPrizeRemove>();
+    const JSONElement reply = co_await AskToChange<Prize::DBRequestPrizeRemove>();
     if (!reply.getValueBool("success")) co_return;
     PrizeData::topData.selected = {};
     co_await Tell("称号を外す", "称号を外しました");

@@ -20,11 +20,23 @@ void LeaveForNews() {
     SceneManager::I()->ForceChangeSceneToNews();
 }
 
+void ReopenScene() {
+    const auto& scenes = SceneManager::I();
+    if (scenes->IsPreparing()) return LeaveForNews();
+    scenes->changeSceneToGame(scenes->CurSceneType(), false, ScreenAnimation::Type::BLACK_FADE);
+}
+
 ServerAnswer::ServerAnswer()
-    : m_wait(std::make_shared<Wait>(GUIOverlayManager::I()->HoldTouches(), &LeaveCoveredScreen)) {}
+    : m_wait(
+          std::make_shared<Wait>(GUIOverlayManager::I()->HoldAllTouches(), &LeaveCoveredScreen)) {}
 
 ServerAnswer& ServerAnswer::OrElse(std::function<void()> wayOut) {
     m_wait->wayOut = std::move(wayOut);
+    return *this;
+}
+
+ServerAnswer& ServerAnswer::IfLost(std::function<void()> askAnew) {
+    m_wait->askAnew = std::move(askAnew);
     return *this;
 }
 
@@ -49,6 +61,10 @@ ServerAnswer& ServerAnswer::Tell(std::string title) {
     return *this;
 }
 
+const std::function<void()>& ServerAnswer::Wait::Next(bool isLost) const {
+    return isLost && askAnew ? askAnew : wayOut;
+}
+
 void ServerAnswer::Wait::End() {
     touches.LetGo();
     if (sign) sign->LetGo();
@@ -67,17 +83,17 @@ void ServerAnswer::Hearer::operator()(const JSONElement& reply) const {
 
 JSONElement ServerAnswer::await_resume() const {
     m_wait->End();
-    if (m_wait->wayOut) *m_unread = Bind(engine::RoutineOwner(), m_wait->wayOut);
+    if (const auto& next = m_wait->Next(true)) *m_unread = Bind(engine::RoutineOwner(), next);
     return m_answer.await_resume();
 }
 
 DBRequest::ErrorCallback ServerAnswer::OnError() const {
-    return [waits = std::weak_ptr(m_wait), unread = m_unread](int, const std::string&) {
+    return [waits = std::weak_ptr(m_wait), unread = m_unread](int errorId, const std::string&) {
         if (*unread) return (*unread)();
         const auto wait = waits.lock();
         if (!wait) return;
         wait->End();
-        if (wait->wayOut) wait->wayOut();
+        if (const auto& next = wait->Next(errorId == NetworkManager::NoAnswer)) next();
     };
 }
 

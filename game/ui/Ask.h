@@ -20,6 +20,9 @@ public:
     /// What is to be undone, or where to go, after an error: the player has read of it. Without,
     /// a screen that is still covered makes way for the news, and one that can be seen stays.
     ServerAnswer& OrElse(std::function<void()> wayOut);
+    /// For what changes something. In place of that way out, when no answer came or none that can
+    /// be read: nobody knows whether the server has done it, so the screen asks for its state anew.
+    ServerAnswer& IfLost(std::function<void()> askAnew);
     /// Shows the connecting sign until there is an answer.
     ServerAnswer& WithSign();
     /// Leaves the player his touches: for what travels while a game goes on.
@@ -41,8 +44,10 @@ public:
     struct Wait {
         Hold touches;
         std::function<void()> wayOut;
+        std::function<void()> askAnew = nullptr;
         std::optional<Hold> sign = std::nullopt;
 
+        const std::function<void()>& Next(bool isLost) const;
         void End();
     };
     struct Reading {
@@ -69,7 +74,8 @@ private:
     std::shared_ptr<std::function<void()>> m_unread = std::make_shared<std::function<void()>>();
 };
 
-/// Asks the game server. While a routine waits for the answer, nothing can be touched:
+/// Asks the game server. While a routine waits for the answer, nothing can be touched but dialogs
+/// that open meanwhile:
 ///
 ///     const JSONElement reply = co_await Ask<DBRequestNewContract>(id, rate);
 ///
@@ -99,5 +105,14 @@ ServerAnswer Ask(Args&&... args) {
 
 /// The usual way out of a screen that can't go on without its reply, for OrElse.
 void LeaveForNews();
+/// The open scene begins anew, and fetches all that it shows: the usual way to go on, for IfLost.
+void ReopenScene();
+
+/// Asks the game server to change something. When its answer gets lost, nobody knows whether it has
+/// done it, so the scene begins anew. A screen with a way of its own says it by IfLost.
+template <class Request, class... Args>
+ServerAnswer AskToChange(Args&&... args) {
+    return Ask<Request>(std::forward<Args>(args)...).IfLost(&ReopenScene);
+}
 
 }  // namespace game

@@ -1,12 +1,14 @@
 #include "game/ui/GUIOverlayManager.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/core/SceneFile.h"
 #include "engine/graphics/PictureDecoder.h"
 #include "game/app/Debug.h"
 #include "game/app/OverlayCalls.h"
 #include "game/resources/AtlasTextures.h"
+#include "game/ui/dialogs/InfomationDialog.h"
 #include "toolkit/AddChild.h"
 #include "toolkit/PictureView.h"
 #include "toolkit/UiRoot.h"
@@ -206,6 +208,7 @@ void GUIOverlayManager::Clear() {
     ++overlay->m_clears;
     overlay->DoDialogForceClose();
     overlay->m_touches.Forget();
+    overlay->m_touchOrder.clear();
     overlay->m_dimming.Forget();
     overlay->m_bPPVNoticeEnabled = false;
     for (const auto& panel : overlay->ViewingPanels()) {
@@ -226,19 +229,49 @@ bool GUIOverlayManager::IsActiveBlockTouch() const {
     return m_TouchCollider && m_TouchCollider->ActiveInTree();
 }
 
+Hold GUIOverlayManager::HoldTouchesFor(Ref<UtilUIDialogBase> dialog) {
+    const int number = ++m_lastTouchHold;
+    m_touchOrder[number] = std::move(dialog);
+    const Hold touches = HoldTouches();
+    PlaceBelowDialogs();
+    return Hold(Bind(this, [this, number, touches] {
+        m_touchOrder.erase(number);
+        touches.LetGo();
+        PlaceBelowDialogs();
+    }));
+}
+
+GUIOverlayManager::Place GUIOverlayManager::PlaceOfTouches() const {
+    Place over = m_touchPlace;
+    std::optional<Place> below;  // what can be touched
+    bool isHeld = false;
+    for (const auto& [number, dialog] : m_touchOrder | std::views::reverse) {
+        const auto panel = dialog ? dialog->Get<Panel>() : nullptr;
+        if (!dialog) {
+            isHeld = true;
+        } else if (isHeld && !dynamic_cast<const InfomationDialog*>(dialog.Get())) {
+            for (const auto& part : dialog->Owner().GetAllBelow<Panel>(Include::Inactive)) {
+                over = std::max(over, {part->sortingOrder, part->depth + 1});
+            }
+        } else if (panel) {  // the next notice waits for the end of the one that is open
+            below = std::max(below, std::optional(Place{panel->sortingOrder, panel->depth - 1}));
+        }
+    }
+    return std::max(m_touchPlace, below.value_or(over));
+}
+
 Hold GUIOverlayManager::HoldBackScreen(float seconds) {
     m_backScreenSeconds = seconds;
     return m_dimming.Take();
 }
 
 void GUIOverlayManager::PlaceBelowDialogs() {
-    Place belowQuestion = m_backScreenPlace, belowDialog = m_touchPlace;
+    Place belowQuestion = m_backScreenPlace;
     for (const auto& [type, dialog] : m_dicDialog) {
-        const auto panel = dialog && dialog->HoldsTouches() ? dialog->Get<Panel>() : nullptr;
+        const bool isAsking = dialog && dialog->HoldsTouches() && dialog->IsQuestion();
+        const auto panel = isAsking ? dialog->Get<Panel>() : nullptr;
         if (!panel) continue;
-        const Place below{panel->sortingOrder, panel->depth - 1};
-        belowDialog = std::max(belowDialog, below);
-        if (dialog->IsQuestion()) belowQuestion = std::max(belowQuestion, below);
+        belowQuestion = std::max(belowQuestion, Place{panel->sortingOrder, panel->depth - 1});
     }
     const auto put = [](const Ref<Panel>& screen, Place place, const HoldCount& holds) {
         if (!screen || !holds.IsHeld()) return;  // it fades out where it is
@@ -246,7 +279,7 @@ void GUIOverlayManager::PlaceBelowDialogs() {
         screen->depth = place.depth;
     };
     put(m_backScreenPanel, belowQuestion, m_dimming);
-    put(m_touchPanel, belowDialog, m_touches);
+    put(m_touchPanel, PlaceOfTouches(), m_touches);
 }
 
 void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {

@@ -3,6 +3,7 @@
 #include <array>
 #include <cstdint>
 #include <functional>
+#include <map>
 #include <optional>
 #include <typeindex>
 #include <unordered_map>
@@ -73,6 +74,11 @@ public:
 
     /// No finger reaches anything below the dialogs.
     [[nodiscard]] Hold HoldTouches() { return m_touches.Take(); }
+    /// Nor anything on the dialogs that are open now; only on those that open later, such as a
+    /// notice.
+    [[nodiscard]] Hold HoldAllTouches() { return HoldTouchesFor(nullptr); }
+    /// For a dialog that opens: the same, but it can be touched itself.
+    [[nodiscard]] Hold HoldTouchesFor(Ref<UtilUIDialogBase> dialog);
     bool IsActiveBlockTouch() const;
     /// The screen below the dialogs is dim. The seconds are those of the next fades in and out.
     [[nodiscard]] Hold HoldBackScreen(float seconds = DEFAULT_FADEOUT_DULATION);
@@ -80,7 +86,7 @@ public:
     void SetBackScreenDefaultColor() { SetBackScreenColor(m_cBackScreenDefaultColor); }
     bool IsBackfadeActive() const;
 
-    /// Puts the blocker below the uppermost dialog that holds touches, the back screen below the
+    /// Puts the blocker below the uppermost dialog that can be touched, the back screen below the
     /// uppermost question: over the dialogs behind it.
     void PlaceBelowDialogs();
 
@@ -218,6 +224,12 @@ private:
     };
     Ref<Panel> m_backScreenPanel, m_touchPanel;
     Place m_backScreenPlace, m_touchPlace;  // the lowest
+    Place PlaceOfTouches() const;
+
+    /// The dialogs that hold touches, in the order in which they opened; none stands for a hold on
+    /// all before it.
+    std::map<int, Ref<UtilUIDialogBase>> m_touchOrder;
+    int m_lastTouchHold = 0;  // its number there
 
     std::unordered_map<std::type_index, Ref<UtilUIDialogBase>> m_dicDialog;
 };

@@ -109,7 +109,7 @@ void UtilUIDialogBase::DoCloseCallback() {
 
 void UtilUIDialogBase::SetActiveBlockTouch(bool active) {
     const auto& overlay = GUIOverlayManager::I();
-    m_touches = active ? std::optional(overlay->HoldTouches()) : std::nullopt;
+    m_touches = active ? std::optional(overlay->HoldTouchesFor(this)) : std::nullopt;
     if (overlay) overlay->PlaceBelowDialogs();
 }
 

@@ -98,7 +98,9 @@ Routine TournamentExpect_UI::Vote(VoteTeam team) {
     Dialog<UI_VoteDialog>()->Show(team, choice);
     if (co_await choice != UtilUIDialogBase::YES) co_return;
 
-    co_await Ask<DBRequestSendTournamentExpectResult>(team.UserId);
+    co_await Ask<DBRequestSendTournamentExpectResult>(team.UserId).IfLost([this] {
+        StartRoutine(RefleshExpectScene());
+    });
     // No second vote, even should the list not come again.
     ExpectModel->IsFixedVote = true;
     ExpectModel->VoteUserId = team.UserId;

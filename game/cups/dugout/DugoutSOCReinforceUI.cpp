@@ -38,7 +38,7 @@ ServerAnswer DugoutSOCReinforceUI::SendPurchase(const std::vector<int>& ids) {
         top->totalCapa += added;
         UtilJSON::GetLong(top->myData.money, "money", reply.getElement("My"));
     };
-    return Ask<DBRequestSOCReinforce>(ids).Into(read);
+    return AskToChange<DBRequestSOCReinforce>(ids).Into(read);
 }
 
 }  // namespace game

@@ -52,7 +52,7 @@ void SubDugoutReinforceUI::OnClickBack(const Ref<Node>&) {
 }
 
 ServerAnswer SubDugoutReinforceUI::SendPurchase(const std::vector<int>& ids) {
-    return Ask<DBRequestSpecialOrderReinforce>(ids);
+    return AskToChange<DBRequestSpecialOrderReinforce>(ids);
 }
 
 }  // namespace game

@@ -170,9 +170,8 @@ void RegularTournament_ScheduleView::OnClickSelect(const Ref<Node>& obj, int nNu
 // The battles of a day
 
 Routine RegularTournament_ScheduleView::ShowDay(int monthDay) {
+    const JSONElement reply = co_await Ask<DBRequestBattleResultMonthday>(monthDay);
     m_bAnimtion = true;
-    const auto stay = [this] { m_bAnimtion = false; };
-    const JSONElement reply = co_await Ask<DBRequestBattleResultMonthday>(monthDay).OrElse(stay);
     m_BattleResult->SetMonthDay(monthDay);
     m_BattleResult->SetScheDule(true);
     m_BattleResult->SetParam(reply);

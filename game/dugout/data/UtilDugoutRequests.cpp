@@ -109,15 +109,17 @@ ServerAnswer UtilDugout::DBRequestMember() {
 }
 
 Routine UtilDugout::DBRequestAutoOrder(int orderType) {
-    const JSONElement reply = co_await Ask<DBRequestDugout2016AutoOrder>(orderType);
+    const JSONElement reply = co_await AskToChange<DBRequestDugout2016AutoOrder>(orderType);
     co_await DBRequestMember();
     Tell("自動オーダー", MessageOf(reply));
 }
 
 ServerAnswer UtilDugout::DBRequestLineup(const Order& order, bool bFinish) {
     const Order stored = DugoutData::topData->memberData.GetOrder();
-    return Ask<DBRequestDugout2016Lineup>(order, stored, bFinish)
-        .Into(bFinish ? ReadNewTeam : ReadPreview);
+    if (!bFinish) {
+        return Ask<DBRequestDugout2016Lineup>(order, stored, false).Into(ReadPreview);
+    }
+    return AskToChange<DBRequestDugout2016Lineup>(order, stored, true).Into(ReadNewTeam);
 }
 
 ServerAnswer UtilDugout::DBRequestSOCLineup(const LineupMap& lineup, const PositionMap& pos) {
@@ -131,7 +133,7 @@ ServerAnswer UtilDugout::DBRequestSOCLineup(const LineupMap& lineup, const Posit
         Tell("オーダーを変更しました", MessageOf(reply));
     };
     const PositionMap stored = DugoutData::topData->memberData.PositionOrder;
-    return Ask<DBRequestDugout2016SOCLineup>(lineup, pos, stored).Into(read);
+    return AskToChange<DBRequestDugout2016SOCLineup>(lineup, pos, stored).Into(read);
 }
 
 ServerAnswer UtilDugout::DBRequestChangePositionBefour(const Chara& baseData,
@@ -145,7 +147,7 @@ ServerAnswer UtilDugout::DBRequestChangePosition(const Chara& baseData, const Ch
         ReadTeamAndBonus(reply);
         Tell("入れ替え完了", MessageOf(reply));
     };
-    return Ask<DBRequestDugout2016Position>(baseData, newData).Into(read);
+    return AskToChange<DBRequestDugout2016Position>(baseData, newData).Into(read);
 }
 
 ServerAnswer UtilDugout::DBRequestChangeLeader(const Chara& chara) {
@@ -160,15 +162,16 @@ ServerAnswer UtilDugout::DBRequestChangeLeader(const Chara& chara) {
         UpdateCharaListUI();
         Tell("キャプテン設定", MessageOf(reply));
     };
-    return Ask<DBRequestDugout2016ChgangeLeader>(chara).Into(read);
+    return AskToChange<DBRequestDugout2016ChgangeLeader>(chara).Into(read);
 }
 
 ServerAnswer UtilDugout::DBRequestSetFirstMascot(const Chara& charaData) {
-    return Ask<DBRequestDugout2016SetFirstMascot>(charaData).Into(ReadTeam);
+    return AskToChange<DBRequestDugout2016SetFirstMascot>(charaData).Into(ReadTeam);
 }
 
 ServerAnswer UtilDugout::DBRequestSetFirstSubCatcher(int type, const Chara& charaData) {
-    return Ask<DBRequestDugout2016SetFirstSubCatcher>(type, charaData).Into(ReadTeamAndBonus);
+    return AskToChange<DBRequestDugout2016SetFirstSubCatcher>(type, charaData)
+        .Into(ReadTeamAndBonus);
 }
 
 // Support cards
@@ -182,22 +185,22 @@ ServerAnswer UtilDugout::DBRequestSetServant(const Chara& cBaseChara, const Char
         if (DugoutData::topData) DugoutData::topData->memberData.OverrideCharaData({marked});
         ReadTeam(reply);
     };
-    return Ask<DBRequestDugout2016SetServant>(cBaseChara, cSetChara, eType).Into(read);
+    return AskToChange<DBRequestDugout2016SetServant>(cBaseChara, cSetChara, eType).Into(read);
 }
 
 ServerAnswer UtilDugout::DBRequestReleaseServant(const Chara& cBaseChara,
                                                  Dugout::ServantType eType) {
-    return Ask<DBRequestDugout2016RemoveServant>(cBaseChara, eType).Into(ReadTeam);
+    return AskToChange<DBRequestDugout2016RemoveServant>(cBaseChara, eType).Into(ReadTeam);
 }
 
 Routine UtilDugout::DBRequestSetAutoServant() {
-    const JSONElement reply = co_await Ask<DBRequestDugout2016SetAutoServant>();
+    const JSONElement reply = co_await AskToChange<DBRequestDugout2016SetAutoServant>();
     co_await DBRequestMember();
     Tell("サポート選手自動設定", MessageOf(reply));
 }
 
 Routine UtilDugout::DBRequestReleaseAllServant() {
-    co_await Ask<DBRequestDugout2016ReleaseAllServant>();
+    co_await AskToChange<DBRequestDugout2016ReleaseAllServant>();
     co_await DBRequestMember();
     Tell("サポート選手一括解除", "全選手のサポート選手を解除しました。");
 }
@@ -212,7 +215,7 @@ ServerAnswer UtilDugout::DBRequestStrengthen(const Chara& baseChara, const Chara
         DugoutData::RemoveMemberChara(useChara);
         ReadCards(reply);
     };
-    return Ask<DBRequestDugout2016Strengthen>(baseChara->id, Ids(useChara), SPSlot, eType)
+    return AskToChange<DBRequestDugout2016Strengthen>(baseChara->id, Ids(useChara), SPSlot, eType)
         .Into(read);
 }
 
@@ -231,7 +234,7 @@ ServerAnswer UtilDugout::DBRequestGradeUpCheck(const Chara& baseChara, const std
 
 ServerAnswer UtilDugout::DBRequestGradeUp(const Chara& baseChara, const std::string& Items,
                                           const std::string& slots) {
-    return Ask<DBRequestDugout2016GradeUp>(baseChara, Items, slots).Into(ReadCards);
+    return AskToChange<DBRequestDugout2016GradeUp>(baseChara, Items, slots).Into(ReadCards);
 }
 
 ServerAnswer UtilDugout::DBRequestGradeRecommend(const Chara& baseChara) {
@@ -256,7 +259,7 @@ ServerAnswer UtilDugout::DBRequestMainAbiRecommend(const Chara& baseChara) {
 }
 
 ServerAnswer UtilDugout::DBRequestCompoAbility(const Chara& baseChara, const std::string& Items) {
-    return Ask<DBRequestDugout2016CompoAbility>(baseChara, Items).Into(ReadCards);
+    return AskToChange<DBRequestDugout2016CompoAbility>(baseChara, Items).Into(ReadCards);
 }
 
 // Sub abilities
@@ -274,11 +277,11 @@ ServerAnswer UtilDugout::DBRequestShowSubAbility(int subAbiId) {
 }
 
 ServerAnswer UtilDugout::DBRequestLearnSubAbility(const Chara& cChara, const SubAbility& subAbi) {
-    return Ask<DBRequestDugout2016LearnSubAbility>(cChara, subAbi).Into(ReadCards);
+    return AskToChange<DBRequestDugout2016LearnSubAbility>(cChara, subAbi).Into(ReadCards);
 }
 
 ServerAnswer UtilDugout::DBRequestForgetSubAbility(const Chara& cChara, const SubAbility& subAbi) {
-    return Ask<DBRequestDugout2016ForgetSubAbility>(cChara, subAbi).Into(ReadCards);
+    return AskToChange<DBRequestDugout2016ForgetSubAbility>(cChara, subAbi).Into(ReadCards);
 }
 
 ServerAnswer UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(const Chara& cChara,
@@ -292,7 +295,7 @@ ServerAnswer UtilDugout::DBRequestForgetSubAbility_FromCardDetailUI(const Chara&
         }
         UpdateCharaUI(stored ? stored : cChara);
     };
-    return Ask<DBRequestDugout2016ForgetSubAbility>(cChara, subAbi).Into(read);
+    return AskToChange<DBRequestDugout2016ForgetSubAbility>(cChara, subAbi).Into(read);
 }
 
 // What the team can do
@@ -319,13 +322,13 @@ ServerAnswer UtilDugout::DBRequestFarmMember(const FarmData& framData) {
 }
 
 ServerAnswer UtilDugout::DBRequestToFarm(const FarmData& framData, const CharaList& chara) {
-    return Ask<DBRequestDugout2016ToFarm>(framData, Ids(chara))
+    return AskToChange<DBRequestDugout2016ToFarm>(framData, Ids(chara))
         .Into(TakeAway(chara))
         .Tell("ファームへ移動");
 }
 
 ServerAnswer UtilDugout::DBRequestFarmToFarm(const FarmData& framData, const CharaList& chara) {
-    return Ask<DBRequestDugout2016FarmToFarm>(framData, Ids(chara))
+    return AskToChange<DBRequestDugout2016FarmToFarm>(framData, Ids(chara))
         .Into(TakeAway(chara))
         .Tell("別のファームへ移動");
 }
@@ -335,20 +338,20 @@ Routine UtilDugout::DBRequestToBench(CharaList chara) {
         TakeAway(chara)(reply);
         DugoutData::AddMemberChara(chara);
     };
-    co_await Ask<DBRequestDugout2016FarmToBench>(Ids(chara)).Into(read);
+    co_await AskToChange<DBRequestDugout2016FarmToBench>(Ids(chara)).Into(read);
     co_await Tell("選手管理へ移動", fmt::format("{}選手を選手管理に移動しました", chara.size()));
 }
 
 Routine UtilDugout::DBRequestDugout2016ChangeFarmName(FarmData framData, std::string name) {
     const JSONElement reply =
-        co_await Ask<Dugout::DBRequestDugout2016ChangeFarmName>(framData, name);
+        co_await AskToChange<Dugout::DBRequestDugout2016ChangeFarmName>(framData, name);
     std::string roomName;
     UtilJSON::GetString(roomName, "roomName", reply);
     co_await Tell("ファーム名変更", roomName + "に変更しました。");
 }
 
 ServerAnswer UtilDugout::DBRequestAddToStorage(const CharaList& chara) {
-    return Ask<DBRequestDugout2016AddToTradeStorage>(Ids(chara))
+    return AskToChange<DBRequestDugout2016AddToTradeStorage>(Ids(chara))
         .Into(TakeAway(chara))
         .Tell("トレード要員へ");
 }
@@ -359,7 +362,7 @@ ServerAnswer UtilDugout::DBRequestTradeStorageUserCharas() {
 }
 
 ServerAnswer UtilDugout::DBRequestTradeMessage(const std::string& msg) {
-    return Ask<DBRequestDugout2016TradeMessage>(msg);
+    return AskToChange<DBRequestDugout2016TradeMessage>(msg);
 }
 
 ServerAnswer UtilDugout::DBRequestTradeToBench(const CharaList& useChara) {
@@ -367,7 +370,7 @@ ServerAnswer UtilDugout::DBRequestTradeToBench(const CharaList& useChara) {
         DugoutData::AddMemberChara(useChara);
         UpdateCharaListUI();
     };
-    return Ask<DBRequestDugout2016TradeToBench>(Ids(useChara)).Into(read);
+    return AskToChange<DBRequestDugout2016TradeToBench>(Ids(useChara)).Into(read);
 }
 
 ServerAnswer UtilDugout::DBRequestReleaseNGTrade(const Chara& charaData) {
@@ -377,23 +380,25 @@ ServerAnswer UtilDugout::DBRequestReleaseNGTrade(const Chara& charaData) {
         }
         ReadCards(reply);
     };
-    return Ask<DBRequestDugout2016ReleaseNGTrade>(charaData->id).Into(read);
+    return AskToChange<DBRequestDugout2016ReleaseNGTrade>(charaData->id).Into(read);
 }
 
 // Cards that go
 
 ServerAnswer UtilDugout::DBRequestSell(const CharaList& chara, bool fromFarm) {
-    return Ask<DBRequestDugout2016Sell>(Ids(chara), fromFarm).Into(Sold(chara)).Tell("売却");
+    return AskToChange<DBRequestDugout2016Sell>(Ids(chara), fromFarm)
+        .Into(Sold(chara))
+        .Tell("売却");
 }
 
 ServerAnswer UtilDugout::DBRequestSellHighRare(const CharaList& chara, bool fromFarm) {
-    return Ask<DBRequestDugout2016SellHighRare>(Ids(chara), fromFarm)
+    return AskToChange<DBRequestDugout2016SellHighRare>(Ids(chara), fromFarm)
         .Into(Sold(chara))
         .Tell("凱/壮烈売却");
 }
 
 ServerAnswer UtilDugout::DBRequestConvertToGuidebook(const CharaList& chara, bool isFromFarm) {
-    return Ask<DBRequestDugout2016ConvertToGuidebook>(Ids(chara), isFromFarm)
+    return AskToChange<DBRequestDugout2016ConvertToGuidebook>(Ids(chara), isFromFarm)
         .Into(TakeAway(chara))
         .Tell("指南書へ変換");
 }
@@ -405,7 +410,7 @@ ServerAnswer UtilDugout::DBRequestConvertToCoach(const CharaList& chara, bool is
             UpdateCharaUI(CharaData::Create(coach));
         }
     };
-    return Ask<DBRequestDugout2016ConvertCoachToCoach>(Ids(chara), isFromFarm).Into(read);
+    return AskToChange<DBRequestDugout2016ConvertCoachToCoach>(Ids(chara), isFromFarm).Into(read);
 }
 
 std::string UtilDugout::CreateParamText(std::span<const std::string> paramLabel,

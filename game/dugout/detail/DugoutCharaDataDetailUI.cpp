@@ -128,7 +128,7 @@ void DugoutCharaDataDetailUI::Show(const Chara& cData, CloseCallback closeCallba
 
 /// The panels for its development want to know it.
 Routine DugoutCharaDataDetailUI::AskMaxMainAbilityLevel() {
-    co_await UtilDugout::DBRequestGetMaxMainAbilityLevel(m_CacheData);
+    co_await UtilDugout::DBRequestGetMaxMainAbilityLevel(m_CacheData).Freely();
 }
 
 void DugoutCharaDataDetailUI::StartTutorials() const {

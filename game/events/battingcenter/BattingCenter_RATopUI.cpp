@@ -217,7 +217,8 @@ Routine BattingCenter_RATopUI::BuyHelpSkill(EHELPSKILL kind) {
     const std::string what = fmt::format("{} Lv.{}を習得します。", name, skill.m_nLevel + 1);
     if (!co_await AskYesNo(title, Question(what, skill.m_Require))) co_return;
 
-    const JSONElement reply = co_await Ask<HelpSkillDBRequest>(kind);
+    const JSONElement reply =
+        co_await Ask<HelpSkillDBRequest>(kind).IfLost(&BattingCenter_TopScene::OnRecieveError);
     m_TopScene->RefreshDataFromRA(reply);
     m_TopScene->ShowCommonPopup(
         name, reply.ContainsKey("message") ? reply.getValueString("message") : "");
@@ -250,7 +251,9 @@ Routine BattingCenter_RATopUI::BuyTraining(Training type) {
         co_return;
     }
 
-    m_TopScene->RefreshDataFromRA(co_await Ask<RATrainingResult>(Card().UCID, type, slot));
+    const JSONElement reply = co_await Ask<RATrainingResult>(Card().UCID, type, slot)
+                                  .IfLost(&BattingCenter_TopScene::OnRecieveError);
+    m_TopScene->RefreshDataFromRA(reply);
     m_TopScene->ShowCommonPopup(Card().Name + " 追加強化",
                                 BattingCenter_RATrainingList::SuccessText(type));
 }

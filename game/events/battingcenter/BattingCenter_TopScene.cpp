@@ -231,7 +231,8 @@ bool BattingCenter_TopScene::ReadPurchase(const JSONElement& reply) {
 }
 
 Routine BattingCenter_TopScene::Release(int machineLevel) {
-    const JSONElement reply = co_await Ask<DBRequestBattingCenterReleaseMachine>(machineLevel);
+    const JSONElement reply =
+        co_await Ask<DBRequestBattingCenterReleaseMachine>(machineLevel).IfLost(&OnRecieveError);
     if (!ReadPurchase(reply)) co_return;
     m_bcSelectData->battingMachineDatas.at(machineLevel).released = true;
     RedrawAll();
@@ -252,7 +253,8 @@ Routine BattingCenter_TopScene::RecoverEnergy() {
     if (item == ITEM::NONE) co_return;
 
     const JSONElement reply =
-        co_await Ask<DBRequestBattingCenterEnergyRecovery>(static_cast<int>(item), recovery.count);
+        co_await Ask<DBRequestBattingCenterEnergyRecovery>(static_cast<int>(item), recovery.count)
+            .IfLost(&OnRecieveError);
     if (!ReadPurchase(reply)) co_return;
     m_bcSelectData->myData.Deserialize(reply);  // the cans stand beside "myData"
     ShowCommonPopup("エナジー回復", "エナジーが回復しました。");

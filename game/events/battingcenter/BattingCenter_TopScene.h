@@ -45,6 +45,7 @@ public:
     void RefreshDataFromRA(const JSONElement& reply);
     void OnClickRanking() { StartRoutine(OpenRanking()); }
     void BackFromRanking();
+    static void OnRecieveError();  // to the news
 
     FIELDS(m_BattingCenterEntranceUI, m_BattingCenterSelectUI, m_RAUI, m_BattingMachineReleaseUI,
            m_BattingCenterAtlas, m_matchupRAAtlas, m_battingCenterRankingUI)
@@ -65,7 +66,6 @@ private:
     /// Of a request after which the player stays: what it changes, or the refusal in red.
     bool ReadPurchase(const JSONElement& reply);
     Routine OpenRanking();
-    static void OnRecieveError();
 
     Need<BattingCenterEntranceUI> m_BattingCenterEntranceUI;
     Need<BattingCenterSelectUI> m_BattingCenterSelectUI;

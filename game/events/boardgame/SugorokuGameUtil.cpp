@@ -26,14 +26,14 @@ ServerAnswer SugorokuGameUtil::DBRequestTopData() {
 }
 
 ServerAnswer SugorokuGameUtil::DBRequestRoulette(int step) {
-    return Ask<DBRequsetRoulette>(step).Into(ByTop(&TopData::DeserializeRoulette));
+    return AskToChange<DBRequsetRoulette>(step).Into(ByTop(&TopData::DeserializeRoulette));
 }
 
 ServerAnswer SugorokuGameUtil::DBRequsetSelectItem(int itemNo) {
     const auto read = [](TopData& top, const JSONElement& reply) {
         top.presentItem.Deserialize(reply);
     };
-    return Ask<SugorokuGame::DBRequsetSelectItem>(itemNo).Into(ByTop(read));
+    return AskToChange<SugorokuGame::DBRequsetSelectItem>(itemNo).Into(ByTop(read));
 }
 
 ServerAnswer SugorokuGameUtil::DBRequsetChooseItem(int itemNo) {
@@ -42,21 +42,22 @@ ServerAnswer SugorokuGameUtil::DBRequsetChooseItem(int itemNo) {
         top.expOrItem.Deserialize(reply);
         top.userData.point += top.expOrItem.addPoint;  // the one reply without the player
     };
-    return Ask<SugorokuGame::DBRequsetChooseItem>(itemNo).Into(ByTop(read));
+    return AskToChange<SugorokuGame::DBRequsetChooseItem>(itemNo).Into(ByTop(read));
 }
 
 ServerAnswer SugorokuGameUtil::DBRequsetAnswer(int answer) {
     SugorokuGameData::Top().answerData = {};
-    return Ask<SugorokuGame::DBRequsetAnswer>(answer).Into(ByTop(&TopData::DeserializeAnswer));
+    return AskToChange<SugorokuGame::DBRequsetAnswer>(answer).Into(
+        ByTop(&TopData::DeserializeAnswer));
 }
 
 ServerAnswer SugorokuGameUtil::DBRequsetRevenge(int sosId) {
-    return Ask<SugorokuGame::DBRequsetRevenge>(sosId).Into(ByTop(&TopData::DeserializeSOS));
+    return AskToChange<SugorokuGame::DBRequsetRevenge>(sosId).Into(ByTop(&TopData::DeserializeSOS));
 }
 
 ServerAnswer SugorokuGameUtil::DBRequsetRecover(const MedalPayment& payment) {
-    return Ask<SugorokuGame::DBRequsetRecover>(RecoverBy(payment.by), payment.cost, payment.itemId,
-                                               payment.count)
+    return AskToChange<SugorokuGame::DBRequsetRecover>(RecoverBy(payment.by), payment.cost,
+                                                       payment.itemId, payment.count)
         .Into(&SugorokuGameData::DeserializeTopData);
 }
 

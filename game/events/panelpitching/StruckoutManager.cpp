@@ -162,11 +162,17 @@ Routine StruckoutManager::SendServerPitchingResult() {
         co_return;
     }
     const int point = m_ScoreInfo.GetCurrentScore(m_Data->ScoreSetting, true);
+    // What the server refuses must not shut the player out for ever.
+    const auto giveUp = [] {
+        ForgetSavedThrow();
+        StruckoutUtil::OnRecieveError();
+    };
     const JSONElement reply =
         co_await Ask<DBRequestStruckoutPitchingPlay>(*m_Status->GetLastPitchingResult(), point,
                                                      m_Status->ControlResult)
             .Freely()
-            .OrElse(StruckoutUtil::OnRecieveError);
+            .OrElse(giveUp)
+            .IfLost(&StruckoutUtil::OnRecieveError);
     m_ResultData.emplace().Deserialize(reply);
     ForgetSavedThrow();
     m_Status->WhetherFinishGame = m_ResultData->finish;

@@ -118,25 +118,26 @@ ServerAnswer LeagueUtil::DBRequestLeaguePressureHomeRunBattingAvailable() {
 // The league's settings
 
 Routine LeagueUtil::DBRequsetLeagueNameEdit(std::string name) {
-    co_await Ask<League::DBRequsetLeagueNameEdit>(name).Tell("リーグ名変更");
+    co_await AskToChange<League::DBRequsetLeagueNameEdit>(name).Tell("リーグ名変更");
     MarkActivity();
     LeagueData::Top().guildInfo.UpdateName(name);
 }
 
 Routine LeagueUtil::DBRequsetLeagueIntroductionEdit(std::string text) {
-    co_await Ask<DBRequsetLeagueIntroductionType>(text).Tell("リーグ紹介文変更");
+    co_await AskToChange<DBRequsetLeagueIntroductionType>(text).Tell("リーグ紹介文変更");
     MarkActivity();
     LeagueData::Top().guildInfo.UpdateIntroduction(LeagueText::WithLineFeeds(text));
 }
 
 Routine LeagueUtil::DBRequsetLeagueTypeEdit(int type) {
-    co_await Ask<League::DBRequsetLeagueTypeEdit>(type).Tell("リーグ方針変更");
+    co_await AskToChange<League::DBRequsetLeagueTypeEdit>(type).Tell("リーグ方針変更");
     MarkActivity();
     LeagueData::Top().guildInfo.UpdateLeagueType(type);
 }
 
 Routine LeagueUtil::DBRequsetLeagueRecruitConditionEdit(int level) {
-    co_await Ask<League::DBRequsetLeagueRecruitConditionEdit>(level).Tell("リーグメンバー条件変更");
+    co_await AskToChange<League::DBRequsetLeagueRecruitConditionEdit>(level).Tell(
+        "リーグメンバー条件変更");
     MarkActivity();
     LeagueData::Top().guildInfo.UpdateRecruitCondition(level);
 }
@@ -149,11 +150,12 @@ Routine LeagueUtil::DBRequsetLeagueEmblemEdit(Emblem emblem) {
         UtilJSON::GetString(url, "eu", reply);
         guild.UpdateEmblem(emblem, url);
     };
-    co_await Ask<League::DBRequsetLeagueEmblemEdit>(emblem).Into(read).Tell("リーグフラッグ変更");
+    co_await AskToChange<League::DBRequsetLeagueEmblemEdit>(emblem).Into(read).Tell(
+        "リーグフラッグ変更");
 }
 
 ServerAnswer LeagueUtil::DBRequsetLeagueLeagueDissolution() {
-    return Ask<League::DBRequsetLeagueLeagueDissolution>()
+    return AskToChange<League::DBRequsetLeagueLeagueDissolution>()
         .Into([](const JSONElement&) { LeagueData::ReleaseDataAll(); })
         .Tell("オリジナルリーグ解体");
 }
@@ -161,7 +163,7 @@ ServerAnswer LeagueUtil::DBRequsetLeagueLeagueDissolution() {
 // Its money, and what is built of it
 
 Routine LeagueUtil::DBRequsetLeagueInvest(int64_t money, int ticket, Action failure) {
-    co_await Ask<League::DBRequsetLeagueInvest>(money, ticket).OrElse(failure);
+    co_await AskToChange<League::DBRequsetLeagueInvest>(money, ticket).OrElse(failure);
     MarkActivity();
     const int64_t amount = money + ticket * TicketWorth;
     const int64_t held = LeagueData::Top().guildInfo.Money();
@@ -174,7 +176,7 @@ Routine LeagueUtil::DBRequsetLeagueInvest(int64_t money, int ticket, Action fail
 
 Routine LeagueUtil::DBRequsetLeagueAdvertise(int selectedNum) {
     const AdItem item = LeagueData::Top().adInfo.AdItems().at(selectedNum - 1);
-    const JSONElement reply = co_await Ask<DBRequestLeagueAdvertise>(item.id);
+    const JSONElement reply = co_await AskToChange<DBRequestLeagueAdvertise>(item.id);
     MarkActivity();
     const int64_t held = LeagueData::Top().guildInfo.Money();
     co_await Tell("マネーの広告投資",
@@ -184,7 +186,7 @@ Routine LeagueUtil::DBRequsetLeagueAdvertise(int selectedNum) {
 }
 
 Routine LeagueUtil::DBRequsetLeagueBuildStadium() {
-    const JSONElement reply = co_await Ask<League::DBRequsetLeagueBuildStadium>();
+    const JSONElement reply = co_await AskToChange<League::DBRequsetLeagueBuildStadium>();
     MarkActivity();
     TopData& top = LeagueData::Top();
     top.DeserializeStadiumMaster(reply);
@@ -201,7 +203,7 @@ Routine LeagueUtil::DBRequsetLeagueBuildStadium() {
 }
 
 Routine LeagueUtil::DBRequsetLeagueFacilityRemove(TrainingFacilityType type) {
-    const JSONElement reply = co_await Ask<League::DBRequsetLeagueFacilityRemove>(type);
+    const JSONElement reply = co_await AskToChange<League::DBRequsetLeagueFacilityRemove>(type);
     MarkActivity();
     TopData& top = LeagueData::Top();
     if (const FacilityMaster* former = LevelOf(type)) {
@@ -213,7 +215,7 @@ Routine LeagueUtil::DBRequsetLeagueFacilityRemove(TrainingFacilityType type) {
 }
 
 Routine LeagueUtil::DBRequsetLeagueBuildFacility(TrainingFacilityType type) {
-    const JSONElement reply = co_await Ask<League::DBRequsetLeagueBuildFacility>(type);
+    const JSONElement reply = co_await AskToChange<League::DBRequsetLeagueBuildFacility>(type);
     MarkActivity();
     TopData& top = LeagueData::Top();
     top.DeserializeFacilityMaster(reply);
@@ -239,7 +241,7 @@ ServerAnswer LeagueUtil::DBRequsetLeagueRankingCreate(const NewRanking& ranking)
         LeagueData::Top().DeserializeRankingCreate(reply);
         LeagueData::Top().DeserializeRankingCreateIncentiveInfo(reply);
     };
-    return Ask<League::DBRequsetLeagueRankingCreate>(ranking).Into(read).Tell(
+    return AskToChange<League::DBRequsetLeagueRankingCreate>(ranking).Into(read).Tell(
         "ランキングクリエイト登録");
 }
 
@@ -248,7 +250,8 @@ ServerAnswer LeagueUtil::DBRequsetLeagueRankingEntry() {
         MarkActivity();
         LeagueData::Top().rankingCreateInfo.JoinRanking();
     };
-    return Ask<League::DBRequsetLeagueRankingEntry>().Into(read).Tell("ランキングクリエイト参加");
+    return AskToChange<League::DBRequsetLeagueRankingEntry>().Into(read).Tell(
+        "ランキングクリエイト参加");
 }
 
 // Its members
@@ -265,7 +268,8 @@ ServerAnswer LeagueUtil::DBRequsetLeagueMemberExpulsion(const std::string& userI
         top.RemoveMember(userID);
         guild.UpdateMemberCount(guild.MemberCount() - 1);
     };
-    return Ask<League::DBRequsetLeagueMemberExpulsion>(userID).Into(read).Tell("メンバー除名");
+    return AskToChange<League::DBRequsetLeagueMemberExpulsion>(userID).Into(read).Tell(
+        "メンバー除名");
 }
 
 ServerAnswer LeagueUtil::DBRequsetLeagueChangeSubLeader(const std::string& userID) {
@@ -278,7 +282,8 @@ ServerAnswer LeagueUtil::DBRequsetLeagueChangeSubLeader(const std::string& userI
         top.guildInfo.UpdateSubLeaderCount(top.guildInfo.SubLeaderCount() + change);
         member->ChangeSubLeader();
     };
-    return Ask<League::DBRequsetLeagueChangeSubLeader>(userID).Into(read).Tell("副代表管理");
+    return AskToChange<League::DBRequsetLeagueChangeSubLeader>(userID).Into(read).Tell(
+        "副代表管理");
 }
 
 ServerAnswer LeagueUtil::DBRequsetLeagueLeagueJoinRequest(const std::string& userID,
@@ -289,7 +294,7 @@ ServerAnswer LeagueUtil::DBRequsetLeagueLeagueJoinRequest(const std::string& use
         if (!isApproval) return top.RemoveMember(userID);
         if (MemberInfo* member = top.FindMember(userID)) member->JoinMember();
     };
-    return Ask<League::DBRequsetLeagueLeagueJoinRequest>(userID, isApproval ? 1 : 2)
+    return AskToChange<League::DBRequsetLeagueLeagueJoinRequest>(userID, isApproval ? 1 : 2)
         .Into(read)
         .Tell("加入申請");
 }
@@ -299,12 +304,14 @@ ServerAnswer LeagueUtil::DBRequsetLeagueReaderTransfar(const std::string& userID
         MarkActivity();
         LeagueData::Top().guildInfo.ChangeLeader(userID);
     };
-    return Ask<League::DBRequsetLeagueReaderTransfar>(userID).Into(read).Tell("リーダー権委譲");
+    return AskToChange<League::DBRequsetLeagueReaderTransfar>(userID).Into(read).Tell(
+        "リーダー権委譲");
 }
 
 ServerAnswer LeagueUtil::DBRequsetLeagueScoutCancel(const std::string& userID) {
     const auto read = [userID](const JSONElement&) { LeagueData::Top().RemoveMember(userID); };
-    return Ask<League::DBRequsetLeagueScoutCancel>(userID).Into(read).Tell("スカウト取り下げ");
+    return AskToChange<League::DBRequsetLeagueScoutCancel>(userID).Into(read).Tell(
+        "スカウト取り下げ");
 }
 
 // The player joins, founds or leaves a league
@@ -315,7 +322,9 @@ ServerAnswer LeagueUtil::DBRequsetLeagueScout(int leagueID, ScoutSelectType mode
         std::erase_if(LeagueData::Menu().guildInfoList,
                       [leagueID](const GuildInfo& guild) { return guild.id == leagueID; });
     };
-    return Ask<League::DBRequsetLeagueScout>(leagueID, mode).Into(read).Tell("スカウト承認/拒否");
+    return AskToChange<League::DBRequsetLeagueScout>(leagueID, mode)
+        .Into(read)
+        .Tell("スカウト承認/拒否");
 }
 
 ServerAnswer LeagueUtil::DBRequsetLeagueJoin(int leagueID) {
@@ -323,7 +332,7 @@ ServerAnswer LeagueUtil::DBRequsetLeagueJoin(int leagueID) {
         MarkActivity();
         LeagueData::Menu().userInfo.UpdateMenberType(MemberType::PENDING);
     };
-    return Ask<League::DBRequsetLeagueJoin>(leagueID).Into(read).Tell("リーグ加入申請");
+    return AskToChange<League::DBRequsetLeagueJoin>(leagueID).Into(read).Tell("リーグ加入申請");
 }
 
 ServerAnswer LeagueUtil::DBRequsetLeagueCancel(int leagueID) {
@@ -331,17 +340,18 @@ ServerAnswer LeagueUtil::DBRequsetLeagueCancel(int leagueID) {
         MarkActivity();
         LeagueData::Menu().userInfo.UpdateMenberType(MemberType::NO_MEMBER);
     };
-    return Ask<League::DBRequsetLeagueCancel>(leagueID).Into(read).Tell("リーグ加入申請");
+    return AskToChange<League::DBRequsetLeagueCancel>(leagueID).Into(read).Tell("リーグ加入申請");
 }
 
 ServerAnswer LeagueUtil::DBRequsetLeagueLeave() {
-    return Ask<League::DBRequsetLeagueLeave>()
+    return AskToChange<League::DBRequsetLeagueLeave>()
         .Into([](const JSONElement&) { LeagueData::ReleaseDataAll(); })
         .Tell("オリジナルリーグ退会");
 }
 
 Routine LeagueUtil::DBRequsetLeagueCreate(NewLeague league, Action failure) {
-    const JSONElement reply = co_await Ask<League::DBRequsetLeagueCreate>(league).OrElse(failure);
+    const JSONElement reply =
+        co_await AskToChange<League::DBRequsetLeagueCreate>(league).OrElse(failure);
     std::string message;
     UtilJSON::GetString(message, "message", reply);
     co_await Tell("オリジナルリーグ創設", LeagueText::Replace(message, "%s", league.name));

@@ -213,7 +213,10 @@ Routine MatchupRAUI_AddReinforcement::Reinforce(RATraining training, int slot) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     m_ImageFlashAnim->Play();
     SoundCalls::PlaySE(isLast ? "20" : "22", 1);
-    const JSONElement reply = co_await Ask<Request>(type, level, slot, Card().UCID());
+    const JSONElement reply =
+        co_await Ask<Request>(type, level, slot, Card().UCID()).IfLost([this] {
+            StartRoutine(Renew());
+        });
     MatchupData::RAData& data = m_MatchupRAScene->Data();
     if (const JSONElement trained = reply.getElement("ra")) {
         m_MatchupRAScene->Card().playerInfo =
@@ -222,10 +225,16 @@ Routine MatchupRAUI_AddReinforcement::Reinforce(RATraining training, int slot) {
     UtilJSON::GetLong(data.user.spirits, "afterSpirits", reply);
     m_PossessionSoulNum->SetText(NumberText::Grouped(data.user.spirits));
 
+    co_await Renew();
+    if (data.GetRASelected()) co_await Tell(TitleOf(training), "強化しました！");
+}
+
+Routine MatchupRAUI_AddReinforcement::Renew() {
     co_await m_MatchupRAScene->DBRequestRA();
+    MatchupData::RAData& data = m_MatchupRAScene->Data();
     if (!data.GetRASelected()) co_return;  // back on the map
+    m_PossessionSoulNum->SetText(NumberText::Grouped(data.user.spirits));
     co_await RequestList();
-    co_await Tell(TitleOf(training), "強化しました！");
 }
 
 }  // namespace game

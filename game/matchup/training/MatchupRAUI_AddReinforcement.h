@@ -55,6 +55,7 @@ private:
     Routine Reinforce(RATraining training, int slot);
     /// Reads how far the card is, and shows it.
     Routine RequestList();
+    Routine Renew();
 
     void SetupList();
     void SetupPanel(RATraining training, const std::string& sprite, bool isOpen,

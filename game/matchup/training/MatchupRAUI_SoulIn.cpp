@@ -226,7 +226,12 @@ void MatchupRAUI_SoulIn::OnClickMisc(const Ref<Node>& obj) {
 Routine MatchupRAUI_SoulIn::Complete() {
     using Request = DBRequestMatchup_RA_Training_2016;
     SetActionGuard(false);
-    const JSONElement reply = co_await Ask<Request>(Request::TYPE_LVUP, m_nLevel, 0, Card().UCID);
+    const auto askAnew = [this] {
+        Restore();
+        m_MatchupRAScene->StartRoutine(m_MatchupRAScene->DBRequestRA());
+    };
+    const JSONElement reply =
+        co_await Ask<Request>(Request::TYPE_LVUP, m_nLevel, 0, Card().UCID).IfLost(askAnew);
     m_isReady = false;
     const std::string message = ResultText();
     m_CharaStatusUI->Reset();

@@ -39,7 +39,7 @@ void Pennant_TopScene::ShowOpening(int stageId, std::function<void()> onRead) {
 
 ServerAnswer Pennant_TopScene::RecoveryPitcher(int itemId, int useCount) {
     NetworkManager::order().setIndicatorEnable(true);
-    return Ask<DBRequestUseItem>(itemId, useCount, "pennant")
+    return AskToChange<DBRequestUseItem>(itemId, useCount, "pennant")
         .Into(
             Bind(this, [this](const JSONElement& reply) { m_Data().ReceiveRecoveryJson(reply); }));
 }

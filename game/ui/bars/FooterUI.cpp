@@ -43,9 +43,8 @@ void ForceNews() {
 }
 
 void OpenSameSceneAgain() {
-    const auto& scenes = SceneManager::I();
     GuiSoundHelper::PlayOKSound();
-    OpenScene(scenes->IsSceneChanging() ? scenes->NextSceneType() : scenes->CurSceneType());
+    ReopenScene();
 }
 
 }  // namespace

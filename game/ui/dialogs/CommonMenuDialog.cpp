@@ -66,7 +66,6 @@ void CommonMenuDialog::OnClickSelect(const Ref<Node>&, int nNum) {
 }
 
 Routine CommonMenuDialog::DBRequestEventInfo() {
-    SetButtonEnable(false);  // a second choice would be overwritten by the reply
     const JSONElement reply = co_await Ask<DBRequesEvent_Info_2016>().OrElse(&LeaveForNews);
     EventInfoTopData events;
     events.Deserialize(reply);

@@ -197,7 +197,7 @@ TEST_F(NetworkManagerTest, QueueGoesOnWhateverACallbackDoes) {
     }
 }
 
-TEST_F(NetworkManagerTest, ReplyThatCannotBeReadCountsAsRefused) {
+TEST_F(NetworkManagerTest, ReplyThatCannotBeReadCountsAsNone) {
     TestRequest::s_onReply = [] { throw std::runtime_error("a key is missing"); };
     Request(1, "/a");
     Request(2, "/b");
@@ -209,7 +209,7 @@ TEST_F(NetworkManagerTest, ReplyThatCannotBeReadCountsAsRefused) {
     EXPECT_EQ(Sent(), "/a ");
     Heard();
     CloseDialog();
-    EXPECT_EQ(Heard(), "/a error 0 アプリケーションでエラーが発生しました。\n");
+    EXPECT_EQ(Heard(), "/a error 1 アプリケーションでエラーが発生しました。\n");
     EXPECT_EQ(Sent(), "/b ") << "the visit goes on";
 }
 
@@ -283,6 +283,18 @@ TEST_F(NetworkManagerTest, OnlyItsOwnAnswerEndsARequest) {
     Reply(R"({"_type":3})");
     EXPECT_EQ(Sent(), "/after ");
     EXPECT_EQ(Heard(), "");
+}
+
+TEST_F(NetworkManagerTest, AnAnswerUnderAnotherIdEndsTheRequestOnItsWay) {
+    Request(5, "/a");
+    Request(6, "/b");
+    Frames(1);
+    Reply(R"({"_type":-1,"error":"メンテナンス中です。"})");
+    CloseDialog();
+    EXPECT_EQ(Heard(), "/a error 0 メンテナンス中です。\n");
+    Reply(R"({"_type":5,"n":1})");
+    EXPECT_EQ(Heard(), "/b {\"_type\":5,\"n\":1}\n");
+    EXPECT_EQ(Sent(), "/a /b ");
 }
 
 TEST_F(NetworkManagerTest, ErrorIsReadBeforeTheQueueGoesOn) {

@@ -1,11 +1,13 @@
 #include "game/ui/Ask.h"
 
 #include "game/app/SceneManager.h"
+#include "game/gallery/GalleryListDialog.h"
 #include "game/net/RequestTo.h"
 #include "game/ui/CheckedRequest.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/HostTest.h"
+#include "toolkit/Picker.h"
 
 using namespace game;
 
@@ -34,6 +36,11 @@ public:
         const std::function<void()> back = [] { told += "back"; };
         const JSONElement reply = co_await Ask<DBRequestText>().OrElse(back);
         told += fmt::format("text {}", reply.getValueInt("a"));
+    }
+    Routine Pay() {
+        const std::function<void()> back = [] { told += "back"; }, anew = [] { told += "anew"; };
+        const JSONElement reply = co_await Ask<DBRequestText>().OrElse(back).IfLost(anew);
+        told += fmt::format("paid {}", reply.getValueInt("a"));
     }
     Routine Expel() {
         co_await Ask<DBRequestText>()
@@ -127,6 +134,47 @@ TEST_F(AskTest, AReplyThatTheRoutineCannotReadTakesTheWayOut) {
     EXPECT_EQ(Asker::told, "back");
     EXPECT_FALSE(IsBlocked());
     EXPECT_NE(TakeErrors(), "");
+}
+
+TEST_F(AskTest, TheScreenAsksAnewWhenNobodyKnowsWhetherTheServerHasHeard) {
+    const std::pair<const char*, const char*> cases[] = {
+        {R"("a":5)", "paid 5"},
+        {R"("error":"残高不足")", "back"},
+        {R"("error":"通信が途中で切れました。","noAnswer":true)", "anew"},
+        {R"("b":5)", "anew"},
+    };
+    for (const auto& [reply, way] : cases) {
+        Asker::told.clear();
+        asker->StartRoutine(asker->Pay());
+        Frames(1);
+        Reply(reply);
+        if (Asker::told.empty()) ReadNotice();
+        EXPECT_EQ(Asker::told, way) << reply;
+        EXPECT_FALSE(IsBlocked());
+    }
+    TakeErrors();
+}
+
+TEST_F(AskTest, WhatIsOpenIsOutOfReachMeanwhileAndWhatOpensLaterIsNot) {
+    const auto reaches = [](const Ref<Node>& node) {
+        const auto& eye = GUIOverlayManager::I()->OverlayCamera();
+        return World::Get<Picker>().At(Vec2(eye->WorldToScreen(node->Position()))) == node;
+    };
+    const auto open = Dialog<GalleryListDialog>();
+    open->Show(nullptr);
+    Seconds(1);
+    const Ref<Node> close = open->Owner().FindDeep("Close");
+    ASSERT_TRUE(reaches(close));
+    asker->StartRoutine(asker->ShowText());
+    Frames(1);
+    EXPECT_FALSE(reaches(close));
+    Tell("お知らせ", "");
+    Seconds(1);
+    EXPECT_TRUE(reaches(Dialog<InfomationDialog>()->Owner().FindDeep("Select0")));
+    ReadNotice();
+    EXPECT_FALSE(reaches(close));
+    Reply(R"("a":5)");
+    EXPECT_TRUE(reaches(close));
 }
 
 TEST_F(AskTest, NobodyIsKeptWaitingForAnAskerWhoIsGone) {

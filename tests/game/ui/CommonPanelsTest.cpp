@@ -9,6 +9,7 @@
 #include "game/ui/dialogs/ItemBox.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "tests/game/HostTest.h"
+#include "toolkit/Picker.h"
 
 using namespace game;
 
@@ -90,10 +91,14 @@ TEST_F(CommonPanelsTest, MenuTakesNoSecondChoiceWhileEventsAreAwaited) {
     const auto menu = Overlay()->GetDialog<CommonMenuDialog>();
     menu->Show(nullptr, {}, "A1B2");
     Seconds(0.6f);
-    const auto button = menu->Owner().Find("Menu/Select1")->Get<Button>();
-    EXPECT_TRUE(button->Enabled());
+    const Ref<Node> button = menu->Owner().Find("Menu/Select1");
+    const auto isInReach = [&] {
+        const Vec3 place = Overlay()->OverlayCamera()->WorldToScreen(button->Position());
+        return World::Get<Picker>().At(Vec2(place)) == button;
+    };
+    EXPECT_TRUE(isInReach());
     menu->OnClickSelect(nullptr, 2);
-    EXPECT_FALSE(button->Enabled());
+    EXPECT_FALSE(isInReach());
     Frames(1);
     Reply(R"({"_type":"80","eventList":[{"headerTextureUrl":"a","priority":5,"jumpUrl":"/a"},
               {"headerTextureUrl":"b","priority":2,"jumpUrl":"/b"},

@@ -89,12 +89,8 @@ Routine RouletteDialog::Choose() {
 }
 
 Routine RouletteDialog::Play(int step) {
+    co_await SugorokuGameUtil::DBRequestRoulette(step).OrElse([this] { CloseWith(NONE); });
     m_IsAnimation = true;
-    const auto giveUp = [this] {
-        m_IsAnimation = false;
-        CloseWith(NONE);
-    };
-    co_await SugorokuGameUtil::DBRequestRoulette(step).OrElse(giveUp);
     m_MainScene->MainUI()->Setup(false);
     co_await SpinRoulette(SugorokuGameData::Top().rouletteData.step);
 }

@@ -133,7 +133,8 @@ Routine BoxGachaPanel::Lottery(int count) {
         co_return;
     }
     SetAnimationEnable(false);
-    const JSONElement reply = co_await Ask<DBRequestEventLottery2Lottery>(count, EventType());
+    const JSONElement reply =
+        co_await AskToChange<DBRequestEventLottery2Lottery>(count, EventType());
     box.ClearLotteryIncentive();
     box.UpdateUserGachaData(reply);
     box.UpdateLotteryIncentive(reply);

@@ -91,9 +91,8 @@ void TobboEvent_TopUI::OnClickMisc(const Ref<Node>& obj) {
 
 Routine TobboEvent_TopUI::AskForRush() {
     if (!co_await AskYesNo("トッボラッシュ", "トッボラッシュを発動しますか？")) co_return;
+    co_await AskToChange<TobboEvent::DBRequestTobboEveFever>();
     m_bTouchEnable = false;
-    const auto stay = [this] { m_bTouchEnable = true; };
-    co_await Ask<TobboEvent::DBRequestTobboEveFever>().OrElse(stay);
     MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
 }
 

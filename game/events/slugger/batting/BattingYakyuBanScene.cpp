@@ -95,10 +95,7 @@ Routine BattingYakyuBanScene::UpdateBattingData() {
                      .panelScale = 0};
     }
     if (unsettled.batter == -1 || unsettled.panel == -1 || unsettled.panelScale == -1) co_return;
-    const ServerAnswer settled = SendBattingPlay(unsettled);
-    // At once: a result that the server refuses must not shut the player out for ever.
-    YakyuBanData::ClearSaveData();
-    co_await settled;
+    co_await SendBattingPlay(unsettled);
 }
 
 void BattingYakyuBanScene::LoadGameData(bool isNewBattle) {
@@ -447,7 +444,13 @@ ServerAnswer BattingYakyuBanScene::SendBattingPlay(const YakyuBan::PitchResult& 
         YakyuBanData::ClearSaveData();
         data->UpdateParam(reply);
     };
-    return Ask<DBRequestYakyuBan_BattingPlay>(result).Into(read).OrElse(&OnRecieveError);
+    // What the server refuses must not shut the player out for ever.
+    const auto giveUp = [] {
+        YakyuBanData::ClearSaveData();
+        OnRecieveError();
+    };
+    return Ask<DBRequestYakyuBan_BattingPlay>(result).Into(read).OrElse(giveUp).IfLost(
+        &OnRecieveError);
 }
 
 Routine BattingYakyuBanScene::DBRequestResult(YakyuBan::PitchResult result) {

@@ -1,4 +1,6 @@
 -- {"ucid": "5336"}
+local card = player.cards[tonumber(args.ucid)]
+if not card.ngTradePresent then refuse("この選手はトレードできます") end
 pay("agent")
-player.cards[tonumber(args.ucid)].ngTradePresent = nil
+card.ngTradePresent = nil
 return changed({args.ucid}, {agentsCnt = player.items.agent or 0})

@@ -18,8 +18,11 @@ if kind == 1 then
     card.lv, card.p1, card.p2, card.p3 = goal.level, goal.params["1"], goal.params["2"], goal.params["3"]
     rise(card)
 elseif kind == 2 then
-    pay("spirits", steps.ability.require)
-    bought.ability, card.abLv = bought.ability + 1, bought.ability + 1
+    -- A step whose answer got lost may be sent again.
+    if tonumber(args.level) > bought.ability then
+        pay("spirits", steps.ability.require)
+        bought.ability, card.abLv = bought.ability + 1, bought.ability + 1
+    end
 elseif kind == 3 then
     pay("spirits", (card.limitBreak.lv < 3 and steps.limitBreak or steps.awakening).require)
     card.limitBreak.lv = card.limitBreak.lv + 1
