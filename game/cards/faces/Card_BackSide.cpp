@@ -339,9 +339,10 @@ Dugout::DUGOUT_GRADE Card_BackSide::GradeOnMap(const Dugout::CharaData& charaDat
 
 void Card_BackSide::LearnSubAbility(const Dugout::Chara& befour, const Dugout::Chara& after,
                                     std::function<void()> callBack) {
-    const auto learnt = static_cast<int>(
-        std::ranges::count_if(befour->SubabilityIds, [](int id) { return id != 0; }));
-    const Ref<Label> label = SubAbilityLabel(*after, learnt);
+    // One that was forgotten may have left a gap.
+    const auto& ids = befour->SubabilityIds;
+    const auto learnt = std::ranges::mismatch(ids, after->SubabilityIds).in1 - ids.begin();
+    const Ref<Label> label = SubAbilityLabel(*after, static_cast<int>(learnt));
     if (!label || learnt >= Dugout::CharaData::SUBABILITY_COUNT) {
         if (callBack) callBack();
         return;
