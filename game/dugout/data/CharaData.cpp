@@ -114,7 +114,9 @@ void CharaData::Deserialize(const JSONElement& card) {
     ReadMaster(chara);
     ReadOwn(card);
     if (chara && (isPlayer() || IsMascot())) {
-        ReadGrades(Positions, chara.getElement("positions"), true);
+        const JSONElement positions = chara.getElement("positions");
+        ReadGrades(Positions, positions, false);
+        if (Positions.empty()) ReadGrades(Positions, positions, true);  // it can play nowhere
         if (isPlayer()) ReadGrades(Lineups, chara.getElement("lineups"), true);
     }
     if (const JSONElement subAb = card.getElement("subAb")) ReadSubability(subAb, false);

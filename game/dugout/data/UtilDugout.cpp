@@ -103,7 +103,7 @@ void UtilDugout::SetupPositionsSprite(const CharaData& charaData, const Sprites&
     show(main);
     if (charaData.IsMascot()) return;
     for (const auto& entry : charaData.Positions) {
-        if (entry.first != main && entry.second != DUGOUT_GRADE::NONE) show(entry.first);
+        if (entry.first != main) show(entry.first);
     }
 }
 

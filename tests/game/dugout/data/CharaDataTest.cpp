@@ -83,7 +83,7 @@ TEST_F(CharaDataTest, CardComesWholeFromItsObject) {
     EXPECT_EQ(card->currentSubabilityNum, 1);
     EXPECT_EQ(card->maxSubabilityNum, 4) << "what older cards have";
     EXPECT_EQ(card->SubabilityNames[1], "空");
-    EXPECT_EQ(card->Positions.size(), 3u);
+    EXPECT_EQ(card->Positions.size(), 2u) << "a grade of 0 is none";
     EXPECT_EQ(card->GetProperLineup(DUGOUT_LINEUP::L_2), DUGOUT_GRADE::NONE);
     EXPECT_EQ(card->GetProperLineup(DUGOUT_LINEUP::L_3), DUGOUT_GRADE::NORMAL);
     EXPECT_EQ(card->GetProperPosition(DUGOUT_POSLINEUP::L_RF), DUGOUT_GRADE::STRONG);
