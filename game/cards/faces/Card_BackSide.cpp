@@ -229,8 +229,9 @@ void Card_BackSide::InitLineups(const Dugout::CharaData& charaData) {
     m_Lineup->SetActive(true);
     for (size_t i = 0; i < m_Lineups.size(); ++i) {
         const auto slot = Dugout::DUGOUT_LINEUP(static_cast<int>(i) + 1);
-        const auto grade = charaData.Lineups.Get(slot, Dugout::DUGOUT_GRADE::NORMAL);
-        m_Lineups[i]->SetSprite(fmt::format("{}_2015", int(grade)));
+        using enum Dugout::DUGOUT_GRADE;
+        const auto grade = charaData.Lineups.Get(slot, NONE);
+        m_Lineups[i]->SetSprite(fmt::format("{}_2015", int(grade == NONE ? NORMAL : grade)));
         m_Lineups[i]->SizeToSprite();
     }
 }
