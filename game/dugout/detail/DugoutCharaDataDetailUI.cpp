@@ -164,10 +164,8 @@ void DugoutCharaDataDetailUI::SetupInfomation() {
         const std::string url = card.GetServantThumbnailUrl(SERVANT_SLOTS[i]);
         m_SupportSlots[i]->Find("Kind")->SetActive(url.empty());
         App::Texture()->load(m_SupportPictures[i], url, {}, [picture = m_SupportPictures[i]] {
-            static const std::string Missing = "Images/Common/base_black";
-            if (picture->GetTexture() == Resources::Load<Texture>(Missing)) {
-                picture->SetTexture(nullptr);
-            }
+            const auto missing = Resources::Load<Texture>("Images/Common/base_black");
+            if (picture->GetTexture() == missing) picture->SetTexture(nullptr);
         });
     }
     SetupButtons();
