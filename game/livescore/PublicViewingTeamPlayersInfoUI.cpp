@@ -68,7 +68,8 @@ void PublicViewingTeamPlayersInfoUI::Setup(const PublicViewing::GameTeamData& te
     std::map<int, const GamePlayerData*> pitchers;  // in the order in which they came
     for (const GamePlayerData& player : team.players) {
         if (player.IsBatter()) batters.push_back(&player);
-        if (player.IsPitcher() && player.pitchingIndex > 0) pitchers[player.pitchingIndex] = &player;
+        if (player.IsPitcher() && player.pitchingIndex > 0)
+            pitchers[player.pitchingIndex] = &player;
     }
     m_batters = batters.size();
     m_pitchers = pitchers.size();

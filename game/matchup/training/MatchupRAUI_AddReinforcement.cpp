@@ -102,10 +102,10 @@ void MatchupRAUI_AddReinforcement::SetupList() {
                            canAwake ? "" : "_L"),
                canAwake, "誇レア以上＋SP強化MAXで解放", next);
     SetupPanel(SET, "training_set", rank >= RARITY_RANK_ULT, "覇レア以上で解放", Max);
-    SetupPanel(GRADE,
-               fmt::format("training_grade_{}{}", isPitcher ? "pitcher" : "batter",
-                           canGrade ? "" : "_2"),
-               canGrade, "爆レア以上＋SP強化MAXで解放", NextRankText(rank, season, true));
+    SetupPanel(
+        GRADE,
+        fmt::format("training_grade_{}{}", isPitcher ? "pitcher" : "batter", canGrade ? "" : "_2"),
+        canGrade, "爆レア以上＋SP強化MAXで解放", NextRankText(rank, season, true));
 }
 
 /// Closed for a reason, at its end, or to be bought.

@@ -88,7 +88,7 @@ struct ScoreResultView : PitcherDecisions {
     Need<toolkit::SpriteView> m_HomerunLogo_Home, m_HomerunLogo_Visitor;
     Need<toolkit::Label> m_HomerunLabel_Home, m_HomerunLabel_Visitor;
     Need<Node> m_BelowHomeruns;  // moves down with long lists
-    Need<Node> m_Incentive;                                                     // holds the rewards
+    Need<Node> m_Incentive;      // holds the rewards
     std::vector<Ref<UI_PenanntScoreDigits>> m_lstVisitorScore, m_lstHomeScore;  // by inning
     Need<toolkit::ScrollView> m_ScrollView;
     Need<Node> m_Sababi;
