@@ -20,6 +20,7 @@ void SlotPanel::Show() {
 
 void SlotPanel::SetChangeMode(bool bEnable) {
     for (const Ref<Node>& shadow : m_ShadowObject) shadow->SetActive(!bEnable);
+    if (!bEnable) BlinkTitle(false);
 }
 
 void SlotPanel::BlinkTitle(bool state) {
