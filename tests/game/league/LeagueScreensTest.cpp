@@ -12,6 +12,7 @@
 #include "game/league/join/LeagueSearchUI.h"
 #include "game/league/members/LeagueManagementUI.h"
 #include "game/league/members/LeagueMemberListUI.h"
+#include "game/league/rankings/LeaguePastRankingUI.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/SceneTest.h"
@@ -108,6 +109,22 @@ TEST_F(LeagueScreensTest, PagesGoOnAfterAVisitToAnotherTab) {
     TakeRequests();
     drag();
     EXPECT_EQ(TakeRequests(), "") << "the last page brought nothing";
+}
+
+TEST_F(LeagueScreensTest, AListWhoseFirstPageFailedBeginsWithIt) {
+    Open("LEAGUE_TOP");
+    replies["guild2/rankingcreatelist"] = R"({"error":"down"})";
+    World::FindType<LeagueMainScene>()->ChangeMainView(
+        LeagueMainScene::MAIN_VIEW::PAST_RANKING_LIST);
+    Seconds(1);
+    Answer<InfomationDialog>("Select0");
+    replies.clear();
+    TakeRequests();
+    const auto list = World::FindType<LeaguePastRankingUI>();
+    list->OnScrollBottom();
+    Frames(10);
+    EXPECT_NE(TakeRequests().find(R"("pg":0)"), std::string::npos);
+    EXPECT_GT(list->Owner().GetBelow<RowList>()->Count(), 0u);
 }
 
 TEST_F(LeagueScreensTest, ALateReplyFindsTheRecordsGone) {
