@@ -1,4 +1,5 @@
 #include "game/league/LeagueChangeMainViewButtonUI.h"
+#include "game/league/LeagueDetailScene.h"
 #include "game/league/LeagueMainScene.h"
 #include "game/league/LeagueMainUI.h"
 #include "game/league/LeagueSceneRoot.h"
@@ -125,6 +126,19 @@ TEST_F(LeagueScreensTest, AListWhoseFirstPageFailedBeginsWithIt) {
     Frames(10);
     EXPECT_NE(TakeRequests().find(R"("pg":0)"), std::string::npos);
     EXPECT_GT(list->Owner().GetBelow<RowList>()->Count(), 0u);
+}
+
+TEST_F(LeagueScreensTest, ATabNeverShowsWhomAnotherListHasAskedFor) {
+    Open("LEAGUE_TOP_SCOUT_MANAGEMENT");
+    Seconds(1);
+    replies["guild2/memberlist"] = R"({"error":"down"})";
+    World::FindType<LeagueDetailScene>()->ChangeMainView(LeagueDetailScene::MAIN_VIEW::MEMBER);
+    Seconds(1);
+    Answer<InfomationDialog>("Select0");
+    replies.clear();
+    const auto members = World::FindType<LeagueManagementUserListUI>();
+    Click(members, "Tab01");
+    EXPECT_EQ(members->Owner().GetBelow<RowList>()->Count(), 9u) << "not the two who were scouted";
 }
 
 TEST_F(LeagueScreensTest, ALateReplyFindsTheRecordsGone) {
