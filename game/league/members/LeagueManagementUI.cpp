@@ -78,7 +78,8 @@ void LeagueManagementUI::OnClickBack(const Ref<Node>&) {
 // Members and those who want to be
 
 void LeagueManagementUserListUI::Setup() {
-    ShowTab(SceneManager::I()->sceneType() == SceneType::LEAGUE_TOP_JOIN_REQUEST_MEMBER);
+    const SceneType scene = SceneManager::I()->sceneType();
+    ShowTab(IsChanged() ? m_IsPending : scene == SceneType::LEAGUE_TOP_JOIN_REQUEST_MEMBER);
 }
 
 void LeagueManagementUserListUI::OnChanged() {

@@ -34,6 +34,8 @@ protected:
     /// Whether the list of members is there. A request may have failed.
     bool HasMembers() const { return m_hasMembers; }
     Routine Fetch();
+    /// The player has done something with one of them, and sees the same list again.
+    bool IsChanged() const { return m_isChanged; }
     /// Those that the view is about.
     std::vector<League::MemberInfo> LeagueMembers() const;
     void ShowMembers(const std::vector<League::MemberInfo>& members);
