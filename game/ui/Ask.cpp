@@ -1,6 +1,7 @@
 #include "game/ui/Ask.h"
 
 #include "engine/core/RoutineFailure.h"
+#include "game/app/Common.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/data/UtilJSON.h"
@@ -18,6 +19,10 @@ void LeaveCoveredScreen() {
 
 void LeaveForNews() {
     SceneManager::I()->ForceChangeSceneToNews();
+}
+
+void LeaveForNewsPage() {
+    SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
 }
 
 void ReopenScene() {
