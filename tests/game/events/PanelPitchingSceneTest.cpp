@@ -63,10 +63,19 @@ TEST_F(PanelPitchingSceneTest, OlderThrowIsForgotten) {
 }
 
 TEST_F(PanelPitchingSceneTest, UnreadableGameLeadsBackToTheTop) {
+    Struckout::StruckoutTopData::StageId = 101;
     Open("STRUCK_OUT", R"({"panels": []})");
     Seconds(3);
     EXPECT_TRUE(Struckout::StruckoutTopManager::I());
     EXPECT_NE(TakeErrors().find("the game can't be read"), std::string::npos);
+}
+
+TEST_F(PanelPitchingSceneTest, GameThatTheServerWontResumeIsNotResumedForEver) {
+    Open("STRUCK_OUT_last", R"({"error": "本日のイベントは終了しました"})");
+    TakeCalls();
+    Click<InfomationDialog>("Select0");
+    const std::string calls = TakeCalls();
+    EXPECT_NE(calls.find(R"({"url":"/news"})"), calls.npos) << calls;
 }
 
 TEST_F(PanelPitchingSceneTest, ServerHearsNothingOfATestGame) {
