@@ -138,10 +138,8 @@ void BattingNormal2016Scene::ShowReply(const JSONElement& reply) {
     if (isCured && m_IsResultShown) {  // the dialog tells of the cure; until then the cost shows
         m_Header->SetStamina(staminaLeft, m_cData.user.staminaMax());
     }
-    if (m_bUseBrixaBall) {
-        m_Footer->SetBrixaBallCount(m_cData.user.bc);
-        if (m_cData.user.bc < 1) SetBrixaBallUse(false);
-    }
+    m_Footer->SetBrixaBallCount(m_cData.user.bc);
+    if (m_bUseBrixaBall && m_cData.user.bc < 1) SetBrixaBallUse(false);
     m_Footer->SetMissions(m_cData);
 }
 
