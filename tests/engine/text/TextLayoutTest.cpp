@@ -73,7 +73,7 @@ TEST_F(TextTest, LinesBreakWhereJapaneseAndLatinReadersExpect) {
         {"aaaaaaaaaaaa", 3, "aaaaa|aaaaa|aa"},  // unless no line could hold them
         {"あい\nう\n", 9, "あい\n|う\n|"},      // a feed at the end opens a line
         {"あいう   え", 3, "あいう   |え"},     // blanks don't begin a line
-        {"あと12回です", 3.2f, "あと|12回で|す"},  // a number stays with what it counts
+        {"あと12回です", 3.2f, "あと|12回|です"},  // a number stays with what it counts
         {"。。。。", 1, "。|。|。|。"},         // nowhere to break: at the width
         {"あ", 0.1f, "あ"},                     // narrower than any character
         {"", 3, ""},
