@@ -74,6 +74,7 @@ void SceneManager::OpenGameView(const std::string& jsonStr) {
     ErrorDialog::CloseView();  // the answer to an old notice must not end this visit
     NetCalls::ForgetCallers();
     Time::SetScale(1);  // the last one may have ended in a pause
+    GameData::IsDailychallenge = false;
     Boot(jsonStr, Pass::First);
 }
 

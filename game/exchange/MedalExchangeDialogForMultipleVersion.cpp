@@ -16,6 +16,7 @@ Answer<int> MedalExchangeDialogForMultipleVersion::Show(int fromMedal, const Off
     if (offer.medal) {
         for (const auto& icon : m_MedalTextures) icon->SetTexture(offer.medal);
     }
+    UpdateButtonState();
     const Answer<int> count;
     const auto onClose = [this, count](int choice) {
         if (choice == YES) count(m_ItemNumber);

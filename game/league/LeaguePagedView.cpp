@@ -10,6 +10,7 @@ void LeaguePagedView::OnWake() {
 }
 
 Routine LeaguePagedView::ShowFirstPage() {
+    m_Pages.Begin();
     co_await RequestPage(0);
     m_Pages.Restart();
     ShowEntries(false);
@@ -22,7 +23,7 @@ Routine LeaguePagedView::UpdateFirstPage() {
 }
 
 void LeaguePagedView::OnScrollBottom() {
-    if (EntryCount() < LeastForMore()) return;
+    if (m_Pages.HasBegun() && EntryCount() < LeastForMore()) return;
     // The root waits for it: another tab may hide this one while the page travels.
     m_Pages.Turn(
         *LeagueSceneRoot::I(), *m_List->view, [this] { return EntryCount(); },

@@ -21,6 +21,13 @@ namespace {
 constexpr float SlideSeconds = 0.5f;
 constexpr int UsualInterval = 60;  // seconds between two requests, unless the server names others
 
+/// The second team begins a line: no name is broken.
+std::string InLines(std::string text) {
+    const size_t last = text.rfind(" 【");
+    if (last != std::string::npos && text.find("【") < last) text[last] = '\n';
+    return text;
+}
+
 }  // namespace
 
 bool PublicViewingNoticeUI::IsDue() const {
@@ -113,7 +120,7 @@ void PublicViewingNoticeUI::SetupData(const Notice& notice) {
     m_RightScore->SetColour(isRightBright ? Colour::Yellow : Colour::White);
     m_LeftScore->SetText(std::to_string(home));
     m_RightScore->SetText(std::to_string(visit));
-    m_DetailText->SetText(notice.GetDetailText());
+    m_DetailText->SetText(InLines(notice.GetDetailText()));
     PublicViewingPicture::ShowLogo(m_LeftTeamLogo, notice.home().teamId);
     PublicViewingPicture::ShowLogo(m_RightTeamLogo, notice.visit().teamId);
     m_LeftOffenceBar->Owner().SetActive(!info.top);

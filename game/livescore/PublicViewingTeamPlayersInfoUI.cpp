@@ -1,6 +1,6 @@
 #include "game/livescore/PublicViewingTeamPlayersInfoUI.h"
 
-#include <algorithm>
+#include <map>
 
 #include "game/livescore/PublicViewingPicture.h"
 #include "game/ui/widgets/RowScroll.h"
@@ -64,23 +64,21 @@ void PublicViewingPitcherResultUI::Setup(const GamePlayerData& player) {
 void PublicViewingTeamPlayersInfoUI::Setup(const PublicViewing::GameTeamData& team) {
     PublicViewingPicture::ShowMark(m_BatterTeamMark, team.teamId);
     PublicViewingPicture::ShowMark(m_PitcherTeamMark, team.teamId);
-    const auto hasPitched = [](const GamePlayerData& player) {
-        return player.IsPitcher() && player.pitchingIndex > 0;
-    };
-    const auto count = [&team](const auto& is) {
-        return static_cast<size_t>(std::ranges::count_if(team.players, is));
-    };
-    m_batters = count(&GamePlayerData::IsBatter);
-    m_pitchers = count(hasPitched);
+    std::vector<const GamePlayerData*> batters;
+    std::map<int, const GamePlayerData*> pitchers;  // in the order in which they came
+    for (const GamePlayerData& player : team.players) {
+        if (player.IsBatter()) batters.push_back(&player);
+        if (player.IsPitcher() && player.pitchingIndex > 0)
+            pitchers[player.pitchingIndex] = &player;
+    }
+    m_batters = batters.size();
+    m_pitchers = pitchers.size();
     AddRows(m_BatterResult, m_batters);
     AddRows(m_PitcherResult, m_pitchers);
-    size_t batter = 0;
-    for (const GamePlayerData& player : team.players) {
-        if (player.IsBatter()) m_BatterResult[batter++]->Setup(player);
-        // In the order in which they came.
-        const auto place = static_cast<size_t>(player.pitchingIndex - 1);
-        if (hasPitched(player) && place < m_pitchers) m_PitcherResult[place]->Setup(player);
-    }
+    size_t line = 0;
+    for (const GamePlayerData* player : batters) m_BatterResult[line++]->Setup(*player);
+    line = 0;
+    for (const auto& [index, player] : pitchers) m_PitcherResult[line++]->Setup(*player);
     const float top = m_batters > 0 ? RowY(m_batters) : 0;
     m_BatterResultlParent->SetActive(m_batters > 0);
     m_PitcherResultlParent->SetActive(m_pitchers > 0);

@@ -254,7 +254,7 @@ void MatchupSceneRoot::ShowWorldSelect() {
 
 void MatchupSceneRoot::ShowAreaSelect() {
     if (!m_MapManager->TobboCtrl()->HasBearModel()) m_MapManager->TobboCtrl()->Init();
-    ChangeScene(MATCHUP_SCENE::AREA);
+    SwitchTo(MATCHUP_SCENE::AREA);
     m_EventBanner->Show(m_Data.eventList);
     Uncover();
     m_TimeBonusBunner->Show(m_timebonus, m_Data.expitembonus, m_Data.guildAd);
@@ -290,6 +290,12 @@ void MatchupSceneRoot::ShowUpperBanner() {
 void MatchupSceneRoot::ChangeScene(MATCHUP_SCENE target) {
     using enum MATCHUP_SCENE;
     if (m_bNeedAreaDBRequest && (target == AREA || target == RA)) return SelectWorld(m_nWorldId);
+    SwitchTo(target);
+    if (target == AREA) StartRoutine(ShowNews());
+}
+
+void MatchupSceneRoot::SwitchTo(MATCHUP_SCENE target) {
+    using enum MATCHUP_SCENE;
     HideScene(std::exchange(m_curScene, target));
     if (target == WORLD) ShowWorldScene();
     if (target == AREA) ShowAreaScene();
@@ -345,7 +351,6 @@ void MatchupSceneRoot::ShowAreaScene() {
         m_HRCountUI->Setup(m_hrCount);
         m_HRCountUI->Show();
     }
-    if (!IsPrologue()) StartRoutine(ShowNews());  // else behind the story and its tutorials
 }
 
 Routine MatchupSceneRoot::ShowNews() {
@@ -559,11 +564,10 @@ Routine MatchupSceneRoot::ShowPrologueTutorial() {
         tutorials.push_back(TutorialIds::DAILY_CHALLENGE_MATCHUP);
     }
     if (m_Data.resetTutorial) tutorials.push_back(TutorialIds::MATCHUP_RESET);
-    const bool isNewsDue = IsPrologue();
     const Answer<> read;
     UtilTutorial::ShowTutorialQueue(std::move(tutorials), read);
     co_await read;
-    if (isNewsDue) co_await ShowNews();
+    co_await ShowNews();
     ShowQVXAnnounce();
 }
 

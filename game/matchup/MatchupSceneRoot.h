@@ -111,6 +111,7 @@ private:
 
     void ShowWorldSelect();
     void ShowAreaSelect();
+    void SwitchTo(MATCHUP_SCENE target);
     void HideScene(MATCHUP_SCENE scene);
     void ShowWorldScene();
     void ShowWorldTutorials();

@@ -78,7 +78,8 @@ void MatchupSceneRoot::SelectStage(const MatchupData::Stage& stage,
         StartRoutine(ShowCureDialog());
         return;
     }
-    if (m_Data.expitembonus && !m_Data.expitembonus->bEnable()) {
+    const auto& item = m_Data.expitembonus;
+    if (item && *NameOf(item->GetExpItemType()) && !item->bEnable()) {
         StartRoutine(ShowItemBonusDialog());
         return;
     }

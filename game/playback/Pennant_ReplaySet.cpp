@@ -30,7 +30,6 @@ void Pennant_ReplaySet::Show(const ReplayData& data, Action callback,
         const bool home = side == 1;  // who bats second
         UtilSystem::SetTeamMascotIcom(team.TeamLogo, user.team);
         team.TeamNameSprite->SetSprite(NameSprite(user.team));
-        if (team.HomeVisitor_Bar) team.HomeVisitor_Bar->SetSprite(home ? "home2" : "visitor2");
         team.Show(user.name, left ? point.basePt + point.cost : 0,
                   point.playerAdd + point.subAdd + point.guild + point.team, home);
     }

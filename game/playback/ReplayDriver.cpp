@@ -175,7 +175,7 @@ void ReplayDriver::ShowCurDetail() {
 
 void ReplayDriver::ShowGameSet() {
     Board().SetHighLightInning("試合終了");
-    if (!m_bTop) Board().SetBoradBatsu();
+    if (!m_cData.battleData.detail[1].contains(9)) Board().SetBoradBatsu();
     Board().ResetSpeed();
     Board().SetButtonEnable(false);
     m_InfoUI->Show(RegularTournament_ReplayInfo::SPRITE::GAMESET, [this] { OnGameSet(); });

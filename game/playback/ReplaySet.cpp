@@ -49,6 +49,7 @@ void ReplaySet::Team::Show(const std::string& name, int64_t total, int64_t abili
     TeamNameSprite->SizeToSprite();
     TeamName->SetText(name);
     TotalValue->SetText(total < 1 ? "????????" : std::to_string(total));
+    HomeVisitor_Bar->SetSprite(home ? "home2" : "visitor2");
     Home->SetActive(home);
     Visiter->SetActive(!home);
     AbiPower->SetText("0");
@@ -190,6 +191,7 @@ Routine ReplaySet::AfterHardened(bool isOpponentNext) {
 }
 
 void ReplaySet::ToReplay() {
+    if (GUIOverlayManager::I()->IsFrontFadeIn()) return;  // the player is leaving
     if (std::exchange(m_bTapEnable, false)) Hide();
 }
 

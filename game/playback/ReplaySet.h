@@ -47,7 +47,8 @@ public:
         Need<Label> TeamName, TotalValue;
         Need<Label> AbiPower, DebuffedPower, AbiNames;
         Need<Node> Home, Visiter;
-        Ref<SpriteView> HomeVisitor_Bar, TeamColor;
+        Need<SpriteView> HomeVisitor_Bar;
+        Ref<SpriteView> TeamColor;
         Ref<Label> Win;
         int64_t m_nAbi = 0;  // up to which AbiPower counts
     };

@@ -14,6 +14,15 @@ void LeaveCoveredScreen() {
     if (SceneManager::I()->IsPreparing()) LeaveForNews();
 }
 
+/// Several may wait at a time: the last one takes the sign away.
+Hold HoldSign() {
+    static HoldCount signs([](bool on) {
+        if (!on) OverlayCalls::HideConnecting();
+    });
+    OverlayCalls::ShowConnecting();
+    return signs.Take();
+}
+
 }  // namespace
 
 void LeaveForNews() {
@@ -41,8 +50,7 @@ ServerAnswer& ServerAnswer::IfLost(std::function<void()> askAnew) {
 }
 
 ServerAnswer& ServerAnswer::WithSign() {
-    OverlayCalls::ShowConnecting();
-    m_wait->sign.emplace([] { OverlayCalls::HideConnecting(); });
+    m_wait->sign = HoldSign();
     return *this;
 }
 

@@ -145,12 +145,13 @@ void HallOfFameUI::ShowBanners() {
 /// The championships of the year slide in one after the other.
 void HallOfFameUI::Setup() {
     constexpr size_t SLIDING = 10;
+    constexpr int SEEN_AT_ONCE = 3;
     const auto& years = HallOfFameData::data.years;
     const TournamentFameYear year =
         years.empty() ? TournamentFameYear() : years.at(size_t(m_CurrentIndex));
     m_MatchList->Show(year.list, &MatchListItem::Setup);
     const int place = year.GetIndexByEventId(std::exchange(m_DefaultEventId, 0));
-    if (place >= 0) m_MatchList->CentreOn(size_t(place));
+    if (place >= SEEN_AT_ONCE) m_MatchList->CentreOn(size_t(place));
 
     const auto rows = m_MatchList->contents->Owner().Children();
     for (size_t i = 0; i < std::min(rows.size(), SLIDING); ++i) {

@@ -68,9 +68,15 @@ void DugoutSOCMainScene::HidePanel(Scene scene) {
 
 void DugoutSOCMainScene::UpdateHeader() {
     const TopData& top = *DugoutData::topData;
+    const auto strength = [&top](const LineupMap& order, const PositionMap& positions) {
+        return DugoutCapacityUtil::CalcTotalCapa(order, positions, top.teamBonusList);
+    };
+    // The server's figure also has what was bought since the team was fetched.
+    const int64_t gain =
+        strength(m_team.GetLineup(), m_team.GetPosLineup()) -
+        strength(top.memberData.LineupOrder, top.memberData.PositionOrder);
     m_HeaderUI->UpdateTotalMoney(top.myData.money);
-    m_HeaderUI->UpdateTotalCapa(DugoutCapacityUtil::CalcTotalCapa(
-        m_team.GetLineup(), m_team.GetPosLineup(), top.teamBonusList));
+    m_HeaderUI->UpdateTotalCapa(top.totalCapa + gain);
 }
 
 // Changing cards

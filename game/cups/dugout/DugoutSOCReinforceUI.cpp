@@ -13,6 +13,7 @@ COMPONENT(DugoutSOCReinforceUI)
 
 void DugoutSOCReinforceUI::Show(Scene ePrevScene) {
     m_PrevMainScene = ePrevScene;
+    ShowEmpty();
     m_owner->StartRoutine(ShowOffers(Ask<DBRequestSOCReinforceList>(), DIALOG_TITLE));
 }
 

@@ -41,6 +41,17 @@ void DugoutReinforceBelt::Setup(const Item& item) {
     ShowEnabled(Owner(), item.type != Type::CANT_SELECT);
 }
 
+void ReinforceShop::ShowEmpty() {
+    for (const Need<Label>& label :
+         {m_HeaderMoney, m_HeaderPotential, m_HeaderNumberLabel, m_ReinforceAmount, m_MoneyAmount,
+          m_AfterReinforceAmount, m_AfterMoneyAmount}) {
+        label->SetText("");
+    }
+    m_ReinforceList->Owner().SetActive(false);
+    m_ExecureButton->SetActive(false);
+    Owner().SetActive(true);
+}
+
 Routine ReinforceShop::ShowOffers(ServerAnswer offers, std::string messageTitle) {
     const auto leave = Bind(this, [this] { Leave(); });
     const JSONElement reply = co_await offers.OrElse(leave);
@@ -59,6 +70,7 @@ Routine ReinforceShop::ShowOffers(ServerAnswer offers, std::string messageTitle)
     m_selected.clear();
     m_offers = UtilJSON::DeserializeMembers<Offer>(reply, "data");
     Owner().SetActive(true);
+    m_ReinforceList->Owner().SetActive(true);
     m_ReinforceList->Show(Belts(), &DugoutReinforceBelt::Setup);
     m_ExecureButton->SetActive(!IsFull());
     UpdateView();
@@ -105,7 +117,7 @@ void ReinforceShop::OnClickSelect(const Ref<Node>&, int nNum) {
     PlayToggle(true);
     m_selected.insert(nNum);
     UpdateView();
-    OnToggled(nNum);
+    OnMarked(nNum);
 }
 
 void ReinforceShop::PlayToggle(bool isOn) const {
@@ -115,7 +127,6 @@ void ReinforceShop::PlayToggle(bool isOn) const {
 void ReinforceShop::Unselect(int number) {
     m_selected.erase(number);
     UpdateView();
-    OnToggled(number);
 }
 
 void ReinforceShop::OnClickOK(const Ref<Node>&) {

@@ -52,10 +52,11 @@ protected:
     virtual ServerAnswer SendPurchase(const std::vector<int>& ids) = 0;
     virtual std::string AskText() const = 0;  // before he buys
     virtual void OnNothingSelected() = 0;
-    /// He has marked that one, or unmarked it.
-    virtual void OnToggled(int /*number*/) {}
+    virtual void OnMarked(int /*number*/) {}
     virtual void PlayToggle(bool isOn) const;
 
+    /// Until it is known what is on offer.
+    void ShowEmpty();
     /// Shows itself with what is on offer. A server that has only a message shows that, and then
     /// the player leaves.
     Routine ShowOffers(ServerAnswer offers, std::string messageTitle);

@@ -37,7 +37,7 @@ void SubDugoutReinforceUI::OnNothingSelected() {
     Tell(DIALOG_TITLE, "補強項目が選択されていません。");
 }
 
-void SubDugoutReinforceUI::OnToggled(int number) {
+void SubDugoutReinforceUI::OnMarked(int number) {
     if (MoneyAfter() < 0) StartRoutine(TellTooDear(number));
 }
 

@@ -33,7 +33,7 @@ protected:
     std::string AskText() const override;
     void OnNothingSelected() override;
     /// Who can't pay for it hears so.
-    void OnToggled(int number) override;
+    void OnMarked(int number) override;
     void PlayToggle(bool) const override {}  // silent
 
 private:

@@ -79,7 +79,7 @@ std::string RegularTournament_ED::ChangeMessage(const std::string& text,
     for (std::string line : SplitLines(text)) {
         const auto name = [&line](const char* key, const std::vector<std::string>& rankers) {
             for (size_t i = 0; i < rankers.size(); ++i) {
-                Replace(line, fmt::format("{{{}_{}}}", key, i + 1), rankers[i]);
+                Replace(line, fmt::format("{{{}_{}}}", key, i + 1), PlayerName(rankers[i]));
             }
         };
         name("worldRanker", endingInfo.worldRankers);

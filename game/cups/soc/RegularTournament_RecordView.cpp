@@ -59,6 +59,7 @@ void RegularTournament_RecordView::Show() {
         SOCUtil::ShowTutorial(TutorialIds::SOC_RECORD,
                               Bind(this, [this] { m_Controller->SetTouchEnable(true); }));
     }
+    m_CupList->view->ResetPosition();
     PlayInAnimation(nullptr);
     FinishAnimation_In();
 }

@@ -41,12 +41,12 @@ void CardScrollUI::Show() {
 }
 
 void CardScrollUI::SetupCard() {
-    if (bCreate || nCreateIndex >= m_CardList.size()) return;
+    // The one in the middle and the one behind it don't wait for a slow connection.
+    const bool isSeen = nCreateIndex <= m_CurrentItemIdx + 1;
+    if (nCreateIndex >= m_CardList.size() || (bCreate && !isSeen)) return;
     bCreate = true;
-    m_CardList[nCreateIndex]->Setup(Cards()[nCreateIndex], Bind(this, [this] {
-                                        bCreate = false;
-                                        ++nCreateIndex;
-                                    }));
+    const size_t next = nCreateIndex++;
+    m_CardList[next]->Setup(Cards()[next], Bind(this, [this] { bCreate = false; }));
 }
 
 void CardScrollUI::OnCenter() {

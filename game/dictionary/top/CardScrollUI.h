@@ -41,7 +41,7 @@ private:
     float m_lastX = 0;            // of the last card at first, in the world: the unit of distances
     float fMaxScale = 0.8f, fMinScale = 0.3f;
     bool bCreate = false;     // a card is on its way
-    size_t nCreateIndex = 0;  // how many are there
+    size_t nCreateIndex = 0;  // how many are there, with that one
 };
 
 }  // namespace game::PlayersDictionary

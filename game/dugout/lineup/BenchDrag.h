@@ -42,7 +42,9 @@ protected:
     virtual DugoutCharaDragThumbnail& DragThumbnail() = 0;
     /// The caught card has left its place: shows where it could go.
     virtual void ShowPreviews() = 0;
-    /// It was dropped on a row with a card, maybe its own. Ends in CloseAllAfterState, at once or
+    /// On which row a card is dropped there: one with a card, maybe its own.
+    virtual Row TargetAt(Vec2 point) const { return CardAt(point); }
+    /// It was dropped on that row. Ends in CloseAllAfterState, at once or
     /// when the server has answered; `m_bDBRequest` holds back the next card until then.
     virtual void Drop(const Row& target) = 0;
     /// The drag is over: clears all that it has shown.
@@ -60,6 +62,11 @@ protected:
 
     bool HoldsRow(const Row& row) const { return this->Owner().Contains(row->Owner()); }
 
+    static Row RowAt(Vec2 point) {
+        const Ref<Node> node = World::Get<Picker>().At(point);
+        return node ? node->GetAbove<RowType>() : nullptr;
+    }
+
     float m_longTapTime = 0.15f;          // seconds
     float m_UIHoldSlideDistance = 10;     // pixels: picks it up before that
     float m_UINotHoldSlideDistance = 20;  // … sideways: the strip scrolls
@@ -70,15 +77,14 @@ protected:
 private:
     static bool IsBlocked() { return GUIOverlayManager::I()->IsActiveBlockTouch(); }
 
-    static Row RowAt(Vec2 point) {
-        const Ref<Node> node = World::Get<Picker>().At(point);
-        const Row row = node ? node->GetAbove<RowType>() : nullptr;
+    static Row CardAt(Vec2 point) {
+        const Row row = RowAt(point);
         return row && row->GetCharaData() ? row : nullptr;
     }
 
     void OnTouchDown(Vec2 point) {
         if (m_bDBRequest || IsBlocked() || World::Get<Input>().TouchCount() > 1) return;
-        m_BufferSubChara = RowAt(point);
+        m_BufferSubChara = CardAt(point);
         m_touchingTime = 0;
         m_firstTouchPosition = point;
     }
@@ -125,7 +131,7 @@ private:
         m_BufferSubChara = nullptr;
         if (!m_CatchCharaUI || m_bDBRequest) return;
         m_droppedAt = Time::RealNow();
-        if (const Row target = IsBlocked() ? nullptr : RowAt(point)) return Drop(target);
+        if (const Row target = IsBlocked() ? nullptr : TargetAt(point)) return Drop(target);
         CloseAllAfterState();
     }
 

@@ -105,12 +105,17 @@ void DugoutSubMemberList::ShowPreviews() {
     }
 }
 
+DugoutSubMemberList::Row DugoutSubMemberList::TargetAt(Vec2 point) const {
+    const Row row = RowAt(point);
+    return row && (row->GetCharaData() || DugoutData::bSOC) ? row : nullptr;
+}
+
 void DugoutSubMemberList::Drop(const Row& target) {
     const ChangeType type =
         UtilDugout::GetChangeType(m_owner->Team().GetLineup(), *target, *m_CatchCharaUI);
     if (type == ChangeType::Enable) {
         m_bDBRequest = true;
-        StartRoutine(Exchange(target));
+        StartRoutine(target->GetCharaData() ? Exchange(target) : FillSlot(target));
     } else {
         CloseAllAfterState();
         UtilDugout::TellWhyNot(type);
@@ -130,6 +135,23 @@ Routine DugoutSubMemberList::Exchange(Row target) {
     co_await m_owner->DBRequestChangeChara(undo);
     ChangeCharacter(target);
     CloseAllAfterState();
+}
+
+Routine DugoutSubMemberList::FillSlot(Row slot) {
+    const Row caught = m_CatchCharaUI;
+    const Chara comer = caught->GetCharaData();
+    m_owner->Team().Move(*caught, *slot);
+    co_await m_owner->DBRequestChangeChara(nullptr);
+    CloseAllAfterState();
+
+    const auto isComer = [&comer](const Chara& card) { return card->id == comer->id; };
+    const auto place = std::ranges::find_if(m_lstCurSort, isComer) - m_lstCurSort.begin();
+    for (CharaList* list : {&m_lstField, &m_lstBullpen, &m_lstCurSort}) {
+        std::erase_if(*list, isComer);
+    }
+    // The strip goes on where it stood.
+    const Chara next = size_t(place) < m_lstCurSort.size() ? m_lstCurSort[size_t(place)] : nullptr;
+    m_owner->ChangeScene(m_owner->GetFieldOrBullpen(), next);
 }
 
 /// The rows change their places, and who leaves the team takes the comer's place in the strip.

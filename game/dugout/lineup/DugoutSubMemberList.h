@@ -24,6 +24,8 @@ protected:
     ScrollView& Strip() override { return *m_Scroll; }
     DugoutCharaDragThumbnail& DragThumbnail() override { return m_owner->DragThumbnail(); }
     void ShowPreviews() override;
+    /// Also an empty slot of the cup's team.
+    Row TargetAt(Vec2 point) const override;
     void Drop(const Row& target) override;
     void CloseAllAfterState() override;
 
@@ -32,6 +34,7 @@ private:
     const CharaList& GetCurList() const;
     void UpdateCount();
     Routine Exchange(Row target);
+    Routine FillSlot(Row slot);
     void ChangeCharacter(const Row& target);
 
     Need<Label> m_MemberCount;

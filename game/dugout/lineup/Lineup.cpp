@@ -1,5 +1,7 @@
 #include "game/dugout/lineup/Lineup.h"
 
+#include <algorithm>
+
 #include "game/dugout/data/DugoutData.h"
 
 namespace game {
@@ -35,6 +37,24 @@ void Lineup::ChangeCharaPos(Row& row1, Row& row2) {
     }
     row1.SetPosLineup(slot2);
     row2.SetPosLineup(slot1);
+}
+
+void Lineup::Move(Row& comer, Row& emptySlot) {
+    const Chara card = comer.GetCharaData();
+    const DUGOUT_POSLINEUP from = GetCharaPos(card), to = emptySlot.GetPosLineup();
+    m_PositionOrder.Set(from, nullptr);
+    m_PositionOrder.Set(to, card);
+    comer.SetPosLineup(to);
+    emptySlot.SetPosLineup(from);
+
+    const DUGOUT_LINEUP place = GetCharaLineup(card);
+    const bool bats = to <= DUGOUT_POSLINEUP::L_DH;
+    if (bats && IsBattingPlace(place)) return;
+    m_LineupOrder.Set(place, nullptr);
+    const auto free = std::ranges::find_if(m_LineupOrder, [bats, to](const auto& entry) {
+        return bats ? !entry.second : int(entry.first) == int(to);
+    });
+    if (free != m_LineupOrder.end()) free->second = card;
 }
 
 }  // namespace game

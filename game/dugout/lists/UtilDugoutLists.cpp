@@ -199,8 +199,14 @@ ChangeType UtilDugout::GetChangeType(const LineupMap& curLineupOrder,
     using enum ChangeType;
     if (&putChara == &catchChara) return SameCard;
     const Chara &put = putChara.GetCharaData(), &caught = catchChara.GetCharaData();
-    if (!put || !caught) return Bench;
     const auto putSlot = putChara.GetPosLineup(), catchSlot = catchChara.GetPosLineup();
+    if (!caught || (!put && putSlot == DUGOUT_POSLINEUP::L_NONE)) return Bench;
+    if (!put) {  // an empty slot
+        if (!catchChara.IsEnableSet(putSlot)) return Position;
+        if (caught->IsAdjustmentPitcther()) return AdjustmentPitcther;
+        const bool isComer = catchSlot == DUGOUT_POSLINEUP::L_NONE;
+        return isComer && IsLineupCharaID(curLineupOrder, caught) ? SameChara : Enable;
+    }
     const bool putIsBench = putSlot == DUGOUT_POSLINEUP::L_NONE;
     const bool catchIsBench = catchSlot == DUGOUT_POSLINEUP::L_NONE;
     if (putIsBench && catchIsBench) return Bench;

@@ -11,6 +11,7 @@
 #include "game/events/challengeworld/EventWorldTopUI.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/ui/Ask.h"
+#include "game/ui/ScreenCalls.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -34,6 +35,7 @@ void EventWorldTopScene::onLeaveScene() {
 Routine EventWorldTopScene::GameStart() {
     const JSONElement reply = co_await Ask<DBRequestEventWorld_TOP>();
     m_Data.Deserialize(reply);
+    ScreenCalls::SetChallengeUserLevel(m_Data.user.lv);
     notifyEndPrepareScene();
     const auto& overlay = GUIOverlayManager::I();
     overlay->GetHeaderUI()->Setup(m_Data.user, m_Data.menuData);

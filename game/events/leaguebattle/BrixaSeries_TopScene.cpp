@@ -100,6 +100,7 @@ void BrixaSeries_TopScene::ShowWhatIsDue(bool bChangeState) {
 
 Routine BrixaSeries_TopScene::ShowStory(Action onEnd) {
     co_await PlayStory(std::exchange(m_SelectData->stageId, 0));
+    PlayMusic();  // the story had its own
     onEnd();
 }
 

@@ -123,8 +123,8 @@ Routine LeagueUtil::DBRequsetLeagueNameEdit(std::string name) {
     LeagueData::Top().guildInfo.UpdateName(name);
 }
 
-Routine LeagueUtil::DBRequsetLeagueIntroductionEdit(std::string text) {
-    co_await AskToChange<DBRequsetLeagueIntroductionType>(text).Tell("リーグ紹介文変更");
+Routine LeagueUtil::DBRequsetLeagueIntroductionEdit(std::string text, Action failure) {
+    co_await Ask<DBRequsetLeagueIntroductionType>(text).OrElse(failure).Tell("リーグ紹介文変更");
     MarkActivity();
     LeagueData::Top().guildInfo.UpdateIntroduction(LeagueText::WithLineFeeds(text));
 }
@@ -248,7 +248,9 @@ ServerAnswer LeagueUtil::DBRequsetLeagueRankingCreate(const NewRanking& ranking)
 ServerAnswer LeagueUtil::DBRequsetLeagueRankingEntry() {
     const auto read = [](const JSONElement&) {
         MarkActivity();
-        LeagueData::Top().rankingCreateInfo.JoinRanking();
+        TopData& top = LeagueData::Top();
+        top.rankingCreateInfo.JoinRanking();
+        top.userInfo.UpdateMoney(top.userInfo.Money() - top.rankingCreateInfo.EntryCost());
     };
     return AskToChange<League::DBRequsetLeagueRankingEntry>().Into(read).Tell(
         "ランキングクリエイト参加");

@@ -34,7 +34,7 @@ public:
 
     static Routine DBRequsetLeagueNameEdit(std::string name);
     /// With "%BR%" for line feeds.
-    static Routine DBRequsetLeagueIntroductionEdit(std::string text);
+    static Routine DBRequsetLeagueIntroductionEdit(std::string text, Action failure);
     static Routine DBRequsetLeagueTypeEdit(int type);
     static Routine DBRequsetLeagueRecruitConditionEdit(int level);
     static Routine DBRequsetLeagueEmblemEdit(League::Emblem emblem);

@@ -38,6 +38,11 @@ void LeagueInputDialog::OnClickMisc(const Ref<Node>&) {
     OnClickDecideButton();
 }
 
+Routine LeagueInputDialog::Refuse(std::string title, std::string fault) {
+    co_await Tell(title, fault);
+    Open();
+}
+
 // Name
 
 void LeagueNameEditDialog::Setup() {
@@ -73,12 +78,22 @@ void LeagueIntroductionEditDialog::OnClickDecideButton() {
     constexpr size_t longest = 120;
     const std::string text = LeagueText::WithMarks(m_Input->Value());
     if (LeagueText::Length(text) > longest) {
-        Tell("紹介文編集", "リーグ紹介は120文字以内で入力してください");
+        m_DetailUI->StartRoutine(
+            Refuse("紹介文編集", "リーグ紹介は120文字以内で入力してください"));
     } else if (text.empty()) {
-        Tell("オリジナルリーグ創設", "リーグ紹介を入力してください");
+        m_DetailUI->StartRoutine(Refuse("オリジナルリーグ創設", "リーグ紹介を入力してください"));
     } else {
-        m_DetailUI->Change(LeagueUtil::DBRequsetLeagueIntroductionEdit(text));
+        const auto again = Bind(this, [this] { m_DetailUI->StartRoutine(OpenAgain()); });
+        m_DetailUI->Change(LeagueUtil::DBRequsetLeagueIntroductionEdit(text, again));
     }
+}
+
+/// Over what the server has: it may have taken the new text, and only its answer got lost.
+Routine LeagueIntroductionEditDialog::OpenAgain() {
+    const auto open = Bind(this, [this] { Open(); });
+    co_await LeagueUtil::DBRequestLeagueTopData().OrElse(open);
+    m_DetailUI->Show();
+    open();
 }
 
 // The lowest level
@@ -96,15 +111,10 @@ void LeagueRecruitConditionEditDialog::OnClickDecideButton() {
                             ? "加入条件が変更されていません"
                             : nullptr;
     if (fault) {
-        m_DetailUI->StartRoutine(Refuse(fault));
+        m_DetailUI->StartRoutine(Refuse("加入条件", fault));
     } else {
         m_DetailUI->Change(LeagueUtil::DBRequsetLeagueRecruitConditionEdit(*level));
     }
-}
-
-Routine LeagueRecruitConditionEditDialog::Refuse(const char* fault) {
-    co_await Tell("加入条件", fault);
-    Show(*m_DetailUI);
 }
 
 // What it is for

@@ -33,6 +33,8 @@ public:
 protected:
     virtual std::string Clean(const std::string& typed) const = 0;
     virtual void OnClickDecideButton() = 0;
+    /// Says why, and opens again with what was typed.
+    Routine Refuse(std::string title, std::string fault);
 
     Need<TextInput> m_Input;
 
@@ -53,6 +55,7 @@ private:
     void Setup() override;
     std::string Clean(const std::string& typed) const override;
     void OnClickDecideButton() override;
+    Routine OpenAgain();
 };
 
 /// The lowest level that may join.
@@ -60,7 +63,6 @@ class LeagueRecruitConditionEditDialog : public LeagueInputDialog {
 private:
     std::string Clean(const std::string& typed) const override;
     void OnClickDecideButton() override;
-    Routine Refuse(const char* fault);
 };
 
 class LeagueTypeEditDialog : public LeagueEditDialog {

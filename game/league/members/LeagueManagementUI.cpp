@@ -35,8 +35,14 @@ void LeagueManagementUI::Show() {
 }
 
 Routine LeagueManagementUI::ShowList() {
-    co_await LeagueUtil::DBRequestLeagueMemberList(Mode(), 0);
+    co_await Fetch();
     Setup();
+}
+
+Routine LeagueManagementUI::Fetch() {
+    m_hasMembers = false;  // another view may have asked for others
+    co_await LeagueUtil::DBRequestLeagueMemberList(Mode(), 0);
+    m_hasMembers = true;
 }
 
 std::vector<MemberInfo> LeagueManagementUI::LeagueMembers() const {
@@ -72,7 +78,8 @@ void LeagueManagementUI::OnClickBack(const Ref<Node>&) {
 // Members and those who want to be
 
 void LeagueManagementUserListUI::Setup() {
-    ShowTab(SceneManager::I()->sceneType() == SceneType::LEAGUE_TOP_JOIN_REQUEST_MEMBER);
+    const SceneType scene = SceneManager::I()->sceneType();
+    ShowTab(IsChanged() ? m_IsPending : scene == SceneType::LEAGUE_TOP_JOIN_REQUEST_MEMBER);
 }
 
 void LeagueManagementUserListUI::OnChanged() {
@@ -100,7 +107,12 @@ std::string_view LeagueManagementUserListUI::Situation(const MemberInfo& member)
 
 void LeagueManagementUserListUI::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
-    ShowTab(obj->Name() == "Tab02");
+    StartRoutine(OpenTab(obj->Name() == "Tab02"));
+}
+
+Routine LeagueManagementUserListUI::OpenTab(bool isPending) {
+    if (!HasMembers()) co_await Fetch();
+    ShowTab(isPending);
 }
 
 // Sub-leaders, a new leader, those who were asked to join

@@ -31,6 +31,11 @@ protected:
     /// The list of members has come.
     virtual void Setup() { ShowMembers(LeagueMembers()); }
 
+    /// Whether the list of members is there. A request may have failed.
+    bool HasMembers() const { return m_hasMembers; }
+    Routine Fetch();
+    /// The player has done something with one of them, and sees the same list again.
+    bool IsChanged() const { return m_isChanged; }
     /// Those that the view is about.
     std::vector<League::MemberInfo> LeagueMembers() const;
     void ShowMembers(const std::vector<League::MemberInfo>& members);
@@ -40,6 +45,7 @@ protected:
 private:
     Routine ShowList();
 
+    bool m_hasMembers = false;
     bool m_isChanged = false;  // by the player: then the list stays where it stands
 };
 
@@ -55,6 +61,7 @@ private:
     std::string_view Situation(const League::MemberInfo& member) const override;
     void Setup() override;
     void OnChanged() override;
+    Routine OpenTab(bool isPending);
     void ShowTab(bool isPending);
 
     Need<SpriteView> m_Tab01, m_Tab02;  // members; those who want to be

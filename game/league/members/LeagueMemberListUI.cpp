@@ -17,16 +17,16 @@ using namespace League;
 
 void LeagueMemberListUI::Show() {
     LeagueView::Show();
-    StartRoutine(ShowMembers());
+    StartRoutine(ShowMembers(&MemberInfo::ex));
 }
 
-Routine LeagueMemberListUI::ShowMembers() {
+Routine LeagueMemberListUI::ShowMembers(int64_t MemberInfo::*contribution) {
     co_await LeagueUtil::DBRequestLeagueMemberList(GetMemberListMode::MEMBER_AND_REQUEST_MEMBER, 0);
     m_DataList = LeagueData::Top().memberInfoList;
     std::erase_if(m_DataList, [](const MemberInfo& member) {
         return member.MemberType() == MemberType::PENDING;
     });
-    ShowBy(&MemberInfo::ex);
+    ShowBy(contribution);
 }
 
 /// Who has given the same stays in the order of the other tab.
@@ -43,9 +43,16 @@ void LeagueMemberListUI::ShowBy(int64_t MemberInfo::*contribution) {
 
 void LeagueMemberListUI::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
-    if (obj->Name() == "Tab01") return ShowBy(&MemberInfo::ex);
-    if (obj->Name() == "Tab02") return ShowBy(&MemberInfo::mn);
-    LeagueWidgets::OpenPage("/friend/list?tab=guildmember");
+    const bool isExperience = obj->Name() == "Tab01";
+    if (!isExperience && obj->Name() != "Tab02") {
+        return LeagueWidgets::OpenPage("/friend/list?tab=guildmember");
+    }
+    const auto contribution = isExperience ? &MemberInfo::ex : &MemberInfo::mn;
+    if (m_DataList.empty()) {  // the request has failed
+        StartRoutine(ShowMembers(contribution));
+    } else {
+        ShowBy(contribution);
+    }
 }
 
 void LeagueMemberListUI::OnClickSelect(const Ref<Node>& obj, int) {

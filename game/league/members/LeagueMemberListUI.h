@@ -21,7 +21,7 @@ public:
     FIELDS(m_List, m_Tab01, m_Tab02)
 
 private:
-    Routine ShowMembers();
+    Routine ShowMembers(int64_t League::MemberInfo::*contribution);
     void ShowBy(int64_t League::MemberInfo::*contribution);
 
     Need<RowList> m_List;

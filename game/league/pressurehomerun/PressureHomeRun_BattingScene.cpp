@@ -136,8 +136,9 @@ Routine PressureHomeRun_BattingScene::ShowRewards() {
     }
     if (!rewards.empty() && rewards.back().isAchievement) {
         const Answer<> closed;
-        Dialog<PressureHomeRun_BattingAchievementGetDialog>()->Show(title, "称号を獲得しました。",
-                                                                    pictures, closed, true);
+        const auto dialog = Dialog<PressureHomeRun_BattingAchievementGetDialog>();
+        dialog->FitPictures(rewards);
+        dialog->Show(title, "称号を獲得しました。", pictures, closed, true);
         co_await closed;
     } else {
         co_await ShowGain(title, fmt::format("{}", fmt::join(lines, "\n")), pictures);

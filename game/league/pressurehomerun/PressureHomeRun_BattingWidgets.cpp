@@ -96,6 +96,14 @@ void PressureHomeRun_BattingUI::OnClickMisc(const Ref<Node>& obj) {
 
 // After it
 
+void PressureHomeRun_BattingAchievementGetDialog::FitPictures(
+    const std::vector<League::PressureHomeRunReward>& rewards) {
+    constexpr int itemWidth = 120, titleWidth = 164;
+    for (size_t i = 0; i < std::min(m_cTexture.size(), rewards.size()); ++i) {
+        m_cTexture[i]->SetWidth(rewards[i].isAchievement ? titleWidth : itemWidth);
+    }
+}
+
 void PressureHomeRun_BattingPostBoardDialog::Show(const League::UserInfo& user,
                                                   const League::BaseUrlInfo& baseUrlInfo,
                                                   const std::string& phrase,

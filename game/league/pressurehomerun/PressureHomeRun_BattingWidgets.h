@@ -7,6 +7,7 @@
 #include "game/league/LeagueDialog.h"
 #include "game/league/data/GuildInfo.h"
 #include "game/league/data/LeaguePictures.h"
+#include "game/league/data/PressureHomeRunTopData.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "toolkit/PictureView.h"
 
@@ -90,7 +91,11 @@ private:
 };
 
 /// The player has got a title.
-class PressureHomeRun_BattingAchievementGetDialog : public ItemGetDialogUI {};
+class PressureHomeRun_BattingAchievementGetDialog : public ItemGetDialogUI {
+public:
+    /// Titles are wider than items.
+    void FitPictures(const std::vector<League::PressureHomeRunReward>& rewards);
+};
 
 /// Whether to tell the league: 0 posts the phrase on its board, 1 doesn't.
 class PressureHomeRun_BattingPostBoardDialog : public LeagueChoiceDialog {

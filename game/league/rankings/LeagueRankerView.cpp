@@ -55,7 +55,8 @@ void LeagueRankingCreateRankList::Show() {
     ShowRanking(LeagueData::Top().rankingCreateInfo);
     m_Kind->SetText(m_Ranking.Look().name);
     ShowTime();
-    if (m_Ranking.ID() != 0) StartRoutine(ShowFirstPage());
+    if (m_Ranking.ID() == 0) return m_Pages.Close();
+    StartRoutine(ShowFirstPage());
 }
 
 void LeagueRankingCreateRankList::ShowTime() {

@@ -106,7 +106,9 @@ Routine MatchupRAScene::DBRequestRA() {
 }
 
 Routine MatchupRAScene::DBReaquestGetList() {
-    const auto leave = [this] { GoBack(); };
+    const auto leave = [this] {
+        if (m_eCurScene != SCENE::ADD_REAINFORCE) GoBack();  // that one sells no levels
+    };
     const std::string card = Card().playerInfo->UCID();
     const JSONElement reply =
         co_await Ask<DBRequestMatchup_RA_Levelup_List_2016>(card).OrElse(leave);

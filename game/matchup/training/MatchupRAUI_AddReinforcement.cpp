@@ -70,7 +70,12 @@ Routine MatchupRAUI_AddReinforcement::RequestList() {
     m_MatchupRAScene->Card().DeserializeTraininglist(reply);
     SetupList();
     m_Menu->SetActive(true);
+    ShowCard();
     co_await m_MatchupRAScene->DBReaquestGetList();
+    ShowCard();
+}
+
+void MatchupRAUI_AddReinforcement::ShowCard() {
     MatchupData::RAData& data = m_MatchupRAScene->Data();
     m_CharaStatusUI->Setup(data, m_MatchupRAScene->Card(), data.user.spirits, false);
 }
@@ -86,16 +91,21 @@ void MatchupRAUI_AddReinforcement::SetupList() {
     const bool isSPDone = list.limitBreak && list.limitBreak->IsMax();
     const int abilities = list.ability ? list.ability->maxLevel : 0;
     const int awakenings = list.awakening ? list.awakening->maxLevel : 0;
+    const bool canAwake = isSPDone && rank >= RARITY_RANK_HKR;
+    const bool canGrade = isSPDone && rank >= RARITY_RANK_XTR;
 
     SetupPanel(ABILITY, fmt::format("training_ability_{}", abilities), true, "", next);
     SetupPanel(SP, isPitcher ? "training_sp_pitching" : "training_sp_batting",
                rank >= RARITY_RANK_SS, "SSレア以上で解放", Max);
-    SetupPanel(AWAKE, fmt::format("training_kakusei_{}", awakenings == 0 ? 5 : awakenings),
-               rank >= RARITY_RANK_HKR && isSPDone, "誇レア以上＋SP強化MAXで解放", next);
+    SetupPanel(AWAKE,
+               fmt::format("training_kakusei_{}{}", awakenings == 0 ? 5 : awakenings,
+                           canAwake ? "" : "_L"),
+               canAwake, "誇レア以上＋SP強化MAXで解放", next);
     SetupPanel(SET, "training_set", rank >= RARITY_RANK_ULT, "覇レア以上で解放", Max);
-    SetupPanel(GRADE, isPitcher ? "training_grade_pitcher" : "training_grade_batter",
-               rank >= RARITY_RANK_XTR && isSPDone, "爆レア以上＋SP強化MAXで解放",
-               NextRankText(rank, season, true));
+    SetupPanel(
+        GRADE,
+        fmt::format("training_grade_{}{}", isPitcher ? "pitcher" : "batter", canGrade ? "" : "_2"),
+        canGrade, "爆レア以上＋SP強化MAXで解放", NextRankText(rank, season, true));
 }
 
 /// Closed for a reason, at its end, or to be bought.

@@ -57,6 +57,7 @@ private:
     Routine RequestList();
     Routine Renew();
 
+    void ShowCard();
     void SetupList();
     void SetupPanel(RATraining training, const std::string& sprite, bool isOpen,
                     const std::string& reason, const std::string& maxText);

@@ -117,9 +117,8 @@ void BattleResultBase::CreateIncentives() {
     }
     for (const auto& group : m_cResultParam.m_lstMedalIncentive) {
         for (const auto& reward : group.incentives) {
-            m_ScoreResult.AddIncentive(reward.text, reward.GetImageURL(), slot);
+            m_ScoreResult.AddIncentive(reward.text, reward.GetImageURL(), slot++);
         }
-        ++slot;
     }
 }
 

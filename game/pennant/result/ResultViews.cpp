@@ -1,5 +1,7 @@
 #include "game/pennant/result/ResultViews.h"
 
+#include <algorithm>
+
 #include "game/pennant/PennantColor.h"
 #include "game/pennant/result/UI_PennantIncentive.h"
 #include "game/playback/MatchResult_Batting.h"
@@ -105,6 +107,9 @@ void ScoreResultView::SetHomerunParam(const ResultSide& home, const ResultSide& 
     m_HomerunLogo_Visitor->SetSprite(GetTeamLogo(visitor.team.teamId));
     m_HomerunLabel_Home->SetText(lines(home.homeruns));
     m_HomerunLabel_Visitor->SetText(lines(visitor.homeruns));
+    constexpr int room = 84;
+    const int height = std::max(m_HomerunLabel_Home->Height(), m_HomerunLabel_Visitor->Height());
+    m_BelowHomeruns->SetLocalPosition({0, std::min(0, room - height), 0});
 }
 
 void ScoreResultView::SetRacePoint(int nRacePoint) {

@@ -72,7 +72,7 @@ struct ScoreResultView : PitcherDecisions {
     FIELDS_OF(PitcherDecisions, m_HomeTeamLogo, m_VisitorTeamLogo, m_HomeName, m_VisitorName,
               m_HomerunLogo_Home, m_HomerunLogo_Visitor, m_HomerunLabel_Home,
               m_HomerunLabel_Visitor, m_Incentive, m_lstVisitorScore, m_lstHomeScore, m_ScrollView,
-              m_Sababi, m_SababiLabel, m_RPArrow, m_RacePoint, m_PointRP)
+              m_BelowHomeruns, m_Sababi, m_SababiLabel, m_RPArrow, m_RacePoint, m_PointRP)
 
     void Initialize() { ResetIncentive(); }
     /// Innings that a list lacks stay empty.
@@ -87,7 +87,8 @@ struct ScoreResultView : PitcherDecisions {
     Need<toolkit::Label> m_HomeName, m_VisitorName;
     Need<toolkit::SpriteView> m_HomerunLogo_Home, m_HomerunLogo_Visitor;
     Need<toolkit::Label> m_HomerunLabel_Home, m_HomerunLabel_Visitor;
-    Need<Node> m_Incentive;                                                     // holds the rewards
+    Need<Node> m_BelowHomeruns;  // moves down with long lists
+    Need<Node> m_Incentive;      // holds the rewards
     std::vector<Ref<UI_PenanntScoreDigits>> m_lstVisitorScore, m_lstHomeScore;  // by inning
     Need<toolkit::ScrollView> m_ScrollView;
     Need<Node> m_Sababi;

@@ -29,6 +29,7 @@ void Pennant_TopScene::ShowOpening(int stageId, std::function<void()> onRead) {
     const auto goOn = Bind(this, [this, onRead = std::move(onRead)] {
         Owner().SetActive(true);
         PennantRoot::Uncover();
+        m_cPennantRoot->PlayBGM(PennantViewType::TOP);  // the story had its own
         onRead();
     });
     GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, [stageId, goOn] {

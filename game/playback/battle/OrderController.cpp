@@ -56,7 +56,7 @@ void CurrentOrderPlate::MoveOrder(int order) {
 void OffenceOrderController::Setup(const TeamData& team) {
     m_offenceOrderText->SetText(
         Common::Msg(team.Side == 0 ? MsgListEnum::OFFENCE_FIRST : MsgListEnum::OFFENCE_SECOND));
-    m_plateSprite->SetSprite(fmt::format("plays_{:02}", team.Id));
+    if (team.Id > 0) m_plateSprite->SetSprite(fmt::format("plays_{:02}", team.Id));
 }
 
 }  // namespace game::Playback

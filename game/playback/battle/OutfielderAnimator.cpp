@@ -12,6 +12,7 @@ constexpr float ActionSeconds = 0.3f;
 }  // namespace
 
 void OutfielderAnimator::Show(const char* action) {
+    if (MyTeamId < 1) return;  // a match without teams
     Get<toolkit::SpriteView>()->SetSprite(fmt::format("pera_{}_{:02}", action, MyTeamId));
 }
 

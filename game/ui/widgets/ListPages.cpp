@@ -30,8 +30,8 @@ Routine ListPages::Add(ServerAnswer page, std::function<size_t()> count,
                        std::function<void(size_t)> show) {
     const size_t before = count();
     co_await page;
+    m_isAll = m_next > 0 && count() == before;
     ++m_next;
-    m_isAll = count() == before;
     show(before);
 }
 

@@ -15,8 +15,13 @@ namespace game {
 /// to its end, until one brings nothing new. One that failed is asked for again.
 class ListPages {
 public:
+    /// The first page is asked for: until it is there, a drag asks for it again.
+    void Begin() { m_next = 0, m_isAll = false; }
     /// The first page is there.
     void Restart() { *this = {}; }
+    /// There are none.
+    void Close() { m_isAll = true; }
+    bool HasBegun() const { return m_next > 0; }
     /// An entry has gone, so that the server's later ones have moved up: the last page now ends
     /// with one that isn't held.
     void Repeat();

@@ -7,8 +7,10 @@ function names.eventData()
     local ends = 1767225540  -- 31 December 2025, a minute before midnight
     if mascot.event == "miracle" then
         local event = mascot.homerun
+        local story = event.story
+        event.story = nil  -- told once
         return object {miracle = object {
-            isLeague = 1, schedules = object {endAt = ends}, nextIncentives = {reward("money", 500)},
+            isLeague = 1, openingStageId = story, schedules = object {endAt = ends}, nextIncentives = {reward("money", 500)},
             parameters = object {currentPoint = event.medals, nextRequiredPoint = 50 - event.medals % 50, isRush = event.isRush,
                                  feverPoint = event.gauge, feverEndAt = now() + 600, highClassOpponentPoint = event.star}}}
     end

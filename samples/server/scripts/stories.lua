@@ -58,6 +58,12 @@ local stories = {
     [507] = at("01", reporter(3, "優勝です！！\nオーナー、おめでとうございます！", enter),
                secretary(3, "スタンドもベンチも、\nみんな泣いています。", enter),
                secretary(2, "来年も、この景色を\n見せてくださいね。", hop)),
+    -- The mascot's home-run event
+    [508] = at("01", reporter(3, "トッボがメダルを抱えて\nやってきました！", enter),
+               secretary(2, "ホームランを打つと\n分けてくれるそうですよ。", enter)),
+    -- Panel pitching
+    [509] = at("02", secretary(1, "ブルペンに、番号のついた\nパネルが届きました。", enter),
+               reporter(2, "エースの制球が\n試されますね！", enter)),
 }
 
 function story(id)

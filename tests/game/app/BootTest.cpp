@@ -60,8 +60,10 @@ TEST_F(BootTest, DownloadOnlyVisitPassesTheLoadingSceneAndReturnsToItsPage) {
 
 TEST_F(BootTest, SceneThatTheHostLeftOpenStartsAfresh) {
     for (int visit = 0; visit < 2; ++visit) {
+        GameData::IsDailychallenge = true;  // the last visit broke off on the way there
         Open(Document("tutorial", "TUTORIAL", R"({"teamId":7})"));
         Seconds(2);
+        EXPECT_FALSE(GameData::IsDailychallenge);
         EXPECT_NE(TakeCalls().find("openGameViewComplete(Tutorial)\n"), std::string::npos) << visit;
     }
 }

@@ -1,4 +1,5 @@
 #include "game/league/LeagueChangeMainViewButtonUI.h"
+#include "game/league/LeagueDetailScene.h"
 #include "game/league/LeagueMainScene.h"
 #include "game/league/LeagueMainUI.h"
 #include "game/league/LeagueSceneRoot.h"
@@ -12,6 +13,7 @@
 #include "game/league/join/LeagueSearchUI.h"
 #include "game/league/members/LeagueManagementUI.h"
 #include "game/league/members/LeagueMemberListUI.h"
+#include "game/league/rankings/LeaguePastRankingUI.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/SceneTest.h"
@@ -108,6 +110,35 @@ TEST_F(LeagueScreensTest, PagesGoOnAfterAVisitToAnotherTab) {
     TakeRequests();
     drag();
     EXPECT_EQ(TakeRequests(), "") << "the last page brought nothing";
+}
+
+TEST_F(LeagueScreensTest, AListWhoseFirstPageFailedBeginsWithIt) {
+    Open("LEAGUE_TOP");
+    replies["guild2/rankingcreatelist"] = R"({"error":"down"})";
+    World::FindType<LeagueMainScene>()->ChangeMainView(
+        LeagueMainScene::MAIN_VIEW::PAST_RANKING_LIST);
+    Seconds(1);
+    Answer<InfomationDialog>("Select0");
+    replies.clear();
+    TakeRequests();
+    const auto list = World::FindType<LeaguePastRankingUI>();
+    list->OnScrollBottom();
+    Frames(10);
+    EXPECT_NE(TakeRequests().find(R"("pg":0)"), std::string::npos);
+    EXPECT_GT(list->Owner().GetBelow<RowList>()->Count(), 0u);
+}
+
+TEST_F(LeagueScreensTest, ATabNeverShowsWhomAnotherListHasAskedFor) {
+    Open("LEAGUE_TOP_SCOUT_MANAGEMENT");
+    Seconds(1);
+    replies["guild2/memberlist"] = R"({"error":"down"})";
+    World::FindType<LeagueDetailScene>()->ChangeMainView(LeagueDetailScene::MAIN_VIEW::MEMBER);
+    Seconds(1);
+    Answer<InfomationDialog>("Select0");
+    replies.clear();
+    const auto members = World::FindType<LeagueManagementUserListUI>();
+    Click(members, "Tab01");
+    EXPECT_EQ(members->Owner().GetBelow<RowList>()->Count(), 9u) << "not the two who were scouted";
 }
 
 TEST_F(LeagueScreensTest, ALateReplyFindsTheRecordsGone) {

@@ -142,6 +142,24 @@ TEST_F(LiveScoresTest, LateAnswersDoNotBringAnotherGameBack) {
     EXPECT_TRUE(TextOf(*detail, "Title").ends_with("second"));
 }
 
+TEST_F(LiveScoresTest, PitchersStandInTheOrderInWhichTheyCame) {
+    Open("PUBLICVIEWING_TOP");
+    // The second one was a fielder.
+    replies["publicviewing/detail"] =
+        R"({"updateInfo": true, "updateDetail": true, "info": {"status": 2, "inning": 3}, "detail": {
+            "team2": {"teamId": 5}, "team1": {"teamId": 6, "players": [
+                {"name": "third", "pitchingIndex": 3}, {"name": "second", "type": 1, "pitchingIndex": 2},
+                {"name": "bench"}, {"name": "first", "pitchingIndex": 1}]}}})";
+    GUIOverlayManager::I()->ShowPublicViewingGame(901);
+    Seconds(2);
+    std::string names;
+    const Ref<Node> table = PanelOf<PublicViewingDetailUI>()->Owner().Find("Scroll/Visitors");
+    for (const auto& row : table->GetAllBelow<PublicViewingPitcherResultUI>(Include::Inactive)) {
+        names += TextOf(*row, "Name") + " ";
+    }
+    EXPECT_EQ(names, "first third ");
+}
+
 TEST_F(LiveScoresTest, TwoTapsOnTheClubsMarkOpenTheGamesOverAnyScene) {
     Open("MATCHUP_2016");
     const auto games = PanelOf<PublicViewingTopUI>();

@@ -3,6 +3,7 @@
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
 #include "game/app/MatchupPlayData.h"
+#include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
@@ -220,6 +221,38 @@ TEST_F(MatchupSceneTest, TheFirstStoryComesBeforeTheNews) {
         Click<AnnouncerTutorialDialog>("CloseButton", 1);
     }
     EXPECT_TRUE(Dialog<YesNoDialog2016>()->bAcicve());
+}
+
+TEST_F(MatchupSceneTest, ALessonComesBeforeTheNews) {
+    root = Open<MatchupSceneRoot>("MATCHUP_2016");
+    replies["quest2016/area"] = R"({"user": {"bonusInfo": "ボーナス"}, "resetTutorial": true,
+        "world": {"id": 1, "modelWorldId": 1},
+        "area": [{"id": 12, "areaType": 1, "gameAreaNo": 1, "state": 2}]})";
+    const JSONElement lessons(R"({"tutorials": [{"id": 223, "nextTutorialId": 0, "param": -100,
+        "msgs": [{"title": "a", "text": "b", "arrowParam": {"x": 0, "y": 10000, "r": 0}}]}]})");
+    OverlayCalls::SetTutorials(lessons.get("tutorials"));
+    root->SelectWorld(1);
+    Seconds(2);
+    EXPECT_FALSE(Dialog<YesNoDialog2016>()->bAcicve());
+    Click<AnnouncerTutorialDialog>("CloseButton", 1);
+    EXPECT_TRUE(Dialog<YesNoDialog2016>()->bAcicve());
+}
+
+TEST_F(MatchupSceneTest, ReinforcementsCanBeBoughtWithoutTheTableOfLevels) {
+    root = Open<MatchupSceneRoot>("MATCHUP_2016");
+    root->SelectRA();
+    Seconds(2);
+    const auto training = World::FindType<MatchupRAScene>();
+    replies["quest2016/getlevelupstatuslist"] = R"({"error":"だめ"})";
+    training->ChangeScene(MatchupRAScene::SCENE::ADD_REAINFORCE);
+    Seconds(2);
+    Click<InfomationDialog>("Select0");
+    const Ref<Node> ability = World::Find("AddReinforcement/Menu/Item1");
+    ASSERT_TRUE(ability);
+    TakeRequests();
+    ability->Get<Button>()->onClick(*ability);
+    Seconds(2);
+    EXPECT_EQ(Count("ratraining"), 1);
 }
 
 TEST_F(MatchupSceneTest, AfterAGameTheNewStarsOfItsAreaTurn) {

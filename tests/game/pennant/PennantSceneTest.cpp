@@ -7,6 +7,7 @@
 #include "game/pennant/matching/UI_Matching_Syosai.h"
 #include "game/pennant/ranking/PennantRanking_Root.h"
 #include "game/pennant/result/PennantForgetSubAbilityDialog.h"
+#include "game/pennant/result/UI_PennantIncentive.h"
 #include "game/pennant/top/CalendarDialog.h"
 #include "game/pennant/top/Pennant_TopScene.h"
 #include "game/pennant/top/UI_RecoverPitcherDialog.h"
@@ -128,6 +129,28 @@ TEST_F(PennantSceneTest, TheRankingPagesStayWithinTheFirstThousand) {
     screen->ToggleSeasonType();
     Seconds(1);
     EXPECT_TRUE(Shows("/Ranking/UI/tab_class"));
+}
+
+TEST_F(PennantSceneTest, AllThatAMatchBroughtStandsBelowOneAnother) {
+    const auto root = Open<PennantRoot>("PENNANT_2016");
+    replies["pennant2016/result/"] =
+        R"({"classId": [1, 1], "point": [0, 0], "player": {}, "opponent": {},
+            "incentive": [{"text": "a"}],
+            "medalIncentives": [{"medal": 100, "incentives": [{"text": "b"}, {"text": "c"}]}],
+            "battle": {"score": {"playerTeamHomerun": ["1", "2", "3", "4", "5", "6", "7", "8"]}}})";
+    root->StartRoutine(root->ShowResultView(501, false));
+    Seconds(2);
+    const Ref<Node> page = World::Find("/Result/Pennant_ResultUI/Lines/Score/Scroll/Content");
+    ASSERT_TRUE(page);
+    const Ref<Node> runs = page->Find("VisitorRuns");
+    float above = page->ToLocal(runs->Position()).y - runs->Get<Label>()->Height();
+    const auto rewards = page->GetAllBelow<UI_PennantIncentive>();
+    ASSERT_EQ(rewards.size(), 3);
+    for (const auto& reward : rewards) {
+        const float y = page->ToLocal(reward->Owner().Position()).y;
+        EXPECT_LT(y, above - 35);
+        above = y - 35;
+    }
 }
 
 TEST_F(PennantSceneTest, RacePointsRunToTheRight) {

@@ -106,6 +106,16 @@ TEST_F(AskTest, TheRoutineGoesOnWithTheReplyAndTouchesAreFree) {
     EXPECT_FALSE(IsBlocked());
 }
 
+TEST_F(AskTest, TheSignStaysUntilAllHaveTheirAnswers) {
+    const auto ask = [] { return std::optional(Ask<DBRequestText>().WithSign()); };
+    const auto isShown = [] { return GUIOverlayManager::I()->Connecting()->Owner().Active(); };
+    auto poll = ask(), next = ask();
+    poll.reset();
+    EXPECT_TRUE(isShown());
+    next.reset();
+    EXPECT_FALSE(isShown());
+}
+
 TEST_F(AskTest, ARefusalEndsTheRoutineAndTakesTheWayOut) {
     for (const char* refusal : {R"("errorMsg":"だめ","failedMsg":"x")", R"("failedMsg":"だめ")"}) {
         Asker::told.clear();

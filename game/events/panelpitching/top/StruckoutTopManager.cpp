@@ -28,6 +28,10 @@ namespace {
 
 constexpr const char* EventTitle = "zevi・veveradu";
 
+void PlayMusic() {
+    SoundCalls::PlayBGMById("381-22", 1);
+}
+
 }  // namespace
 
 void StruckoutTopManager::OnBegin() {
@@ -62,7 +66,7 @@ Routine StruckoutTopManager::GameStart() {
     GUIOverlayManager::I()->GetFooterUI()->Setup(m_TopData.menu);
     if (!m_TopData.isPitching) Settings::Delete(StruckoutManager::PITCHING_RESULT_PLAYER_PREFS_KEY);
     StartRoutine(Open());
-    SoundCalls::PlayBGMById("381-22", 1);
+    PlayMusic();
     SceneManager::I()->notifyEndPrepareScene(m_Uncovered);
 }
 
@@ -70,6 +74,7 @@ Routine StruckoutTopManager::Open() {
     if (m_TopData.storyStageId != 0) {
         const std::function<void()> hide = [this] { m_CommonUI->HideHeaderUI(); };
         co_await PlayStory(std::exchange(m_TopData.storyStageId, 0), hide);
+        PlayMusic();  // the story had its own
     }
     OpenView();
     co_await m_Uncovered;

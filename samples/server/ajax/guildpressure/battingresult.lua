@@ -7,7 +7,10 @@ if tonumber(args.hitTiming) == 3 then
     event.best = math.max(event.best, event.combo)
     if event.combo == event.next then
         rewards = pressureRewards()
-        if not event.title then gain("money", 1000 * event.next) end
+        local won = gain("money", 1000 * event.next)
+        if event.title then  -- it comes with an item
+            table.insert(rewards, 1, object {text = won.text, imgPath = won.imgPath, requiredComboCount = event.next, isAchievement = false})
+        end
         event.next, event.title = event.next + 5, nil
     end
 elseif event.rescues > 0 then

@@ -17,8 +17,8 @@ class DugoutSOCTest : public SceneTest {
 protected:
     ~DugoutSOCTest() override { DugoutData::bSOC = false; }
 
-    void OpenDugout() {
-        ASSERT_TRUE(Open<DugoutSOCSceneRoot>("DUGOUT_SOC_2016"));
+    void OpenDugout(const char* document = "DUGOUT_SOC_2016") {
+        ASSERT_TRUE(Open<DugoutSOCSceneRoot>(document));
         Seconds(1);
         TakeRequests();
     }
@@ -82,6 +82,30 @@ TEST_F(DugoutSOCTest, TheStrengthOnTheScreenIsTheServers) {
     Main().UpdateHeader();
     const auto label = Main().Owner().Find("Top/Header/Strength")->Get<Label>();
     EXPECT_EQ(label->Text(), std::to_string(server));
+    DugoutData::topData->totalCapa += 500;  // a reinforcement
+    Main().UpdateHeader();
+    EXPECT_EQ(label->Text(), std::to_string(server + 500));
+}
+
+TEST_F(DugoutSOCTest, EmptySlotsAreFilledFromTheBench) {
+    OpenDugout("DUGOUT_SOC_2016_clubs");
+    const auto slot = [](DUGOUT_POSLINEUP place) {
+        return DugoutListManager::I()->GetCharaList(place);
+    };
+    using enum DUGOUT_POSLINEUP;
+    Main().Team().Move(*Row("5306"), *slot(L_DH));
+    Main().Team().Move(*Row("5418"), *slot(L_MASCOT1));
+    Main().Team().Move(*Row("5223"), *slot(L_P1_4));  // leaves another one
+    Main().Team().Move(*Row("5220"), *slot(L_P2_4));
+    Main().StartRoutine(Main().FinishChange());
+    Seconds(1);
+    CloseNotice();
+    const auto& stored = DugoutData::topData->memberData;
+    EXPECT_EQ(stored.PositionOrder[L_DH]->id, "5306");
+    EXPECT_EQ(stored.LineupOrder[DUGOUT_LINEUP::L_6]->id, "5306") << "the free place in the order";
+    EXPECT_EQ(stored.PositionOrder[L_MASCOT1]->id, "5418");
+    EXPECT_EQ(stored.PositionOrder[L_P1_4]->id, "5223");
+    EXPECT_EQ(stored.PositionOrder[L_P2_4]->id, "5220");
 }
 
 TEST_F(DugoutSOCTest, WithoutTheTeamThePlayerComesToTheNews) {

@@ -136,8 +136,13 @@ TEST_F(CardRowsTest, TwoCardsChangePlacesOnlyWhereBothMayStand) {
     Members().GetCharaData("11")->prof->id = "2";
     EXPECT_EQ(change(row("11"), row("1")), SameChara);
     EXPECT_EQ(change(row("11"), row("2")), Enable) << "for his own other card";
+    const auto empty = Rows().GetCharaList(DUGOUT_POSLINEUP::L_PH);
+    EXPECT_EQ(change(empty, row("10")), Enable);
+    EXPECT_EQ(change(empty, row("1")), Enable) << "he leaves his own slot";
+    EXPECT_EQ(change(empty, row("11")), SameChara);
     Members().GetCharaData("12")->mainPos = int(DUGOUT_POSITION::P_P1);
     EXPECT_EQ(change(row("12"), row("1")), Position);
+    EXPECT_EQ(change(empty, row("12")), Position);
 }
 
 TEST_F(CardRowsTest, ARowSaysWhyItsCardCannotBeChosen) {
