@@ -29,13 +29,14 @@ constexpr std::pair<SceneType, SceneType> sceneCombinationTblForContinueBGM[] = 
     {SceneType::StadiumSelect, SceneType::RA_TraningPlayer},
 };
 
-/// Until it is stopped. On a slow line the cover stays for long, and the player would wonder why.
+/// On a slow line the cover stays for long, and the player would wonder why. Until it is stopped, or
+/// a notice says more.
 Routine ShowLongWait() {
     co_await RealSeconds(1);
-    if (OverlayCalls::IsInformationShown()) co_return;  // that says it
+    if (OverlayCalls::IsInformationShown()) co_return;
     OverlayCalls::ShowConnecting();
     const Hold sign([] { OverlayCalls::HideConnecting(); });
-    co_await Until([] { return false; });
+    co_await Until([] { return OverlayCalls::IsInformationShown(); });
 }
 
 }  // namespace
