@@ -44,16 +44,17 @@ def squares():
 
 
 def lettering(path, word, light, colour, size=96, width=560, height=150):
-    text = (f'<text x="{width / 2}" y="{height / 2 + size * 0.36:.0f}" {FONT} font-size="{size}" stroke-linejoin="round" ')
+    font = FONT.replace('bold', 'normal')  # dense characters would lose their gaps
+    text = (f'<text x="{width / 2}" y="{height / 2 + size * 0.36:.0f}" {font} font-size="{size}" stroke-linejoin="round" ')
     draw(path, width, height, f'''
         <linearGradient id="light" x2="0" y2="1"><stop stop-color="{light}"/><stop offset="1" stop-color="{colour}"/></linearGradient>
         {text} stroke="{NAVY}" stroke-width="{size * 0.26:.0f}">{word}</text>
         {text} stroke="{PAPER}" stroke-width="{size * 0.13:.0f}">{word}</text>
-        {text} fill="url(#light)" stroke="{colour}" stroke-width="2">{word}</text>''')
+        {text} fill="url(#light)" stroke="{colour}" stroke-width="{size * 0.02:.1f}">{word}</text>''')
 
 
 def words():
-    good, bad, calm = ('#FFF3B0', '#E8A31A'), ('#DDE6EE', '#6F8AA6'), ('#BFE3F7', '#2F6FB0')
+    good, bad, calm = ('#FFF3B0', '#E8A31A'), ('#DDE6EE', '#6F8AA6'), ('#5FA8DC', '#1F4F80')
     for name, word, look in (('goalB', 'ゴール！', good), ('boss', 'ボス登場！', ('#FFC0B0', '#C8372D')), ('success', '成功！', good),
                              ('failure', '失敗…', bad), ('clear', 'クリア！', good), ('win', '勝利！', good), ('lose', '敗北…', bad),
                              ('correct', '正解！', good), ('incorrect', '残念…', bad)):

@@ -1,6 +1,7 @@
 #include "game/ui/Ask.h"
 
 #include "engine/core/RoutineFailure.h"
+#include "game/app/Common.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/data/UtilJSON.h"
@@ -27,6 +28,10 @@ Hold HoldSign() {
 
 void LeaveForNews() {
     SceneManager::I()->ForceChangeSceneToNews();
+}
+
+void LeaveForNewsPage() {
+    SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
 }
 
 void ReopenScene() {

@@ -105,6 +105,8 @@ ServerAnswer Ask(Args&&... args) {
 
 /// The usual way out of a screen that can't go on without its reply, for OrElse.
 void LeaveForNews();
+/// The same, for screens that end at the news page itself.
+void LeaveForNewsPage();
 /// The open scene begins anew, and fetches all that it shows: the usual way to go on, for IfLost.
 void ReopenScene();
 

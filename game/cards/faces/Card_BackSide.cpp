@@ -229,8 +229,9 @@ void Card_BackSide::InitLineups(const Dugout::CharaData& charaData) {
     m_Lineup->SetActive(true);
     for (size_t i = 0; i < m_Lineups.size(); ++i) {
         const auto slot = Dugout::DUGOUT_LINEUP(static_cast<int>(i) + 1);
-        const auto grade = charaData.Lineups.Get(slot, Dugout::DUGOUT_GRADE::NORMAL);
-        m_Lineups[i]->SetSprite(fmt::format("{}_2015", int(grade)));
+        using enum Dugout::DUGOUT_GRADE;
+        const auto grade = charaData.Lineups.Get(slot, NONE);
+        m_Lineups[i]->SetSprite(fmt::format("{}_2015", int(grade == NONE ? NORMAL : grade)));
         m_Lineups[i]->SizeToSprite();
     }
 }
@@ -339,9 +340,10 @@ Dugout::DUGOUT_GRADE Card_BackSide::GradeOnMap(const Dugout::CharaData& charaDat
 
 void Card_BackSide::LearnSubAbility(const Dugout::Chara& befour, const Dugout::Chara& after,
                                     std::function<void()> callBack) {
-    const auto learnt = static_cast<int>(
-        std::ranges::count_if(befour->SubabilityIds, [](int id) { return id != 0; }));
-    const Ref<Label> label = SubAbilityLabel(*after, learnt);
+    // One that was forgotten may have left a gap.
+    const auto& ids = befour->SubabilityIds;
+    const auto learnt = std::ranges::mismatch(ids, after->SubabilityIds).in1 - ids.begin();
+    const Ref<Label> label = SubAbilityLabel(*after, static_cast<int>(learnt));
     if (!label || learnt >= Dugout::CharaData::SUBABILITY_COUNT) {
         if (callBack) callBack();
         return;

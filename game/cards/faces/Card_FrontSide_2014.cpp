@@ -11,7 +11,7 @@ protected:
     void OnInitialize(const Dugout::CharaData& charaData) override {
         Card_FrontSide_Graded::OnInitialize(charaData);
         AwardIcon->Owner().SetActive(Card_Award::IsNumbered(charaData.serial));
-        if (const auto& limitBreak = charaData.limitBreak) {
+        if (const auto& limitBreak = charaData.limitBreak; limitBreak && limitBreak->lv > 0) {
             GaugePer->SetText(fmt::format("{}/{}", limitBreak->exp, limitBreak->maxExp));
             ColourRaisedParams(charaData, {1, 0, 0, 1});
         } else {

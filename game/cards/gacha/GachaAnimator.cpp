@@ -29,7 +29,8 @@ using CameraType = GachaCamera::CameraType;
 
 namespace {
 
-constexpr double LongestWaitForCard = 3;  // seconds of the real clock
+/// Seconds of the real clock. After 5 a card comes also without its pictures.
+constexpr double LongestWaitForCard = 6;
 
 }  // namespace
 

@@ -118,18 +118,18 @@ Routine GachaScene::CacheAllCharaCardUI() {
     struct Attempt {
         bool cached = false, failed = false;
     };
-    const int season = GachaData::GetGachaCharaSeason();
-    while (season != 0) {
-        const Ref<CardUI> loader = Card_Util::CreateCard(season, m_CardPool);
-        if (!loader) co_return;
+    Dugout::CharaList cards;
+    for (const Gacha::GachaChara& entry : GachaData::gachaCharas) {
+        if (entry.IsItem()) continue;
+        cards.push_back(entry.charaData);
+        if (entry.HasDummyChara()) cards.push_back(entry.gachaEffect.dummyChara);
+    }
+    while (!cards.empty()) {
         bool failed = false;
-        Dugout::CharaList cards;
-        for (const Gacha::GachaChara& entry : GachaData::gachaCharas) {
-            if (entry.IsItem()) continue;
-            cards.push_back(entry.charaData);
-            if (entry.HasDummyChara()) cards.push_back(entry.gachaEffect.dummyChara);
-        }
         for (size_t i = 0; i < cards.size() && !failed; ++i) {
+            // The faces of each year need other pictures.
+            const Ref<CardUI> loader = Card_Util::CreateCard(cards[i]->season, m_CardPool);
+            if (!loader) continue;
             // One of its own for each card: pictures fail one by one, also later.
             const auto attempt = std::make_shared<Attempt>();
             loader->CacheTexture(
@@ -137,8 +137,8 @@ Routine GachaScene::CacheAllCharaCardUI() {
                 [attempt] { attempt->failed = true; });
             while (!attempt->cached && !attempt->failed) co_await NextFrame();
             failed = attempt->failed;
+            World::Destroy(&loader->Owner());
         }
-        World::Destroy(&loader->Owner());
         if (!failed) break;
         const Answer<> closed;
         Dialog<GachaErrorDialog>()->Show(closed);

@@ -3,8 +3,6 @@
 #include <cmath>
 
 #include "engine/input/Gestures.h"
-#include "game/app/Common.h"
-#include "game/app/SceneManager.h"
 
 namespace game {
 
@@ -12,11 +10,6 @@ namespace game {
 struct CupPages {
     static constexpr float SwipeLength = 150;  // pixels
 
-    /// After a failed request.
-    static void LeaveForNews() {
-        SceneManager::I()->ForceChangeScene(
-            SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
-    }
     static bool IsPaging(const Swipe& swipe) {
         return std::abs(swipe.Direction().x) > SwipeLength;
     }

@@ -142,7 +142,7 @@ void RegularTournament_RankView::Leave(Action onClosed) {
 
 Routine RegularTournament_RankView::Load(RANK_STATE state) {
     const JSONElement reply =
-        co_await Ask<DBRequestRegularTournamentRanking>(state).OrElse(CupPages::LeaveForNews);
+        co_await Ask<DBRequestRegularTournamentRanking>(state).OrElse(LeaveForNewsPage);
     LoadData(reply);
     if (state != NONE) co_return;
     const bool isTournament = m_State != GROUP_LEAGUE && m_State != POST_SEASON;

@@ -45,7 +45,7 @@ void RegularTournament_RecordView::Enter(Action onOpened) {
 
 Routine RegularTournament_RecordView::Load() {
     const JSONElement reply =
-        co_await Ask<DBRequestRegularTournamentRecord>().OrElse(CupPages::LeaveForNews);
+        co_await Ask<DBRequestRegularTournamentRecord>().OrElse(LeaveForNewsPage);
     m_RecordData =
         UtilJSON::DeserializeHierarchy<SOCRecord_Data, SOCRecord_CupInfo, SOCRecord_CharaInfo>(
             reply);

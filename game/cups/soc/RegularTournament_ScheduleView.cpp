@@ -107,7 +107,7 @@ void RegularTournament_ScheduleView::Leave(Action onClosed) {
 
 Routine RegularTournament_ScheduleView::Load() {
     const JSONElement reply =
-        co_await Ask<DBRequestRegularTournamentSchedule>().OrElse(CupPages::LeaveForNews);
+        co_await Ask<DBRequestRegularTournamentSchedule>().OrElse(LeaveForNewsPage);
     SetupSchedule(reply);
     m_WeekSets->SetActive(true);
     PlayInAnimation(nullptr);

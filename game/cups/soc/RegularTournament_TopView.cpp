@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/cups/replay/RegularTournament_ReplayRoot.h"
 #include "game/cups/soc/CupPages.h"
@@ -81,7 +82,7 @@ void RegularTournament_TopView::Enter(Action onOpened) {
 
 Routine RegularTournament_TopView::Start() {
     const JSONElement element =
-        co_await Ask<DBRequestRegularTournamentTop>().OrElse(CupPages::LeaveForNews);
+        co_await Ask<DBRequestRegularTournamentTop>().OrElse(LeaveForNewsPage);
     cTopData = SOCTop_Data::Read(element);
     if (!cTopData.cupName.empty()) {
         m_Controller->SetUIParam(cTopData.cupName, SOCTop_Data::GetToday());

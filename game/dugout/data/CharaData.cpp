@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <span>
+#include <tuple>
 
 #include "engine/data/Date.h"
 #include "game/cards/data/DugoutFilter.h"
@@ -86,6 +87,19 @@ std::string Hand(int hand, const char* right, const char* left, const char* both
     return hand == 1 ? right : hand == 2 ? left : hand == 3 ? both : "";
 }
 
+/// What "chara" may have, too, but of the master card.
+auto OwnValues(CharaData& card) {
+    return std::tie(card.id, card.charaId, card.lv, card.exp, card.p1, card.p2, card.p3, card.pos,
+                    card.lineup, card.abLv, card.ngTradePresent, card.absoluteNgTradePresent,
+                    card.dugout, card.dugoutservant, card.subdugout, card.subdugoutservant,
+                    card.isCamp, card.isServant);
+}
+
+template <class... Values>
+std::tuple<Values...> Copy(const std::tuple<Values&...>& values) {
+    return values;
+}
+
 }  // namespace
 
 Chara CharaData::Create(const JSONElement& card) {
@@ -100,7 +114,9 @@ void CharaData::Deserialize(const JSONElement& card) {
     ReadMaster(chara);
     ReadOwn(card);
     if (chara && (isPlayer() || IsMascot())) {
-        ReadGrades(Positions, chara.getElement("positions"), true);
+        const JSONElement positions = chara.getElement("positions");
+        ReadGrades(Positions, positions, false);
+        if (Positions.empty()) ReadGrades(Positions, positions, true);  // it can play nowhere
         if (isPlayer()) ReadGrades(Lineups, chara.getElement("lineups"), true);
     }
     if (const JSONElement subAb = card.getElement("subAb")) ReadSubability(subAb, false);
@@ -111,9 +127,9 @@ void CharaData::DeserializeFromTop(const JSONElement& card) {
     if (!card) return;
     const JSONElement chara = card.getElement("chara");
     ReadOwn(card);
-    const std::string ownId = id;
+    const auto own = Copy(OwnValues(*this));
     ReadMaster(chara);
-    id = ownId;  // "chara" may have one, too: that of the master card
+    OwnValues(*this) = own;
     if (chara) {
         ReadGrades(Positions, chara.getElement("positions"), false);
         ReadGrades(Lineups, chara.getElement("lineups"), false);

@@ -103,10 +103,16 @@ void DugoutData::RemoveMemberChara(const CharaList& cards) {
 void DugoutData::RemoveFarmMemberChara(const CharaList& cards, int farmID) {
     const auto room = dicFarmMember.find(farmID);
     if (room == dicFarmMember.end()) return;
-    std::erase_if(room->second, [&cards](const Chara& member) {
+    const auto gone = std::erase_if(room->second, [&cards](const Chara& member) {
         return std::ranges::any_of(cards,
                                    [&](const Chara& card) { return card->id == member->id; });
     });
+    AddFarmCount(farmID, -int(gone));
+}
+
+void DugoutData::AddFarmCount(int farmID, int more) {
+    const auto farm = std::ranges::find(lstFarm, farmID, &FarmData::id);
+    if (farm != lstFarm.end()) farm->numberOfUserChara += more;
 }
 
 void DugoutData::OverrideMemberData(const JSONElement& reply) {

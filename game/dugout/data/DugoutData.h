@@ -57,6 +57,8 @@ public:
     static void AddMemberChara(const CharaList& cards);
     static void RemoveMemberChara(const CharaList& cards);
     static void RemoveFarmMemberChara(const CharaList& cards, int farmID);
+    /// That room holds so many more.
+    static void AddFarmCount(int farmID, int more);
     /// Cards, strength and player of a reply. Call the roster's UpdateMembers when cards may have
     /// moved.
     static void OverrideMemberData(const JSONElement& reply);

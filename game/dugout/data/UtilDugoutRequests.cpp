@@ -54,6 +54,14 @@ auto TakeAway(const CharaList& cards) {
     };
 }
 
+/// The same when they come into another room.
+auto MoveTo(const FarmData& room, const CharaList& cards) {
+    return [room = room.id, cards](const JSONElement& reply) {
+        TakeAway(cards)(reply);
+        DugoutData::AddFarmCount(room, int(cards.size()));
+    };
+}
+
 /// The same when they bring money.
 auto Sold(const CharaList& cards) {
     return [cards](const JSONElement& reply) {
@@ -323,13 +331,13 @@ ServerAnswer UtilDugout::DBRequestFarmMember(const FarmData& framData) {
 
 ServerAnswer UtilDugout::DBRequestToFarm(const FarmData& framData, const CharaList& chara) {
     return AskToChange<DBRequestDugout2016ToFarm>(framData, Ids(chara))
-        .Into(TakeAway(chara))
+        .Into(MoveTo(framData, chara))
         .Tell("ファームへ移動");
 }
 
 ServerAnswer UtilDugout::DBRequestFarmToFarm(const FarmData& framData, const CharaList& chara) {
     return AskToChange<DBRequestDugout2016FarmToFarm>(framData, Ids(chara))
-        .Into(TakeAway(chara))
+        .Into(MoveTo(framData, chara))
         .Tell("別のファームへ移動");
 }
 

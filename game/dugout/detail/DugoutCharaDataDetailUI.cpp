@@ -161,7 +161,12 @@ void DugoutCharaDataDetailUI::SetupInfomation() {
     m_SupportTitle->SetActive(!card.Servants.empty());
     for (size_t i = 0; i < SERVANT_SLOTS.size(); ++i) {
         m_SupportSlots[i]->SetActive(card.Servants.size() > i);
-        App::Texture()->load(m_SupportPictures[i], card.GetServantThumbnailUrl(SERVANT_SLOTS[i]));
+        const std::string url = card.GetServantThumbnailUrl(SERVANT_SLOTS[i]);
+        m_SupportSlots[i]->Find("Kind")->SetActive(url.empty());
+        App::Texture()->load(m_SupportPictures[i], url, {}, [picture = m_SupportPictures[i]] {
+            const auto missing = Resources::Load<Texture>("Images/Common/base_black");
+            if (picture->GetTexture() == missing) picture->SetTexture(nullptr);
+        });
     }
     SetupButtons();
     SetupCounts();
@@ -440,6 +445,7 @@ Routine DugoutCharaDataDetailUI::AppointCaptain() {
                               m_CacheData->name + "選手を\nキャプテンに任命します", choice, true);
     if (co_await choice != YES) co_return;
     co_await UtilDugout::DBRequestChangeLeader(m_CacheData);
+    m_Info->SetLeader(true);
     for (const auto* captain : {&m_SetCaptain, &m_SetSOCCaptain}) {
         SetUsable(*captain->button->Get<Button>(), false);
     }

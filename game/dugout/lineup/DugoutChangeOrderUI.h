@@ -38,8 +38,10 @@ private:
     Need<Label> m_PlusAbilityList, m_MinusAbilityList;  // that the team would gain and lose
     Need<Node> m_SelectListUI, m_ChangeConfirmUI;
     Ref<DugoutSubMenuScene> m_MainScene;
-    Chara m_base;             // that it is about
-    Chara m_leaver, m_comer;  // of the change to confirm
+    Chara m_base;  // that it is about
+    // Of the change to confirm
+    Chara m_leaver, m_comer;
+    int m_moreAbilities = 0;
 };
 
 }  // namespace game

@@ -84,7 +84,10 @@ void DugoutMainScene::ShowPanel(Scene scene, Scene former) {
 
 void DugoutMainScene::HidePanel(Scene scene) {
     DugoutPanelOwner::HidePanel(scene);
-    if (scene == Scene::BattingOrder && !m_bChangeMode) DropPreview();
+    if (scene == Scene::BattingOrder && !m_bChangeMode) {
+        DropPreview();
+        ResetTeam();
+    }
     if (scene == Scene::TeamAbility) m_TeamAbilityUI->Hide();
 }
 

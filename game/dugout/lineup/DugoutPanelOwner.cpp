@@ -89,6 +89,7 @@ bool DugoutPanelOwner::IsCatching() const {
 
 void DugoutPanelOwner::SetChangeMode(bool bEnable) {
     m_bChangeMode = bEnable;
+    for (const auto& panel : {m_FieldUI, m_BullpenUI}) panel->BlinkTitle(false);
     Dialog<DugoutCharaDataDetailUI>()->SetChangeMode(bEnable);
     Dialog<DugoutCharaDataDetailUI>()->SetEnableForgotSubAbility(!bEnable);
     Dialog<DugoutCardUI>()->SetEnableForgotSubAbility(!bEnable);

@@ -25,7 +25,8 @@ void SlotPanel::SetChangeMode(bool bEnable) {
 
 void SlotPanel::BlinkTitle(bool state) {
     constexpr float BLINK_SECONDS = 0.5f;
-    m_TitleLabel->SetText(m_title + (state ? "中" : ""));
+    m_TitleLabel->SetText(m_title + (m_owner->IsChangeMode() ? " 選手入替" : "") +
+                          (state ? "中" : ""));
     m_TitleLabel->SetColour(state ? Colour::Yellow : Colour::White);
     if (state) {
         TweenAlpha::Start(m_TitleLabel->Owner(), BLINK_SECONDS, 0.3f).loop = Loop::PingPong;

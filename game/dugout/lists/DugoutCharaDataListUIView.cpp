@@ -59,6 +59,7 @@ void DugoutCharaDataListUI::ChangeView(const Ref<DugoutCharaDataListUI>& to,
     const auto& rows = DugoutListManager::I();
     SetMiddleViewType(rows->GetMiddleViewType());
     SetSmallViewType(rows->GetSmallViewType());
+    if (!m_CacheData) ShowSetPosition();
 }
 
 /// The parts of that template have the same names.

@@ -125,7 +125,10 @@ bool TopUser::RefreshMedals(int most) {
 
 void TopData::ReadUser(const JSONElement& json) {
     UtilJSON::Deserialize(*this, json);
-    ReadMember(userData, json, "userData");
+    const JSONElement user = json.getElement("userData");
+    if (!user) return;
+    userData.Deserialize(user);
+    deserializeTime = Date::Now();
 }
 
 void TopData::Deserialize(const JSONElement& json) {
@@ -145,7 +148,6 @@ void TopData::Deserialize(const JSONElement& json) {
         rankingIncentives.incentives.clear();
         UtilJSON::Deserialize<TopRankingIncentive, Incentive>(rankingIncentives, member);
     }
-    deserializeTime = Date::Now();
 }
 
 void TopData::DeserializeRoulette(const JSONElement& json) {
@@ -153,7 +155,6 @@ void TopData::DeserializeRoulette(const JSONElement& json) {
     ReadUser(json);
     rouletteData.Deserialize(json);
     ReadMember(stage, json, "stage");
-    deserializeTime = Date::Now();
 }
 
 void TopData::DeserializeAnswer(const JSONElement& json) {

@@ -371,7 +371,7 @@ public:
     void DeserializeSOS(const JSONElement& json);
     void DeserializeDebugQuiz(const JSONElement& json);
 
-    /// When the last whole reply or that of the roulette was read.
+    /// When the player's record was read: its times count from then.
     int64_t DeserializeTime() const { return deserializeTime; }
     bool IsOpen() const { return openStatus == static_cast<int>(OpenStatus::EVENT_STATUS_OPEN); }
     /// The event has ended, and the player doesn't know his rank yet.

@@ -169,6 +169,11 @@ void BrixaSeries_GameInfoUI::SetupResult(const SelectData& cData) {
 
 // The next battle
 
+void BrixaSeries_GameInfoUI::Init(std::shared_ptr<SelectData> data) {
+    m_Data = std::move(data);
+    m_awaitsSince = Date::Now();
+}
+
 std::string BrixaSeries_GameInfoUI::StartText(const std::string& date, const std::string& time,
                                               int year) {
     std::string day = Replace(Replace(date, "月", "/"), "日", " ");
@@ -177,12 +182,12 @@ std::string BrixaSeries_GameInfoUI::StartText(const std::string& date, const std
     return fmt::format("{}{}{}{}:00", year, startsWithDigit ? "/" : "", day, time);
 }
 
-bool BrixaSeries_GameInfoUI::IsStartBattle(const std::string& start, int64_t now) {
+bool BrixaSeries_GameInfoUI::IsStartBattle(const std::string& start, int64_t now, int64_t since) {
     constexpr int seconds = 3;  // who comes later is there already
     const auto date = Date::Parse(start);
     if (!date) return false;
-    const int64_t elapsed = now - date->FromLocal();
-    return elapsed > 0 && elapsed <= seconds;
+    const int64_t begin = date->FromLocal();
+    return begin < now && since <= begin + seconds;
 }
 
 void BrixaSeries_GameInfoUI::OnFrame() {
@@ -190,7 +195,7 @@ void BrixaSeries_GameInfoUI::OnFrame() {
     const int64_t now = Date::Now();
     const std::string start =
         StartText(m_Data->nextBattleDate, m_Data->nextBattleStartTime, Date::Local(now).year);
-    if (!IsStartBattle(start, now)) return;
+    if (!IsStartBattle(start, now, m_awaitsSince)) return;
     m_Data = nullptr;
     const auto onRead = [this](int) {
         OpenScene(SceneType::BRIXASERIES_TOP);

@@ -33,7 +33,7 @@ public:
     void ShowEndEvent() { CallBack(); }
 
     /// When the next battle begins, it takes the player there.
-    void Init(std::shared_ptr<BrixaSeries::SelectData> data) { m_Data = std::move(data); }
+    void Init(std::shared_ptr<BrixaSeries::SelectData> data);
     void Setup(const BrixaSeries::SelectData& cData, bool isAggregate);
     void SetUpNextInfo(const BrixaSeries::SelectData& cData);
 
@@ -41,8 +41,8 @@ public:
 
     /// The next battle's begin as the server writes it: "6月13日" and "18:00".
     static std::string StartText(const std::string& date, const std::string& time, int year);
-    /// It was less than three seconds ago.
-    static bool IsStartBattle(const std::string& start, int64_t now);
+    /// It is past, and the player, who is here `since` then, came three seconds later at most.
+    static bool IsStartBattle(const std::string& start, int64_t now, int64_t since);
 
     FIELDS(m_Date, m_CentralLogo, m_PacificLogo, m_IdleDate, m_Open1, m_Open2, m_CentralAreaCount,
            m_PacificAreaCount, m_CentralWinCount, m_PacificWinCount, m_End1, m_End2, m_TeamBar,
@@ -78,6 +78,7 @@ private:
 
     Action m_EndCallback;
     std::shared_ptr<BrixaSeries::SelectData> m_Data;  // while the next battle is awaited
+    int64_t m_awaitsSince = 0;
 };
 
 }  // namespace game

@@ -130,7 +130,11 @@ void BrixaSeries_TopScene::ShowBattle(bool bChangeState) {
         SelectData::areaId = data.defaultAreaId;
     }
     Setup();
-    if (bChangeState) StartRoutine(OpenBattle());
+    if (bChangeState) {
+        StartRoutine(OpenBattle());
+    } else {
+        ShowComment();
+    }
 }
 
 /// The map, and what has happened since the last visit.
@@ -163,7 +167,6 @@ void BrixaSeries_TopScene::Setup() {
     m_MainUI->Setup(m_SelectData, this);
     m_MapManager->Setup(*this, SelectData::areaId);
     m_cCommentNextIndex = 0;
-    ShowComment();
 }
 
 void BrixaSeries_TopScene::ShowComment() {

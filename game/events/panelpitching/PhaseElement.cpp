@@ -17,8 +17,13 @@ void PhaseElement::OnEnable() {
         "Phaseを開始するにはStartPhaseAtFirstを実行してください");
 }
 
+/// A visit may end at any moment; only a phase that is switched off by itself would leave the game
+/// standing.
 void PhaseElement::OnDisable() {
-    if (m_Status == Status::WORKING) Log::Warning("このオブジェクトのPhaseが実行中です!!");
+    const bool isSwitchedOff = !Owner().Active();
+    if (m_Status == Status::WORKING && isSwitchedOff) {
+        Log::Warning("このオブジェクトのPhaseが実行中です!!");
+    }
 }
 
 void PhaseElement::StartPhaseAtFirst(Data data, std::function<void()> onPhaseComplete) {

@@ -54,6 +54,7 @@ void RaidTopInBattleUI::ShowTimeLeft() {
 void RaidTopInBattleUI::OnFrame() {
     if (!m_data) return;
     if (m_EndDate) ShowTimeLeft();
+    ShowEnergies();
     if (m_EnableUpdateBossHp) UpdateBossHp();
     if (m_UpdateTelopEnable && !m_data->eventTelops.empty()) UpdateTelop();
 }

@@ -39,7 +39,10 @@ void RaidTopUI::ShowMonitor() {
     const bool isShown =
         data.GetTopState() != Raid::RAIDSTATE::IN_BATTLE && (isOpen || data.nextStarRush);
     m_Monitor->Owner().SetActive(isShown);
-    if (!isShown) return;
+    if (!isShown) {
+        m_isCounting = false;
+        return StopRoutines("CountDown");
+    }
     m_Monitor->SetSprite(data.isGloriousZone ? "monitor_GLR" : "monitor_exr");
     ShowRushTime();
     StartStarRushTime();

@@ -28,6 +28,12 @@ AnimationData::AnimationData(const JSONElement& userAnimation) {
     }
 }
 
+void AnimationData::Add(const AnimationData& later) {
+    lotIncentiveId.insert(lotIncentiveId.end(), later.lotIncentiveId.begin(),
+                          later.lotIncentiveId.end());
+    if (later.isGradeAnimation()) targetGradeId = later.targetGradeId;
+}
+
 int AnimationData::GetStampIncentiveId() {
     const int first = lotIncentiveId.front();
     lotIncentiveId.erase(lotIncentiveId.begin());

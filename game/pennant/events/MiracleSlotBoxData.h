@@ -35,6 +35,7 @@ public:
     bool isStampAnimation() const { return !lotIncentiveId.empty(); }
     bool isGradeAnimation() const { return targetGradeId > 0; }
     bool IsAnimation() const { return isStampAnimation() || isGradeAnimation(); }
+    void Add(const AnimationData& later);
     /// Takes the oldest one out: there must be one.
     int GetStampIncentiveId();
     /// Takes it out; 0: none.

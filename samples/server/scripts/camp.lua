@@ -62,10 +62,9 @@ end
 local function train(card, camp)
     local slots = split(camp.slots)
     if camp.type == 1 then
-        card.lv, card.limitBreak.lv = card.chara.maxLv, math.min(card.limitBreak.lv + math.max(#slots, 1), 3)
-        for _, n in ipairs(slots) do
-            card["p" .. n], card.limitBreak["p" .. n] = card["p" .. n] + 40, card.limitBreak["p" .. n] + 40
-        end
+        local level = card.limitBreak.lv
+        card.lv, card.limitBreak.lv = card.chara.maxLv, math.min(level + math.max(#slots, 1), 3)
+        spend(card, level, slots, 40)
     elseif camp.type == 2 then
         card.abLv = card.abLv + camp.level
     elseif camp.type == 3 then

@@ -93,7 +93,7 @@ local function make(id, ownedId)
             bhand = id % 2 == 0 and 2 or 1, phand = id % 5 == 0 and 2 or 1,
             ptype = isPitcher(position) and pitches[id % 4] or {}, flavorText = ""},
         rec = object {season = 2501, games = 100 + id % 44, r1 = id % 40, r2 = id % 13, r3 = id % 31,
-                      avg = (240 + id * 13 % 90) / 1000},
+                      avg = (240 + id * 13 % 90) / (isPitcher(position) and 100 or 1000)},
         chara = object {
             id = id, name = master.name, season = trainable[id] and 2502 or evolving[id] and 1401 or seasons[rank + 1],
             rarity = trainable[id] and 291 or rarities[rank + 1], rarityRank = rank,

@@ -72,8 +72,21 @@ end
 
 function centerCard() return card(trainee) end
 
-local function rankOf(points, best)
-    for rank, row in ipairs(ranking(points, best)) do
+-- A ranking of all, or among friends or members, with the player in it.
+function centerRanking(points, best, among)
+    local found = {}
+    for _, row in ipairs(ranking(points, best)) do
+        local isAmong = not among or row.id == player.user.id
+        for _, id in ipairs(among or {}) do isAmong = isAmong or id == row.id end
+        if isAmong then row.rank, found[#found + 1] = #found + 1, row end
+    end
+    return found
+end
+
+function clearRanking(rate, among) return centerRanking(tonumber(rate) // 1, 90, among) end
+
+local function rankIn(list)
+    for rank, row in ipairs(list) do
         if row.id == player.user.id then return rank end
     end
 end
@@ -88,12 +101,14 @@ function centerPlayer()
             end
         end
     end
+    local rate = ("%.1f"):format(100 * done / all)
     return object {
-        dailyEventPoint = center.today, dailyRanking = rankOf(center.today, 3000), totalEventPoint = center.total, totalRanking = rankOf(center.total, 20000), starCount = center.stars,
+        dailyEventPoint = center.today, dailyRanking = rankIn(centerRanking(center.today, 3000)),
+        totalEventPoint = center.total, totalRanking = rankIn(centerRanking(center.total, 20000)), starCount = center.stars,
         energyCount = center.energy, energyRefreshSeconds = refresh(center), stamina = user.act, maxStamina = user.maxAct,
         cost = user.atk, maxCost = user.maxAtk, brixaBallCount = user.bc, potionCount = player.items[1], potionLightCount = player.items[3],
-        clearRate = ("%.1f"):format(100 * done / all), showRaGetDialogFlag = center.hasNewCard == true, userName = user.name, userTeam = user.team,
-        friendRank = 2, leagueRank = 3}
+        clearRate = rate, showRaGetDialogFlag = center.hasNewCard == true, userName = user.name, userTeam = user.team,
+        friendRank = rankIn(clearRanking(rate, friends)), leagueRank = rankIn(clearRanking(rate, members))}
 end
 
 -- For an hour one game of one machine brings twice the points.

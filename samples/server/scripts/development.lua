@@ -19,6 +19,15 @@ local function raise(card, parameter, gain)
     card.chara["maxP" .. parameter] = card.chara["maxP" .. parameter] + gain
 end
 
+-- Each special level gives a point; the player has chosen a parameter for each one above `level`.
+function spend(card, level, parameters, gain)
+    local sp = card.limitBreak
+    for i, parameter in ipairs(split(parameters)) do
+        sp["slot" .. level + i], sp["p" .. parameter] = parameter, sp["p" .. parameter] + 1
+        raise(card, parameter, gain)
+    end
+end
+
 local function levelUp(card, levels)
     local before = card.lv
     card.lv = math.min(card.chara.maxLv, card.lv + levels)
@@ -29,6 +38,7 @@ end
 -- awakening; `slots` the parameters that the player chose.
 local function strengthen(card, materials, from, slots)
     local sp, levels, exp = card.limitBreak, 0, 0
+    local before = sp.lv
     for _, material in ipairs(materials) do
         levels = levels + 1 + material.chara.rarityRank // 3
         exp = exp + limitBreakExp(material.chara.rarityRank)
@@ -41,10 +51,7 @@ local function strengthen(card, materials, from, slots)
         while sp.lv < 3 and sp.exp >= sp.maxExp do sp.lv, sp.exp = sp.lv + 1, sp.exp - sp.maxExp end
         if sp.lv == 3 then sp.exp = 0 end
     end
-    for _, parameter in ipairs(split(slots)) do
-        sp["p" .. parameter] = sp["p" .. parameter] + 1
-        raise(card, parameter, gain_of_a_point)
-    end
+    spend(card, before, slots, gain_of_a_point)
 end
 
 -- A step up in rarity, from the first level on.

@@ -64,3 +64,10 @@ function ranking(points, best)
     end
     return rows
 end
+
+-- The player's rank among them.
+function rankAmong(points, best)
+    for rank, row in ipairs(ranking(points, best)) do
+        if row.id == player.user.id then return rank end
+    end
+end

@@ -143,11 +143,7 @@ function takeRaidResult()
     gain(it.specialIncentive)
 end
 
-local function rankOf(points)
-    for rank, row in ipairs(ranking(points, 40000)) do
-        if row.id == player.user.id then return rank end
-    end
-end
+local function rankOf(points) return rankAmong(points, 40000) end
 
 -- What the top screen shows. What is told only once is taken from the record.
 function raidTop()

@@ -54,7 +54,8 @@ function unionTop(more)
             league = battle.league, energyCount = battle.energy, energyRefreshSeconds = refresh(battle),
             stamina = user.act, maxStamina = user.maxAct, cost = user.atk, maxCost = user.maxAtk, brixaBallCount = user.bc,
             potionCount = player.items[1], potionLightCount = player.items[3], isSOSUsed = battle.sos,
-            totalFan = battle.total, totalFanRank = 27, currentFan = battle.term, previousFan = 120, previousFanRank = 31,
+            totalFan = battle.total, totalFanRank = rankAmong(battle.total, 40000), currentFan = battle.term,
+            previousFan = 120, previousFanRank = rankAmong(120, 5000),
             maxGetPt = battle.best, maxGetPtRank = 40, teamName = user.name, lv = user.lv, achievement = 5, teamId = user.team},
         leagueData = {
             object {league = 2, teamId = 5, fanCount = battle.fans["2"], name = "セ連合", winCount = battle.wins["2"]},

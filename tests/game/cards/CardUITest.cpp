@@ -93,6 +93,20 @@ TEST_F(CardUITest, CardGrowsStepByStepToItsNewValues) {
     }
 }
 
+TEST_F(CardUITest, ANewSubAbilityComesInWhereOneWasForgotten) {
+    const auto before = MakeCard(2501), after = MakeCard(2501);
+    before->maxSubabilityNum = after->maxSubabilityNum = 5;
+    before->SubabilityIds = {0, 8}, before->SubabilityNames = {"", "粘り"};
+    after->SubabilityIds = {7, 8}, after->SubabilityNames = {"初球", "粘り"};
+    const auto card = Show(before);
+    const Ref<Node> list = card->Owner().FindDeep("SubAbilities");
+    bool told = false;
+    card->LearnSubAbility(before, after, false, [&] { told = true; });
+    Await([&] { return told; });
+    EXPECT_EQ(list->Find("Ability0")->Get<Label>()->Text(), "初球");
+    EXPECT_EQ(list->Find("Ability1")->Get<Label>()->Text(), "粘り");
+}
+
 TEST_F(CardUITest, OfThingsAskedForMeanwhileTheLastFollows) {
     const auto card = MakeCard(2501);
     const auto shown = Card_Util::CreateCard(card->season, &root);

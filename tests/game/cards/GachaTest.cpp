@@ -247,6 +247,22 @@ TEST_F(GachaTest, MissingPicturesCanBeAskedForAgain) {
     EXPECT_TRUE(AwaitEnd());
 }
 
+TEST_F(GachaTest, EachYearsFaceAsksForItsOwnPictures) {
+    Open("Gacha_items");
+    std::string old = Card("501", "{}");
+    old.replace(old.find("2501"), 4, "1501");
+    std::string moving = Card("502", "{}");
+    moving.insert(moving.find("\"season\""), R"("animationType":5,)");
+    Boot(old + "," + moving);
+    const auto& entries = GachaData::gachaCharas;
+    ASSERT_TRUE(Await([&] { return !entries.empty() && !entries.front().IsItem(); }));
+    for (const auto& entry : entries) Serve(*entry.charaData);
+    EXPECT_TRUE(Await([] {
+        const auto dialog = GUIOverlayManager::I()->FindDialog<GachaErrorDialog>();
+        return dialog && dialog->bAcicve();
+    })) << "the parts of the moving one are missing";
+}
+
 TEST_F(GachaTest, WithoutEntriesTheViewClosesAgain) {
     Open("Gacha_items");
     Boot("");

@@ -89,6 +89,17 @@ TEST_F(BoardGameTest, MedalsComeBackByTheClock) {
     EXPECT_EQ(untold.cost, 1) << "one now, the next in an hour";
 }
 
+TEST_F(BoardGameTest, WhoAnswersAQuizWaitsNoShorterToHelp) {
+    TopData top;
+    top.Deserialize(JSONElement(R"({"userData":{"revengeCoolDownTime":90}})"));
+    const int64_t end = top.DeserializeTime() + 90;
+    Frames(60, 1);
+    top.DeserializeAnswer(JSONElement(R"({"correct":true,"userData":{"revengeCoolDownTime":30}})"));
+    EXPECT_EQ(top.DeserializeTime() + top.userData.revengeCoolDownTime, end);
+    top.DeserializeAnswer(JSONElement(R"({"correct":true})"));
+    EXPECT_EQ(top.DeserializeTime() + top.userData.revengeCoolDownTime, end);
+}
+
 // The board
 
 TEST_F(BoardGameTest, AllSquaresOfAViewAreInSight) {

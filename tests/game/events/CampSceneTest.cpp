@@ -2,9 +2,12 @@
 #include "game/events/camp/data/QuizBattingUtil.h"
 #include "game/events/camp/quiz/QuizBatting_BattingScene.h"
 #include "game/events/camp/ranking/RankingTopUI.h"
+#include "game/events/camp/top/MainScene.h"
+#include "game/events/camp/top/MainUI.h"
 #include "game/events/camp/top/QuizFooterUI.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/tutorials/TutorialManager.h"
 #include "tests/game/SceneTest.h"
 
 using namespace game;
@@ -83,6 +86,34 @@ TEST_F(CampSceneTest, WithoutRoomACardStaysAtTheCamp) {
     EXPECT_FALSE(isDone);
     EXPECT_EQ(QuizBattingData::Top().mile, miles);
     EXPECT_NE(Notice().find("リタイアできません"), std::string::npos);
+}
+
+TEST_F(CampSceneTest, ClocksGoOnWhileThePhoneSleeps) {
+    Open("QUIZ_BATTING_ROOT");  // 4 of 6, and a camp that ends within the minute
+    const auto sleep = [this](float seconds) {
+        Frames(1, seconds);
+        Seconds(0.2f);
+    };
+    sleep(700);
+    const QuizBatting::TopData& top = QuizBattingData::Top();
+    EXPECT_TRUE(top.FindCamp(4)->IsFinished());
+    EXPECT_EQ(top.energy.energy, 5);
+    EXPECT_NEAR(top.energy.refreshEnergySec, 500, 10);
+    sleep(5000);
+    EXPECT_EQ(top.energy.energy, 6);
+}
+
+TEST_F(CampSceneTest, AnExplanationThatCannotBeHadIsAskedForOnceAVisit) {
+    replies["gametutorial/get/"] = "nonsense";
+    Open("QUIZ_BATTING_ROOT_end");
+    const JSONElement pending(R"({"tutorials": [{"id": 254, "msgs": []}]})");
+    TutorialManager::I()->Set(pending.get("tutorials"));
+    World::FindType<QuizBatting::MainUI>()->Show();
+    Seconds(3);
+    EXPECT_NE(Notice(), "");
+    CloseNotice();
+    Seconds(3);
+    EXPECT_EQ(Notice(), "");
 }
 
 TEST_F(CampSceneTest, RankingsAreNewOnEachVisit) {

@@ -95,9 +95,13 @@ TEST_F(LeagueBattleTest, NextBattleIsAnnouncedInItsFirstSeconds) {
     EXPECT_EQ(start, "2019/6/30 18:00:00");
     EXPECT_EQ(BrixaSeries_GameInfoUI::StartText("/6/30 ", "18:00", 2019), start);
     const int64_t begin = Date{.year = 2019, .month = 6, .day = 30, .hour = 18}.FromLocal();
-    EXPECT_FALSE(BrixaSeries_GameInfoUI::IsStartBattle(start, begin));
-    EXPECT_TRUE(BrixaSeries_GameInfoUI::IsStartBattle(start, begin + 1));
-    EXPECT_FALSE(BrixaSeries_GameInfoUI::IsStartBattle(start, begin + 4));
+    const auto isTold = [&](int64_t now, int64_t since) {
+        return BrixaSeries_GameInfoUI::IsStartBattle(start, begin + now, begin + since);
+    };
+    EXPECT_FALSE(isTold(0, -10));
+    EXPECT_TRUE(isTold(1, 1));
+    EXPECT_FALSE(isTold(4, 4));
+    EXPECT_TRUE(isTold(600, -10));  // he looked at the rankings meanwhile
 }
 
 TEST_F(LeagueBattleTest, TimesAndAreasAreReadFromTexts) {

@@ -84,6 +84,7 @@ TEST_F(MiracleTest, ASymbolGoesToTheFirstEmptyReelOrPushesTheOldestOut) {
     };
     const Case cases[] = {{{1, 2, 0}, 3, {1, 2, 3}},
                           {{}, 2, {2, 0, 0}},
+                          {{1, 0, 0, 0}, 2, {1, 2, 0}},
                           {{2, 3, 4}, 4, {3, 4, 4}},
                           {{4, 4, 4}, 4, {4, 4, 4}}};
     MiracleHomerunData::SetStrikeCount(0);

@@ -11,6 +11,7 @@
 #include "game/events/panelpitching/prototype/StruckoutController.h"
 #include "game/events/panelpitching/prototype/StruckoutScene.h"
 #include "game/events/panelpitching/top/StruckoutTopManager.h"
+#include "game/events/panelpitching/top/Struckout_EnergyRecoverDialog.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/SceneTest.h"
@@ -62,10 +63,19 @@ TEST_F(PanelPitchingSceneTest, OlderThrowIsForgotten) {
 }
 
 TEST_F(PanelPitchingSceneTest, UnreadableGameLeadsBackToTheTop) {
+    Struckout::StruckoutTopData::StageId = 101;
     Open("STRUCK_OUT", R"({"panels": []})");
     Seconds(3);
     EXPECT_TRUE(Struckout::StruckoutTopManager::I());
     EXPECT_NE(TakeErrors().find("the game can't be read"), std::string::npos);
+}
+
+TEST_F(PanelPitchingSceneTest, GameThatTheServerWontResumeIsNotResumedForEver) {
+    Open("STRUCK_OUT_last", R"({"error": "本日のイベントは終了しました"})");
+    TakeCalls();
+    Click<InfomationDialog>("Select0");
+    const std::string calls = TakeCalls();
+    EXPECT_NE(calls.find(R"({"url":"/news"})"), calls.npos) << calls;
 }
 
 TEST_F(PanelPitchingSceneTest, ServerHearsNothingOfATestGame) {
@@ -122,6 +132,33 @@ TEST_F(PanelPitchingSceneTest, WithoutEnergyNothingIsPlayed) {
     Seconds(1);
     EXPECT_TRUE(Dialog<InfomationDialog>()->bAcicve());
     EXPECT_EQ(TakeRequests(), "");
+}
+
+TEST_F(PanelPitchingSceneTest, NoCanIsTakenForEnergyThatHasComeBackMeanwhile) {
+    const auto top = Open<Struckout::StruckoutTopManager>("STRUCK_OUT_TOP", R"({
+        "eventStatus": 1, "endDailyUTime": 4000000000, "items": {"potionCount": 1},
+        "energy": {"energy": 4, "maxEnergy": 5, "refreshEnergySec": 15, "maxRefreshEnergySec": 99}})");
+    ASSERT_TRUE(top);
+    Seconds(1);
+    top->ShowAddEnergyDialog();
+    Seconds(16);
+    TakeRequests();
+    Click<Struckout::Struckout_EnergyRecoverDialog>("recovery_Select_01");
+    EXPECT_TRUE(Dialog<InfomationDialog>()->bAcicve()) << "it says that there is enough";
+    EXPECT_EQ(TakeRequests(), "");
+}
+
+TEST_F(PanelPitchingSceneTest, WithoutRankingsTheNewsPageFollows) {
+    const auto top = Open<Struckout::StruckoutTopManager>("STRUCK_OUT_TOP");
+    ASSERT_TRUE(top);
+    Seconds(1);
+    replies["eventstruckout/ranking"] = R"({"error": "混み合っています"})";
+    top->ChangeState(Struckout::StruckoutTopState::Ranking);
+    Seconds(1);
+    TakeCalls();
+    Click<InfomationDialog>("Select0");
+    const std::string calls = TakeCalls();
+    EXPECT_NE(calls.find(R"({"url":"/news"})"), calls.npos) << calls;
 }
 
 // The board with quests

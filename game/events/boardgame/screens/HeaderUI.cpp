@@ -38,10 +38,14 @@ void HeaderUI::ShowSquare(int position, int count) {
     m_LoopCount->SetText(fmt::format("{} / {}", position, count));
 }
 
+int64_t HeaderUI::SecondsToHelp() {
+    const TopData& top = SugorokuGameData::Top();
+    return top.userData.revengeCoolDownTime - (Date::Now() - top.DeserializeTime());
+}
+
 void HeaderUI::SetupSOS() {
     const TopData& top = SugorokuGameData::Top();
-    const int64_t rest = top.userData.revengeCoolDownTime - (Date::Now() - top.DeserializeTime());
-    const bool isWaiting = rest > 0;
+    const bool isWaiting = SecondsToHelp() > 0;
     m_SOSButtonSprite->Owner().SetActive(top.IsOpen());
     m_SOSButtonSprite->SetColour(isWaiting ? Colour::Grey : m_sosColour);
     m_SOSButtonSprite->Owner().Get<Button>()->SetEnabled(!isWaiting);
@@ -49,16 +53,16 @@ void HeaderUI::SetupSOS() {
     m_Badge->Owner().SetActive(top.IsOpen() && !isWaiting && !top.sosList.empty());
     StopRoutines("CountDown");
     m_CountDown->Owner().SetActive(top.IsOpen() && isWaiting);
-    if (isWaiting) StartRoutine(CountDown(static_cast<int>(rest)), "CountDown");
+    if (isWaiting) StartRoutine(CountDown(), "CountDown");
 }
 
-Routine HeaderUI::CountDown(int seconds) {
+Routine HeaderUI::CountDown() {
     constexpr Vec3 outOfSight{300, 0, 0};
     Node& label = m_CountDown->Owner();
     label.SetLocalPosition(Vec3(0));
-    for (; seconds >= 0; --seconds) {
-        m_CountDown->SetText(fmt::format("{}:{:02}", seconds / 60, seconds % 60));
-        co_await Seconds(1);
+    for (int64_t rest = SecondsToHelp(); rest >= 0; rest = SecondsToHelp()) {
+        m_CountDown->SetText(fmt::format("{}:{:02}", rest / 60, rest % 60));
+        co_await NextFrame();
     }
     Tween::MoveBy(label, outOfSight, {.easing = Easing::BackIn, .local = true});
     co_await Seconds(1.2f);

@@ -23,14 +23,15 @@ public:
     FIELDS(m_Area, m_LoopCount, m_EndDate, m_SOSButtonSprite, m_Badge, m_BadgeCount, m_CountDown)
 
 private:
-    Routine CountDown(int seconds);
+    static int64_t SecondsToHelp();  // until he may help again
+    Routine CountDown();
 
     Need<SpriteView> m_Area;
     Need<Label> m_LoopCount, m_EndDate;
     Need<SpriteView> m_SOSButtonSprite;
     Need<SpriteView> m_Badge;
     Need<Label> m_BadgeCount;
-    Need<Label> m_CountDown;  // until he may help again
+    Need<Label> m_CountDown;
     Ref<SugorokuGame::MainScene> m_MainScene;
     Colour m_sosColour;
 };

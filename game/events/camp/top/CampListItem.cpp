@@ -1,7 +1,8 @@
 #include "game/events/camp/top/CampListItem.h"
 
-#include <cmath>
+#include <algorithm>
 
+#include "engine/data/Date.h"
 #include "game/events/camp/MileDigits.h"
 #include "game/ui/widgets/RowScroll.h"
 
@@ -126,11 +127,11 @@ void CampListItem::PlayIdleAnimation() {
 
 Routine CampListItem::CountDown() {
     const Camp camp = m_Data;
-    for (auto left = static_cast<float>(camp->remainingTime); left > 0;) {
-        left -= Time::Delta();
-        camp->remainingTime = static_cast<int>(std::ceil(std::max(left, 0.0f)));
-        m_Time->SetText(TimeText(camp->remainingTime));
+    const int64_t end = Date::Now() + camp->remainingTime;
+    while (camp->remainingTime > 0) {
         co_await NextFrame();
+        camp->remainingTime = static_cast<int>(std::max<int64_t>(end - Date::Now(), 0));
+        m_Time->SetText(TimeText(camp->remainingTime));
     }
     camp->remainingTime = 0;
     Init(camp, nullptr);

@@ -118,7 +118,7 @@ Routine MainScene::Depart(Chara chara, Camp camp, std::string slots) {
     Native::SetLocalNotification(QuizBattingUtil::NotificationOf(camp->region),
                                  NotificationDelay(camp->time, chara->bonusRegionRate),
                                  "キャンプ完了", card.name + "のキャンプが完了したよ！",
-                                 card.GetThumbnailUrl(), "eventCamp",
+                                 Native::getImageBaseUrl() + card.GetThumbnailUrl(), "eventCamp",
                                  Native::getBaseUrl() + "quest2016?scene=eventcamp");
 }
 

@@ -34,6 +34,7 @@ TopData& Top() {
 
 void MainUI::Show() {
     nCountDown = 0;  // looks for camps that are through as soon as the visit's notices are read
+    m_hasExplainedFinish = false;
     Owner().SetActive(true);
     Setup();
     PlayAnimationByEndName("MainUI_In", nullptr);
@@ -96,11 +97,12 @@ void MainUI::UpdateRefreshButton() {
     if (!top.IsOpen()) m_RefreshButton->SetEnabled(false);
     if (isUseful && count(CampStatus::DISABLED) == 0) m_RefreshButton->SetEnabled(true);
     ShowEnabled(m_RefreshButton->Owner(), isUseful);
+    m_DiscountSprite->SetActive(!top.isLoop);
+    SetText(*m_DiscountSprite, "Label", fmt::format("{}M", top.requiredReplaceMile));
 }
 
 void MainUI::RefleshCampList() {
     const TopData& top = Top();
-    m_DiscountSprite->SetActive(!top.isLoop);
     ShowMiles(top.mile, top.totalMile);
     ShowCamps();
     UpdateRefreshButton();
@@ -161,7 +163,8 @@ void MainUI::CheckFinishTraining() {
     const TopData& top = Top();
     if (top.isBatting || GUIOverlayManager::I()->IsAnyViewing()) return;
     const bool isAnyFinished = std::ranges::any_of(top.campDatas, &CampData::IsFinished);
-    if (isAnyFinished) m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_8);
+    if (!isAnyFinished || std::exchange(m_hasExplainedFinish, true)) return;
+    m_MainScene->ShowTutorial(TutorialIds::BRIXA_CAMP_8);
 }
 
 // Buttons

@@ -69,6 +69,7 @@ private:
     Need<Button> m_RefreshButton, m_CampListButton;
     Ref<MainScene> m_MainScene;
     int nCountDown = nCountDownMax;
+    bool m_hasExplainedFinish = false;  // once a visit, also when the explanation can't be had
 };
 
 }  // namespace game::QuizBatting

@@ -1,7 +1,6 @@
 #include "game/events/camp/top/QuizFooterUI.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
@@ -10,6 +9,7 @@
 #include "game/events/camp/data/QuizBattingUtil.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
+#include "game/ui/dialogs/EnergyClock.h"
 #include "game/ui/dialogs/OpinionBoxConfirmDialog.h"
 #include "toolkit/TweenAlpha.h"
 
@@ -109,19 +109,23 @@ void QuizFooterUI::SetRefreshTime(int seconds) {
 
 /// The server isn't asked: its next reply counts again.
 Routine QuizFooterUI::UpdateEnergyRefreshTime(int seconds) {
-    const auto next = static_cast<size_t>(QuizBattingData::Top().energy.energy);
+    const CampEnergy now = QuizBattingData::Top().energy;
+    const auto next = static_cast<size_t>(now.energy);
     if (next < m_EnergyIcon.size()) {
         m_EnergyIcon[next]->Owner().SetActive(true);
         SetBlinking(*m_EnergyIcon[next], true);
     }
-    for (auto left = static_cast<float>(seconds); left > 0;) {
-        left = std::max(left - Time::Delta(), 0.0f);
-        const int rest = static_cast<int>(std::ceil(left));
-        SetRefreshTime(rest);
-        QuizBattingData::Top().energy.refreshEnergySec = rest;
+    const EnergyClock clock{.count = now.energy,
+                            .secondsToNext = seconds,
+                            .period = std::max(now.maxRefreshEnergySec, seconds),
+                            .most = now.maxEnergy};
+    while (clock.Count() == now.energy) {
+        SetRefreshTime(clock.SecondsLeft());
+        QuizBattingData::Top().energy.refreshEnergySec = clock.SecondsLeft();
         co_await NextFrame();
     }
-    ++QuizBattingData::Top().energy.energy;
+    QuizBattingData::Top().energy.energy = clock.Count();
+    QuizBattingData::Top().energy.refreshEnergySec = clock.SecondsLeft();
     Setup();
 }
 

@@ -28,7 +28,7 @@ void MiracleSlotBatting_FinishDialog::Show(Result result,
                                            CloseCallback callback) {
     m_data = std::move(data);
     m_BattingResult = result;
-    if (m_data->reels.size() < Reels) m_data->reels.resize(Reels);
+    m_data->reels.resize(Reels);
     SetTexts(result, upper, lower);
     SetCloseCallback(std::move(callback));
     m_TreasureBox->Owner().SetActive(false);

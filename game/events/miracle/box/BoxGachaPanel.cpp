@@ -133,8 +133,15 @@ Routine BoxGachaPanel::Lottery(int count) {
         co_return;
     }
     SetAnimationEnable(false);
-    const JSONElement reply =
-        co_await AskToChange<DBRequestEventLottery2Lottery>(count, EventType());
+    const auto glow = [this] { SetAnimationEnable(true); };
+    const auto askAnew = [this] {
+        SetAnimationEnable(true);
+        Start(ShowNews());
+    };
+    const JSONElement reply = co_await Ask<DBRequestEventLottery2Lottery>(count, EventType())
+                                  .WithSign()
+                                  .OrElse(glow)
+                                  .IfLost(askAnew);
     box.ClearLotteryIncentive();
     box.UpdateUserGachaData(reply);
     box.UpdateLotteryIncentive(reply);
@@ -143,7 +150,6 @@ Routine BoxGachaPanel::Lottery(int count) {
     const int64_t price = int64_t{box.m_GachaData.price} * static_cast<int64_t>(drawn);
     int64_t& medals = box.m_UserGachaData.lotteryPoint;
     medals = std::min(medals, MostMedals) - price;
-    OnPaid(price);
     ShowMedals();
     if (reply.ContainsKey("isAnimationRequired")) {
         co_await ShowNews();
@@ -173,7 +179,8 @@ Routine BoxGachaPanel::ShowDraw() {
 }
 
 Routine BoxGachaPanel::ShowIncentiveList() {
-    const JSONElement reply = co_await Ask<DBRequestEventLottery2IncentiveLIst>(EventType());
+    const JSONElement reply =
+        co_await Ask<DBRequestEventLottery2IncentiveLIst>(EventType()).WithSign();
     const Answer<int> closed;
     Dialog<BoxGachaIncentiveListDialog>()->Show(Data()->m_UserGachaData.boxId,
                                                 BoxData::Deserialize_IncentiveList(reply), closed);
@@ -182,15 +189,44 @@ Routine BoxGachaPanel::ShowIncentiveList() {
 
 // News
 
+Routine BoxGachaPanel::Welcome() {
+    co_await Explain(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
+    if (!HasNews()) co_await FetchNews();
+    while (IsBusy()) co_await m_Action;
+    Start(TellFirstNews());
+}
+
 Routine BoxGachaPanel::ShowNews() {
     m_isAwaitingNews = true;
-    const JSONElement reply =
-        co_await Ask<DBRequestEventLottery2CheckAnimation>(EventType()).Freely();
+    co_await FetchNews();
     m_isAwaitingNews = false;
+    co_await TellNews();
+}
+
+bool BoxGachaPanel::HasNews() const {
+    return Data()->m_AnimationData && Data()->m_AnimationData->IsAnimation();
+}
+
+/// They come but once, so they are kept for a player who has left by then.
+Routine BoxGachaPanel::FetchNews() {
+    ServerAnswer news = Ask<DBRequestEventLottery2CheckAnimation>(EventType());
+    news.Freely().Into(Bind(this, &BoxGachaPanel::ReadNews));
+    co_await news;
+}
+
+void BoxGachaPanel::ReadNews(const JSONElement& reply) {
+    if (!Data()) return;
     BoxData& box = *Data();
+    auto news = std::exchange(box.m_AnimationData, std::nullopt).value_or(AnimationData());
     box.UpdateBoxData(reply);
     box.UpdateTopIncentives(reply);
+    if (box.m_AnimationData) news.Add(*box.m_AnimationData);
+    box.m_AnimationData = news;
     ShowMedals();
+}
+
+Routine BoxGachaPanel::TellNews() {
+    BoxData& box = *Data();
     while (box.m_AnimationData && box.m_AnimationData->isStampAnimation()) {
         co_await ShowStamp(box.m_AnimationData->GetStampIncentiveId());
     }

@@ -25,8 +25,9 @@ public:
     void OnDisable() override;
 
     bool IsBusy() const { return m_Action.Running(); }
-    /// Busy only because the server hasn't told its news yet: who wants to leave may do so.
-    bool IsAwaitingNews() const { return m_isAwaitingNews; }
+    /// Busy only because the server hasn't told yet what a draw has changed: who wants to leave may
+    /// do so.
+    bool IsAwaitingNews() const { return IsBusy() && m_isAwaitingNews; }
 
     void OnClickMisc(const Ref<Node>& obj) override;
 
@@ -47,7 +48,6 @@ protected:
     virtual BoxData* Data() const = 0;
     virtual int EventType() const = 0;
     virtual void ShowMedals();  // their number has changed
-    virtual void OnPaid(int64_t) {}
     virtual void SetupGrade(int grade);
     /// The box leaves; SetupGrade comes with the next one.
     virtual void OnSlide() {}
@@ -55,8 +55,11 @@ protected:
     virtual bool IsCovered() const { return false; }
 
     void Start(Routine action);
-    /// What the player has still to see: stamps on prizes, the next box.
-    Routine ShowNews();
+    /// The player has come. Until the server has told its news, he does what he likes.
+    Routine Welcome();
+    /// What he has still to see: stamps on prizes, the next box.
+    Routine TellNews();
+    virtual Routine TellFirstNews() { return TellNews(); }
     Routine ChangeGrade(bool isNext);  // the box slides away, and the one to be shown comes
 
     static std::string SuffixOf(int grade);  // of its pictures
@@ -71,6 +74,10 @@ private:
 
     Routine Browse(bool isNext);
     Routine ReturnToOwn();
+    bool HasNews() const;
+    Routine FetchNews();
+    void ReadNews(const JSONElement& reply);
+    Routine ShowNews();
     Routine Lottery(int count);
     Routine ShowDraw();
     Routine ShowStamp(int prizeId);

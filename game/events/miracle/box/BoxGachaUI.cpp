@@ -73,7 +73,7 @@ void BoxGachaUI::Setup(const JSONElement& top, int eventType) {
     SetupGrade(m_Data->m_CurrentGrade);
     ShowInSize(*m_TobboTexture, "tobbo");
     ShowMedals();
-    Start(Welcome());
+    StartRoutine(Welcome());
 }
 
 void BoxGachaUI::SetupGrade(int grade) {
@@ -81,9 +81,8 @@ void BoxGachaUI::SetupGrade(int grade) {
     m_ShadowLight.Show(grade);
 }
 
-Routine BoxGachaUI::Welcome() {
-    co_await Explain(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
-    co_await ShowNews();
+Routine BoxGachaUI::TellFirstNews() {
+    co_await TellNews();
     if (m_Data->m_GachaData.hasStep) co_await ShowStepIncentives();
 }
 
@@ -102,13 +101,13 @@ Routine BoxGachaUI::ShowStepIncentives() {
 
 void BoxGachaUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "HelpButton") return BoxGachaPanel::OnClickMisc(obj);
-    if (IsBusy()) return;
+    if (IsBusy() && !IsAwaitingNews()) return;
     GuiSoundHelper::PlayOKSound();
     LeaveFor(fmt::format("eventlottery2/help/?eventType={}", EventType()));
 }
 
 void BoxGachaUI::OnClickBack(const Ref<Node>&) {
-    if (IsBusy()) return;
+    if (IsBusy() && !IsAwaitingNews()) return;
     GuiSoundHelper::PlayNoSound();
     CloseBoxScene();
 }

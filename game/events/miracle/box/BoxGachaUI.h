@@ -40,7 +40,7 @@ private:
     void SetupGrade(int grade) override;
     void OnSlide() override { m_ShadowLight.Hide(); }
 
-    Routine Welcome();
+    Routine TellFirstNews() override;
     Routine ShowStepIncentives();
 
     // For developers

@@ -41,13 +41,8 @@ void EventUI::Show(PennantData& data) {
     m_GachaBoxParent->SetActive(boxes != nullptr);
     if (!boxes) return;
     SetupGrade(boxes->m_CurrentGrade);
-    ShowMedals();
-    Start(Welcome());
-}
-
-Routine EventUI::Welcome() {
-    co_await Explain(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
-    co_await MiracleSlot::BoxGachaPanel::ShowNews();
+    ShowPoint();
+    StartRoutine(Welcome());
 }
 
 void EventUI::StepIncentive::Setup(const EventData& eventData) const {
@@ -60,11 +55,13 @@ void EventUI::StepIncentive::Setup(const EventData& eventData) const {
     ShowRowPicture(m_Texture, reward ? reward->imgPath : "");
 }
 
-void EventUI::OnPaid(int64_t price) {
-    if (auto& event = m_Data->eventData.miracleSlot) event->parameters.currentPoint -= price;
+/// The boxes' replies have them as they are; the header has its own.
+void EventUI::ShowMedals() {
+    m_Data->eventData.miracleSlot->parameters.currentPoint = Data()->m_UserGachaData.lotteryPoint;
+    ShowPoint();
 }
 
-void EventUI::ShowMedals() {
+void EventUI::ShowPoint() {
     const int64_t medals = m_Data->eventData.miracleSlot->parameters.currentPoint;
     m_MedalLabel->SetText(
         fmt::format("{}枚", std::min<int64_t>(medals, std::numeric_limits<int>::max())));

@@ -34,9 +34,8 @@ private:
     MiracleSlot::BoxData* Data() const override;
     int EventType() const override { return PennantData::incentiveEventType; }
     void ShowMedals() override;
-    void OnPaid(int64_t price) override;
+    void ShowPoint();
     bool IsCovered() const override;
-    Routine Welcome();
     TopUI& Top() const;
 
     PennantData* m_Data = nullptr;

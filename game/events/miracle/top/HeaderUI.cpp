@@ -67,6 +67,7 @@ void HeaderUI::SetupBonusMeter(int points, int type) {
         m_lstMeterBonus[i]->Owner().SetActive(isLit);
         m_lstMeterBonus[i]->SetSprite(isLit ? sprite : "");
         m_lstMeterBonus[i]->SetFill(1);
+        m_lstMeterBonusFlash[i]->SetFill(1);
         m_lstMeterBonusFlash[i]->Owner().SetActive(false);
     }
 }
@@ -79,7 +80,7 @@ void HeaderUI::SetupSlot(const std::vector<int>& items) {
 }
 
 void HeaderUI::SetMedalNum(int64_t medalNum, Colour colour) {
-    int64_t rest = std::min<int64_t>(medalNum, EventData::LIMIT_VIEW_MEDAL);
+    int64_t rest = std::clamp<int64_t>(medalNum, 0, EventData::LIMIT_VIEW_MEDAL);
     for (const auto& digit : m_MedalNum) {
         digit->SetColour(colour);
         digit->SetSprite(std::to_string(rest % 10));
@@ -144,7 +145,11 @@ Routine HeaderUI::ShowGaugeAnimation_Bonus(int before) {
     const int last = before / PointsOfMatch - 1;
     if (last < 0 || last >= static_cast<int>(m_lstMeterBonus.size())) co_return;
     const Ref<SpriteView> part = m_lstMeterBonus[static_cast<size_t>(last)];
-    const auto show = [part](float share) { part->SetFill(share); };
+    const Ref<SpriteView> flash = m_lstMeterBonusFlash.at(static_cast<size_t>(last));
+    const auto show = [part, flash](float share) {
+        part->SetFill(share);
+        flash->SetFill(share);
+    };
     const auto drain = Tween::Value(*this, 1, 0, show);
     co_await drain;
     part->Owner().SetActive(false);

@@ -86,7 +86,7 @@ void BattleResultUI::SetupJapanSeries(const GameResult& result) {
             return ManagementUtil::ChangeTextColor(std::to_string(count), type);
         };
         m_WinLose.at(i)->SetText(colour(wins[i], TextColorType::RED) + "勝" +
-                                 colour(finished - wins[i], TextColorType::BLUE) + "敗");
+                                 colour(wins[1 - i], TextColorType::BLUE) + "敗");
     }
 }
 

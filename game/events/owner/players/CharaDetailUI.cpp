@@ -9,6 +9,7 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
+#include "toolkit/RowList.h"
 
 namespace game::Management {
 
@@ -67,10 +68,16 @@ void CharaDetailUI::ShowOffers(const std::string& name) {
     for (size_t i = 0; i < m_OfferingRate.size(); ++i) {
         const bool isOffered = i < wishes.offeringRateList.size() && PriceOf(i) < fund;
         m_OfferingRate[i]->Owner().SetActive(isOffered);
-        if (!isOffered) continue;
-        m_OfferingRate[i]->SetSprite(fmt::format("Btn_{}pa", wishes.offeringRateList[i]));
+        if (isOffered) ShowRate(*m_OfferingRate[i], wishes.offeringRateList[i]);
     }
     m_SalaryGrid->Layout();
+}
+
+void CharaDetailUI::ShowRate(SpriteView& button, int rate) {
+    const std::string sprite = fmt::format("Btn_{}pa", rate);
+    const bool isDrawn = button.GetAtlas()->Find(sprite);
+    button.SetSprite(isDrawn ? sprite : "Btn_pa");
+    SetText(button.Owner(), "Label", isDrawn ? "" : fmt::format("{}%", rate));
 }
 
 int64_t CharaDetailUI::PriceOf(size_t offer) {

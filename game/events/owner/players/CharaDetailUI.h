@@ -39,6 +39,7 @@ private:
     static Chara StatusOf(const Dugout::CharaData& card, const CharaData& data);
     void ShowCard(const Dugout::Chara& card);
     void ShowOffers(const std::string& name);
+    static void ShowRate(SpriteView& button, int rate);  // per cent
     static int64_t PriceOf(size_t offer);
     Routine Negotiate(size_t offer);
 

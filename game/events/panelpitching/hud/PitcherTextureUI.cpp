@@ -1,6 +1,7 @@
 #include "game/events/panelpitching/hud/PitcherTextureUI.h"
 
 #include "game/app/App.h"
+#include "game/app/Baseball_System.h"
 #include "game/events/panelpitching/StruckoutUtil.h"
 #include "game/resources/TextureManager.h"
 
@@ -29,7 +30,10 @@ void PitcherTextureUI::SetupNormalPitcher(const StruckoutPitcher& pitcher) {
         m_PitcherTexture->SetEnabled(texture && texture->Width() >= smallest);
     };
     m_PitcherTexture->SetEnabled(false);
-    pictures->load(m_PitcherTexture, pitcher.thumbPath_Large, {}, Bind(this, onLoaded));
+    const PitcherParam& card = pitcher.pitcherParam;
+    const std::string url = Baseball_System::Util::GetBigImageUrl(
+        {card.Id(), card.Season(), card.Team(), card.PhotoVersion()});
+    pictures->load(m_PitcherTexture, url, {}, Bind(this, onLoaded));
 }
 
 void PitcherTextureUI::Release() {

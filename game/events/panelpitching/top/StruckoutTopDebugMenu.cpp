@@ -124,7 +124,7 @@ int StruckoutTopDebugMenu::StageId() const {
 }
 
 void StruckoutTopDebugMenu::Leave(ServerAnswer change) {
-    StartRoutine(Change(change.OrElse(LeaveForNews)));
+    StartRoutine(Change(change.OrElse(LeaveForNewsPage)));
 }
 
 void StruckoutTopDebugMenu::Try(ServerAnswer change) {
@@ -134,7 +134,7 @@ void StruckoutTopDebugMenu::Try(ServerAnswer change) {
 Routine StruckoutTopDebugMenu::Change(ServerAnswer change) {
     m_Status = Status::OFF;
     co_await change;
-    LeaveForNews();
+    LeaveForNewsPage();
 }
 
 void StruckoutTopDebugMenu::OpenLesson(SceneType lesson) {

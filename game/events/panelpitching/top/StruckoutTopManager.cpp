@@ -54,13 +54,13 @@ void StruckoutTopManager::OnEnterScene() {
 }
 
 Routine StruckoutTopManager::GameStart() {
-    const JSONElement reply = co_await Ask<DBRequestStruckoutTop>().OrElse(LeaveForNews);
+    const JSONElement reply = co_await Ask<DBRequestStruckoutTop>().OrElse(LeaveForNewsPage);
     m_TopData = {};
     try {
         m_TopData.Deserialize(reply);
     } catch (const std::exception& error) {
         Log::Error("the top can't be read: {}", error.what());
-        co_return LeaveForNews();
+        co_return LeaveForNewsPage();
     }
     m_CommonUI->InitHeader();
     GUIOverlayManager::I()->GetFooterUI()->Setup(m_TopData.menu);
@@ -133,7 +133,8 @@ void StruckoutTopManager::ShowStageSelect() {
 }
 
 Routine StruckoutTopManager::ShowRanking() {
-    const JSONElement reply = co_await Ask<DBRequestStruckoutRanking>().OrElse(LeaveForNews);
+    const JSONElement reply =
+        co_await Ask<DBRequestStruckoutRanking>().WithSign().OrElse(LeaveForNewsPage);
     m_RankingData = {};
     m_RankingData.Deserialize(reply);
     m_CommonUI->ShowRankingHeader();
@@ -259,12 +260,14 @@ Routine StruckoutTopManager::EnagyRecovery() {
                                                   m_TopData.MissingEnergy(), choice);
     const int select = co_await choice;
     if (select == Struckout_EnergyRecoverDialog::SELECT_CLOSE) co_return;
+    // The last point may have come back meanwhile.
+    if (m_TopData.MissingEnergy() <= 0) co_return ShowAddEnergyDialog();
     const auto use = Struckout_EnergyRecoverDialog::UseOf(select, items.potionAceCount,
                                                           m_TopData.MissingEnergy());
     m_IsOnTouchEnable = false;
     const auto leave = [this] {
         OpenGate();
-        LeaveForNews();
+        LeaveForNewsPage();
     };
     const JSONElement reply =
         co_await Ask<DBRequestStruckoutRecover>(use.cost, use.itemId, use.count).OrElse(leave);

@@ -33,9 +33,10 @@ void EmphasizeManager::Show(const std::vector<Lesson::Mask>& masks,
     for (size_t i = 0; i < m_Shades.size(); ++i) {
         m_Shades[i]->Owner().SetActive(i < dark.size());
         if (i >= dark.size()) continue;
+        // As a scale: sizes of widgets are rounded to pixels, and light would come through between.
+        m_Shades[i]->SetSize(1, 1);
         m_Shades[i]->Owner().SetLocalPosition(Vec3(dark[i].low, 0));
-        m_Shades[i]->SetSize(static_cast<int>(dark[i].Size().x),
-                             static_cast<int>(dark[i].Size().y));
+        m_Shades[i]->Owner().SetLocalScale(Vec3(dark[i].Size(), 1));
     }
     for (size_t i = 0; i < m_Arrows.size(); ++i) {
         m_Arrows[i]->SetActive(i < arrows.size() && Arrange(*m_Arrows[i], arrows[i]));

@@ -76,8 +76,9 @@ Routine BattingYakyuBanScene::GameStart() {
                                                         .restart = Choice::m_RestartID};
     Choice::m_SelectUserID = Choice::m_SelectPitcherIndex = Choice::m_RestartID =
         Choice::m_StartRushMode = 0;
-    const JSONElement reply =
-        co_await Ask<DBRequestYakyuBan_BattingReady>(battle).OrElse(&OnRecieveError);
+    // The top would at once resume an interrupted battle again.
+    const JSONElement reply = co_await Ask<DBRequestYakyuBan_BattingReady>(battle).OrElse(
+        battle.restart == 0 ? &OnRecieveError : &LeaveForNews);
     m_cData = YakyuBanData::Create(reply);
     co_await UpdateBattingData();
     LoadGameData(battle.restart == 0);
@@ -95,7 +96,7 @@ Routine BattingYakyuBanScene::UpdateBattingData() {
                      .panelScale = 0};
     }
     if (unsettled.batter == -1 || unsettled.panel == -1 || unsettled.panelScale == -1) co_return;
-    co_await SendBattingPlay(unsettled);
+    co_await SendBattingPlay(unsettled).IfLost(&LeaveForNews);  // as above
 }
 
 void BattingYakyuBanScene::LoadGameData(bool isNewBattle) {

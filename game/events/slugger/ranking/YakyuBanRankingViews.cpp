@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "game/app/Common.h"
-#include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
 #include "game/events/slugger/ranking/YakyuBanRankingScene.h"
@@ -23,10 +21,6 @@ COMPONENT(YakyuBanRankingDetailView)
 using enum YAKYUBAN_RANKING_STATE;
 
 namespace {
-
-void LeaveForNewsPage() {
-    SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
-}
 
 const CommonData::RankingData* RankingOf(const RankingSummary& summary) {
     return summary ? summary->ranking.get() : nullptr;

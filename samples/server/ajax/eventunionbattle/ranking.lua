@@ -1,14 +1,9 @@
 -- {"rankingType": 0}
 -- 0 of this battle, 1 of all
 local battle, isTotal = player.unionbattle, tonumber(args.rankingType) == 1
-local terms, totals = ranking(battle.term, 5000), ranking(battle.total, 40000)
-local function mine(rows)
-    for _, row in ipairs(rows) do
-        if row.id == player.user.id then return row.rank end
-    end
-end
-local rows = isTotal and totals or terms
-local top, around, own = {}, {}, mine(rows)
+local termRank, totalRank = rankAmong(battle.term, 5000), rankAmong(battle.total, 40000)
+local rows = isTotal and ranking(battle.total, 40000) or ranking(battle.term, 5000)
+local top, around, own = {}, {}, isTotal and totalRank or termRank
 for rank, row in ipairs(rows) do
     if rank <= 30 then top[#top + 1] = row end
     if math.abs(rank - own) <= 15 then around[#around + 1] = row end
@@ -22,7 +17,7 @@ for mark = 500, 5000, 500 do
 end
 return object {
     myData = object {id = player.user.id, teamId = player.user.team, teamName = player.user.name, lv = player.user.lv,
-                     totalPoint = battle.total, totalRank = mine(totals), termPoint = battle.term, termRank = mine(terms)},
+                     totalPoint = battle.total, totalRank = totalRank, termPoint = battle.term, termRank = termRank},
     [isTotal and "total" or "term"] = object {
         time = date("MM/dd HH:mm"), topUserRanking = top, userRanking = around,
         rankingRewards = object {rewards = {band(1, 1, "bc", 10), band(2, 2, "bc", 5), band(3, 3, "bc", 3),

@@ -30,7 +30,7 @@ constexpr const char* Card = R"({
     "subAb":{"lv":1,"ab1":31,"abn1":"粘り","ab2":0,"abn2":"空"},"cost":9,
     "limitBreak":{"lv":1,"slot1":2,"p1":3},"grade":{"lv":2,"max":true,"param2":4},
     "prof":{"id":77,"bhand":3,"phand":1,"ptype":[1,3]},"rec":{"season":2023,"avg":0.281},
-    "chara":{"name":"大地","season":2502,"maxLv":60,"pv":2,"uniform":"01","mainPos":8,"team":2,
+    "chara":{"id":301,"p1":100,"lineup":9,"name":"大地","season":2502,"maxLv":60,"pv":2,"uniform":"01","mainPos":8,"team":2,
         "cost":12,"ab":2205,"abn":"巧打","rarity":274,"rarityRank":17,"role":1,
         "teamBonusList":["a","b"],"servantsBonusBuff":50,"positions":{"8":3,"6":1,"5":0},
         "lineups":{"1":3,"2":0},"parts":{"back":"x","logo":"y"}}})";
@@ -83,7 +83,7 @@ TEST_F(CharaDataTest, CardComesWholeFromItsObject) {
     EXPECT_EQ(card->currentSubabilityNum, 1);
     EXPECT_EQ(card->maxSubabilityNum, 4) << "what older cards have";
     EXPECT_EQ(card->SubabilityNames[1], "空");
-    EXPECT_EQ(card->Positions.size(), 3u);
+    EXPECT_EQ(card->Positions.size(), 2u) << "a grade of 0 is none";
     EXPECT_EQ(card->GetProperLineup(DUGOUT_LINEUP::L_2), DUGOUT_GRADE::NONE);
     EXPECT_EQ(card->GetProperLineup(DUGOUT_LINEUP::L_3), DUGOUT_GRADE::NORMAL);
     EXPECT_EQ(card->GetProperPosition(DUGOUT_POSLINEUP::L_RF), DUGOUT_GRADE::STRONG);
@@ -100,6 +100,8 @@ TEST_F(CharaDataTest, TopReplyReadsCardsInItsOwnWay) {
     CharaData card;
     card.DeserializeFromTop(JSONElement(Card));
     EXPECT_EQ(card.cost, 12) << "the master card's value wins";
+    EXPECT_EQ(card.id + fmt::format(" {}", card.lineup), "5301 1")
+        << "but for what is the card's own";
     EXPECT_EQ(card.Positions.size(), 2u) << "a grade of 0 is none";
     EXPECT_EQ(card.GetProperLineup(DUGOUT_LINEUP::L_2), DUGOUT_GRADE::NORMAL);
     EXPECT_EQ(card.SubabilityNames[0] + card.SubabilityNames[1], "粘り") << "no name without an id";

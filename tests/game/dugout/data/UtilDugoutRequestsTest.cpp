@@ -145,6 +145,8 @@ TEST_F(UtilDugoutRequestsTest, AFarmRoomIsUpToDateAlsoWhenNobodyWaits) {
     const auto make = [](const char* id) {
         return CharaData::Create(JSONElement(fmt::format(R"({{"id":"{}","chara":{{}}}})", id)));
     };
+    DugoutData::DeserializeFarmList(JSONElement(
+        R"({"rooms":[{"id":3,"numberOfUserChara":2},{"id":4,"numberOfUserChara":48}]})"));
     CharaList& room = DugoutData::dicFarmMember[3] = {make("21"), make("22")};
     replies["dugout/convertheadcoach"] = R"({"coachList":[{"id":"22","chara":{"name":"監督"}}]})";
     UtilDugout::DBRequestSell({room[0]}, true);
@@ -153,13 +155,17 @@ TEST_F(UtilDugoutRequestsTest, AFarmRoomIsUpToDateAlsoWhenNobodyWaits) {
     ASSERT_EQ(room.size(), 1u);
     EXPECT_EQ(room[0]->name, "監督");
     EXPECT_EQ(Top().memberData.lstMember.size(), 3u);
+
+    UtilDugout::DBRequestFarmToFarm(DugoutData::lstFarm[1], CharaList(room));
+    UtilDugout::DBRequestToFarm(DugoutData::lstFarm[1], {Card("13")});
+    Frames(4);
+    EXPECT_EQ(DugoutData::lstFarm[0].numberOfUserChara, 0);
+    EXPECT_TRUE(DugoutData::lstFarm[1].IsMax());
 }
 
 TEST_F(UtilDugoutRequestsTest, APreviewChangesNothingAndACommitTellsWhatHasChanged) {
     const MemberData before = Top().memberData;
-    const auto send = [&](bool finish) {
-        UtilDugout::DBRequestLineup(before.GetOrder(), finish);
-    };
+    const auto send = [&](bool finish) { UtilDugout::DBRequestLineup(before.GetOrder(), finish); };
     replies["dugout/position2"] =
         R"({"totalCapa":1250,"upAbilities":[{"id":1,"name":"機動力"}],"downAbilities":[]})";
     send(false);

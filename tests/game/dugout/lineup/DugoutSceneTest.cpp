@@ -106,6 +106,30 @@ TEST_F(DugoutSceneTest, TheHeaderTellsOfTheChangedTeamInBothHalves) {
     EXPECT_EQ(header(), stored);
 }
 
+TEST_F(DugoutSceneTest, TheTitlesTellOfAChangeWhileItWaits) {
+    using enum DugoutPanelOwner::Scene;
+    DugoutPanelOwner* main = nullptr;
+    const auto title = [&](DugoutPanelOwner::Scene panel) {
+        main->ChangeScene(panel);
+        const auto node = main->Owner().Find(panel == Field ? "Field/Title" : "Bullpen/Title");
+        return node->Get<Label>()->Text();
+    };
+    OpenChangeMode();
+    main = DugoutMainScene::I().Get();
+    EXPECT_EQ(title(Field), "FIELD 選手入替");
+    Drag(Spare(SECOND), At(SECOND));
+    EXPECT_EQ(title(Bullpen) + title(Field), "BULLPEN 選手入替中FIELD 選手入替中");
+    main->CancelChange();
+    EXPECT_EQ(title(Field), "FIELD");
+    main->SetChangeMode(true);
+    EXPECT_EQ(title(Bullpen) + title(Field), "BULLPEN 選手入替FIELD 選手入替");
+    main->CancelChange();
+    main->ChangeScene(BattingOrder);
+    main->StartRoutine(main->DBRequestChangeChara(nullptr));
+    Seconds(1);
+    EXPECT_EQ(title(Bullpen) + title(Field), "BULLPENFIELD") << "the order wasn't saved";
+}
+
 TEST_F(DugoutSceneTest, CardsGoBackWhenTheServerRefusesTheChange) {
     OpenChangeMode();
     const auto leaver = At(SECOND), comer = Spare(SECOND);
