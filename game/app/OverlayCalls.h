@@ -4,6 +4,7 @@
 #include <string>
 
 #include "game/app/Calls.h"
+#include "game/app/Hold.h"
 #include "game/app/ScreenAnimation.h"
 
 namespace toolkit {
@@ -55,12 +56,15 @@ struct OverlayCalls {
 
     static inline void (*ShowConnecting)() = [] {};
     static inline void (*HideConnecting)() = [] {};
+    /// Shows it. Several may wait at a time: the last hold takes it away.
+    [[nodiscard]] static Hold HoldConnecting();
 
     static inline void (*SetupFooter)(const CommonData::MenuData& badges) =
         [](const CommonData::MenuData&) {};
     static inline void (*SetIsAnniversary)(bool anniversary) = [](bool) {};
     /// The boot parameter "tutorials".
     static inline void (*SetTutorials)(const JSONElement& tutorials) = [](const JSONElement&) {};
+
     // Textures from the bundles
 
     /// Scales a widget so that it covers the screen.

@@ -8,7 +8,6 @@
 #include "game/app/Debug.h"
 #include "game/app/ErrorManager.h"
 #include "game/app/GameData.h"
-#include "game/app/Hold.h"
 #include "game/app/Native.h"
 #include "game/app/NetCalls.h"
 #include "game/app/OverlayCalls.h"
@@ -34,8 +33,7 @@ constexpr std::pair<SceneType, SceneType> sceneCombinationTblForContinueBGM[] = 
 Routine ShowLongWait() {
     co_await RealSeconds(1);
     if (OverlayCalls::IsInformationShown()) co_return;
-    OverlayCalls::ShowConnecting();
-    const Hold sign([] { OverlayCalls::HideConnecting(); });
+    const Hold sign = OverlayCalls::HoldConnecting();
     co_await Until([] { return OverlayCalls::IsInformationShown(); });
 }
 

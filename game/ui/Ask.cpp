@@ -16,15 +16,6 @@ void LeaveCoveredScreen() {
     if (SceneManager::I()->IsPreparing()) LeaveForNews();
 }
 
-/// Several may wait at a time: the last one takes the sign away.
-Hold HoldSign() {
-    static HoldCount signs([](bool on) {
-        if (!on) OverlayCalls::HideConnecting();
-    });
-    OverlayCalls::ShowConnecting();
-    return signs.Take();
-}
-
 }  // namespace
 
 void LeaveForNews() {
@@ -48,7 +39,7 @@ ServerAnswer::ServerAnswer()
     const auto showSign = [waits = std::weak_ptr(m_wait)] {
         const auto wait = waits.lock();
         const bool isStuck = wait && wait->touches.IsHeld() && NetworkManager::order().IsAwaiting();
-        if (isStuck && !wait->sign) wait->sign = HoldSign();
+        if (isStuck && !wait->sign) wait->sign = OverlayCalls::HoldConnecting();
     };
     App::SetTimeout(showSign, patience);
 }
@@ -64,7 +55,7 @@ ServerAnswer& ServerAnswer::IfLost(std::function<void()> askAnew) {
 }
 
 ServerAnswer& ServerAnswer::WithSign() {
-    m_wait->sign = HoldSign();
+    m_wait->sign = OverlayCalls::HoldConnecting();
     return *this;
 }
 
