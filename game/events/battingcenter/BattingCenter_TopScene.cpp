@@ -158,7 +158,8 @@ Routine BattingCenter_TopScene::ShowRA() {
     SoundCalls::PlayBGMById("ra_top2016", 1);
     const bool isFirst = std::exchange(m_bRAFirstShow, false);
     if (isFirst) {
-        const JSONElement reply = co_await Ask<DBRequestBattingCenterRA>().OrElse(&OnRecieveError);
+        const JSONElement reply =
+            co_await Ask<DBRequestBattingCenterRA>().WithSign().OrElse(&OnRecieveError);
         m_bcSelectData->Deserialize(reply);
         m_RAUI->Setup(m_bcSelectData, *this);
     }

@@ -380,7 +380,7 @@ Routine RaidTopScene::ShowResultBoss() {
 Routine RaidTopScene::OpenRecord(int clear) {
     co_await CoverScreen();
     const JSONElement reply =
-        co_await Ask<Raid::DBRequesRaidRecordTop>(0, clear).OrElse(LeaveForNews);
+        co_await Ask<Raid::DBRequesRaidRecordTop>(0, clear).WithSign().OrElse(LeaveForNews);
     m_RecordData.Deserialize(reply);
     m_Data->resultBoss = {};  // seen: nothing marks the history any more
     m_RaidTopUI->HideBadge();
@@ -401,7 +401,7 @@ void RaidTopScene::ChangeRecordDetail(int nBossId) {
 Routine RaidTopScene::OpenRecordDetail(int nBossId) {
     co_await CoverScreen();
     const JSONElement reply =
-        co_await Ask<Raid::DBRequesRaidRecordDetail>(nBossId).OrElse(LeaveForNews);
+        co_await Ask<Raid::DBRequesRaidRecordDetail>(nBossId).WithSign().OrElse(LeaveForNews);
     GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
     Raid::RecordDetail* const detail = m_RecordData.GetDetail(nBossId);
     if (!detail) co_return;
