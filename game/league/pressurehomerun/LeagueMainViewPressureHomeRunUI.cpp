@@ -1,5 +1,6 @@
 #include "game/league/pressurehomerun/LeagueMainViewPressureHomeRunUI.h"
 
+#include "engine/data/Date.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
@@ -123,9 +124,10 @@ std::string LeagueMainViewPressureHomeRunUI::CountdownText(int64_t seconds) {
 }
 
 Routine LeagueMainViewPressureHomeRunUI::CountDown(int64_t seconds) {
-    for (; seconds >= 0; --seconds) {
+    const int64_t end = Date::Now() + seconds;
+    for (; seconds >= 0; seconds = end - Date::Now()) {
         m_BattingMessage->SetText(CountdownText(seconds));
-        co_await RealSeconds(1);
+        co_await NextFrame();
     }
     UnlockStartButton(true);
 }

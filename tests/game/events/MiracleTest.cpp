@@ -125,10 +125,19 @@ TEST_F(MiracleTest, BoxesStayUsableWhateverADrawBrings) {
     Seconds(2);
     EXPECT_NE(TakeRequests().find("check-animation"), std::string::npos);
     EXPECT_FALSE(boxes->IsBusy());
+    const Ref<Node> glow = World::Find(path + "Box/Prizes/2/Flash");
+    ASSERT_TRUE(glow);
+    EXPECT_TRUE(glow->Active());
+
+    const auto notice = GUIOverlayManager::I()->FindDialog<InfomationDialog>();
+    replies["eventlottery2/check-animation"] = R"({"error":"だめ"})";
+    Tap(path + "OneGachaButton");
+    notice->OnClickClose(nullptr);
+    Seconds(1);
+    EXPECT_TRUE(glow->Active());
 
     replies["eventlottery2/lottery"] = R"({"incentives":[]})";
     Tap(path + "TenGachaButton");
-    const auto notice = GUIOverlayManager::I()->FindDialog<InfomationDialog>();
     ASSERT_TRUE(notice->bAcicve());
     notice->OnClickClose(nullptr);
     Seconds(1);

@@ -13,6 +13,7 @@
 #include "game/league/join/LeagueSearchUI.h"
 #include "game/league/members/LeagueManagementUI.h"
 #include "game/league/members/LeagueMemberListUI.h"
+#include "game/league/pressurehomerun/LeagueMainViewPressureHomeRunUI.h"
 #include "game/league/rankings/LeaguePastRankingUI.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
@@ -251,4 +252,23 @@ TEST_F(LeagueScreensTest, TheChosenTabComesBackWithNewFigures) {
     const auto members = screen->Owner().Find("Build/Members");
     EXPECT_TRUE(members->ActiveInTree());
     EXPECT_NE(members->Get<Label>()->Text().find("]3["), std::string::npos);
+}
+
+TEST_F(LeagueScreensTest, TheNextTurnComesWhileThePhoneSleeps) {
+    Open("LEAGUE_TOP_PRESSURE_HOME_RUN");
+    Seconds(1);
+    ASSERT_TRUE(LeagueData::pressureHomeRunTopData);
+    auto& event = *LeagueData::pressureHomeRunTopData->eventData;
+    event.isActiveBatting = false;
+    event.termSwitchingTime = event.now + 7200;
+    const auto view = World::FindType<LeagueMainViewPressureHomeRunUI>();
+    view->Show();
+    const Ref<Node> lock = view->Owner().FindDeep("Lock");
+    Frames(1, 3600);
+    Seconds(1);
+    EXPECT_TRUE(lock->Active());
+    EXPECT_NE(lock->FindDeep("Message")->Get<Label>()->Text().find(" 0:59:5"), std::string::npos);
+    Frames(1, 3600);
+    Seconds(1);
+    EXPECT_FALSE(lock->Active());
 }

@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "engine/motion/Tween.h"
+#include "game/app/Hold.h"
 #include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
 #include "game/events/miracle/Pictures.h"
@@ -74,6 +75,7 @@ void BoxGachaPanel::SetupIncentive(const std::vector<BoxData::GachaIncentive>& p
 }
 
 void BoxGachaPanel::SetAnimationEnable(bool enable) {
+    if (!Data()) return;
     const size_t used = Data()->GetTopIncentive(Data()->m_CurrentGrade).size();
     for (size_t i = 0; i < m_lstIncentiveFlash.size(); ++i) {
         m_lstIncentiveFlash[i]->SetActive(enable && i < used && !m_lstIncentiveGet[i]->Active());
@@ -133,15 +135,10 @@ Routine BoxGachaPanel::Lottery(int count) {
         co_return;
     }
     SetAnimationEnable(false);
-    const auto glow = [this] { SetAnimationEnable(true); };
-    const auto askAnew = [this] {
-        SetAnimationEnable(true);
-        Start(ShowNews());
-    };
+    const Hold glow(Bind(this, [this] { SetAnimationEnable(true); }));
     const JSONElement reply = co_await Ask<DBRequestEventLottery2Lottery>(count, EventType())
                                   .WithSign()
-                                  .OrElse(glow)
-                                  .IfLost(askAnew);
+                                  .IfLost([this] { Start(ShowNews()); });
     box.ClearLotteryIncentive();
     box.UpdateUserGachaData(reply);
     box.UpdateLotteryIncentive(reply);
@@ -175,7 +172,6 @@ Routine BoxGachaPanel::ShowDraw() {
     co_await closed;
     box.ClearLotteryIncentive();
     co_await ShowNews();
-    SetAnimationEnable(true);
 }
 
 Routine BoxGachaPanel::ShowIncentiveList() {
