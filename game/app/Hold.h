@@ -32,7 +32,6 @@ public:
 
     /// Now, once. Does nothing after that.
     void LetGo() const { m_release->Run(); }
-    bool IsHeld() const { return m_release->call != nullptr; }
 
 private:
     struct Release {

@@ -35,10 +35,10 @@ void ReopenScene() {
 ServerAnswer::ServerAnswer()
     : m_wait(
           std::make_shared<Wait>(GUIOverlayManager::I()->HoldAllTouches(), &LeaveCoveredScreen)) {
-    constexpr float patience = 1500;  // milliseconds
+    constexpr float patience = 2000;  // milliseconds
     const auto showSign = [waits = std::weak_ptr(m_wait)] {
         const auto wait = waits.lock();
-        const bool isStuck = wait && wait->touches.IsHeld() && NetworkManager::order().IsAwaiting();
+        const bool isStuck = wait && wait->isNeeded && NetworkManager::order().IsAwaiting();
         if (isStuck && !wait->sign) wait->sign = OverlayCalls::HoldConnecting();
     };
     App::SetTimeout(showSign, patience);
@@ -59,9 +59,14 @@ ServerAnswer& ServerAnswer::WithSign() {
     return *this;
 }
 
-ServerAnswer& ServerAnswer::Freely() {
+ServerAnswer& ServerAnswer::DuringPlay() {
     m_wait->touches.LetGo();
     return *this;
+}
+
+ServerAnswer& ServerAnswer::Freely() {
+    m_wait->isNeeded = false;
+    return DuringPlay();
 }
 
 ServerAnswer& ServerAnswer::Into(std::function<void(const JSONElement& reply)> records) {
@@ -79,6 +84,7 @@ const std::function<void()>& ServerAnswer::Wait::Next(bool isLost) const {
 }
 
 void ServerAnswer::Wait::End() {
+    isNeeded = false;
     touches.LetGo();
     if (sign) sign->LetGo();
 }

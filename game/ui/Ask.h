@@ -26,7 +26,10 @@ public:
     /// Shows the connecting sign at once until there is an answer; else it comes when the player has
     /// waited for a moment.
     ServerAnswer& WithSign();
-    /// Leaves the player his touches, without a sign: for what travels while a game goes on.
+    /// Leaves the player his touches: for results that travel while a game goes on, until it has to
+    /// wait for them.
+    ServerAnswer& DuringPlay();
+    /// The same for what nobody waits for: no sign comes.
     ServerAnswer& Freely();
     /// Puts the reply into the records before the routine goes on, also when that has ended.
     ServerAnswer& Into(std::function<void(const JSONElement& reply)> records);
@@ -47,6 +50,7 @@ public:
         std::function<void()> wayOut;
         std::function<void()> askAnew = nullptr;
         std::optional<Hold> sign = std::nullopt;
+        bool isNeeded = true;  // the player can't go on without it
 
         const std::function<void()>& Next(bool isLost) const;
         void End();

@@ -73,8 +73,7 @@ Routine BattingBonus2016SceneBase::SendResult(int hitTiming, bool isLeaving) {
         .areaId = MatchupPlayData::StageID, .hitTiming = hitTiming, .isLeaving = isLeaving};
     const JSONElement reply =
         co_await Ask<DBRequestBatting_Bonus_Result_2016>(result, m_cData.hSeed)
-            .Freely()
-            .WithSign()
+            .DuringPlay()
             .OrElse(ForceBackToSelectScene);
     m_cData.Deserialize(reply);
 }

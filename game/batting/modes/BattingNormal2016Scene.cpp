@@ -117,15 +117,10 @@ Routine BattingNormal2016Scene::DBRequestResult(EBATTING_RESULT eResult,
         .direction = eDir,
         .usesBrixaBall = m_bUseBrixaBall,
         .isComboBonus = std::exchange(m_bComboBonus, false)};
-    ServerAnswer answer = Ask<DBRequestBatting_Normal_Play_2016>(play, m_cData.hSeed);
-    answer.Freely().OrElse(ForceBackToSelectScene);
-    // It travels while he watches his hit: only then does he wait for it.
-    constexpr float patience = 1;  // seconds
-    for (float waited = 0; waited < patience && !answer.await_ready(); co_await NextFrame()) {
-        if (m_IsResultShown && !GUIOverlayManager::I()->IsDialogOpen()) waited += Time::Delta();
-    }
-    if (!answer.await_ready()) answer.WithSign();
-    ShowReply(co_await answer);
+    const JSONElement reply = co_await Ask<DBRequestBatting_Normal_Play_2016>(play, m_cData.hSeed)
+                                  .DuringPlay()
+                                  .OrElse(ForceBackToSelectScene);
+    ShowReply(reply);
     while (!m_IsResultShown) co_await NextFrame();
     co_await NothingIsAsked();
     m_ResultUI->ShowHide(eResult, nullptr);

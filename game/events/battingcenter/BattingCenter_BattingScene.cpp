@@ -385,7 +385,7 @@ Routine BattingCenter_BattingScene::CheckFinish() {
         co_await Ask<DBRequestBattingCenterBatting_Result>(BattingCenterSelectData::MachineIndex,
                                                            BattingCenterSelectData::Difficulity,
                                                            m_BattingResult, m_Data->hSeed)
-            .Freely()
+            .DuringPlay()
             .OrElse(OnRecieveError);
     BattingCenter_Data::AddResponceDataWithJson(reply);
     Dialog<BattingCenterCardUI>()->parseRAData(reply);

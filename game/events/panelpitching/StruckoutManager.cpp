@@ -170,7 +170,7 @@ Routine StruckoutManager::SendServerPitchingResult() {
     const JSONElement reply =
         co_await Ask<DBRequestStruckoutPitchingPlay>(*m_Status->GetLastPitchingResult(), point,
                                                      m_Status->ControlResult)
-            .Freely()
+            .DuringPlay()
             .OrElse(giveUp)
             .IfLost(&StruckoutUtil::OnRecieveError);
     m_ResultData.emplace().Deserialize(reply);

@@ -91,7 +91,7 @@ Routine BattingRaidScene::EndFunction() {
     m_FooterUI->Owner().SetActive(false);
     const JSONElement reply =
         co_await Ask<DBRequestBatting_Raid_Result>(m_nTotalScore, m_lstResult, m_cData.hSeed)
-            .Freely()
+            .DuringPlay()
             .OrElse(OnRecieveError);
     if (const JSONElement dialog = reply.getElement("dialog")) {
         std::vector<std::string> messages;

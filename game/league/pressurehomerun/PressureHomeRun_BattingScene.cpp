@@ -86,7 +86,7 @@ void PressureHomeRun_BattingScene::CheckFinish() {
 Routine PressureHomeRun_BattingScene::SendBattingResult() {
     const JSONElement reply = co_await Ask<DBRequestPressureHomeRunBatting_Result>(
                                   m_cResult.m_hitTiming, m_BattingData.hSeed)
-                                  .Freely()
+                                  .DuringPlay()
                                   .OrElse(&OnRecieveError);
     m_BattingResultData = {};
     PressureHomeRun_BattingResultData::Deserialize(m_BattingResultData, reply);

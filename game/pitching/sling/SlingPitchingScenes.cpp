@@ -91,8 +91,7 @@ ServerAnswer SlingPitchingMatchupScene::SendResult() {
                                                   .subScore1 = score.SubMissionScore1(),
                                                   .subScore2 = score.SubMissionScore2()};
     return Ask<DBRequestPitching_Result>(MatchupPlayData::StageID, result, m_Data->hSeed)
-        .Freely()
-        .WithSign()
+        .DuringPlay()
         .OrElse(AfterQuestPlay::ForceBackToSelectScene);
 }
 
@@ -121,7 +120,7 @@ void SlingPitchingSugorokuScene::EndGame() {
 
 ServerAnswer SlingPitchingSugorokuScene::SendResult() {
     const int rank = SlingPitchingIngameManager::I()->Status().Score().GetClearRate();
-    return Ask<DBRequestSlingPitchingSugorokuResult>(m_Data->playData.id, rank).Freely();
+    return Ask<DBRequestSlingPitchingSugorokuResult>(m_Data->playData.id, rank).DuringPlay();
 }
 
 }  // namespace game::SlingPitching

@@ -119,7 +119,7 @@ TEST_F(AskTest, TheSignStaysUntilAllHaveTheirAnswers) {
 TEST_F(AskTest, WhoCanDoNothingForAMomentSeesTheSign) {
     const auto isShown = [] { return GUIOverlayManager::I()->Connecting()->Owner().Active(); };
     asker->StartRoutine(asker->ShowText());
-    Seconds(1);
+    Seconds(1.5f);
     EXPECT_FALSE(isShown());
     Seconds(1);
     EXPECT_TRUE(isShown());
@@ -129,7 +129,7 @@ TEST_F(AskTest, WhoCanDoNothingForAMomentSeesTheSign) {
     asker->StartRoutine(asker->ShowText());
     Frames(1);
     Reply(R"("error":"だめ")");
-    Seconds(2);
+    Seconds(3);
     EXPECT_FALSE(isShown());
     ReadNotice();
 }

@@ -177,7 +177,7 @@ void QuizBatting_BattingScene::ShowAnswer(bool isRight, Vec3 point) {
 
 Routine QuizBatting_BattingScene::SendResult(int panel) {
     const JSONElement reply = co_await Ask<DBRequestQuizBattingBatting_Result>(m_nBallCount, panel)
-                                  .Freely()
+                                  .DuringPlay()
                                   .OrElse(&OnRecieveError);
     BattingData::DeserializeTopData(reply);
     if (reply.ContainsKey("finish") && reply.getValueBool("finish")) {

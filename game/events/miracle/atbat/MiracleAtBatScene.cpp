@@ -75,7 +75,7 @@ Routine MiracleAtBatScene::Finish(EBATTING_RESULT eShown) {
     const Answer<> leftBanner;
     m_BattingResultUI->ShowHide(eShown, eShown == EBATTING_RESULT::WHIFF, leftBanner);
     ServerAnswer answer = DBRequestResult();
-    answer.Freely().OrElse(OnRecieveError);
+    answer.DuringPlay().OrElse(OnRecieveError);
     co_await leftBanner;
     while (m_BattingManager->PlayingHomerunAnim) co_await NextFrame();  // its big words
     const JSONElement reply = co_await answer;

@@ -456,7 +456,7 @@ ServerAnswer BattingYakyuBanScene::SendBattingPlay(const YakyuBan::PitchResult& 
 
 Routine BattingYakyuBanScene::DBRequestResult(YakyuBan::PitchResult result) {
     YakyuBanData::SetSaveData(result);
-    co_await SendBattingPlay(result).Freely();
+    co_await SendBattingPlay(result).DuringPlay();
     m_WhetherHaveGetSpecialPoint = !m_cData->incentives.empty();
     co_await FixResult();
 }
