@@ -53,6 +53,7 @@ public:
     Callback Impatient(Callback callback);
 
     bool IsCached(const std::string& path) const;
+    static Ref<Texture> Black();  // shows in the place of a picture that can't be had
 
     /// Destroys the materials that are the model's own.
     static void RemoveMaterial(Node& obj);
@@ -82,7 +83,6 @@ private:
     void Fetch(const std::string& url, std::function<bool()> isWanted, TextureCallback onEnd);
     Routine Decode(std::string url, std::string bytes, TextureCallback onEnd);
     static Routine GoOnWithout(Callback callback);
-    static Ref<Texture> Black();
 
     std::map<Target, Request> m_newest;  // requests that are still to show
     int m_lastRequest = 0;

@@ -74,6 +74,7 @@ Routine BattingBonus2016SceneBase::SendResult(int hitTiming, bool isLeaving) {
     const JSONElement reply =
         co_await Ask<DBRequestBatting_Bonus_Result_2016>(result, m_cData.hSeed)
             .Freely()
+            .WithSign()
             .OrElse(ForceBackToSelectScene);
     m_cData.Deserialize(reply);
 }

@@ -117,10 +117,15 @@ Routine BattingNormal2016Scene::DBRequestResult(EBATTING_RESULT eResult,
         .direction = eDir,
         .usesBrixaBall = m_bUseBrixaBall,
         .isComboBonus = std::exchange(m_bComboBonus, false)};
-    const JSONElement reply = co_await Ask<DBRequestBatting_Normal_Play_2016>(play, m_cData.hSeed)
-                                  .Freely()
-                                  .OrElse(ForceBackToSelectScene);
-    ShowReply(reply);
+    ServerAnswer answer = Ask<DBRequestBatting_Normal_Play_2016>(play, m_cData.hSeed);
+    answer.Freely().OrElse(ForceBackToSelectScene);
+    // It travels while he watches his hit: only then does he wait for it.
+    constexpr float patience = 1;  // seconds
+    for (float waited = 0; waited < patience && !answer.await_ready(); co_await NextFrame()) {
+        if (m_IsResultShown && !GUIOverlayManager::I()->IsDialogOpen()) waited += Time::Delta();
+    }
+    if (!answer.await_ready()) answer.WithSign();
+    ShowReply(co_await answer);
     while (!m_IsResultShown) co_await NextFrame();
     co_await NothingIsAsked();
     m_ResultUI->ShowHide(eResult, nullptr);
@@ -138,10 +143,8 @@ void BattingNormal2016Scene::ShowReply(const JSONElement& reply) {
     if (isCured && m_IsResultShown) {  // the dialog tells of the cure; until then the cost shows
         m_Header->SetStamina(staminaLeft, m_cData.user.staminaMax());
     }
-    if (m_bUseBrixaBall) {
-        m_Footer->SetBrixaBallCount(m_cData.user.bc);
-        if (m_cData.user.bc < 1) SetBrixaBallUse(false);
-    }
+    m_Footer->SetBrixaBallCount(m_cData.user.bc);
+    if (m_bUseBrixaBall && m_cData.user.bc < 1) SetBrixaBallUse(false);
     m_Footer->SetMissions(m_cData);
 }
 

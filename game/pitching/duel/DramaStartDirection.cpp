@@ -89,7 +89,8 @@ Routine DramaStartDirection::Direction(Action callback) {
         for (const auto& digit : *digits) digit->Owner().SetActive(false);
     }
     Tween::Scale(m_ScoreBoardCopy, Vec3(1), options);
-    Tween::Move(m_ScoreBoardCopy, Vec3(170, 308, 0), options);
+    Tween::Move(m_ScoreBoardCopy, PitchingController::I()->Status()->ScoreBoard->Position(),
+                {.seconds = flight, .easing = Easing::Linear});
     co_await Seconds(flight);
     SetBackScreen(false);
     PitchingController::I()->Status()->ScoreBoard->SetActive(true);

@@ -77,6 +77,7 @@ Routine SlingPitchingMatchupScene::Retire() {
     if (std::exchange(m_IsSent, true)) co_return;
     const DBRequestPitching_Result::Result result{.isRetired = true};
     co_await Ask<DBRequestPitching_Result>(MatchupPlayData::StageID, result, m_Data->hSeed)
+        .WithSign()
         .OrElse(AfterQuestPlay::ForceBackToSelectScene);
     EndGame();
 }
@@ -92,6 +93,7 @@ ServerAnswer SlingPitchingMatchupScene::SendResult() {
                                                   .subScore2 = score.SubMissionScore2()};
     return Ask<DBRequestPitching_Result>(MatchupPlayData::StageID, result, m_Data->hSeed)
         .Freely()
+        .WithSign()
         .OrElse(AfterQuestPlay::ForceBackToSelectScene);
 }
 

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "engine/graphics/RenderTexture.h"
+#include "engine/graphics/Renderer.h"
 #include "engine/graphics/View.h"
 #include "engine/text/Utf8.h"
 #include "game/play/players/TeamPictures.h"
@@ -117,8 +118,13 @@ void PlayersNumberCreator::SetData(int64_t teamId, int number, const std::string
 
 void PlayersNumberCreator::GetImage(int plane, int64_t teamId, int digit) {
     const Ref<Node>& node = m_NumberList[static_cast<size_t>(plane)];
+    const Ref<Renderer> renderer = node->Get<Renderer>();
+    renderer->SetEnabled(false);
     ++m_Loading;
-    TeamPictures::ShowDigit(node, teamId, digit, Bind(this, [this] { --m_Loading; }));
+    TeamPictures::ShowDigit(node, teamId, digit, Bind(this, [this, renderer](bool isShown) {
+                                --m_Loading;
+                                if (isShown) renderer->SetEnabled(true);
+                            }));
     node->SetLocalScale({digit == 1 ? IMG_WIDTH_1 : IMG_WIDTH, IMG_HEIGHT, 1});
 }
 

@@ -13,15 +13,31 @@ namespace game {
 
 namespace {
 
-/// Onto the first material whose name begins so. Without its picture a part has a colour of its
-/// own, which must not tint the picture.
+using Then = std::function<void(bool isShown)>;
+
+// Without its picture a part has a colour of its own, which must not tint the picture.
+
+constexpr const char* OwnColour = "_OwnColour";  // the material keeps it here meanwhile
+
+void PutOn(Material& material) {
+    if (!material.Find(OwnColour)) material.SetColour(OwnColour, material.colour);
+    material.colour = Colour::White;
+}
+
+void TakeOff(Material& material) {
+    material.mainTexture = nullptr;
+    if (material.Find(OwnColour)) material.colour = material.GetColour(OwnColour);
+}
+
+/// Onto the first material whose name begins so. It has no picture until this one has come, and
+/// none when that can't be had.
 void Show(const Ref<Node>& model, const std::string& path, std::string_view name = {},
-          std::function<void()> then = {}) {
+          const Then& then = {}) {
     const auto& textures = App::Texture();
     const Ref<Renderer> renderer = model ? model->Get<Renderer>() : nullptr;
     const std::string server = Native::getImageBaseUrl();
     if (!renderer || !textures || server.empty()) {
-        if (then) then();
+        if (then) then(false);
         return;
     }
     const auto& materials = renderer->OwnMaterials();
@@ -29,13 +45,21 @@ void Show(const Ref<Node>& model, const std::string& path, std::string_view name
         return material && material->Name().starts_with(name);
     });
     if (found == materials.end()) return;
-    textures->load(
-        model, server + path,
-        [material = *found, then = std::move(then)] {
-            if (material) material->colour = Colour::White;
-            if (then) then();
-        },
-        static_cast<int>(found - materials.begin()));
+    const Ref<Material> material = *found;
+    const std::string url = server + path;
+    const auto isShown = [material, url] {
+        return material && material->mainTexture && material->mainTexture->Name() == url;
+    };
+    if (!isShown()) TakeOff(*material);
+    const auto onEnd = [material, isShown, then] {
+        if (isShown()) {
+            PutOn(*material);
+        } else if (material && material->mainTexture == TextureManager::Black()) {
+            TakeOff(*material);
+        }
+        if (then) then(isShown());
+    };
+    textures->load(model, url, onEnd, static_cast<int>(found - materials.begin()));
 }
 
 }  // namespace
@@ -58,7 +82,7 @@ void TeamPictures::ShowWristband(const Ref<Node>& wristband, int64_t teamId) {
 }
 
 void TeamPictures::ShowDigit(const Ref<Node>& plane, int64_t teamId, int digit,
-                             std::function<void()> then) {
+                             std::function<void(bool isShown)> then) {
     Show(plane, fmt::format("img/number/{}/{}.png", teamId, digit), {}, std::move(then));
 }
 

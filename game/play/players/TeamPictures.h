@@ -7,7 +7,8 @@
 
 namespace game {
 
-/// Dresses figures in the pictures of their clubs, from the image server.
+/// Dresses figures in the pictures of their clubs, from the image server. A part whose picture is
+/// still to come, or can't be had, has a colour of its own.
 class TeamPictures {
 public:
     // Onto the first material whose name begins so.
@@ -22,7 +23,7 @@ public:
     static void ShowWristband(const Ref<Node>& wristband, int64_t teamId);
     /// `then` runs once it shows, or can't be had.
     static void ShowDigit(const Ref<Node>& plane, int64_t teamId, int digit,
-                          std::function<void()> then);
+                          std::function<void(bool isShown)> then);
 
     /// For a figure that goes: its materials are its own since it was dressed.
     static void Release(const Ref<Node>& model);

@@ -1,10 +1,13 @@
+#include "engine/core/SceneFile.h"
 #include "engine/files/Settings.h"
 #include "engine/graphics/PictureDecoder.h"
+#include "engine/graphics/Renderer.h"
 #include "engine/graphics/TextureMemory.h"
 #include "game/app/App.h"
 #include "game/app/Native.h"
 #include "game/app/SceneManager.h"
 #include "game/net/HttpManager.h"
+#include "game/play/players/TeamPictures.h"
 #include "game/resources/ImageCache.h"
 #include "game/resources/TextureManager.h"
 #include "tests/TestServer.h"
@@ -230,4 +233,32 @@ TEST_F(PicturesTest, ANewerVersionReplacesThePicture) {
     announce(1);
     ImageCache::ClearAllImageCache();
     EXPECT_EQ(Settings::GetInt("a.png"), 1) << "versions outlive the pictures";
+}
+
+TEST_F(PicturesTest, APlayerWearsNothingOfTheOneBeforeHim) {
+    Serve("img/number/1/7.png", 20);
+    WriteFile("server/img/number/2/7.png", "<html>out of order</html>");
+    const Ref<Node> part =
+        World::Copy(Template::Load("Models/Batter")).Find("B_head_parts/B_head_met_R");
+    const Ref<Material> material = part->Get<Renderer>()->OwnMaterial();
+    const Colour own = material->colour;
+    EXPECT_NE(own, Colour::White);
+    std::string shown;
+    const auto note = [&](bool isShown) {
+        shown += isShown ? "shown " : "missing ";
+        ++called;
+    };
+    TeamPictures::ShowDigit(part, 1, 7, note);
+    EXPECT_EQ(material->colour, own) << "until it has come";
+    FramesUntilCalled(1);
+    EXPECT_TRUE(material->mainTexture);
+    EXPECT_EQ(material->colour, Colour::White) << "another would tint the picture";
+
+    TeamPictures::ShowDigit(part, 2, 7, note);
+    EXPECT_FALSE(material->mainTexture);
+    EXPECT_EQ(material->colour, own);
+    FramesUntilCalled(2);
+    EXPECT_FALSE(material->mainTexture) << "black is no stand-in for a figure";
+    EXPECT_EQ(material->colour, own);
+    EXPECT_EQ(shown, "shown missing ");
 }
