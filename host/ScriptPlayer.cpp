@@ -243,7 +243,9 @@ bool ScriptPlayer::Near() {
         // The one that was here before the step doesn't count.
         if (std::exchange(m_wasFar, isFar) && !isFar) return true;
     }
-    return NotYet(CallSeconds, "it didn't come");
+    return NotYet(CallSeconds,
+                  node ? "it didn't come: pitched balls fly to the batter along the z axis"
+                       : "there was no such node: batters await /GameLayer/Ball/PitchingBall");
 }
 
 bool ScriptPlayer::Shot() {

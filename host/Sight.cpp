@@ -116,6 +116,17 @@ bool LiesBelow(const Node& node, const std::vector<std::string_view>& names) {
     return left == 0;
 }
 
+/// Each with what it says: Select0 "はい", Select1 "いいえ".
+std::string ButtonsBelow(const Node& node) {
+    std::vector<std::string> buttons;
+    ForEachActive(node, [&](const Node& below) {
+        if (!below.Get<Button>() || !IsVisible(below) || buttons.size() == MostNames) return;
+        const std::string text = Replace(Sight::TextOf(below), "\n", " / ");
+        buttons.push_back(text.empty() ? below.Name() : fmt::format("{} \"{}\"", below.Name(), text));
+    });
+    return fmt::format("{}", fmt::join(buttons, ", "));
+}
+
 }  // namespace
 
 std::vector<Ref<Node>> Sight::Find(std::string_view path) {
@@ -169,6 +180,12 @@ std::string Sight::TextOf(const Node& node) {
 }
 
 std::string Sight::NamesLike(std::string_view path) {
+    const size_t slash = path.rfind('/');
+    if (slash != path.npos && slash > 0) {
+        const auto above = Find(path.substr(0, slash));
+        const std::string buttons = above.empty() ? "" : ButtonsBelow(*above.front());
+        if (!buttons.empty()) return buttons;
+    }
     const std::string name = ToLower(path.substr(path.rfind('/') + 1));
     std::set<std::string> visible, buttons;
     ForEachActive([&](const Node& node) {

@@ -32,7 +32,8 @@ public:
     /// What the node and those below it have to read, a line each.
     static std::string TextOf(const engine::Node& node);
 
-    /// Visible names that the path may mean, such as "Ok, OkButton"; without any, the buttons.
+    /// Visible names that the path may mean, such as "Ok, OkButton"; without any, the buttons. When
+    /// all but its last name is there: the buttons below that, with their texts.
     static std::string NamesLike(std::string_view path);
 };
 

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <atomic>
 #include <mutex>
 #include <set>
@@ -34,6 +35,7 @@ int Trial::Run(const std::string& document) {
     const auto faults = trial.FindFaults();
     std::atomic<int> lost = 0;
     std::mutex output;
+    size_t played = 0;
     const auto play = [&](size_t i) {
         const std::string problem = trial.Play(faults[i], std::to_string(i));
         const std::lock_guard guard(output);
@@ -42,7 +44,14 @@ int Trial::Run(const std::string& document) {
             fmt::print("{}\n    {}\n", faults[i], problem);
             std::fflush(stdout);
         }
-        if (isatty(STDERR_FILENO)) fmt::print(stderr, "{}/{}\r", i + 1, faults.size());
+        // A terminal counts in one line, a file gets ten.
+        const size_t count = faults.size(), tenth = std::max<size_t>(1, count / 10);
+        ++played;
+        if (isatty(STDERR_FILENO)) {
+            fmt::print(stderr, "{}/{}\r", played, count);
+        } else if (played % tenth == 0) {
+            fmt::print(stderr, "{} of {} visits played\n", played, count);
+        }
     };
     Visits::PlayAll(faults.size(), play);
     fmt::print("{} of {} visits had no end\n", lost.load(), faults.size());

@@ -11,11 +11,31 @@ namespace {
 
 using Shape = CharacterShape;
 
-bool MayBreakBetween(const Shape& before, const Shape& after) {
-    if (after.Is(Shape::Space)) return false;  // blanks stay behind the line's last character
-    if (before.Is(Shape::Space)) return true;
-    if (after.Is(Shape::NoStart) || before.Is(Shape::NoEnd)) return false;
-    return before.Is(Shape::Wide) || after.Is(Shape::Wide);
+bool IsDigit(char32_t code) {
+    return code >= U'0' && code <= U'9';
+}
+
+bool MayBreakBetween(const TextLayout::Character& before, const TextLayout::Character& after) {
+    if (after.shape.Is(Shape::Space)) return false;  // they stay behind the line's last character
+    if (before.shape.Is(Shape::Space)) return true;
+    if (after.shape.Is(Shape::NoStart) || before.shape.Is(Shape::NoEnd)) return false;
+    if (after.shape.Is(Shape::Wide)) return !IsDigit(before.code);  // what is counted stays with it
+    return before.shape.Is(Shape::Wide);
+}
+
+/// A line that ends within a number makes two of it. Longer rows of digits are applause.
+bool CutsNumber(const std::vector<TextLayout::Character>& characters, int end) {
+    constexpr int LongestNumber = 20;
+    const auto isPart = [&](int i) {
+        const char32_t code = characters[i].code;
+        return IsDigit(code) || code == U',' || code == U'.' || code == U'/';
+    };
+    const int count = static_cast<int>(characters.size());
+    if (end >= count || MayBreakBetween(characters[end - 1], characters[end])) return false;
+    int first = end, last = end;
+    while (first > 0 && isPart(first - 1)) --first;
+    while (last < count && isPart(last)) ++last;
+    return first < end && last - first <= LongestNumber;
 }
 
 bool IsHiragana(char32_t code) {
@@ -33,7 +53,7 @@ int KeepCompany(const std::vector<TextLayout::Character>& characters, int first,
     }
     for (int i = end - 1; i > first + (end - first) / 3; --i) {
         const auto &before = characters[i - 1], &after = characters[i];
-        if (MayBreakBetween(before.shape, after.shape) && !IsHiragana(after.code) &&
+        if (MayBreakBetween(before, after) && !IsHiragana(after.code) &&
             (before.shape.Is(Shape::Space) || IsHiragana(before.code))) {
             return i;
         }
@@ -87,7 +107,11 @@ void TextLayout::SetFormat(const TextFormat& format) {
 void TextLayout::ShrinkToFit(Vec2 box) {
     m_format.wrapWidth = box.x;
     BreakLines();
-    auto fits = [&] { return m_size.x <= box.x + 0.01f && m_size.y <= box.y + 0.01f; };
+    const auto cutsNumber = [&](const Line& line) { return CutsNumber(m_characters, line.end); };
+    const auto fits = [&] {
+        return m_size.x <= box.x + 0.01f && m_size.y <= box.y + 0.01f &&
+               std::ranges::none_of(m_lines, cutsNumber);
+    };
     if (fits()) return;
     // The largest whole size that fits lies in [small, large).
     int small = 1, large = static_cast<int>(std::ceil(m_format.size));
@@ -126,7 +150,7 @@ void TextLayout::BreakLines() {
         Character& character = m_characters[i];
         const Shape& shape = character.shape;
         character.width = shape.advance * m_format.size;
-        if (i > first && MayBreakBetween(m_characters[i - 1].shape, shape)) mayBreakAt = i;
+        if (i > first && MayBreakBetween(m_characters[i - 1], character)) mayBreakAt = i;
         while (pen + character.width > wrap && i > first && !shape.Is(Shape::Space)) {
             // A word that is longer than a line breaks where the line ends.
             int end = mayBreakAt > first ? mayBreakAt : i;

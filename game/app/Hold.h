@@ -32,6 +32,7 @@ public:
 
     /// Now, once. Does nothing after that.
     void LetGo() const { m_release->Run(); }
+    bool IsHeld() const { return m_release->call != nullptr; }
 
 private:
     struct Release {

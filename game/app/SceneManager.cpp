@@ -8,6 +8,7 @@
 #include "game/app/Debug.h"
 #include "game/app/ErrorManager.h"
 #include "game/app/GameData.h"
+#include "game/app/Hold.h"
 #include "game/app/Native.h"
 #include "game/app/NetCalls.h"
 #include "game/app/OverlayCalls.h"
@@ -27,6 +28,16 @@ constexpr int LongestWait = 150;  // frames until a scene has its root
 constexpr std::pair<SceneType, SceneType> sceneCombinationTblForContinueBGM[] = {
     {SceneType::StadiumSelect, SceneType::RA_TraningPlayer},
 };
+
+/// On a slow line the cover stays for long, and the player would wonder why. Until it is stopped, or
+/// a notice says more.
+Routine ShowLongWait() {
+    co_await RealSeconds(1);
+    if (OverlayCalls::IsInformationShown()) co_return;
+    OverlayCalls::ShowConnecting();
+    const Hold sign([] { OverlayCalls::HideConnecting(); });
+    co_await Until([] { return OverlayCalls::IsInformationShown(); });
+}
 
 }  // namespace
 
@@ -195,6 +206,7 @@ void SceneManager::StartPreload(SceneType eType) {
 }
 
 void SceneManager::LeaveScene() {
+    StopRoutines("ShowLongWait");
     if (const Ref<SceneBase> scene = std::exchange(m_curScene, nullptr)) {
         Guarded(scene.Get(), "onLeaveScene", [&] { scene->onLeaveScene(); });
         for (const SceneType type : std::exchange(m_RemoveResidentScene, {})) {
@@ -252,6 +264,7 @@ void SceneManager::EnterNextScene() {
     m_curScene = root;
     m_seq = Seq::Entered;
     root->setBootFrom(m_bootFrom);
+    StartRoutine(ShowLongWait(), "ShowLongWait");
     try {
         root->onEnterScene();
     } catch (...) {
@@ -276,6 +289,7 @@ void SceneManager::notifyEndPrepareScene(std::function<void()> callbackOnCloseSc
     }
     m_curSceneType_2015 = std::exchange(m_nextSceneType, SceneType::Undefined);
     m_seq = Seq::Idle;
+    StopRoutines("ShowLongWait");
     Native::openGameViewComplete();
     // Last: what runs then may ask for the next change.
     ScreenAnimator::notifyFinishSceneChange(

@@ -77,9 +77,14 @@ void ChallengeInfoListDialog::LowerBadge(int claimed) {
 void ChallengeInfoListDialog::ShowChallengeClearAnimation() {
     if (!m_ChallengeData.IsShowAllClearEffect(m_eViewType)) return;
     m_ChallengeData.ClearAllClearFlag(m_eViewType);
-    StopRoutines(ClearRoutine);  // that of another kind
-    Tween::Stop(m_ChallengeClear_Texture);
+    StopChallengeClear();
     StartRoutine(PlayChallengeClear(), ClearRoutine);
+}
+
+void ChallengeInfoListDialog::StopChallengeClear() {
+    StopRoutines(ClearRoutine);
+    Tween::Stop(m_ChallengeClear_Texture);
+    m_ChallengeClear->SetActive(false);
 }
 
 Routine ChallengeInfoListDialog::PlayChallengeClear() {

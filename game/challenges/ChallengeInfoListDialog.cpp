@@ -252,7 +252,9 @@ void ChallengeInfoListDialog::OnClickMisc(const Ref<Node>& obj) {
     if (!contains("Tab_")) return;
     for (size_t i = 0; i < Kinds.size(); ++i) {
         if (!name.ends_with(Kinds[i].tab)) continue;
-        SelectTab(static_cast<VIEW>(i));
+        const auto kind = static_cast<VIEW>(i);
+        if (kind != m_eViewType) StopChallengeClear();  // it celebrates the former one
+        SelectTab(kind);
         ShowChallengeClearAnimation();
     }
 }

@@ -83,6 +83,7 @@ private:
     Routine ShowReceipt(JSONElement reply, std::string rewards, int claimed);
     void LowerBadge(int claimed);
     void ShowChallengeClearAnimation();
+    void StopChallengeClear();
     Routine PlayChallengeClear();
     Routine HideCallengeClearAnimation();
 

@@ -14,7 +14,8 @@ int Recovered(int points, int64_t readAt, int since, int most) {
     const int64_t now = Date::Now();
     const int64_t recovered =
         since < 1 ? points + (now - readAt) / User::REFRESH_SEC : (now - since) / User::REFRESH_SEC;
-    return static_cast<int>(std::min<int64_t>(recovered, most));
+    // A phone's clock may be behind the server's.
+    return static_cast<int>(std::max<int64_t>(0, std::min<int64_t>(recovered, most)));
 }
 
 /// Below that key: a record for each item of a list. Anything else has none.

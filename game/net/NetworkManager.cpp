@@ -223,7 +223,7 @@ bool NetworkManager::IsQueued(const std::shared_ptr<DBRequest>& request) const {
 
 std::shared_ptr<DBRequest> NetworkManager::SentRequest(int id) {
     const auto late = std::ranges::find(m_dropped, id);
-    const bool isAwaited = m_reqesting && !m_isAnswered;
+    const bool isAwaited = IsAwaiting();
     if (late != m_dropped.end() && !(isAwaited && m_reqesting->Id() == id)) {
         m_dropped.erase(late);
         return nullptr;
@@ -246,7 +246,7 @@ void NetworkManager::ForgetCallers() {
 }
 
 void NetworkManager::RemoveRequest() {
-    if (m_reqesting && !m_isAnswered) m_dropped.push_back(m_reqesting->Id());
+    if (IsAwaiting()) m_dropped.push_back(m_reqesting->Id());
     m_reqs.clear();
     m_reqesting = nullptr;
     OverlayCalls::HideConnecting();

@@ -54,6 +54,9 @@ public:
     /// The same, but the next request waits until the one on its way has been answered.
     void abortAllRequests();
 
+    /// A request is on its way, and nothing has been heard of it yet.
+    bool IsAwaiting() const { return m_reqesting && !m_isAnswered; }
+
     /// Whether the connecting indicator shows while requests wait.
     void setIndicatorEnable(bool enable);
 

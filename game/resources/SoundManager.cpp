@@ -51,6 +51,8 @@ void SoundManager::Initialize() {
 void SoundManager::OnFrame() {
     AudioListener::SetPaused(false);
     AudioListener::SetVolume(1);
+    const bool isOn = SaveData::SystemSaveData.BGEnabled;
+    if (std::exchange(m_wasMusicOn, isOn) && !isOn) StopBGM();  // any reply may switch it off
     for (SoundObject& sound : m_Object) sound.Step();
 }
 

@@ -89,6 +89,7 @@ private:
     Settings m_BGMs;  // the last music that was loaded
     std::array<SoundObject, BufferSize> m_Object;
     std::string m_CurrentBGMName;
+    bool m_wasMusicOn = true;  // by the player's switch, in the last frame
 };
 
 }  // namespace game

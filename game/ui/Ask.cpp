@@ -1,6 +1,7 @@
 #include "game/ui/Ask.h"
 
 #include "engine/core/RoutineFailure.h"
+#include "game/app/App.h"
 #include "game/app/Common.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
@@ -42,7 +43,15 @@ void ReopenScene() {
 
 ServerAnswer::ServerAnswer()
     : m_wait(
-          std::make_shared<Wait>(GUIOverlayManager::I()->HoldAllTouches(), &LeaveCoveredScreen)) {}
+          std::make_shared<Wait>(GUIOverlayManager::I()->HoldAllTouches(), &LeaveCoveredScreen)) {
+    constexpr float patience = 1500;  // milliseconds
+    const auto showSign = [waits = std::weak_ptr(m_wait)] {
+        const auto wait = waits.lock();
+        const bool isStuck = wait && wait->touches.IsHeld() && NetworkManager::order().IsAwaiting();
+        if (isStuck && !wait->sign) wait->sign = HoldSign();
+    };
+    App::SetTimeout(showSign, patience);
+}
 
 ServerAnswer& ServerAnswer::OrElse(std::function<void()> wayOut) {
     m_wait->wayOut = std::move(wayOut);

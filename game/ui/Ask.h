@@ -23,9 +23,10 @@ public:
     /// For what changes something. In place of that way out, when no answer came or none that can
     /// be read: nobody knows whether the server has done it, so the screen asks for its state anew.
     ServerAnswer& IfLost(std::function<void()> askAnew);
-    /// Shows the connecting sign until there is an answer.
+    /// Shows the connecting sign at once until there is an answer; else it comes when the player has
+    /// waited for a moment.
     ServerAnswer& WithSign();
-    /// Leaves the player his touches: for what travels while a game goes on.
+    /// Leaves the player his touches, without a sign: for what travels while a game goes on.
     ServerAnswer& Freely();
     /// Puts the reply into the records before the routine goes on, also when that has ended.
     ServerAnswer& Into(std::function<void(const JSONElement& reply)> records);

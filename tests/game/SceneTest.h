@@ -43,7 +43,8 @@ protected:
     /// What the server answers from now on in place of a sample, by request like "item/use". To one
     /// with an empty text it never answers.
     std::map<std::string, std::string> replies;
-    /// The requests since the last time, a line each, like `item/use {"id":1}`.
+    /// The requests since the last time, a line each, like `item/use {"_type":3,"id":1}`: with the
+    /// number of the request's DBRequestId.
     std::string TakeRequests();
 
 private:

@@ -53,7 +53,8 @@ protected:
         m_folder.Write("layers.xml", "<layers/>");
         m_folder.Write("scenes/Root.xml", R"(<scene>
             <node name="Eye" position="0 0 -10"><Camera orthographic="true"/></node>
-            <node name="SceneManager"><SmallView/><node name="Row"/></node>
+            <node name="SceneManager"><SmallView/><node name="Row"><Button/></node></node>
+            <node name="Another"><Button/></node>
             <node name="Twin" position="-1 0 0"/><node name="Twin" position="1 0 0"/>
         </scene>)");
         m_folder.Write("samples/host.xml", "<HostSettings/>");
@@ -159,6 +160,8 @@ TEST_F(ProgramTest, FailedStepSaysWhatWasSeen) {
     const std::string file = (m_folder.Path() / "script.txt").string();
     const std::pair<const char*, const char*> cases[] = {
         {"wait 1\nsee Row\ntap Rows", ":3: tap Rows: after 10 s it isn't there; there is Row"},
+        {"tap SceneManager/OK",
+         ":1: tap SceneManager/OK: after 10 s it isn't there; there is Row"},
         {"open quest\nsee SceneManager stage 4",
          ":2: see SceneManager stage 4: after 10 s it shows \"{\"_type\":\"5\",\"stage\":3}\""},
         {"open quest\nuntil closeGameViewComplete",

@@ -108,7 +108,6 @@ Routine BattingBoss2016SceneBase::SendResult() {
     const DBRequestBatting_Boss_Result_2016::Result result{
         .stageId = MatchupPlayData::StageID, .score = m_nTotalScore, .isSuccess = IsSuccess()};
     const JSONElement reply = co_await Ask<DBRequestBatting_Boss_Result_2016>(result, m_cData.hSeed)
-                                  .WithSign()
                                   .OrElse(ForceBackToSelectScene);
     m_cData.Deserialize(reply);
     ShowGains(m_cData.playData);
@@ -161,7 +160,6 @@ Routine BattingBoss2016SceneBase::AskRetire() {
     const DBRequestBatting_Boss_Result_2016::Result result{.stageId = MatchupPlayData::StageID,
                                                            .isRetired = true};
     co_await Ask<DBRequestBatting_Boss_Result_2016>(result, m_cData.hSeed)
-        .WithSign()
         .OrElse(ForceBackToSelectScene);
     BackToSelectScene();
 }

@@ -14,7 +14,7 @@ COMPONENT(DugoutSOCReinforceUI)
 void DugoutSOCReinforceUI::Show(Scene ePrevScene) {
     m_PrevMainScene = ePrevScene;
     ShowEmpty();
-    m_owner->StartRoutine(ShowOffers(Ask<DBRequestSOCReinforceList>(), DIALOG_TITLE));
+    m_owner->StartRoutine(ShowOffers(Ask<DBRequestSOCReinforceList>().WithSign(), DIALOG_TITLE));
 }
 
 void DugoutSOCReinforceUI::Leave() {

@@ -152,6 +152,7 @@ Routine DugoutSubMemberList::FillSlot(Row slot) {
     // The strip goes on where it stood.
     const Chara next = size_t(place) < m_lstCurSort.size() ? m_lstCurSort[size_t(place)] : nullptr;
     m_owner->ChangeScene(m_owner->GetFieldOrBullpen(), next);
+    App::Sound()->PlaySE("OpenCard");
 }
 
 /// The rows change their places, and who leaves the team takes the comer's place in the strip.

@@ -351,9 +351,9 @@ ServerAnswer LeagueUtil::DBRequsetLeagueLeave() {
         .Tell("オリジナルリーグ退会");
 }
 
-Routine LeagueUtil::DBRequsetLeagueCreate(NewLeague league, Action failure) {
+Routine LeagueUtil::DBRequsetLeagueCreate(NewLeague league, Action failure, Action lost) {
     const JSONElement reply =
-        co_await AskToChange<League::DBRequsetLeagueCreate>(league).OrElse(failure);
+        co_await Ask<League::DBRequsetLeagueCreate>(league).OrElse(failure).IfLost(lost);
     std::string message;
     UtilJSON::GetString(message, "message", reply);
     co_await Tell("オリジナルリーグ創設", LeagueText::Replace(message, "%s", league.name));

@@ -71,7 +71,7 @@ public:
     static ServerAnswer DBRequsetLeagueJoin(int leagueID);
     static ServerAnswer DBRequsetLeagueCancel(int leagueID);
     static ServerAnswer DBRequsetLeagueLeave();
-    static Routine DBRequsetLeagueCreate(League::NewLeague league, Action failure);
+    static Routine DBRequsetLeagueCreate(League::NewLeague league, Action failure, Action lost);
 
     // What the player saw last, on the device: date-time texts, empty at first.
 

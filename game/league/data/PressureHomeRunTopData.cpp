@@ -6,18 +6,8 @@
 
 namespace game::League {
 
-namespace {
-
-void ReadCount(uint64_t& count, std::string_view key, const JSONElement& element) {
-    if (element.ContainsKey(key)) count = element.getValueULong(key);
-}
-
-}  // namespace
-
 void PressureHomeRunEventData::Deserialize(const JSONElement& element) {
     UtilJSON::Deserialize(*this, element);
-    ReadCount(maxComboCount, "maxComboCount", element);
-    ReadCount(comboCount, "comboCount", element);
 }
 
 std::vector<PressureHomeRunBattingHistory> PressureHomeRunBattingHistory::DeserializeList(
@@ -27,9 +17,7 @@ std::vector<PressureHomeRunBattingHistory> PressureHomeRunBattingHistory::Deseri
     if (!list) return plays;
     for (const JSONElement element : list) {
         if (!element) continue;
-        auto& play = plays.emplace_back(
-            UtilJSON::Deserialize<PressureHomeRunBattingHistory, UserInfo>(element));
-        ReadCount(play.userPHHId, "userPHHId", element);
+        plays.push_back(UtilJSON::Deserialize<PressureHomeRunBattingHistory, UserInfo>(element));
     }
     return plays;
 }
@@ -41,8 +29,7 @@ std::vector<PressureHomeRunReward> PressureHomeRunReward::DeserializeList(
     if (!list) return rewards;
     for (const JSONElement element : list) {
         if (!element) continue;
-        auto& reward = rewards.emplace_back(UtilJSON::Deserialize<PressureHomeRunReward>(element));
-        ReadCount(reward.requiredComboCount, "requiredComboCount", element);
+        rewards.push_back(UtilJSON::Deserialize<PressureHomeRunReward>(element));
     }
     return rewards;
 }

@@ -19,8 +19,8 @@ namespace game::League {
 
 /// How the league stands: each home run of its members makes the combo longer, a miss ends it.
 struct PressureHomeRunEventData {
-    FIELDS(guildId, now, isInterval, isMedalCampaign, recoverableCount, isActiveBatting,
-           termSwitchingTime)
+    FIELDS(guildId, now, isInterval, isMedalCampaign, maxComboCount, comboCount, recoverableCount,
+           isActiveBatting, termSwitchingTime)
 
     void Deserialize(const JSONElement& element);
     /// Until the player may bat again.
@@ -38,7 +38,7 @@ struct PressureHomeRunEventData {
 
 /// One play of a member.
 struct PressureHomeRunBattingHistory {
-    FIELDS(date, userInfo, result)
+    FIELDS(date, userInfo, result, userPHHId)
 
     static std::vector<PressureHomeRunBattingHistory> DeserializeList(const JSONElement& reply);
 
@@ -49,7 +49,7 @@ struct PressureHomeRunBattingHistory {
 };
 
 struct PressureHomeRunReward {
-    FIELDS(text, imgPath, isAchievement)
+    FIELDS(text, imgPath, requiredComboCount, isAchievement)
 
     static std::vector<PressureHomeRunReward> DeserializeList(const JSONElement& reply);
 

@@ -1,6 +1,7 @@
 #include "game/league/join/LeagueCreateDialog.h"
 
 #include "game/app/SceneType.h"
+#include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/join/LeagueCreateUI.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -37,8 +38,19 @@ void LeagueCreateDialog::OnClickMisc(const Ref<Node>& obj) {
 
 Routine LeagueCreateDialog::DBRequest() {
     const Action again = [this] { Show(*m_CreateUI, m_League); };
-    co_await LeagueUtil::DBRequsetLeagueCreate(m_League, again);
+    const Action lost = [this, again] { m_CreateUI->StartRoutine(FindOut(again)); };
+    co_await LeagueUtil::DBRequsetLeagueCreate(m_League, again, lost);
     OpenScene(SceneType::LEAGUE_TOP);
+}
+
+/// The server may have founded it, and only its answer got lost.
+Routine LeagueCreateDialog::FindOut(Action again) {
+    co_await LeagueUtil::DBRequestLeagueTopData().OrElse(again);
+    if (League::LeagueData::Top().guildInfo.ID() == 0) {
+        again();
+    } else {
+        OpenScene(SceneType::LEAGUE_TOP);
+    }
 }
 
 }  // namespace game

@@ -33,6 +33,7 @@ public:
 
 private:
     Routine DBRequest();
+    Routine FindOut(Action again);
 
     Need<LeagueEmblemView> m_Emblem;
     Need<Label> m_LeagueName, m_LeagueType, m_LeagueCondition, m_LeagueIntroduction;

@@ -152,7 +152,6 @@ Routine PitchingScene::SendResult(Result result) {
     if (std::exchange(m_IsSent, true)) co_return;
     const JSONElement reply = co_await Ask<DBRequestPitching_Result>(MatchupPlayData::StageID,
                                                                      result, m_PitchingData.hSeed)
-                                  .WithSign()
                                   .OrElse(ForceBackToSelectScene);
     if (result.isRetired) co_return BackToSelectScene();
     const bool isFirst = !m_PitchingData.playData->IsAllCleared();

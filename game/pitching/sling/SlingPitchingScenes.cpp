@@ -77,7 +77,6 @@ Routine SlingPitchingMatchupScene::Retire() {
     if (std::exchange(m_IsSent, true)) co_return;
     const DBRequestPitching_Result::Result result{.isRetired = true};
     co_await Ask<DBRequestPitching_Result>(MatchupPlayData::StageID, result, m_Data->hSeed)
-        .WithSign()
         .OrElse(AfterQuestPlay::ForceBackToSelectScene);
     EndGame();
 }

@@ -73,6 +73,7 @@ TEST_F(TextTest, LinesBreakWhereJapaneseAndLatinReadersExpect) {
         {"aaaaaaaaaaaa", 3, "aaaaa|aaaaa|aa"},  // unless no line could hold them
         {"あい\nう\n", 9, "あい\n|う\n|"},      // a feed at the end opens a line
         {"あいう   え", 3, "あいう   |え"},     // blanks don't begin a line
+        {"あと12回です", 3.2f, "あと|12回|です"},  // a number stays with what it counts
         {"。。。。", 1, "。|。|。|。"},         // nowhere to break: at the width
         {"あ", 0.1f, "あ"},                     // narrower than any character
         {"", 3, ""},
@@ -118,6 +119,15 @@ TEST_F(TextTest, ShrinksToTheLargestSizeThatFits) {
     layout.Set("あいう", {.size = 40});
     layout.ShrinkToFit({0.5f, 0.5f});
     EXPECT_EQ(layout.Format().size, 1);
+    layout.Set("10000位", {.size = 30});
+    layout.ShrinkToFit({84, 44});
+    EXPECT_EQ(layout.Lines().size(), 1u) << "a number isn't cut in two";
+    layout.Set("123456/234567", {.size = 20});
+    layout.ShrinkToFit({84, 24});
+    EXPECT_EQ(layout.Lines().size(), 1u);
+    layout.Set(std::string(60, '8'), {.size = 20});
+    layout.ShrinkToFit({84, 44});
+    EXPECT_GT(layout.Lines().size(), 1u) << "applause is no number";
 }
 
 TEST_F(TextTest, AlignsEachLineToTheSameEdge) {

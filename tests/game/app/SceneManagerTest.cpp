@@ -124,6 +124,22 @@ TEST_F(SceneManagerTest, ChangeLeavesLoadsEntersAndTellsTheHost) {
     EXPECT_FALSE(manager->IsSceneChanging());
 }
 
+TEST_F(SceneManagerTest, CoverThatStaysForLongHasASign) {
+    const auto show = OverlayCalls::ShowConnecting, hide = OverlayCalls::HideConnecting;
+    OverlayCalls::ShowConnecting = [] { s_calls += "sign "; };
+    OverlayCalls::HideConnecting = [] { s_calls += "no sign "; };
+    TestScene::ready = false;
+    Go(SceneType::Gacha);
+    EXPECT_EQ(Taken(), "enter Gacha ");
+    Seconds(2);
+    EXPECT_EQ(Taken(), "sign ");
+    manager->notifyEndPrepareScene(nullptr);
+    Seconds(2);
+    EXPECT_EQ(Taken(), "no sign ");
+    OverlayCalls::ShowConnecting = show;
+    OverlayCalls::HideConnecting = hide;
+}
+
 TEST_F(SceneManagerTest, SameFileIsLoadedAgainOnlyForScenesThatNeedIt) {
     Go(SceneType::VSBatting);
     const Ref<Node> first = World::FindTag("SceneRoot");

@@ -23,7 +23,8 @@ TEST_F(CommonDataTest, StaminaComesBackWithTime) {
         int act, since;  // seconds ago; 0: unknown
         int readAgo, expected;
     } const cases[] = {
-        {3, 0, 250, 5}, {3, 0, 2000, 10}, {3, 360, 0, 3}, {7, 361, 250, 3}, {12, 0, 0, 10},
+        {3, 0, 250, 5},   {3, 0, 2000, 10}, {3, 360, 0, 3},
+        {7, 361, 250, 3}, {12, 0, 0, 10},   {3, -600, 0, 0},  // the phone's clock is slow
     };
     for (const auto& c : cases) {
         User user;

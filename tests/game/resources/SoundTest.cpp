@@ -60,6 +60,15 @@ TEST_F(GameSoundTest, ThePlayersSwitchesCount) {
     EXPECT_EQ(TakeCalls(), "");
 }
 
+TEST_F(GameSoundTest, MusicEndsWhenThePlayerSwitchesItOff) {
+    sound->PlayBGMById("only_the_hosts");
+    Frames(1);
+    TakeCalls();
+    SaveData::SystemSaveData.BGEnabled = false;
+    Frames(2);
+    EXPECT_EQ(TakeCalls(), "stopBGM()\n");
+}
+
 TEST_F(GameSoundTest, UnknownMusicIsTheHosts) {
     sound->PlayBGMById("only_the_hosts", 0.5f);
     EXPECT_EQ(TakeCalls(), "playBGMVolume(only_the_hosts, 0, 0.5, true)\n");

@@ -116,6 +116,24 @@ TEST_F(AskTest, TheSignStaysUntilAllHaveTheirAnswers) {
     EXPECT_FALSE(isShown());
 }
 
+TEST_F(AskTest, WhoCanDoNothingForAMomentSeesTheSign) {
+    const auto isShown = [] { return GUIOverlayManager::I()->Connecting()->Owner().Active(); };
+    asker->StartRoutine(asker->ShowText());
+    Seconds(1);
+    EXPECT_FALSE(isShown());
+    Seconds(1);
+    EXPECT_TRUE(isShown());
+    Reply(R"("a":5)");
+    EXPECT_FALSE(isShown());
+    // A player who reads why it failed waits for nothing.
+    asker->StartRoutine(asker->ShowText());
+    Frames(1);
+    Reply(R"("error":"だめ")");
+    Seconds(2);
+    EXPECT_FALSE(isShown());
+    ReadNotice();
+}
+
 TEST_F(AskTest, ARefusalEndsTheRoutineAndTakesTheWayOut) {
     for (const char* refusal : {R"("errorMsg":"だめ","failedMsg":"x")", R"("failedMsg":"だめ")"}) {
         Asker::told.clear();

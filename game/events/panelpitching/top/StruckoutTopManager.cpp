@@ -133,8 +133,7 @@ void StruckoutTopManager::ShowStageSelect() {
 }
 
 Routine StruckoutTopManager::ShowRanking() {
-    const JSONElement reply =
-        co_await Ask<DBRequestStruckoutRanking>().WithSign().OrElse(LeaveForNewsPage);
+    const JSONElement reply = co_await Ask<DBRequestStruckoutRanking>().OrElse(LeaveForNewsPage);
     m_RankingData = {};
     m_RankingData.Deserialize(reply);
     m_CommonUI->ShowRankingHeader();

@@ -230,8 +230,7 @@ Routine YakyuBanTopController::ShowMatching() {
     }
     m_bTouchEnable = false;
     m_Top->Owner().SetActive(false);
-    const JSONElement reply =
-        co_await Ask<DBRequestYakyuBan_SelectBattle>().WithSign().OrElse(LeaveForNews);
+    const JSONElement reply = co_await Ask<DBRequestYakyuBan_SelectBattle>().OrElse(LeaveForNews);
     m_SelectBattleData = YakyuBan::SelectBattleData::Deserialize(reply);
     m_Matching->Show(*m_TopData, m_SelectBattleData, *this);
     UtilTutorial::ShowTutorialQueue(

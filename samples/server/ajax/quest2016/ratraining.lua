@@ -3,10 +3,6 @@
 local kind, slot = tonumber(args.training), tonumber(args.slot)
 card = trained(args.userCharaId)
 local steps, bought = raSteps(card), card.steps
-local function raise(points)
-    local param = "p" .. math.max(slot, 1)
-    card[param] = card[param] + points
-end
 
 if kind == 1 then
     local levels, price = raLevels(card), 0
@@ -25,16 +21,14 @@ elseif kind == 2 then
     end
 elseif kind == 3 then
     pay("spirits", (card.limitBreak.lv < 3 and steps.limitBreak or steps.awakening).require)
-    card.limitBreak.lv = card.limitBreak.lv + 1
-    if slot > 0 then
-        card.limitBreak["p" .. slot] = card.limitBreak["p" .. slot] + 40
-        raise(40)
-    end
+    local level = card.limitBreak.lv
+    card.limitBreak.lv = level + 1
+    if slot > 0 then spend(card, level, {slot}, 40) end
 elseif kind == 4 then
     pay("spirits", steps.servant.require)
     bought.servant = bought.servant + 1
 else
     pay("spirits", steps.grade.require)
-    card.grade.lv, card.grade["param" .. slot] = card.grade.lv + 1, card.grade["param" .. slot] + 40
-    raise(40)
+    card.grade.lv, card.grade["param" .. slot] = card.grade.lv + 1, card.grade["param" .. slot] + 1
+    card["p" .. slot] = card["p" .. slot] + 40
 end
