@@ -140,9 +140,12 @@ Routine GachaScene::CacheAllCharaCardUI() {
             World::Destroy(&loader->Owner());
         }
         if (!failed) break;
+        const auto& sign = GUIOverlayManager::I()->Connecting();
+        sign->Hide();
         const Answer<> closed;
         Dialog<GachaErrorDialog>()->Show(closed);
         co_await closed;
+        sign->Show();
     }
     co_await NextFrame();
 }
