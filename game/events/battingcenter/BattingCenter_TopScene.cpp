@@ -85,7 +85,7 @@ void BattingCenter_TopScene::ChangeScene(UrlListEnum page) {
 
 void BattingCenter_TopScene::OnRecieveError() {
     s_PreMachineReleasedList.reset();
-    SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
+    LeaveForNewsPage();
 }
 
 // From screen to screen

@@ -38,10 +38,6 @@ void LeaveFor(UrlListEnum page) {
     LeaveFor(Common::Url(page));
 }
 
-void ForceNews() {
-    SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
-}
-
 void OpenSameSceneAgain() {
     GuiSoundHelper::PlayOKSound();
     ReopenScene();
@@ -115,7 +111,7 @@ void FooterUI::OnClickSelect(const Ref<Node>&, int nNum) {
 Routine FooterUI::CheckLoginBonus(BUTTON kindButton) {
     m_Loading->SetActive(true);
     const Hold sign(Bind(this, [this] { m_Loading->SetActive(false); }));
-    const JSONElement reply = co_await Ask<DBRequestCheckLoinBonus>().OrElse(&ForceNews);
+    const JSONElement reply = co_await Ask<DBRequestCheckLoinBonus>().OrElse(&LeaveForNewsPage);
     sign.LetGo();
     const auto data = CheckLoginBonusData::CreateDataFromResponse(reply);
     if (!data.bonusInfo.empty()) {
@@ -131,7 +127,7 @@ Routine FooterUI::CheckLoginBonus(BUTTON kindButton) {
 Routine FooterUI::PopUpLoginBonusDialog(std::string title, std::string message) {
     if (title.empty()) title = "お知らせに移動します";
     co_await Tell(title, message);
-    ForceNews();
+    LeaveForNewsPage();
 }
 
 Routine FooterUI::PopUpTicketLimitNotifyDialog(std::string message, std::string textureURL,

@@ -153,7 +153,7 @@ Routine BoxGachaUI::ResetEvent() {
         "リセットを実行すると全ボックスが獲得前の状態になります。\n実行しますか？");
     if (!isSure) co_return;
     co_await Ask<DBRequestEventLottery2Develop_ResetEventData>(EventType());
-    SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(Common::Url(UrlListEnum::NEWS)));
+    LeaveForNewsPage();
 }
 
 Routine BoxGachaUI::AddMedals() {
