@@ -378,9 +378,9 @@ Routine RaidTopScene::ShowResultBoss() {
 }
 
 Routine RaidTopScene::OpenRecord(int clear) {
-    co_await CoverScreen();
+    co_await CoverToFetch();
     const JSONElement reply =
-        co_await Ask<Raid::DBRequesRaidRecordTop>(0, clear).WithSign().OrElse(LeaveForNews);
+        co_await Ask<Raid::DBRequesRaidRecordTop>(0, clear).OrElse(LeaveForNews);
     m_RecordData.Deserialize(reply);
     m_Data->resultBoss = {};  // seen: nothing marks the history any more
     m_RaidTopUI->HideBadge();
@@ -389,7 +389,7 @@ Routine RaidTopScene::OpenRecord(int clear) {
         m_RecordDetail = World::FindType<RaidTopRecordDetail>(Include::Inactive);
         m_RecordDetail->Hide();
     }
-    GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+    UncoverFetched();
     HideTop();
     m_RecordTop->Show(m_RecordData, *this);
 }
@@ -399,10 +399,10 @@ void RaidTopScene::ChangeRecordDetail(int nBossId) {
 }
 
 Routine RaidTopScene::OpenRecordDetail(int nBossId) {
-    co_await CoverScreen();
+    co_await CoverToFetch();
     const JSONElement reply =
-        co_await Ask<Raid::DBRequesRaidRecordDetail>(nBossId).WithSign().OrElse(LeaveForNews);
-    GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+        co_await Ask<Raid::DBRequesRaidRecordDetail>(nBossId).OrElse(LeaveForNews);
+    UncoverFetched();
     Raid::RecordDetail* const detail = m_RecordData.GetDetail(nBossId);
     if (!detail) co_return;
     detail->Deserialize(reply);
