@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/cups/soc/CupPages.h"
 #include "game/cups/soc/RegularTournament_Controller.h"
 #include "game/cups/soc/SOCUtil.h"
 #include "game/data/UtilCommonString.h"

@@ -1,7 +1,6 @@
 #include "game/cups/soc/RegularTournament_RecordView.h"
 
 #include "game/app/App.h"
-#include "game/cups/soc/CupPages.h"
 #include "game/cups/soc/RegularTournament_Controller.h"
 #include "game/cups/soc/SOCUtil.h"
 #include "game/data/UtilJSON.h"

@@ -95,11 +95,6 @@ auto OwnValues(CharaData& card) {
                     card.isCamp, card.isServant);
 }
 
-template <class... Values>
-std::tuple<Values...> Copy(const std::tuple<Values&...>& values) {
-    return values;
-}
-
 }  // namespace
 
 Chara CharaData::Create(const JSONElement& card) {
@@ -127,9 +122,9 @@ void CharaData::DeserializeFromTop(const JSONElement& card) {
     if (!card) return;
     const JSONElement chara = card.getElement("chara");
     ReadOwn(card);
-    const auto own = Copy(OwnValues(*this));
+    CharaData own = *this;
     ReadMaster(chara);
-    OwnValues(*this) = own;
+    OwnValues(*this) = OwnValues(own);
     if (chara) {
         ReadGrades(Positions, chara.getElement("positions"), false);
         ReadGrades(Lineups, chara.getElement("lineups"), false);

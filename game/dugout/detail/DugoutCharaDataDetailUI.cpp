@@ -164,8 +164,7 @@ void DugoutCharaDataDetailUI::SetupInfomation() {
         const std::string url = card.GetServantThumbnailUrl(SERVANT_SLOTS[i]);
         m_SupportSlots[i]->Find("Kind")->SetActive(url.empty());
         App::Texture()->load(m_SupportPictures[i], url, {}, [picture = m_SupportPictures[i]] {
-            const auto missing = Resources::Load<Texture>("Images/Common/base_black");
-            if (picture->GetTexture() == missing) picture->SetTexture(nullptr);
+            if (picture->GetTexture() == TextureManager::Black()) picture->SetTexture(nullptr);
         });
     }
     SetupButtons();
