@@ -85,12 +85,6 @@ end
 
 function clearRanking(rate, among) return centerRanking(tonumber(rate) // 1, 90, among) end
 
-local function rankIn(list)
-    for rank, row in ipairs(list) do
-        if row.id == player.user.id then return rank end
-    end
-end
-
 function centerPlayer()
     local center, user = centerEnergy(), player.user
     local all, done = 0, 0

@@ -65,9 +65,11 @@ function ranking(points, best)
     return rows
 end
 
--- The player's rank among them.
-function rankAmong(points, best)
-    for rank, row in ipairs(ranking(points, best)) do
+-- The player's rank in such a list.
+function rankIn(rows)
+    for rank, row in ipairs(rows) do
         if row.id == player.user.id then return rank end
     end
 end
+
+function rankAmong(points, best) return rankIn(ranking(points, best)) end

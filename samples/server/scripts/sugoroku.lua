@@ -53,18 +53,12 @@ end
 
 local tickets = 125
 
-local function rankOf(points)
-    for rank, row in ipairs(ranking(points, 3000)) do
-        if row.id == player.user.id then return rank end
-    end
-end
-
 function sugorokuUser()
     local board, user = sugorokuEnergy(), player.user
     return object {
         userId = user.id, teamId = user.team, cost = board.energy, point = board.fans, loopCount = board.lap, stageId = board.stage,
         position = board.position, bossLoseCount = board.bossLost, restRefreshCost = math.ceil(refresh(board) / 60),
-        revengeCoolDownTime = math.max(0, board.cooled - now()), ticketCount = player.items[tickets] or 0, ranking = rankOf(board.fans),
+        revengeCoolDownTime = math.max(0, board.cooled - now()), ticketCount = player.items[tickets] or 0, ranking = rankAmong(board.fans, 3000),
         sosResolve = object {resolveUserName = "さくら監督", addTicketCount = board.helped, resolveCount = board.helped, ticketImgPath = "img/item/ticket.png"},
         recover = object {act = user.act, maxAct = user.maxAct, atk = user.atk, maxAtk = user.maxAtk, bc = user.bc,
                           portion = player.items[1], portionLite = player.items[3], greet = 0}}
