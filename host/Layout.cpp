@@ -81,7 +81,8 @@ Layout Layout::Take() {
         if (typeid(*widget) == typeid(Widget) || !panel || !panel->Root()) continue;
         if (!Sight::Shows(*widget)) continue;
         const auto list = widget->Owner().GetAbove<ScrollView>();
-        all.push_back({std::ranges::find(panels, panel.Get()) - panels.begin(), widget->Depth(),
+        all.push_back({std::ranges::find(panels, panel.Get()) - panels.begin(),
+                       widget->Depth(),
                        {.path = PathOf(widget->Owner()),
                         .list = list ? PathOf(list->Owner()).size() : 0,
                         .area = AreaOnScreen(*widget, panel->Root()->Owner())}});

@@ -22,8 +22,8 @@ public:
 
 private:
     struct Piece {
-        std::string path;         // with a number behind the name where several have it
-        size_t list = 0;          // so much of the path names the list that it scrolls with; 0: none
+        std::string path;  // with a number behind the name where several have it
+        size_t list = 0;   // so much of the path names the list that it scrolls with; 0: none
         toolkit::Rectangle area;  // in units from the middle of the screen
 
         std::string_view Top() const { return std::string_view(path).substr(0, path.find('/', 1)); }

@@ -41,15 +41,15 @@ ScriptPlayer::ScriptPlayer(PlayScript script, HostApplication& host, Stage stage
 
 ScriptPlayer::Action ScriptPlayer::ActionOf(const std::string& name) {
     static const std::unordered_map<std::string, Action> actions{
-        {"open", &ScriptPlayer::Open},       {"call", &ScriptPlayer::Call},
-        {"go", &ScriptPlayer::Go},           {"wait", &ScriptPlayer::Wait},
-        {"until", &ScriptPlayer::Until},     {"tap", &ScriptPlayer::Tap},
-        {"drag", &ScriptPlayer::Drag},       {"down", &ScriptPlayer::Down},
-        {"move", &ScriptPlayer::Move},       {"up", &ScriptPlayer::Up},
-        {"type", &ScriptPlayer::Type},       {"see", &ScriptPlayer::See},
-        {"gone", &ScriptPlayer::Gone},       {"near", &ScriptPlayer::Near},
-        {"shot", &ScriptPlayer::Shot},       {"layout", &ScriptPlayer::WriteLayout},
-        {"fault", &ScriptPlayer::SetFault},  {"robot", &ScriptPlayer::PlayAlone},
+        {"open", &ScriptPlayer::Open},      {"call", &ScriptPlayer::Call},
+        {"go", &ScriptPlayer::Go},          {"wait", &ScriptPlayer::Wait},
+        {"until", &ScriptPlayer::Until},    {"tap", &ScriptPlayer::Tap},
+        {"drag", &ScriptPlayer::Drag},      {"down", &ScriptPlayer::Down},
+        {"move", &ScriptPlayer::Move},      {"up", &ScriptPlayer::Up},
+        {"type", &ScriptPlayer::Type},      {"see", &ScriptPlayer::See},
+        {"gone", &ScriptPlayer::Gone},      {"near", &ScriptPlayer::Near},
+        {"shot", &ScriptPlayer::Shot},      {"layout", &ScriptPlayer::WriteLayout},
+        {"fault", &ScriptPlayer::SetFault}, {"robot", &ScriptPlayer::PlayAlone},
     };
     return actions.at(name);
 }

@@ -85,8 +85,9 @@ namespace {
 bool IsVisible(const Node& node) {
     if (!node.ActiveInTree()) return false;
     const auto widgets = node.GetAllBelow<Widget>();
-    return widgets.empty() ||
-           std::ranges::any_of(widgets, [](const Ref<Widget>& widget) { return Sight::Shows(*widget); });
+    return widgets.empty() || std::ranges::any_of(widgets, [](const Ref<Widget>& widget) {
+               return Sight::Shows(*widget);
+           });
 }
 
 template <class Use>
@@ -122,7 +123,8 @@ std::string ButtonsBelow(const Node& node) {
     ForEachActive(node, [&](const Node& below) {
         if (!below.Get<Button>() || !IsVisible(below) || buttons.size() == MostNames) return;
         const std::string text = Replace(Sight::TextOf(below), "\n", " / ");
-        buttons.push_back(text.empty() ? below.Name() : fmt::format("{} \"{}\"", below.Name(), text));
+        buttons.push_back(text.empty() ? below.Name()
+                                       : fmt::format("{} \"{}\"", below.Name(), text));
     });
     return fmt::format("{}", fmt::join(buttons, ", "));
 }

@@ -106,8 +106,7 @@ int Tour::Run(const std::string& folder, const std::vector<std::string>& argumen
         const std::string picture = folder.empty() ? "" : folder + "/" + screens[i] + ".png";
         const std::string base = work.Path() / screens[i];
         const std::string layout = isTall ? base + ".layout" : "";
-        std::string problem =
-            Visits::Play(base, ScriptFor(screens[i], picture, layout), arguments);
+        std::string problem = Visits::Play(base, ScriptFor(screens[i], picture, layout), arguments);
         if (problem.empty() && isTall) problem = FindTorn(base, screens[i], arguments);
         if (problem.empty()) return;
         ++failed;

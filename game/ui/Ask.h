@@ -23,8 +23,8 @@ public:
     /// For what changes something. In place of that way out, when no answer came or none that can
     /// be read: nobody knows whether the server has done it, so the screen asks for its state anew.
     ServerAnswer& IfLost(std::function<void()> askAnew);
-    /// Shows the connecting sign at once until there is an answer; else it comes when the player has
-    /// waited for a moment.
+    /// Shows the connecting sign at once until there is an answer; else it comes when the player
+    /// has waited for a moment.
     ServerAnswer& WithSign();
     /// Leaves the player his touches: for results that travel while a game goes on, until it has to
     /// wait for them.

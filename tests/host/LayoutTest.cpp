@@ -27,6 +27,5 @@ TEST_F(ScreenTest, ALayoutNamesWhatHasLeftItsNeighbour) {
     EXPECT_EQ(torn(), std::vector<std::string>{});
 
     button.SetLocalPosition({100, 50, 0});
-    EXPECT_EQ(torn(),
-              std::vector<std::string>{"/UI Root/Button no longer lies on /UI Root/Plate"});
+    EXPECT_EQ(torn(), std::vector<std::string>{"/UI Root/Button no longer lies on /UI Root/Plate"});
 }

@@ -160,8 +160,7 @@ TEST_F(ProgramTest, FailedStepSaysWhatWasSeen) {
     const std::string file = (m_folder.Path() / "script.txt").string();
     const std::pair<const char*, const char*> cases[] = {
         {"wait 1\nsee Row\ntap Rows", ":3: tap Rows: after 10 s it isn't there; there is Row"},
-        {"tap SceneManager/OK",
-         ":1: tap SceneManager/OK: after 10 s it isn't there; there is Row"},
+        {"tap SceneManager/OK", ":1: tap SceneManager/OK: after 10 s it isn't there; there is Row"},
         {"open quest\nsee SceneManager stage 4",
          ":2: see SceneManager stage 4: after 10 s it shows \"{\"_type\":\"5\",\"stage\":3}\""},
         {"open quest\nuntil closeGameViewComplete",

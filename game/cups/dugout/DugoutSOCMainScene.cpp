@@ -72,9 +72,8 @@ void DugoutSOCMainScene::UpdateHeader() {
         return DugoutCapacityUtil::CalcTotalCapa(order, positions, top.teamBonusList);
     };
     // The server's figure also has what was bought since the team was fetched.
-    const int64_t gain =
-        strength(m_team.GetLineup(), m_team.GetPosLineup()) -
-        strength(top.memberData.LineupOrder, top.memberData.PositionOrder);
+    const int64_t gain = strength(m_team.GetLineup(), m_team.GetPosLineup()) -
+                         strength(top.memberData.LineupOrder, top.memberData.PositionOrder);
     m_HeaderUI->UpdateTotalMoney(top.myData.money);
     m_HeaderUI->UpdateTotalCapa(top.totalCapa + gain);
 }

@@ -19,8 +19,8 @@ public:
     void ChangeCharaLineup(const Row& row1, const Row& row2, bool bForceBattingOrder);
     /// The rows' slots, too. Who replaces the captain becomes captain.
     void ChangeCharaPos(Row& row1, Row& row2);
-    /// From the bench or another slot into an empty one. Who bats now and didn't gets the first free
-    /// place in the order.
+    /// From the bench or another slot into an empty one. Who bats now and didn't gets the first
+    /// free place in the order.
     void Move(Row& comer, Row& emptySlot);
 
 private:

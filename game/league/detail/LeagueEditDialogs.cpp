@@ -78,8 +78,7 @@ void LeagueIntroductionEditDialog::OnClickDecideButton() {
     constexpr size_t longest = 120;
     const std::string text = LeagueText::WithMarks(m_Input->Value());
     if (LeagueText::Length(text) > longest) {
-        m_DetailUI->StartRoutine(
-            Refuse("紹介文編集", "リーグ紹介は120文字以内で入力してください"));
+        m_DetailUI->StartRoutine(Refuse("紹介文編集", "リーグ紹介は120文字以内で入力してください"));
     } else if (text.empty()) {
         m_DetailUI->StartRoutine(Refuse("オリジナルリーグ創設", "リーグ紹介を入力してください"));
     } else {

@@ -16,7 +16,8 @@ void MatchupStoryTalkItem::SetTalkInfo(const MatchupData::StoryPage& data) {
                                              "comment_1", "comment_2", "comment_3"};
     constexpr int shoutWidth = 610, shoutHeight = 110;
     const auto type = static_cast<MatchupStoryUI::BalloonType>(data.balloonType);
-    m_TalkLabel->SetColour(type == Narration ? Colour::White : Colour::Black);  // for words in colour
+    // For words in colour.
+    m_TalkLabel->SetColour(type == Narration ? Colour::White : Colour::Black);
     m_TalkLabel->SetText((type == Narration ? "[d8f3f7]" : "[144252]") + data.msg + "[-]");
     if (type >= None && type <= Narration) {
         m_Bg->SetSprite(TalkPanelSpriteName[static_cast<size_t>(data.balloonType)]);

@@ -120,7 +120,8 @@ TEST_F(ClipPlayerTest, MovesWhateverItsTracksName) {
 }
 
 TEST_F(ClipPlayerTest, WhatWaitsBesideALayoutWaitsBesideAWiderScreen) {
-    const char* const way = R"(<tracks><item value="position" keys="0 -640 900 0; 0.05 -640 900 0; 0.1 0 0 0"/>
+    const char* const way =
+        R"(<tracks><item value="position" keys="0 -640 900 0; 0.05 -640 900 0; 0.1 0 0 0"/>
                                </tracks>)";
     struct {
         int width, height;

@@ -66,16 +66,16 @@ TEST_F(TextTest, LinesBreakWhereJapaneseAndLatinReadersExpect) {
         std::string_view lines;
     } const cases[] = {
         {"あいうえおか", 3, "あいう|えおか"},
-        {"あいう。え", 3, "あい|う。え"},       // closing marks don't begin a line
-        {"あい「う」", 3, "あい|「う」"},       // opening ones don't end it
-        {"home run", 3, "home |run"},           // words stay whole
-        {"打者home打", 3, "打者|home|打"},      // also beside Japanese
-        {"aaaaaaaaaaaa", 3, "aaaaa|aaaaa|aa"},  // unless no line could hold them
-        {"あい\nう\n", 9, "あい\n|う\n|"},      // a feed at the end opens a line
-        {"あいう   え", 3, "あいう   |え"},     // blanks don't begin a line
+        {"あいう。え", 3, "あい|う。え"},          // closing marks don't begin a line
+        {"あい「う」", 3, "あい|「う」"},          // opening ones don't end it
+        {"home run", 3, "home |run"},              // words stay whole
+        {"打者home打", 3, "打者|home|打"},         // also beside Japanese
+        {"aaaaaaaaaaaa", 3, "aaaaa|aaaaa|aa"},     // unless no line could hold them
+        {"あい\nう\n", 9, "あい\n|う\n|"},         // a feed at the end opens a line
+        {"あいう   え", 3, "あいう   |え"},        // blanks don't begin a line
         {"あと12回です", 3.2f, "あと|12回|です"},  // a number stays with what it counts
-        {"。。。。", 1, "。|。|。|。"},         // nowhere to break: at the width
-        {"あ", 0.1f, "あ"},                     // narrower than any character
+        {"。。。。", 1, "。|。|。|。"},            // nowhere to break: at the width
+        {"あ", 0.1f, "あ"},                        // narrower than any character
         {"", 3, ""},
     };
     for (const auto& [text, ems, lines] : cases) EXPECT_EQ(Broken(text, ems), lines) << text;

@@ -136,9 +136,10 @@ Routine BoxGachaPanel::Lottery(int count) {
     }
     SetAnimationEnable(false);
     const Hold glow(Bind(this, [this] { SetAnimationEnable(true); }));
-    const JSONElement reply = co_await Ask<DBRequestEventLottery2Lottery>(count, EventType())
-                                  .WithSign()
-                                  .IfLost([this] { Start(ShowNews()); });
+    const JSONElement reply =
+        co_await Ask<DBRequestEventLottery2Lottery>(count, EventType()).WithSign().IfLost([this] {
+            Start(ShowNews());
+        });
     box.ClearLotteryIncentive();
     box.UpdateUserGachaData(reply);
     box.UpdateLotteryIncentive(reply);
