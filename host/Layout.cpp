@@ -78,7 +78,8 @@ Layout Layout::Take() {
     std::vector<Shown> all;
     for (const Ref<Widget>& widget : World::FindAllType<Widget>()) {
         const Ref<Panel> panel = widget->OuterPanel();
-        if (typeid(*widget) == typeid(Widget) || !panel || !panel->Root()) continue;
+        const Widget& shown = *widget;
+        if (typeid(shown) == typeid(Widget) || !panel || !panel->Root()) continue;
         if (!Sight::Shows(*widget)) continue;
         const auto list = widget->Owner().GetAbove<ScrollView>();
         all.push_back({std::ranges::find(panels, panel.Get()) - panels.begin(),
