@@ -117,13 +117,16 @@ void WriteDependencies(const std::string& file) {
 
 int Pack(const std::string& dependencies) {
     const Lock lock;
-    if (!dependencies.empty()) WriteDependencies(dependencies);  // first: what comes later counts
+    const auto start = std::filesystem::file_time_type::clock::now();
+    if (!dependencies.empty()) WriteDependencies(dependencies);
     std::set<std::filesystem::path> outputs;
     const auto atlases = art::AtlasFolder::List(Content);
     if (!PackAll(atlases, outputs)) return 1;
     outputs.insert(WriteTextureTable(atlases));
     DeleteOthers(outputs);
-    return Files::Write(Packed / "done", "") ? 0 : 1;
+    if (!Files::Write(Packed / "done", "")) return 1;
+    std::filesystem::last_write_time(Packed / "done", start);  // what changed since is packed next
+    return 0;
 }
 
 int DrawSheet(const std::string& file, std::span<const std::string> shown) {
