@@ -219,7 +219,6 @@ private:
     JSONElement m_BootJsonParam;
     int m_assetBundleVersion = 0;
     std::string PrevJsonStr;  // the card viewer's, between its two passes
-    JSONElement PrevBootJsonParam;
 
     bool m_isOpenWebView = false;
     Callback m_Callback_HideWebView;

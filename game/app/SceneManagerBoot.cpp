@@ -111,15 +111,13 @@ void SceneManager::Boot(const std::string& document, Pass pass) {
     if (pass == Pass::CardViewer) {
         SceneTypeAfterLoadingAssetBundle = getSceneTypeFromSceneName(baseScene, m_sceneType);
         m_sceneType = SceneType::Undefined;
-        const JSONElement cards = std::exchange(PrevBootJsonParam, {});
-        if (OverlayCalls::ShowCardViewer) return OverlayCalls::ShowCardViewer(cards);
+        if (OverlayCalls::ShowCardViewer) return OverlayCalls::ShowCardViewer(param);
         return ReportMissing("CardViewDialog");
     }
     if (baseScene == "CardViewer" && m_sceneType == SceneType::CARD_VIEWER) {
         // The dialog is shown over the loading scene, by a second pass through this document.
         SceneTypeAfterLoadingAssetBundle = SceneType::CARD_VIEWER_DIALOG;
         PrevJsonStr = document;
-        PrevBootJsonParam = param;
         m_sceneType = SceneType::AssetBundleLoading;
     } else if (baseScene != "tutorial") {
         SceneTypeAfterLoadingAssetBundle = getSceneTypeFromSceneName(baseScene, m_sceneType);
