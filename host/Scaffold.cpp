@@ -81,6 +81,7 @@ std::string Scaffold(std::string_view className) {
     const auto sample = type->create();
     const bool isDialog = dynamic_cast<const game::UtilUIDialogBase*>(sample.get());
     std::string attributes, children;
+    bool setsTitle = false;
     for (const Field& field : type->fields().fields) {
         const ValueType& value = field.type->item ? *field.type->item : *field.type;
         if (value.kind != Kind::Reference || value.load) continue;
@@ -91,6 +92,7 @@ std::string Scaffold(std::string_view className) {
         std::string path(place.empty() ? name : place);
         if (component == "ScrollView") path += "/Scroll";
         attributes += fmt::format("\n        {}=\"{}\"", field.name, path);
+        setsTitle |= place == "Top/Title";
         if (!place.empty()) continue;
         if (!copied.empty())
             children += fmt::format("    <node copy=\"{}\" name=\"{}\"/>\n", copied, name);
@@ -106,10 +108,12 @@ std::string Scaffold(std::string_view className) {
         : isScene ? fmt::format("copy=\"ui/Root\" name=\"{}\" tag=\"SceneRoot\"", node)
                   : fmt::format("name=\"{}\"", node);
     if (isDialog) {
+        if (!setsTitle) children += "    <node path=\"Top/Title\" text=\"確認\"/>\n";
         children +=
             "    <node path=\"Top/CloseButton\" name=\"Close\"/>\n"
             "    <node path=\"Bottom\">\n"
-            "        <node copy=\"Common/Choice\" name=\"Select0\" text=\"OK\"/>\n"
+            "        <node copy=\"Common/Choice\" name=\"Select0\" position=\"142 70 0\" text=\"はい\"/>\n"
+            "        <node copy=\"Common/ChoicePlain\" name=\"Select1\" position=\"-142 70 0\" text=\"いいえ\"/>\n"
             "    </node>\n";
     }
     if (isScene) {

@@ -36,6 +36,9 @@ void Button::OnDrag(const Press& press, Vec2) {
 }
 
 void Button::OnClick(const Press&) {
+    if (onClick.Count() + onPressDown.Count() == 0) {
+        Log::Info("{}: nobody handles this button's clicks", Owner().Path());
+    }
     Run(onClick);
 }
 

@@ -11,6 +11,7 @@
 /// The whole game view, with the sample replies and bundles behind it, and no network.
 ///
 ///     const auto top = Open<LeagueSceneRoot>("LEAGUE_TOP");
+///     EXPECT_EQ(top->Owner().FindDeep("Title")->Get<Label>()->Text(), "リーグ");
 ///     const auto refused = Open<LeagueSceneRoot>("LEAGUE_TOP", R"({"errorMsg": "no league"})");
 class SceneTest : public HostTest {
 protected:
@@ -36,7 +37,9 @@ protected:
     void Click(const char* button, float seconds = 2) {
         const engine::Ref<T> dialog = Dialog<T>();
         ASSERT_TRUE(dialog->bAcicve()) << button;
-        dialog->OnClick(dialog->Owner().FindDeep(button));
+        const engine::Ref<engine::Node> found = dialog->Owner().FindDeep(button);
+        ASSERT_TRUE(found) << dialog->Owner().Name() << " has no " << button;
+        dialog->OnClick(found);
         Seconds(seconds);
     }
 
