@@ -2,6 +2,7 @@
 
 #include "engine/core/Component.h"
 #include "engine/core/Fields.h"
+#include "engine/graphics/Screen.h"
 #include "toolkit/Toolkit.h"
 
 namespace toolkit {
@@ -10,8 +11,8 @@ namespace toolkit {
 /// many of the widgets' own units the screen shows.
 class UiRoot : public Component {
 public:
-    static constexpr int UsualWidth = 640;
-    static constexpr int LeastHeight = 1136;  // of a phone's screen; layouts may count on it
+    static constexpr int UsualWidth = engine::Screen::LayoutWidth;
+    static constexpr int LeastHeight = engine::Screen::LayoutHeight;  // layouts may count on it
 
     void OnWake() override;
     void OnFrame() override;  // the screen's size may change

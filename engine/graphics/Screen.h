@@ -11,14 +11,16 @@ namespace engine {
 /// phone's, so that layouts and touches work in headless runs and tests.
 class Screen {
 public:
+    /// In units: layouts are drawn for a common phone, of 9:16.
+    static constexpr int LayoutWidth = 640, LayoutHeight = 1136;
+
     static int Width() { return s_width; }  // in pixels
     static int Height() { return s_height; }
     static float Aspect() { return static_cast<float>(s_width) / static_cast<float>(s_height); }
-    /// Layouts are drawn for a common phone, of 9:16: 640 units wide and 1136 high. How many more a
-    /// wider screen shows on each side.
+    /// How many units more a wider screen shows on each side of a layout.
     static float UnitsBeside() {
-        constexpr float HalfWidth = 320, Height = 1136;
-        return std::max(std::round(Aspect() * Height / 2) - HalfWidth, 0.0f);
+        constexpr float width = LayoutWidth, height = LayoutHeight;
+        return std::max(std::round(Aspect() * height / 2) - width / 2, 0.0f);
     }
     static void SetSize(int width, int height) {
         s_width = width > 0 ? width : 1;

@@ -107,8 +107,7 @@ void SmoothOut(std::vector<Clip::Key>& keys, bool loops) {
 
 /// What waits beside a layout waits beside the screen, also beside a wider one.
 Vec4 Outside(Vec4 place) {
-    constexpr float LayoutWidth = 640;
-    const float more = std::abs(place.x) < LayoutWidth ? 0 : 2 * Screen::UnitsBeside();
+    const float more = std::abs(place.x) < Screen::LayoutWidth ? 0 : 2 * Screen::UnitsBeside();
     return place + Vec4(std::copysign(more, place.x), 0, 0, 0);
 }
 

@@ -171,7 +171,7 @@ TextureManager::Callback TextureManager::Impatient(Callback callback) {
 }
 
 Routine TextureManager::GoOnWithout(Callback callback) {
-    co_await RealSeconds(5);
+    co_await RealSeconds(LongestWait);
     callback();
 }
 

@@ -36,9 +36,11 @@ class TextureManager : public SingletonComponent<TextureManager> {
 public:
     using Callback = std::function<void()>;  // may be empty
     using TextureCallback = std::function<void(const Ref<Texture>&)>;
+    static constexpr float LongestWait = 5;  // seconds
 
-    /// `callback` is for whoever waits: it runs after 5 s at the latest, and the picture shows when
-    /// it comes. `onShown` runs then, and lays it out: never for one that another has replaced.
+    /// `callback` is for whoever waits: it runs after LongestWait at the latest, and the picture
+    /// shows when it comes. `onShown` runs then, and lays it out: never for one that another has
+    /// replaced.
     void load(const Ref<PictureView>& uiTexture, const std::string& path, Callback callback = {},
               Callback onShown = {});
     /// Onto a material of the model on that node.
@@ -49,7 +51,8 @@ public:
     /// The texture is the receiver's own, to be destroyed when it isn't needed any more.
     void loadSimple(const std::string& path, TextureCallback callback, Callback onError = {});
 
-    /// For whoever waits for pictures in another way: runs once, when it is called or after 5 s.
+    /// For whoever waits for pictures in another way: runs once, when it is called or after
+    /// LongestWait.
     Callback Impatient(Callback callback);
 
     bool IsCached(const std::string& path) const;

@@ -16,6 +16,19 @@ void LeaveCoveredScreen() {
     if (SceneManager::I()->IsPreparing()) LeaveForNews();
 }
 
+/// The player is told that an answer is awaited, once he has waited for a moment.
+void ShowSignLater(const std::weak_ptr<ServerAnswer::Wait>& waits) {
+    constexpr float patience = 2000;  // milliseconds
+    const auto show = [waits] {
+        const auto wait = waits.lock();
+        if (!wait || !wait->isNeeded || wait->sign) return;
+        const bool isReading = !NetworkManager::order().IsAwaiting();  // of another one's failure
+        if (isReading) return ShowSignLater(waits);
+        wait->sign = OverlayCalls::HoldConnecting();
+    };
+    App::SetTimeout(show, patience);
+}
+
 }  // namespace
 
 void LeaveForNews() {
@@ -35,13 +48,7 @@ void ReopenScene() {
 ServerAnswer::ServerAnswer()
     : m_wait(
           std::make_shared<Wait>(GUIOverlayManager::I()->HoldAllTouches(), &LeaveCoveredScreen)) {
-    constexpr float patience = 2000;  // milliseconds
-    const auto showSign = [waits = std::weak_ptr(m_wait)] {
-        const auto wait = waits.lock();
-        const bool isStuck = wait && wait->isNeeded && NetworkManager::order().IsAwaiting();
-        if (isStuck && !wait->sign) wait->sign = OverlayCalls::HoldConnecting();
-    };
-    App::SetTimeout(showSign, patience);
+    ShowSignLater(m_wait);
 }
 
 ServerAnswer& ServerAnswer::OrElse(std::function<void()> wayOut) {

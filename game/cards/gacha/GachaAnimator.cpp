@@ -17,6 +17,7 @@
 #include "game/dugout/data/CharaData.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/SoundManager.h"
+#include "game/resources/TextureManager.h"
 
 namespace game {
 
@@ -29,8 +30,8 @@ using CameraType = GachaCamera::CameraType;
 
 namespace {
 
-/// Seconds of the real clock. After 5 a card comes also without its pictures.
-constexpr double LongestWaitForCard = 6;
+/// Seconds of the real clock: a card comes before that, also without its pictures.
+constexpr double LongestWaitForCard = TextureManager::LongestWait + 1;
 
 }  // namespace
 

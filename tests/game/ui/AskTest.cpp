@@ -125,13 +125,16 @@ TEST_F(AskTest, WhoCanDoNothingForAMomentSeesTheSign) {
     EXPECT_TRUE(isShown());
     Reply(R"("a":5)");
     EXPECT_FALSE(isShown());
-    // A player who reads why it failed waits for nothing.
+    // A player who reads why it failed waits for nothing, and then for the next one.
     asker->StartRoutine(asker->ShowText());
     Frames(1);
     Reply(R"("error":"だめ")");
+    asker->StartRoutine(asker->ShowList());
     Seconds(3);
     EXPECT_FALSE(isShown());
     ReadNotice();
+    Seconds(3);
+    EXPECT_TRUE(isShown());
 }
 
 TEST_F(AskTest, ARefusalEndsTheRoutineAndTakesTheWayOut) {
