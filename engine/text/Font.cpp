@@ -49,6 +49,21 @@ uint8_t TraitsOf(char32_t character) {
     return traits;
 }
 
+/// The length of all edges, in the outline's units: the more strokes, the longer.
+float EdgesOf(const FT_Outline& outline) {
+    float length = 0;
+    for (int contour = 0, first = 0; contour < outline.n_contours; ++contour) {
+        const int last = outline.contours[contour];
+        for (int i = first, before = last; i <= last; before = i++) {
+            const FT_Vector &from = outline.points[before], &to = outline.points[i];
+            length +=
+                std::hypot(static_cast<float>(to.x - from.x), static_cast<float>(to.y - from.y));
+        }
+        first = last + 1;
+    }
+    return length;
+}
+
 bool DrawsNothing(char32_t character) {
     return character < 0x20 || (character >= 0x7F && character < 0xA0) ||
            (character >= 0x200B && character <= 0x200F) ||  // joiners, directions
@@ -262,7 +277,8 @@ void Font::Draw(const Strike& strike, uint16_t glyph, GlyphImage& image) {
     FT_GlyphSlot slot = face->glyph;
     if (strike.m_bold && slot->format == FT_GLYPH_FORMAT_OUTLINE) {
         // Strokes of dense characters lie close: as thick as those of an A they would run together.
-        const int thinness = std::clamp(slot->outline.n_points / 3, 20, 40);
+        const auto ems = EdgesOf(slot->outline) / static_cast<float>(strike.m_pixels * 64);
+        const int thinness = std::clamp(static_cast<int>(ems * 2.5f), 20, 40);
         const FT_Pos stroke = strike.m_pixels * 64 / thinness;
         FT_Outline_Embolden(&slot->outline, stroke);
         FT_Outline_Translate(&slot->outline, -stroke / 2, -stroke / 2);

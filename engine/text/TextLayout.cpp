@@ -23,16 +23,23 @@ bool MayBreakBetween(const TextLayout::Character& before, const TextLayout::Char
     return before.shape.Is(Shape::Wide);
 }
 
-/// A line that ends within a number makes two of it. Longer rows of digits are applause.
+bool IsLatinLetter(char32_t code) {
+    return (code >= U'a' && code <= U'z') || (code >= U'A' && code <= U'Z');
+}
+
+/// A line that ends within a number, or within its unit, makes two of it. Longer rows of digits are
+/// applause.
 bool CutsNumber(const std::vector<TextLayout::Character>& characters, int end) {
-    constexpr int LongestNumber = 20;
+    constexpr int LongestNumber = 20, LongestUnit = 3;
     const auto isPart = [&](int i) {
         const char32_t code = characters[i].code;
         return IsDigit(code) || code == U',' || code == U'.' || code == U'/';
     };
     const int count = static_cast<int>(characters.size());
     if (end >= count || MayBreakBetween(characters[end - 1], characters[end])) return false;
-    int first = end, last = end;
+    int unit = end;
+    while (unit > 0 && end - unit < LongestUnit && IsLatinLetter(characters[unit - 1].code)) --unit;
+    int first = unit > 0 && isPart(unit - 1) ? unit : end, last = end;
     while (first > 0 && isPart(first - 1)) --first;
     while (last < count && isPart(last)) ++last;
     return first < end && last - first <= LongestNumber;
@@ -105,6 +112,7 @@ void TextLayout::SetFormat(const TextFormat& format) {
 }
 
 void TextLayout::ShrinkToFit(Vec2 box) {
+    constexpr float LeastForWholeLines = 0.8f;  // of the largest size that fits
     m_format.wrapWidth = box.x;
     BreakLines();
     const auto cutsNumber = [&](const Line& line) { return CutsNumber(m_characters, line.end); };
@@ -112,17 +120,36 @@ void TextLayout::ShrinkToFit(Vec2 box) {
         return m_size.x <= box.x + 0.01f && m_size.y <= box.y + 0.01f &&
                std::ranges::none_of(m_lines, cutsNumber);
     };
-    if (fits()) return;
+    if (fits()) return;  // also with a remnant: while one types, the letters would jump
+    const auto setSize = [&](int size) {
+        m_format.size = static_cast<float>(size);
+        BreakLines();
+    };
     // The largest whole size that fits lies in [small, large).
     int small = 1, large = static_cast<int>(std::ceil(m_format.size));
     while (small + 1 < large) {
         const int middle = (small + large) / 2;
-        m_format.size = static_cast<float>(middle);
-        BreakLines();
+        setSize(middle);
         (fits() ? small : large) = middle;
     }
-    m_format.size = static_cast<float>(small);
-    BreakLines();
+    setSize(small);
+    if (!EndsInRemnant()) return;
+    const size_t lines = m_lines.size();
+    for (int size = small - 1; size >= small * LeastForWholeLines; --size) {
+        setSize(size);
+        if (m_lines.size() < lines && fits()) return;
+    }
+    setSize(small);
+}
+
+/// A last line of one letter, or a second one that is much shorter than the first.
+bool TextLayout::EndsInRemnant() const {
+    constexpr float MuchShorter = 0.25f;
+    if (m_lines.size() < 2) return false;
+    const Line &before = m_lines[m_lines.size() - 2], &last = m_lines.back();
+    if (m_characters[before.end - 1].shape.Is(Shape::Feed)) return false;
+    return last.end - last.first == 1 ||
+           (m_lines.size() == 2 && last.width < before.width * MuchShorter);
 }
 
 void TextLayout::Read(std::string_view text, uint16_t style) {

@@ -77,7 +77,8 @@ public:
     void Set(std::string_view text, const TextFormat& format, const TextStyle& style = {});
     /// Sets the same text again.
     void SetFormat(const TextFormat& format);
-    /// Makes the text smaller, in steps of one unit, until it fits. Wraps it at the box's width.
+    /// Makes the text smaller, in steps of one unit, until it fits, and a little more when that
+    /// saves a last line of next to nothing. Wraps it at the box's width.
     void ShrinkToFit(Vec2 box);
 
     Vec2 Size() const { return m_size; }
@@ -99,6 +100,7 @@ private:
     void Read(std::string_view text, uint16_t style);
     void BreakLines();
     void EndLine(int end, bool wrapped);
+    bool EndsInRemnant() const;
     float LineTop(int line) const { return -static_cast<float>(line) * LineHeight(); }
 
     TextFormat m_format;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -11,11 +13,16 @@ namespace game {
 /// Numbers made of sprites, one for each place, units first.
 class DigitSprites {
 public:
+    static constexpr size_t MostPlaces = 10;  // of an int
     using Sprites = std::vector<engine::Ref<toolkit::SpriteView>>;
 
-    /// Shows a number without zeros in front. `name` is that of the sprites, "{0}" being the digit.
-    /// Returns how many places it takes; the others are switched off.
+    /// Shows a number without zeros in front, or nines when it has more places. `name` is that of
+    /// the sprites, "{0}" being the digit. Returns how many places it takes; the others are
+    /// switched off.
     static size_t Show(const Sprites& digits, int number, const std::string& name) {
+        int64_t end = 1;
+        for (size_t i = 0; i < std::min(digits.size(), MostPlaces); ++i) end *= 10;
+        number = static_cast<int>(std::clamp<int64_t>(number, 0, end - 1));
         size_t used = 0;
         for (size_t i = 0; i < digits.size(); ++i, number /= 10) {
             const bool isShown = i == 0 || number > 0;

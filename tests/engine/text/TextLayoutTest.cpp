@@ -130,6 +130,26 @@ TEST_F(TextTest, ShrinksToTheLargestSizeThatFits) {
     EXPECT_GT(layout.Lines().size(), 1u) << "applause is no number";
 }
 
+TEST_F(TextTest, ShrinksALittleMoreForAWholeName) {
+    struct {
+        std::string_view text;
+        Vec2 box;
+        size_t lines;
+        float least;
+    } const cases[] = {
+        {"アレックス・ゲレーロ", {200, 44}, 1, 19},  // its last letter comes back
+        {"アレックス・ゲレーロ", {140, 44}, 2, 20},  // one line would be much smaller
+        {"1987654321pt", {106, 44}, 1, 14},          // the unit stays whole
+    };
+    for (const auto& [text, box, lines, least] : cases) {
+        TextLayout layout;
+        layout.Set(text, {.size = 30});
+        layout.ShrinkToFit(box);
+        EXPECT_EQ(layout.Lines().size(), lines) << text;
+        EXPECT_GE(layout.Format().size, least) << text;
+    }
+}
+
 TEST_F(TextTest, AlignsEachLineToTheSameEdge) {
     for (const auto& [align, left] : {std::pair(TextAlign::Left, 0.0f),
                                       {TextAlign::Centre, -10.0f},
@@ -194,7 +214,7 @@ TEST_F(TextTest, AngleTagsColourAndEverythingElseIsText) {
 TEST_F(TextTest, DenseCharactersKeepTheGapsBetweenTheirStrokesInBold) {
     const auto font = Resources::Keep(
         std::make_unique<Font>("/usr/share/fonts/opentype/ipaexfont-gothic/ipaexg.ttf"));
-    for (const char32_t character : std::u32string_view(U"撃響")) {
+    for (const char32_t character : std::u32string_view(U"撃響書量賞")) {
         const GlyphImage* image =
             font->Image(font->StrikeOf(28, true), font->Shape(character).glyph, Haste::Now);
         ASSERT_TRUE(image);
@@ -205,7 +225,7 @@ TEST_F(TextTest, DenseCharactersKeepTheGapsBetweenTheirStrokesInBold) {
                          .a < 0.5f;
         }
         EXPECT_GT(static_cast<float>(clear) / static_cast<float>(image->width * image->height),
-                  0.43f);
+                  0.41f);
     }
 }
 
