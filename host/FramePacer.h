@@ -3,19 +3,15 @@
 #include <chrono>
 #include <thread>
 
-#include "engine/core/Time.h"
-
 namespace host {
 
 /// Keeps the frames of a window in step with the clock.
 class FramePacer {
 public:
-    static float Length() { return 1.0f / static_cast<float>(engine::Time::TargetFrameRate()); }
-
-    /// Until the next frame is due. Its length in seconds: longer when the last one took too long.
-    float Wait() {
+    /// Until the next frame is due, so many seconds after the last one. How many it has become:
+    /// more when that one took too long.
+    float Wait(float length) {
         using Seconds = std::chrono::duration<double>;
-        const float length = Length();
         m_next += std::chrono::duration_cast<Clock::duration>(Seconds(length));
         const auto now = Clock::now();
         if (now <= m_next) {

@@ -96,6 +96,10 @@ void HostScreen::Rest() {
     Owner().SetActive(m_launcher->Active() || m_page->Active());
 }
 
+void HostScreen::OnPlay() {
+    if (onChoose) onChoose("MATCHUP_2016");
+}
+
 void HostScreen::OnRow(Ref<Node> row) {
     if (onChoose) onChoose(row->Name());
 }

@@ -20,7 +20,7 @@ namespace host {
 class HostScreen : public engine::Component {
 public:
     FIELDS(m_launcher, m_list, m_closing, m_page, m_address)
-    METHODS(HostScreen, OnRow, OnMore, OnClosePage)
+    METHODS(HostScreen, OnPlay, OnRow, OnMore, OnClosePage)
 
     /// Stays whatever scenes load. None when the content folder doesn't have the template.
     static engine::Ref<HostScreen> Make();
@@ -35,6 +35,7 @@ public:
     std::function<void(const std::string& name)> onChoose;
     std::function<void()> onClosePage;
 
+    void OnPlay();  // opens the quest's map, from which the footer leads everywhere
     void OnRow(engine::Ref<engine::Node> row);
     void OnMore(engine::Ref<engine::Node> button);  // shows or hides the variants of its row
     void OnClosePage();

@@ -13,6 +13,8 @@ const char* const Options::Help =
   --script FILE            plays a play script and ends; 0 when every step held
   --headless               no window, and as fast as the machine can
   --screen 720x1600        the size of its screen, in pixels
+  --frames 12              plays as on a slow phone: so many frames a second, with a stop of a
+                           third of a second now and then
   --log FILE               writes each call between view and host, one JSON object a line
   --samples DIR            replies, images, bundles and host settings from there
   --server URL             uses that game server in place of the sample one
@@ -75,6 +77,9 @@ Options Options::Read(const std::vector<std::string>& arguments) {
             if (!options.server.ends_with('/')) options.server += '/';
         } else if (name == "--seed") {
             options.seed = ReadNumber<unsigned>(name, value());
+        } else if (name == "--frames") {
+            options.frames = ReadNumber<int>(name, value());
+            if (options.frames <= 0) throw std::runtime_error("--frames must be above 0");
         } else if (name == "--screen") {
             const std::string_view size = value();
             const size_t cross = std::min(size.find('x'), size.size() - 1);

@@ -14,6 +14,7 @@ struct Options {
     bool headless = false;           // no window, and time as fast as the machine can
     bool debug = false;              // the debug-build flag
     std::optional<unsigned> seed;    // of chance
+    int frames = 0;                  // a second, as on a slow phone. 0: as many as the game wants
     int width = 720, height = 1280;  // of a headless run's screen, in pixels
     std::filesystem::path log;       // of the calls between view and host
     std::filesystem::path samples = "samples";

@@ -27,6 +27,7 @@ constexpr auto Forms = std::to_array<Form>({
     {"go", 1, 0, "go SCENE"},
     {"wait", 1, 1, "wait SECONDS"},
     {"until", 1, 0, "until HOST-CALL [text]"},
+    {"sleep", 1, 1, "sleep SECONDS"},
     {"tap", 1, 0, "tap PATH, or tap X Y"},
     {"drag", 5, 5, "drag X Y X2 Y2 SECONDS"},
     {"down", 2, 2, "down X Y"},

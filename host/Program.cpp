@@ -125,24 +125,35 @@ void Program::Run() {
             ScriptPlayer::Stage{
                 [this](const std::string& name) { Open(name); },
                 [this](const auto& name, const auto& path) { m_servers.SetFault(name, path); },
-                [this](const std::string& file) { TakePicture(file); }});
+                [this](const std::string& file) { TakePicture(file); },
+                [this](float seconds) { m_sleep = seconds; }});
     }
     if (World::SceneExists(RootScene)) World::Load(RootScene);
     if (!m_options.document.empty()) Open(m_options.document);
     std::optional<FrameLimit> limit;
     if (!m_window) limit.emplace();
     FramePacer pacer;
-    float seconds = FramePacer::Length();
+    float seconds = FrameLength();
     while (!m_window || m_window->HandleEvents()) {
         if (limit) limit->Begin();
         Frame(seconds);
         if (player && !player->Step()) break;
+        seconds = FrameLength();
         if (m_window) {
             m_window->Present();
-            seconds = pacer.Wait();
+            seconds = pacer.Wait(seconds);
         }
+        seconds += std::exchange(m_sleep, 0);
     }
     World::Quit();
+}
+
+/// A slow phone also stands still for a moment now and then.
+float Program::FrameLength() const {
+    constexpr int SecondsBetweenStops = 5;
+    if (m_options.frames == 0) return 1 / static_cast<float>(Time::TargetFrameRate());
+    const bool stops = Time::Frame() % (m_options.frames * SecondsBetweenStops) == 0;
+    return stops ? 1 / 3.0f : 1 / static_cast<float>(m_options.frames);
 }
 
 void Program::Frame(float seconds) {

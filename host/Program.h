@@ -35,6 +35,7 @@ private:
     const std::string& Page() const { return m_host.WebView().empty() ? m_news : m_host.WebView(); }
     void ClosePage();
     void GoBack();
+    float FrameLength() const;  // in seconds
     void Frame(float seconds);
     void Open(const std::string& name);
     std::string Fill(const BootDocuments::Document& document);
@@ -53,6 +54,7 @@ private:
     std::string m_news;                // a page that the application shows once the view has closed
     std::string m_next;                // a boot document that it opens then
     float m_untilNext = 0;             // seconds
+    float m_sleep = 0;                 // the same: so long the phone sleeps before its next frame
 };
 
 }  // namespace host

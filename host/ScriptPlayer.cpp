@@ -50,6 +50,7 @@ ScriptPlayer::Action ScriptPlayer::ActionOf(const std::string& name) {
         {"gone", &ScriptPlayer::Gone},      {"near", &ScriptPlayer::Near},
         {"shot", &ScriptPlayer::Shot},      {"layout", &ScriptPlayer::WriteLayout},
         {"fault", &ScriptPlayer::SetFault}, {"robot", &ScriptPlayer::PlayAlone},
+        {"sleep", &ScriptPlayer::Sleep},
     };
     return actions.at(name);
 }
@@ -60,7 +61,8 @@ bool ScriptPlayer::Step() {
         if (step.name == "quit") return false;
         if (m_began < 0) {
             m_began = Time::RealNow();
-            m_touchFrames = 0;
+            m_touched = -1;
+            m_isLifted = false;
             m_lastPoints.clear();
         }
         try {
@@ -118,6 +120,12 @@ bool ScriptPlayer::Wait() {
     return Elapsed() >= Current().Number(0);
 }
 
+bool ScriptPlayer::Sleep() {
+    if (Elapsed() > 0) return true;  // the long frame has run
+    m_stage.sleep(Current().Number(0));
+    return false;
+}
+
 bool ScriptPlayer::Until() {
     const std::string& method = Current().words[0];
     const std::string text = Current().From(1);
@@ -161,7 +169,8 @@ Vec2 ScriptPlayer::FindTouchPoint() {
 
 bool ScriptPlayer::Tap() {
     auto& input = World::Get<Input>();
-    if (m_touchFrames == 0) {
+    if (m_isLifted) return true;  // the frame in which it went up has run
+    if (m_touched < 0) {
         const auto& words = Current().words;
         const bool isPoint = words.size() == 2 && Current().HasNumber(0) && Current().HasNumber(1);
         try {
@@ -170,9 +179,12 @@ bool ScriptPlayer::Tap() {
             return NotYet(SightSeconds, obstacle.what());
         }
         input.FingerDown(Finger, m_finger);
+        m_touched = Time::RealNow();
+    } else if (Time::RealNow() - m_touched > TapSeconds) {
+        input.FingerUp(Finger, m_finger);
+        m_isLifted = true;
     }
-    if (++m_touchFrames == TapFrames) input.FingerUp(Finger, m_finger);
-    return m_touchFrames > TapFrames;  // the frame in which it went up has run
+    return false;
 }
 
 bool ScriptPlayer::Drag() {
@@ -180,7 +192,8 @@ bool ScriptPlayer::Drag() {
     const float part =
         std::min(1.0f, static_cast<float>(Elapsed()) / std::max(0.001f, Current().Number(4)));
     m_finger = glm::mix(Point(0), Point(2), part);
-    if (m_touchFrames++ == 0) {
+    if (m_touched < 0) {
+        m_touched = Time::RealNow();
         input.FingerDown(Finger, m_finger);
         return false;
     }

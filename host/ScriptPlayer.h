@@ -18,13 +18,14 @@ class ScriptPlayer {
 public:
     static constexpr double CallSeconds = 60;   // until the view makes a call
     static constexpr double SightSeconds = 10;  // until something is seen, or can be touched
-    static constexpr int TapFrames = 3;         // between down and up
+    static constexpr double TapSeconds = 0.06;  // between down and up, at least
 
     /// What steps do beside the game.
     struct Stage {
         std::function<void(const std::string& name)> open;  // throws if there is no such file
         std::function<void(const std::string& name, const std::string& path)> setFault;
         std::function<void(const std::string& file)> takePicture;
+        std::function<void(float seconds)> sleep;  // the next frame comes so much later
     };
 
     ScriptPlayer(PlayScript script, HostApplication& host, Stage stage);
@@ -41,6 +42,7 @@ private:
     bool Call();
     bool Go();
     bool Wait();
+    bool Sleep();
     bool Until();
     bool Tap();
     bool Drag();
@@ -71,7 +73,8 @@ private:
 
     size_t m_step = 0;
     double m_began = -1;       // the step; below 0: not yet
-    int m_touchFrames = 0;     // since the finger came down in this step
+    double m_touched = -1;     // when the finger came down in this step; below 0: not yet
+    bool m_isLifted = false;   // it went up again
     engine::Vec2 m_finger{0};  // where it is, or was
     std::map<const engine::Node*, engine::Vec2> m_lastPoints;  // of what this step may touch
     float m_lastZ = 0;                                         // of a pitched ball

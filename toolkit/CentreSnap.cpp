@@ -11,7 +11,7 @@ COMPONENT(CentreSnap)
 void CentreSnap::OnWake() {
     m_view = Owner().GetAbove<ScrollView>();
     const Delegate centre(this, &CentreSnap::CentreNearest);
-    if (m_view && !m_view->onDragFinish.Has(centre)) m_view->onDragFinish.Add(centre);
+    if (m_view && !m_view->onRelease.Has(centre)) m_view->onRelease.Add(centre);
 }
 
 Vec2 CentreSnap::DistanceOf(const Node& item) const {

@@ -9,7 +9,7 @@ namespace toolkit {
 class ScrollView;
 
 /// On the parent of a scroll view's items: brings the nearest of them to the middle of the window
-/// after each drag.
+/// after each touch: that stops the view, also without a drag.
 class CentreSnap : public Component {
 public:
     void OnWake() override;

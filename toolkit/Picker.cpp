@@ -169,18 +169,21 @@ void Picker::Move(Press& held, const Touch& touch) {
     const float farthest = DragDistance * static_cast<float>(Screen::Width()) / UiRoot::UsualWidth;
     held.position = touch.position;
     held.dragged |= glm::distance(touch.position, held.start) > farthest;
+    Vec2 way = touch.moved;
     if (held.dragged && !held.scrolls) {
         ChooseView(held);
         held.scrolls = bool(held.view);
-    } else if (held.scrolls && held.view) {
-        DragView(*held.view, touch);
+        // A slow phone sees a whole flick in a frame or two: what lies beyond the threshold counts.
+        way = held.position - held.start;
+        way *= 1 - farthest / std::max(glm::length(way), farthest);
     }
+    if (held.scrolls && held.view) DragView(held, way);
     const Press press = held;
     Tell(press, [&](TouchReceiver& receiver) { receiver.OnDrag(press, touch.moved); });
 }
 
-void Picker::DragView(ScrollView& view, const Touch& touch) const {
-    const Node& moving = view.Owner();
+void Picker::DragView(const Press& press, Vec2 way) const {
+    const Node& moving = press.view->Owner();
     const auto eyes = Eyes();
     const auto eye =
         std::ranges::find_if(eyes, [&](const auto& eye) { return Sees(*eye, moving); });
@@ -190,7 +193,7 @@ void Picker::DragView(ScrollView& view, const Touch& touch) const {
         const Ref<Node> parent = moving.Parent();
         return Vec2(parent ? parent->ToLocal(point) : point);
     };
-    view.DragBy(touch.finger, at(touch.position) - at(touch.position - touch.moved));
+    press.view->DragBy(press.finger, at(press.position) - at(press.position - way));
 }
 
 void Picker::End(const Press& press) {

@@ -53,7 +53,7 @@ private:
     void Begin(const Touch& touch);
     void Move(Press& held, const Touch& touch);
     void End(const Press& press);
-    void DragView(ScrollView& view, const Touch& touch) const;
+    void DragView(const Press& press, Vec2 way) const;  // in pixels
     /// All running ones, the one that draws last first.
     std::vector<Ref<Camera>> Eyes() const;
     Ref<ScrollView> ViewFor(const Press& press) const;

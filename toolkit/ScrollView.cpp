@@ -17,6 +17,7 @@ COMPONENT(ScrollView)
 namespace {
 
 constexpr float UnitsPerStep = 50;
+constexpr float FollowSpeed = 20;      // share of the finger's speed taken over in a second
 constexpr float Friction = 3;          // share of its speed that a rolling view loses in a second
 constexpr float PushSpeed = 12;        // share of the way to go that a push makes in a second
 constexpr float SpringSpeed = 14;      // the same, back inside the limits
@@ -218,7 +219,19 @@ void ScrollView::LetGo(int finger) {
     if (finger != m_finger) return;
     m_finger = -1;
     m_returning = true;
-    if (std::exchange(m_dragging, false)) onDragFinish(Owner());
+    if (std::exchange(m_dragging, false)) {
+        // A finger that leaves amid a frame only looks slower.
+        const Vec2 last = FingerVelocity();
+        if (glm::dot(last - m_velocity, last) > 0) m_velocity = last;
+        onDragFinish(Owner());
+    }
+    onRelease(Owner());
+}
+
+Vec2 ScrollView::FingerVelocity() const {
+    const float seconds = Time::RealDelta();
+    if (seconds <= 0) return m_velocity;
+    return glm::mix(m_velocity, m_dragged / seconds, Share(FollowSpeed));
 }
 
 void ScrollView::Release() {
@@ -233,9 +246,8 @@ void ScrollView::OnDisable() {
 }
 
 void ScrollView::OnFrame() {
-    const Vec2 dragged = std::exchange(m_dragged, Vec2(0));
-    const float seconds = Time::RealDelta();
-    if (m_dragging && seconds > 0) m_velocity = glm::mix(m_velocity, dragged / seconds, 0.5f);
+    if (m_dragging) m_velocity = FingerVelocity();
+    m_dragged = Vec2(0);
     if (m_finger >= 0) return;
     if (m_push == Vec2(0) && m_velocity == Vec2(0) && !m_returning) return;
 
@@ -245,7 +257,7 @@ void ScrollView::OnFrame() {
         move = glm::length(m_push) < SmallestMove ? m_push : m_push * Share(PushSpeed);
         m_push -= move;
     } else if (m_velocity != Vec2(0)) {
-        move = m_velocity * seconds;
+        move = m_velocity * Time::RealDelta();
         m_velocity *= 1 - Share(Friction);
         if (glm::length(m_velocity) < SlowestRoll) m_velocity = Vec2(0);
     }

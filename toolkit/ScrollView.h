@@ -36,6 +36,7 @@ public:
 
     Delegates onDragStart;
     Delegates onDragFinish;  // before it springs back, so that the bar still shows the pull
+    Delegates onRelease;     // each touch ends with it, also one that only stopped the view
 
     // Moving. All take effect at once, also right after rows were added.
 
@@ -73,9 +74,10 @@ public:
     template <class Collector>
     void ListFields(Collector& collector) {
         collector.Add(
-            "direction, effect, limited, horizontalBar, verticalBar, onDragStart, onDragFinish",
+            "direction, effect, limited, horizontalBar, verticalBar, onDragStart, onDragFinish, "
+            "onRelease",
             direction, effect, limited, horizontalBar, verticalBar, onDragStart.Items(),
-            onDragFinish.Items());
+            onDragFinish.Items(), onRelease.Items());
     }
 
 private:
@@ -87,6 +89,9 @@ private:
     bool Hold(int finger);
     void DragBy(int finger, Vec2 distance);  // in the units of the parent
     void LetGo(int finger);
+
+    /// The view's speed, with the finger's way in this frame.
+    Vec2 FingerVelocity() const;
 
     void RaisePanel() const;
 

@@ -35,6 +35,8 @@ struct OverlayCalls {
     /// Covered, or about to be.
     static inline bool (*IsFrontFadeIn)() = [] { return false; };
     static inline bool (*FrontFadeAnimPlaying)() = [] { return false; };
+    /// A dialog, the live scores or a cover lie over the scene, or fingers don't reach it.
+    static inline bool (*IsSceneBusy)() = [] { return false; };
 
     using InformationCall = void (*)(const std::string& strTitle, const std::string& strComment,
                                      std::function<void(int)> closeCallback, bool bAutoScreenFade);

@@ -32,6 +32,10 @@ public:
     /// Whether a scene that was left can be entered again as it is, when the next one has the same
     /// file. If not, the file is loaded again, and no flag or picture is left of the last visit.
     virtual bool CanBeEnteredAgain() const { return false; }
+    /// Whether what it shows runs out by itself: a day's matches, energy, a start that is awaited.
+    /// After a long sleep of the phone it is then entered anew, as soon as nothing lies over it.
+    /// What the player has chosen there and not sent is lost, so a scene may say no for a while.
+    virtual bool GrowsOld() const { return false; }
 
     /// The scene can be seen now. The callback runs when the screen is uncovered.
     void notifyEndPrepareScene(std::function<void()> callbackOnCloseScreenAnim = nullptr);
@@ -65,8 +69,8 @@ public:
     static inline bool preloadDBRequestEnd = false;
 
 protected:
-    /// Fills an atlas from its bundle, unless something is there. In OnBegin; onLeaveScene gives the
-    /// memory back.
+    /// Fills an atlas from its bundle, unless something is there. In OnBegin; onLeaveScene gives
+    /// the memory back.
     static void LoadAtlas(const Ref<Atlas>& atlas, AssetBundleId bundle, const char* name);
     static void UnloadAtlas(const Ref<Atlas>& atlas);
 

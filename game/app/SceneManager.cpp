@@ -21,6 +21,8 @@ COMPONENT(SceneManager)
 namespace {
 
 constexpr int m_WaitFrame = 5;    // a loaded scene gets these to begin
+constexpr float LongSleep = 600;  // seconds between two frames
+constexpr float SceneRest = 1;    // the same; two questions that belong together follow sooner
 constexpr int LongestWait = 150;  // frames until a scene has its root
 
 /// Scenes between which the music plays on.
@@ -44,6 +46,10 @@ void SceneManager::OnBegin() {
 }
 
 void SceneManager::OnFrame() {
+    if (Time::RealDelta() > LongSleep && m_curScene) {
+        StopRoutines("RenewScene");
+        StartRoutine(RenewScene(), "RenewScene");
+    }
     if (m_seq == Seq::Requested) {
         m_seq = Seq::Covering;
         Cover();
@@ -196,6 +202,17 @@ void SceneManager::Callback_SceneChange() {
     }
 }
 
+/// The phone has slept, perhaps for a night.
+Routine SceneManager::RenewScene() {
+    for (float rest = 0; rest < SceneRest;) {
+        co_await NextFrame();
+        const bool rests =
+            !IsSceneChanging() && !OverlayCalls::IsSceneBusy() && m_curScene->GrowsOld();
+        rest = rests ? rest + Time::RealDelta() : 0;
+    }
+    changeSceneToGame(m_curSceneType_2015, false, ScreenAnimation::Type::BLACK_FADE);
+}
+
 /// The scene's first request travels while its file loads.
 void SceneManager::StartPreload(SceneType eType) {
     if (const PreloadAction preload = InfoOf(eType).m_PreLoadAction()) {
@@ -205,6 +222,7 @@ void SceneManager::StartPreload(SceneType eType) {
 
 void SceneManager::LeaveScene() {
     StopRoutines("ShowLongWait");
+    StopRoutines("RenewScene");
     if (const Ref<SceneBase> scene = std::exchange(m_curScene, nullptr)) {
         Guarded(scene.Get(), "onLeaveScene", [&] { scene->onLeaveScene(); });
         for (const SceneType type : std::exchange(m_RemoveResidentScene, {})) {

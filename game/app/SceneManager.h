@@ -176,6 +176,7 @@ private:
 
     void Cover();
     void Callback_SceneChange();
+    Routine RenewScene();
     void StartPreload(SceneType eType);
     /// Whoever ends it. Nothing of it stays over what follows.
     void LeaveScene();

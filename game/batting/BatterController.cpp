@@ -1,5 +1,6 @@
 #include "game/batting/BatterController.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/core/SceneFile.h"
@@ -30,6 +31,8 @@ COMPONENT(BatterController)
 namespace {
 
 using Direction = BattingController::BattedBallDirection;
+
+constexpr float UsualFrame = 1 / 30.0f;  // seconds
 
 void ShowAdvice(BattingResult result, bool early) {
     if (!BattingScenes::Is({SceneType::Tutorial})) return;
@@ -145,7 +148,18 @@ void BatterController::OnFinishBall() {
 void BatterController::Swing() {
     if (!IsEnableSwing) return;
     IsEnableSwing = false;
+    // On the average a touch is heard half a frame late, and the player saw the ball as late.
+    m_SwingFrame = Time::Delta();
+    m_BatIsDue = Time::Now() - m_SwingFrame + UsualFrame / 2 + m_BatterModel->SwingTime() / 1000;
     BattingDirector::I()->ForceChangeState(BattingState::Swing);
+}
+
+/// The frame comes later than the bat, on a slow phone by a metre of the ball's way.
+void BatterController::OnBattingEvent() {
+    // Nobody can time a swing better than the frames show the ball.
+    const float favour = std::max(m_SwingFrame - UsualFrame, 0.0f) / 4;
+    m_Controller->PitcherController->PlaceBall(m_BatIsDue, favour);
+    BattingEvent();
 }
 
 void BatterController::BattingEvent() {

@@ -41,8 +41,8 @@ public:
 
     // The swing
 
-    void Swing();                              // the player's tap: at most one for each pitch
-    void OnBattingEvent() { BattingEvent(); }  // the bat is where the ball should be
+    void Swing();           // the player's tap: at most one for each pitch
+    void OnBattingEvent();  // the bat is where the ball should be
     virtual void BattingEvent();
     /// The hit has been shown: the ball flies off. `delay` in ms until the next step.
     void OnFinishBattingEffect(float delay) { FinishBattingEffect(delay); }
@@ -109,6 +109,8 @@ private:
     Need<BattingStageMap> m_StageMap;
     Ref<PlayersNumberCreator> m_NumberCreator;
     bool m_IsReset = false;
+    double m_BatIsDue = 0;             // game time at which the last swing meets the ball
+    float m_SwingFrame = 0;            // seconds of the frame that heard it
     bool m_ResultActionWaits = false;  // for the bat, although the pitch is over
 };
 

@@ -218,8 +218,8 @@ void PitcherController::DoPitching() {
     const auto* known = FindPitchType(m_PitchType);
     const PitchTypeData data = known ? *known : AddPitchType(m_PitchType);
     AskSpeed();
-    const PitchPath path = MakePath(data);
-    if (path.kind != PitchPath::Kind::NORMAL) m_PitchType = PitchType::STRAIGHT;
+    m_Path = MakePath(data);
+    if (m_Path.kind != PitchPath::Kind::NORMAL) m_PitchType = PitchType::STRAIGHT;
     Ball& ball = *BattingController->Ball;
     ball.StartPitching(IsSpecialPitching || IsFireBall ? BallEffect::EffectType::FIRE
                                                        : BallEffect::EffectType::NONE,
@@ -230,7 +230,7 @@ void PitcherController::DoPitching() {
         ball.RemoveBall();
         PitchingCalls::Pitching();
     } else {
-        MoveBall(path);
+        MoveBall();
     }
 }
 
@@ -255,27 +255,33 @@ PitchPath PitcherController::MakePath(const PitchTypeData& data) {
             amount,     data.m_ChangePos, PitchingUtil::Speed2Time(m_Speed)};
 }
 
-void PitcherController::MoveBall(const PitchPath& path) {
+void PitcherController::MoveBall() {
+    m_PitchedAt = Time::Now();
     Ball& ball = *BattingController->Ball;
-    const bool isMeteor = path.kind == PitchPath::Kind::METEOR;
+    const bool isMeteor = m_Path.kind == PitchPath::Kind::METEOR;
     Show(ball.SparkleBallEffect(), isMeteor);
     Show(ball.RiseBallEffect(), isMeteor);
     ball.EnableShadowSizeUpdate(isMeteor);
-    if (m_IsFakeBall && path.kind == PitchPath::Kind::NORMAL) DrawFakeOffsets();
-    Tween::Value(ball, 0, path.Seconds(),
-                 Bind(this, [this, path](float seconds) { UpdateBall(path, seconds); }),
-                 {.seconds = path.Seconds(),
+    if (m_IsFakeBall && m_Path.kind == PitchPath::Kind::NORMAL) DrawFakeOffsets();
+    Tween::Value(ball, 0, m_Path.Seconds(), Bind(this, &PitcherController::UpdateBall),
+                 {.seconds = m_Path.Seconds(),
                   .easing = Easing::Linear,
                   .onComplete = Bind(this, &PitcherController::FinishPitch)});
 }
 
-void PitcherController::UpdateBall(const PitchPath& path, float seconds) {
+void PitcherController::UpdateBall(float seconds) {
     Ball& ball = *BattingController->Ball;
-    const Vec3 place = path.At(seconds);
+    const Vec3 place = m_Path.At(seconds);
     ball.SetPosition(place);
     if (place.z < m_BallVanishPoint) ball.VanishBall();
-    if (path.kind == PitchPath::Kind::NORMAL) MoveUpdateFakeBall(seconds / path.FlightTime());
-    if (path.kind == PitchPath::Kind::RISING) ShowRisingFire(path.SecondStage(seconds));
+    if (m_Path.kind == PitchPath::Kind::NORMAL) MoveUpdateFakeBall(seconds / m_Path.FlightTime());
+    if (m_Path.kind == PitchPath::Kind::RISING) ShowRisingFire(m_Path.SecondStage(seconds));
+}
+
+void PitcherController::PlaceBall(double moment, float favour) {
+    if (!BattingController->Ball->IsPitchingBallActive()) return;
+    const auto seconds = static_cast<float>(moment - m_PitchedAt);
+    UpdateBall(seconds + std::clamp(m_Path.FlightTime() - seconds, -favour, favour));
 }
 
 void PitcherController::ShowRisingFire(float part) {

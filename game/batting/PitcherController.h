@@ -58,6 +58,9 @@ public:
     void OnStepInEvent();
     void OnReleaseBall();
     void CancelPitching();
+    /// Puts a ball that is on its way where it is at that moment of game time, and up to `favour`
+    /// seconds nearer to the impact point.
+    void PlaceBall(double moment, float favour);
 
     void SetAnimState(PitcherState state);
     void SetStartPitchingCallback(std::function<void()> callback);
@@ -107,8 +110,8 @@ private:
     PitchPath::Kind PathKind() const;
     Vec3 ChooseImpact();
     PitchPath MakePath(const PitchTypeData& data);
-    void MoveBall(const PitchPath& path);
-    void UpdateBall(const PitchPath& path, float seconds);
+    void MoveBall();
+    void UpdateBall(float seconds);
     void DrawFakeOffsets();
     void MoveUpdateFakeBall(float part);
     void ShowRisingFire(float part);
@@ -127,6 +130,8 @@ private:
     std::vector<PitchTypeData> m_PitchTypeDataDict;  // in the order of the pitcher's list
     Vec3 m_StartPosition{0};                         // where the ball left the hand
     PitchCourse m_PitchCourse{};                     // 0 until the first pitch
+    PitchPath m_Path;
+    double m_PitchedAt = 0;  // on the clock of game time
 
     // Fake balls part from the ball at m_FakeStart of its flight, and stand widest at m_FakeEnd.
     Vec3 m_FakeBallMin{0.25f, 0.15f, 0}, m_FakeBallMax{0.7f, 0.5f, 0.3f};

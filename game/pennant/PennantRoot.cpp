@@ -76,6 +76,11 @@ Routine PennantRoot::Load(PennantViewType type) {
     m_views[type] = view;
 }
 
+/// The top does, unless an earlier match has taken its place.
+bool PennantRoot::GrowsOld() const {
+    return m_eViewType == TOP && m_views.at(TOP)->Owner().Active();
+}
+
 void PennantRoot::ChangeView(PennantViewType eNextViewType) {
     if (eNextViewType == m_eViewType) return;
     GUIOverlayManager::SetPPVNoticeEnabled(eNextViewType == TOP);

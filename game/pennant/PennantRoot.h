@@ -20,6 +20,7 @@ public:
 
     static void PreloadAction();
     void onLeaveScene() override;
+    bool GrowsOld() const override;
 
     /// To the top, the opponent, the record or the rankings; NONE only hides the current one. The
     /// top asks the server anew each time.

@@ -81,6 +81,12 @@ FILL_CALLS(
             const auto& overlay = GUIOverlayManager::I();
             return overlay && overlay->FrontFadeAnimPlaying();
         },
+    OverlayCalls::IsSceneBusy =
+        [] {
+            const auto& overlay = GUIOverlayManager::I();
+            return overlay && (overlay->IsAnyViewing() || overlay->IsActiveBlockTouch() ||
+                               overlay->IsFrontFadeIn() || overlay->IsDuringFadeOut());
+        },
     OverlayCalls::Clear = &GUIOverlayManager::Clear,
     OverlayCalls::ShowConnecting =
         [] {

@@ -38,6 +38,8 @@ TEST_F(HostScreenTest, TapChoosesABootDocument) {
     EXPECT_EQ(Sight::TextOf(*Sight::Find("Launcher/Dugout").at(0)), "Dugout\ndugout");
     Tap("Launcher/Pennant");
     EXPECT_EQ(chosen, "Pennant");
+    Tap("Launcher/Play");
+    EXPECT_EQ(chosen, "PennantMATCHUP_2016");
     screen->HideLauncher();
     EXPECT_TRUE(Sight::Find("Launcher").empty());
     screen->ShowClosing(R"({"url":"/menu","data":{"id":3}})");

@@ -46,6 +46,24 @@ public:
 };
 COMPONENT(SmallView)
 
+/// Shows how long the frames were.
+class Clock : public Component {
+public:
+    void OnFrame() override {
+        const auto& input = World::Get<Input>();
+        m_touched += input.PointerHeld();
+        m_longest = std::max(m_longest, Time::RealDelta());
+        text = fmt::format("longest {:.0f} ms, touched for {}", m_longest * 1000, m_touched);
+    }
+    FIELDS(text)
+    std::string text;
+
+private:
+    float m_longest = 0;
+    int m_touched = 0;
+};
+COMPONENT(Clock)
+
 class ProgramTest : public testing::Test {
 protected:
     ProgramTest() : m_content(Resources::Folder()) {
@@ -54,7 +72,7 @@ protected:
         m_folder.Write("scenes/Root.xml", R"(<scene>
             <node name="Eye" position="0 0 -10"><Camera orthographic="true"/></node>
             <node name="SceneManager"><SmallView/><node name="Row"><Button/></node></node>
-            <node name="Another"><Button/></node>
+            <node name="Clock"><Clock/></node><node name="Another"><Button/></node>
             <node name="Twin" position="-1 0 0"/><node name="Twin" position="1 0 0"/>
         </scene>)");
         m_folder.Write("samples/host.xml", "<HostSettings/>");
@@ -65,8 +83,9 @@ protected:
     ~ProgramTest() override { Resources::SetFolder(m_content); }
 
     /// The message of the step that failed; empty when all held.
-    std::string Play(const std::string& script) {
+    std::string Play(const std::string& script, int frames = 0) {
         host::Options options;
+        options.frames = frames;
         options.headless = true;
         options.script = m_folder.Write("script.txt", script);
         options.samples = m_folder.Path() / "samples";
@@ -125,6 +144,19 @@ TEST_F(ProgramTest, FingerTouchesOneOfTwinsAndLeavesWhereItWent) {
         up
         see SceneManager touched at 200
     )"),
+              "");
+}
+
+TEST_F(ProgramTest, PlaysAsOnASlowPhoneThatSleeps) {
+    EXPECT_EQ(Play(R"(
+        wait 6
+        see Clock longest 333 ms
+        sleep 3600
+        see Clock longest 3600083 ms
+        tap Twin
+        see Clock touched for 1
+    )",
+                   12),
               "");
 }
 

@@ -1,5 +1,6 @@
 #include "toolkit/ScrollView.h"
 
+#include "engine/input/Input.h"
 #include "tests/TestScreen.h"
 #include "toolkit/Button.h"
 #include "toolkit/CentreSnap.h"
@@ -84,7 +85,7 @@ TEST_F(ScrollViewTest, FollowsTheFingerRollsOnAndSpringsBack) {
     Press({0, 0});
     MoveTo({0, 12});
     MoveTo({0, 62});
-    EXPECT_NEAR(Seen(0).y, 250, 0.1f);
+    EXPECT_NEAR(Seen(0).y, 252, 0.1f) << "also what the first move had beyond the threshold";
     EXPECT_TRUE(view.Dragging());
     MoveTo({0, 112});
     Release();
@@ -104,6 +105,30 @@ TEST_F(ScrollViewTest, FollowsTheFingerRollsOnAndSpringsBack) {
     EXPECT_GT(Seen(19).y, -190);
     Seconds(2);
     EXPECT_NEAR(Seen(19).y, -200, 0.5f);
+}
+
+TEST_F(ScrollViewTest, AFlickGoesAsFarOnASlowPhone) {
+    constexpr int FlickMilliseconds = 120, Length = 400;
+    AddRows(60);
+    auto& input = World::Get<Input>();
+    for (const int rate : {60, 30, 20, 12}) {
+        const int frame = 1000 / rate;
+        for (int until = 0; until < frame; until += 8) {
+            view.ResetPosition();
+            const float top = Seen(0).y;
+            input.FingerDown(0, Pixels({0, -200}));
+            int next = until;
+            for (int at = 0; at <= FlickMilliseconds; at += 8) {
+                for (; next < at; next += frame) Frames(1, static_cast<float>(frame) / 1000);
+                const float way = static_cast<float>(Length * at) / FlickMilliseconds;
+                input.FingerMove(0, Pixels({0, way - 200}));
+            }
+            input.FingerUp(0, Pixels({0, Length - 200}));
+            for (; next < 4000; next += frame) Frames(1, static_cast<float>(frame) / 1000);
+            EXPECT_NEAR(Seen(0).y - top, 1550, 300)
+                << rate << " frames a second, the first after " << until << " ms";
+        }
+    }
 }
 
 TEST_F(ScrollViewTest, ATapStopsWhatRollsAndReachesWhatHardlyMoves) {
@@ -235,6 +260,12 @@ TEST_F(ScrollViewTest, CarouselSnapsToTheNearestItemAndNeverEnds) {
     Seconds(2);
     EXPECT_EQ(snap.Centred(), rows[1]);
     EXPECT_NEAR(Seen(1).x, 0, 0.6f);
+    Drag({0, 0}, {-80, 0});
+    Frames(3);
+    ASSERT_GT(Seen(2).x, 5) << "on its way";
+    Tap({0, 0});
+    Seconds(2);
+    EXPECT_NEAR(Seen(2).x, 0, 0.6f) << "a tap doesn't leave it between two items";
     for (int turn = 0; turn < 12; ++turn) {
         snap.CentreOn(rows[static_cast<size_t>(6 - turn % 7)]);
         Seconds(2);

@@ -39,6 +39,7 @@ public:
     void onEnterScene() override;
     void onCloseScreenAnim() override;
     void onLeaveScene() override;
+    bool GrowsOld() const override { return true; }
 
     FIELDS(m_Controller)
 

@@ -28,6 +28,10 @@ public:
     void OnFrame() override;
     void onEnterScene() override;
     void onLeaveScene() override;
+    bool GrowsOld() const override {
+        return m_CurrentSituation !=
+               BATTING_CENTER_SITUATION::RA;  // there he chooses what to train
+    }
 
     // For the screens
 

@@ -27,6 +27,7 @@ public:
     void OnBegin() override;
     void onEnterScene() override;
     void onLeaveScene() override;
+    bool GrowsOld() const override { return true; }
 
     // For the panels
 

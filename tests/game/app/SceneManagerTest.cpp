@@ -26,6 +26,7 @@ public:
     }
 
     bool CanBeEnteredAgain() const override { return again; }
+    bool GrowsOld() const override { return old; }
 
     static Routine Fail() {
         co_await NextFrame();
@@ -34,6 +35,7 @@ public:
 
     static inline bool ready = true;
     static inline bool again = true;
+    static inline bool old = false;
     static inline std::function<void()> onEnter, onLeave;
 };
 COMPONENT(TestScene)
@@ -75,6 +77,7 @@ class SceneManagerTest : public HostTest {
 protected:
     SceneManagerTest() {
         TestScene::ready = TestScene::again = true;
+        TestScene::old = false;
         TestScene::onEnter = TestScene::onLeave = nullptr;
         // Old screens that nobody builds any more: no code of theirs can run in these changes.
         for (const char* scene : {"Gacha", "VSBatting", "LoginBatting"}) {
@@ -108,6 +111,37 @@ protected:
 };
 
 }  // namespace
+
+TEST_F(SceneManagerTest, AfterANightAnOldSceneIsEnteredAnewOnceNothingLiesOverIt) {
+    static bool busy;
+    const auto before = std::exchange(OverlayCalls::IsSceneBusy, [] { return busy; });
+    Go(SceneType::VSBatting);
+    Taken();
+    world.Frame(8 * 3600);
+    Frames(60);
+    EXPECT_EQ(Taken(), "") << "this one doesn't grow old";
+
+    Go(SceneType::LoginBatting);
+    Taken();
+    TestScene::old = true;
+    world.Frame(60);
+    Frames(60);
+    EXPECT_EQ(Taken(), "") << "a minute isn't long";
+
+    busy = true;
+    world.Frame(8 * 3600);
+    Frames(60);
+    busy = false;
+    Frames(20);
+    busy = true;
+    Frames(1);
+    busy = false;
+    Frames(20);
+    EXPECT_EQ(Taken(), "") << "one question after the other";
+    Frames(60);
+    EXPECT_EQ(Taken(), "leave LoginBatting enter LoginBatting shown ");
+    OverlayCalls::IsSceneBusy = before;
+}
 
 TEST_F(SceneManagerTest, ChangeLeavesLoadsEntersAndTellsTheHost) {
     Go(SceneType::VSBatting);
@@ -351,12 +385,12 @@ TEST_F(SceneManagerTest, SceneThatFailsToPrepareItselfEndsTheVisit) {
 TEST_F(SceneManagerTest, FailedRoutineOfAReadySceneIsTold) {
     static int told;
     told = 0;
-    const auto show = std::exchange(OverlayCalls::ShowInformation,
-                                    [](const std::string&, const std::string&,
-                                       std::function<void(int)> onClose, bool) {
-                                        ++told;
-                                        onClose(0);
-                                    });
+    const auto show = std::exchange(
+        OverlayCalls::ShowInformation,
+        [](const std::string&, const std::string&, std::function<void(int)> onClose, bool) {
+            ++told;
+            onClose(0);
+        });
     Go(SceneType::Gacha);
     const Ref<TestScene> scene = World::FindType<TestScene>();
     scene->StartRoutine(TestScene::Fail());

@@ -115,6 +115,37 @@ TEST_F(AtBatTest, FlightThatIsWoundOnLeavesTheGameAtItsSpeed) {
     EXPECT_EQ(Time::Scale(), 1);
 }
 
+/// The player taps by what he sees, and the phone hears it with the next frame.
+TEST_F(AtBatTest, SwingIsJudgedByItsTimeHoweverSlowThePhoneIs) {
+    constexpr float usual = 1 / 30.0f;
+    constexpr int phases = 5;  // of the touch within a frame
+    Load();
+    for (const float late : {0.0f, -0.1f, 0.1f}) {
+        for (const int rate : {30, 20, 12}) {
+            for (int phase = 0; phase < phases; ++phase) {
+                const float frame = 1 / static_cast<float>(rate);
+                UntilRelease();
+                told.clear();
+                const float flight = PitchingUtil::Speed2Time(manager->PitcherController->Speed());
+                const float seenLater = (frame - usual) / 2;
+                const double touch = Time::Now() + flight - SwingSeconds + seenLater + late;
+                Frames(1, frame * (static_cast<float>(phase) + 0.5f) / phases);
+                while (Time::Now() < touch) Frames(1, frame);
+                manager->BatterController->Swing();
+                for (float waited = 0; waited < 2 * SwingSeconds; waited += frame) {
+                    Frames(1, frame);
+                }
+                EXPECT_EQ(Told("HOMERUN"), late == 0)
+                    << told << "at " << rate << " frames, phase " << phase << ", " << late
+                    << " s late: off by " << manager->GetResultBallPosZ() << " m";
+                Until([this] { return Told("shown"); });
+                manager->PitchingRestart();
+                Until([this] { return !manager->PitcherController->IsPitched; });
+            }
+        }
+    }
+}
+
 TEST_F(AtBatTest, PitcherAlsoThrowsWhatTheModeAsksFor) {
     const JSONElement curves(R"({"prof":{"ptype":[3,3,-2]}})");
     Load();

@@ -80,6 +80,7 @@ private:
 class StruckoutTopScene : public SceneBase {
 public:
     void onEnterScene() override { StruckoutTopManager::I()->OnEnterScene(); }
+    bool GrowsOld() const override { return true; }
 
     using SceneBase::LoadAtlas;
     using SceneBase::UnloadAtlas;
