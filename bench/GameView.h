@@ -29,7 +29,8 @@ public:
         engine::Date::SetClock([this] { return m_servers.clock.Date(); });
         engine::Random::Seed(1);
         engine::PictureDecoder::isAwaited = false;
-        engine::WebRequest::SetPatience(10'000, [this] { return m_servers.clock.Sleepers() == 0; });
+        engine::WebRequest::SetPatience(
+            10'000, [this](int exchanges) { return m_servers.AreBusy(exchanges); });
         m_host.Listen([this](const host::HostApplication::Call& call) {
             isOpen |= call.method == "openGameViewComplete" && call.Text(0) != "AssetBundleLoading";
             if (call.method == "closeGameViewComplete") {

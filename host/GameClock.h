@@ -17,16 +17,24 @@ public:
     /// at noon where the device is, so that all runs are alike.
     int64_t Date() const;
 
-    /// In another thread. Ends early after `cancelled` was set and Wake called.
+    // In other threads. Both end early after `cancelled` was set and Wake called.
+
     void Sleep(double seconds, const std::atomic<bool>& cancelled);
+    /// Takes as long as these bytes on the one narrow line that all exchanges share. Begins when
+    /// the exchange's last ones came, and returns when these have: threads may be late.
+    double Transfer(size_t bytes, double begin, const std::atomic<bool>& cancelled);
+    double Now() const;
     void Wake();
     int Sleepers() const;
 
 private:
+    void SleepUntil(double time, const std::atomic<bool>& cancelled);
+
     mutable std::mutex m_lock;
     std::condition_variable m_changed;
     double m_now = 0;
     std::multiset<double> m_ends;  // of the sleeps that go on
+    double m_lineFree = 0;         // when the narrow line has brought all that was sent so far
 };
 
 }  // namespace host

@@ -51,7 +51,8 @@ Program::Program(Options options)
         Screen::SetSize(m_options.width, m_options.height);
         // Game time stands still while an answer is on its way, or a run would depend on the
         // machine's speed. A slow answer waits for the game instead.
-        WebRequest::SetPatience(LongestAnswer, [this] { return m_servers.clock.Sleepers() == 0; });
+        WebRequest::SetPatience(LongestAnswer,
+                                [this](int exchanges) { return m_servers.AreBusy(exchanges); });
     } else {
         PictureDecoder::isAwaited = false;
         m_window = std::make_unique<Window>("Game view");

@@ -15,10 +15,11 @@ namespace {
 
 constexpr size_t HugeBytes = 50'000'000;
 
-constexpr std::array<std::pair<std::string_view, Fault::Kind>, 7> FaultNames{{
+constexpr std::array<std::pair<std::string_view, Fault::Kind>, 8> FaultNames{{
     {"none", Fault::Kind::None},
     {"down", Fault::Kind::Down},
     {"slow", Fault::Kind::Slow},
+    {"narrow", Fault::Kind::Narrow},
     {"cut", Fault::Kind::Cut},
     {"stall", Fault::Kind::Stall},
     {"nojson", Fault::Kind::NoJson},
@@ -97,8 +98,8 @@ Fault Fault::Named(std::string_view name, std::string_view path) {
     const auto read = std::from_chars(name.data(), name.data() + name.size(), fault.status);
     if (read.ptr != name.data() + name.size() || fault.status < 400 || fault.status > 599) {
         throw std::runtime_error(fmt::format(
-            "no fault \"{}\": none, down, slow, cut, stall, nojson, huge, missing, emptied, "
-            "mistyped, negative, largest or an HTTP error from 400 on",
+            "no fault \"{}\": none, down, slow, narrow, cut, stall, nojson, huge, missing, "
+            "emptied, mistyped, negative, largest or an HTTP error from 400 on",
             name));
     }
     fault.kind = Kind::Status;
@@ -122,6 +123,7 @@ std::string SampleServer::BaseUrl() const {
 void SampleServer::Listen(int usualPort) {
     if (m_server) return;
     m_server = std::make_unique<httplib::Server>();
+    m_server->new_task_queue = [] { return new httplib::ThreadPool(Threads); };
     // An idle connection would hold one of the few threads for seconds.
     m_server->set_keep_alive_max_count(1);
     m_server->set_tcp_nodelay(true);
@@ -189,6 +191,21 @@ void SampleServer::Set(const Fault& fault) {
     Listen();
 }
 
+/// Real servers pack their replies, and have photographs in place of drawings: both are some two
+/// fifths as large as ours.
+void SampleServer::SendNarrowly(Reply reply, httplib::Response& response) {
+    constexpr double FirstByte = 0.4;  // seconds
+    const size_t size = reply.body.size();
+    response.set_content_provider(
+        size, reply.type,
+        [this, body = std::move(reply.body), came = m_clock.Now() + FirstByte](
+            size_t offset, size_t left, httplib::DataSink& sink) mutable {
+            const size_t piece = std::min<size_t>(left, 4000);  // then it's another one's turn
+            came = m_clock.Transfer(piece * 2 / 5, came, m_stopping);
+            return sink.write(body.data() + offset, piece);
+        });
+}
+
 /// As long as the fault lasts, or somebody may still wait.
 void SampleServer::Stall(std::string_view path) {
     constexpr double Step = 0.5;
@@ -221,6 +238,8 @@ void SampleServer::Respond(const httplib::Request& request, httplib::Response& r
         reply.body = Inflate(reply.body);
     } else if (fault.kind == Fault::Kind::Spoilt) {
         reply.body = SpoiltReply::Make(reply.body, fault.member, fault.how);
+    } else if (fault.kind == Fault::Kind::Narrow && !reply.body.empty()) {
+        return SendNarrowly(std::move(reply), response);
     } else if (fault.kind == Fault::Kind::Cut) {
         return SendHalf(reply, response, [] {});
     } else if (fault.kind == Fault::Kind::Stall) {

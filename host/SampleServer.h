@@ -24,6 +24,7 @@ struct Fault {
         None,    // takes back the faults of its path
         Down,    // nobody listens; concerns all paths
         Slow,    // answers after SlowSeconds
+        Narrow,  // a phone's line whose data is used up, and which drops out now and then
         Cut,     // the connection ends in the middle of the reply
         Stall,   // nothing more comes from the middle of the reply on
         NoJson,  // a web page in place of the reply
@@ -58,7 +59,8 @@ public:
         std::string body;
         int status = 200;
     };
-    /// Called in several threads at once.
+    static constexpr int Threads = 8;
+    /// Called in all of them at once.
     using Answer = std::function<Reply(const Request&)>;
 
     /// What a view keeps of a server it keeps by the address: the same port each time, if it is
@@ -75,6 +77,7 @@ private:
     /// Whether other programs could listen on the port, too, while this one doesn't.
     void SharePort(bool share);
     void Respond(const httplib::Request& request, httplib::Response& response);
+    void SendNarrowly(Reply reply, httplib::Response& response);
     void Stall(std::string_view path);
     Fault FaultOf(std::string_view path) const;
 

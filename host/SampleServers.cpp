@@ -30,7 +30,8 @@ HostSettings SampleServers::Complete(HostSettings settings) const {
 
 void SampleServers::SetFault(const std::string& name, const std::string& path) {
     const Fault fault = Fault::Named(name, path);
-    if (path.empty() && fault.kind == Fault::Kind::None) m_image.Set(fault);
+    const bool isForBoth = fault.kind == Fault::Kind::None || fault.kind == Fault::Kind::Narrow;
+    if (path.empty() && isForBoth) m_image.Set(fault);
     (path.empty() || path.starts_with("/ajax") ? m_game : m_image).Set(fault);
 }
 

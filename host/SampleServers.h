@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <filesystem>
 #include <string>
 
@@ -20,8 +21,12 @@ public:
     HostSettings Complete(HostSettings settings) const;
 
     /// Paths below /ajax, and no path at all, mean the game server. "none" without a path ends all
-    /// faults of both.
+    /// faults of both, and "narrow" is a line for both.
     void SetFault(const std::string& name, const std::string& path);
+    /// Whether one of so many exchanges will end without the game going on.
+    bool AreBusy(int exchanges) const {
+        return clock.Sleepers() < std::min(exchanges, SampleServer::Threads);
+    }
     const SampleImages& Images() const { return m_images; }
     SampleReplies& Replies() { return m_replies; }
 

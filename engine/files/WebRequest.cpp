@@ -36,7 +36,7 @@ struct WebRequest::State {
 namespace {
 
 std::chrono::milliseconds s_patience{0};
-std::function<bool()> s_worth;  // to wait longer
+std::function<bool(int running)> s_worth;  // to wait longer
 
 std::string Escape(const std::string& text) {
     char* escaped = curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size()));
@@ -104,7 +104,8 @@ private:
         curl_multi_perform(m_multi, &running);
         constexpr int Slice = 5;  // milliseconds
         const auto end = std::chrono::steady_clock::now() + s_patience;
-        while (running > 0 && std::chrono::steady_clock::now() < end && (!s_worth || s_worth())) {
+        while (running > 0 && std::chrono::steady_clock::now() < end &&
+               (!s_worth || s_worth(running))) {
             curl_multi_poll(m_multi, nullptr, 0, Slice, nullptr);
             curl_multi_perform(m_multi, &running);
         }
@@ -262,7 +263,7 @@ std::string WebRequest::Header(std::string_view name) const {
     return {};
 }
 
-void WebRequest::SetPatience(int milliseconds, std::function<bool()> worth) {
+void WebRequest::SetPatience(int milliseconds, std::function<bool(int running)> worth) {
     s_patience = std::chrono::milliseconds(milliseconds);
     s_worth = std::move(worth);
 }

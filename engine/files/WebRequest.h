@@ -59,7 +59,7 @@ public:
 
     /// How long a frame may wait for running exchanges to end. A headless run sets it: its frames
     /// are over long before a server has answered. The wait ends early once `worth` says no.
-    static void SetPatience(int milliseconds, std::function<bool()> worth = {});
+    static void SetPatience(int milliseconds, std::function<bool(int running)> worth = {});
     static int Patience();  // in milliseconds
 
 private:

@@ -29,13 +29,16 @@ void FrameTop_Card::doOpen(float, const std::string& url, std::function<void()> 
     const auto& textures = App::Texture();
     if (!textures) return;
     // The player before may arrive after this one was asked for.
-    textures->loadSimple(url,
-                         [card = Ref(this), request = ++m_request](const Ref<Texture>& texture) {
-                             if (card && card->m_request == request)
-                                 card->callbackOnRequestDone(texture);
-                             else
-                                 Card_Util::DestroyServerTexture(texture);
-                         });
+    const auto isWanted = [card = Ref(this), request = ++m_request] {
+        return card && card->m_request == request;
+    };
+    const auto show = [this, isWanted](const Ref<Texture>& texture) {
+        if (isWanted())
+            callbackOnRequestDone(texture);
+        else
+            Card_Util::DestroyServerTexture(texture);
+    };
+    textures->loadSimple(url, show, {}, isWanted);
 }
 
 void FrameTop_Card::callbackOnRequestDone(const Ref<Texture>& loadedTexture) {

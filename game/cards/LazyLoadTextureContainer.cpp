@@ -11,12 +11,14 @@ void LazyLoadTextureContainer::LoadStart() {
     m_load->status = LoadState::LOADING;
     const auto& textures = App::Texture();
     if (!textures) return;
-    textures->loadSimple(m_url, [load = m_load](const Ref<Texture>& texture) {
+    const auto isWanted = [load = m_load] { return load->status != LoadState::DESTROYED; };
+    const auto finish = [load = m_load](const Ref<Texture>& texture) {
         if (load->status == LoadState::DESTROYED) return Card_Util::DestroyServerTexture(texture);
         load->texture = texture;
         load->status = LoadState::FINISH;
         if (const auto callback = load->onCompleteLoad) callback(texture);
-    });
+    };
+    textures->loadSimple(m_url, finish, {}, isWanted);
 }
 
 void LazyLoadTextureContainer::ReleaseTexture() {

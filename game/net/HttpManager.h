@@ -60,7 +60,7 @@ public:
     static std::string GetHost();
 
     FIELDS(TimeOut, Prefix, AssetPrefix)
-    float TimeOut = 5;
+    float TimeOut = 10;         // longer than a phone's line drops out for
     std::string HostName;       // the game server's base URL
     std::string Prefix;         // between it and a path
     std::string AssetHostName;  // the image server's

@@ -2,6 +2,7 @@
 
 #include <SDL_thread.h>
 
+#include <algorithm>
 #include <future>
 
 #include "engine/files/WebRequest.h"
@@ -13,7 +14,9 @@
 #include "game/app/Property.h"
 #include "game/app/UtilSystem.h"
 #include "game/net/HttpManager.h"
+#include "game/net/NetworkManager.h"
 #include "game/resources/ImageCache.h"
+#include "toolkit/Panel.h"
 #include "toolkit/PictureView.h"
 
 namespace game {
@@ -56,6 +59,13 @@ Ref<Texture> Make(const std::string& url, const std::function<std::unique_ptr<Te
 std::string AddressOf(const std::string& path) {
     const bool isWhole = path.empty() || path.find("://") != path.npos;
     return isWhole ? path : Native::getImageBaseUrl() + path;
+}
+
+/// Or will be, once it has its picture.
+bool IsInSight(const PictureView& widget) {
+    if (!widget.Owner().ActiveInTree()) return false;
+    const auto panel = widget.OuterPanel();
+    return !panel || panel->Shows(widget.WorldCentre());
 }
 
 }  // namespace
@@ -110,7 +120,7 @@ void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& 
     if (!ImageCache::IsCached(url)) Native::ConsoleLog("Get" + url + " from Web.");
     const auto isWanted = [=, this] { return uiTexture && IsTurn(target, request); };
     if (callback) callback = Impatient(std::move(callback));
-    Fetch(url, isWanted, [=, this](const Ref<Texture>& texture) {
+    const auto show = [=, this](const Ref<Texture>& texture) {
         if (TakeTurn(target, request) && uiTexture) {
             uiTexture->SetTexture(texture ? texture : Black());
             if (onShown) onShown();
@@ -118,7 +128,8 @@ void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& 
             Resources::Destroy(texture.Get());  // another one was asked for while it was decoded
         }
         if (callback) callback();
-    });
+    };
+    Fetch(url, {isWanted, uiTexture, show});
 }
 
 void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callback callback,
@@ -128,7 +139,8 @@ void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callbac
     const Target target(renderer->Id(), index);
     const std::string url = AddressOf(path);
     const int request = Ask(target, url);
-    LoadTexture(url, [=, this, callback = std::move(callback)](const Ref<Texture>& texture) {
+    const auto isWanted = [=, this] { return renderer && IsTurn(target, request); };
+    const auto show = [=, this, callback = std::move(callback)](const Ref<Texture>& texture) {
         if (TakeTurn(target, request) && renderer) {
             const auto& materials = renderer->OwnMaterials();
             const auto at = static_cast<size_t>(index);
@@ -137,7 +149,8 @@ void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callbac
             }
         }
         if (callback) callback();
-    });
+    };
+    LoadTexture(url, {isWanted, nullptr, show});
 }
 
 void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callback callback,
@@ -151,14 +164,16 @@ void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callbac
     }
 }
 
-void TextureManager::loadSimple(const std::string& path, TextureCallback callback,
-                                Callback onError) {
-    LoadTexture(AddressOf(path), [=](const Ref<Texture>& texture) {
+void TextureManager::loadSimple(const std::string& path, TextureCallback callback, Callback onError,
+                                std::function<bool()> isWanted) {
+    if (!isWanted) isWanted = [] { return true; };
+    const auto handOver = [=](const Ref<Texture>& texture) {
         if (texture)
             callback(texture);
         else if (onError)
             onError();
-    });
+    };
+    LoadTexture(AddressOf(path), {isWanted, nullptr, handOver});
 }
 
 TextureManager::Callback TextureManager::Impatient(Callback callback) {
@@ -179,33 +194,95 @@ Ref<Texture> TextureManager::Black() {
     return Resources::Load<Texture>(m_ResouceBaseBlack);
 }
 
-void TextureManager::LoadTexture(const std::string& url, TextureCallback onEnd) {
+void TextureManager::LoadTexture(const std::string& url, Wish wish) {
     if (!Property::release) {
         const auto known = cachedTexture.find(url);
-        if (known != cachedTexture.end() && known->second) return onEnd(known->second);
+        if (known != cachedTexture.end() && known->second) return wish.onEnd(known->second);
+        wish.onEnd = [url, onEnd = std::move(wish.onEnd)](const Ref<Texture>& texture) {
+            if (texture) cachedTexture[url] = texture;
+            onEnd(texture);
+        };
     }
-    const auto isWanted = [] { return true; };
-    Fetch(url, isWanted, [url, onEnd = std::move(onEnd)](const Ref<Texture>& texture) {
-        if (!Property::release && texture) cachedTexture[url] = texture;
-        onEnd(texture);
-    });
+    Fetch(url, std::move(wish));
 }
 
-void TextureManager::Fetch(const std::string& url, std::function<bool()> isWanted,
-                           TextureCallback onEnd) {
+void TextureManager::Fetch(const std::string& url, Wish wish) {
     if (auto cached = ImageCache::GetCachedDataFromURL(url)) {
         Debug::Log("Hit Image :{} file:{}", url, ImageCache::GetCachePathFromURL(url));
-        if (!isWanted()) return onEnd(nullptr);
-        return onEnd(Make(url, [&] { return std::make_unique<Texture>(std::move(*cached)); }));
+        if (!wish.isWanted()) return wish.onEnd(nullptr);
+        return wish.onEnd(Make(url, [&] { return std::make_unique<Texture>(std::move(*cached)); }));
     }
-    // The cache may have refused the picture, or be full: what came is what counts.
+    auto download = std::ranges::find(m_downloads, url, &Download::url);
+    if (download == m_downloads.end()) {
+        download = m_downloads.insert(download, std::make_shared<Download>(Download{.url = url}));
+    }
+    (*download)->wishes.push_back(std::move(wish));
+}
+
+/// Here all that was asked for in this frame has found its place on the screen.
+void TextureManager::OnLate() {
+    if (m_downloads.empty()) return;
+    constexpr int MostAtOnce = 4;
+    constexpr float LongestSilence = 6;  // seconds; then it hangs, and another one may come
+    int running = 0;
+    for (const auto& download : m_downloads) {
+        if (!download->isRunning) continue;
+        download->silence += Time::RealDelta();
+        if (download->silence < LongestSilence) ++running;
+    }
+    if (!IsLineFree()) return;
+    while (running < MostAtOnce && StartNext()) ++running;
+}
+
+/// Answers come first, but one that hangs doesn't hold up pictures for long.
+bool TextureManager::IsLineFree() {
+    constexpr float LongestHold = 10;  // seconds
+    m_held = NetworkManager::order().IsAwaiting() ? m_held + Time::RealDelta() : 0;
+    return m_held == 0 || m_held > LongestHold;
+}
+
+bool TextureManager::StartNext() {
+    std::shared_ptr<Download> next;
+    for (const auto& download : m_downloads) {
+        if (download->isRunning) continue;
+        bool isWanted = false, isInSight = false;
+        for (const Wish& wish : download->wishes) {
+            if (!wish.isWanted()) continue;
+            isWanted = true;
+            isInSight = isInSight || !wish.widget || IsInSight(*wish.widget);
+        }
+        if (!isWanted) {
+            Finish(download, nullptr);
+            return true;
+        }
+        if (isInSight || !next) next = download;
+        if (isInSight) break;
+    }
+    if (next) Start(next);
+    return next != nullptr;
+}
+
+void TextureManager::Start(const std::shared_ptr<Download>& download) {
+    download->isRunning = true;
+    // The cache may refuse the picture, or be full: what comes is what counts.
     HttpManager::Request(
-        url, {}, {},
-        [=, this](std::string& bytes) {
-            if (!isWanted()) return onEnd(nullptr);
-            StartRoutine(Decode(url, std::move(bytes), onEnd), "Decode");
+        download->url, {},
+        [download](float progress) {
+            if (progress > download->progress) download->silence = 0;
+            download->progress = progress;
         },
-        [onEnd](const std::string&) { onEnd(nullptr); });
+        [=, this](std::string& bytes) { Finish(download, &bytes); },
+        [=, this](const std::string&) { Finish(download, nullptr); });
+}
+
+void TextureManager::Finish(std::shared_ptr<Download> download, const std::string* bytes) {
+    std::erase(m_downloads, download);  // first: who hears of it may ask again
+    for (const Wish& wish : download->wishes) {
+        Guarded(this, download->url, [&] {
+            if (!bytes || !wish.isWanted()) return wish.onEnd(nullptr);
+            StartRoutine(Decode(download->url, *bytes, wish.onEnd), "Decode");
+        });
+    }
 }
 
 /// A large picture takes longer than a frame may.

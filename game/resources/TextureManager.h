@@ -2,10 +2,12 @@
 
 #include <functional>
 #include <map>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <unordered_map>
 #include <utility>
+#include <vector>
 
 #include "engine/graphics/Texture.h"
 #include "game/app/SingletonComponent.h"
@@ -32,6 +34,9 @@ namespace game {
 /// failure the next call tries again.
 ///
 /// A connection may hang for minutes, and the game goes on without the picture.
+///
+/// Lines may be narrow: few pictures come at a time, those in sight first, each once for all who
+/// want it, and the game server's answers before them. What nobody wants any more isn't fetched.
 class TextureManager : public SingletonComponent<TextureManager> {
 public:
     using Callback = std::function<void()>;  // may be empty
@@ -48,8 +53,10 @@ public:
     /// The same for the first material whose name begins so. Without one nothing happens.
     void load(const Ref<Node>& obj, const std::string& path, Callback callback,
               std::string_view materialName);
-    /// The texture is the receiver's own, to be destroyed when it isn't needed any more.
-    void loadSimple(const std::string& path, TextureCallback callback, Callback onError = {});
+    /// The texture is the receiver's own, to be destroyed when it isn't needed any more. One that
+    /// `isWanted` denies before it has come counts as failed.
+    void loadSimple(const std::string& path, TextureCallback callback, Callback onError = {},
+                    std::function<bool()> isWanted = {});
 
     /// For whoever waits for pictures in another way: runs once, when it is called or after
     /// LongestWait.
@@ -57,6 +64,8 @@ public:
 
     bool IsCached(const std::string& path) const;
     static Ref<Texture> Black();  // shows in the place of a picture that can't be had
+
+    void OnLate() override;
 
     /// Destroys the materials that are the model's own.
     static void RemoveMaterial(Node& obj);
@@ -80,15 +89,36 @@ private:
     bool IsAwaited(Target target, const std::string& url) const;
     bool TakeTurn(Target target, int request);
 
-    /// From the memory table, in builds that aren't released, or the file. None after a failure.
-    void LoadTexture(const std::string& url, TextureCallback onEnd);
-    /// From the disk cache or the network. None after a failure, or when nobody wants it any more.
-    void Fetch(const std::string& url, std::function<bool()> isWanted, TextureCallback onEnd);
+    struct Wish {
+        std::function<bool()> isWanted;
+        Ref<PictureView> widget;  // where it will show; none: it counts as in sight
+        TextureCallback onEnd;    // gets none after a failure, or when it isn't wanted any more
+    };
+    struct Download {
+        std::string url;
+        std::vector<Wish> wishes;
+        bool isRunning = false;
+        float progress = 0;  // 0 to 1
+        float silence = 0;   // seconds without any
+    };
+
+    /// From the memory table, in builds that aren't released, or the file.
+    void LoadTexture(const std::string& url, Wish wish);
+    /// From the disk cache or the network.
+    void Fetch(const std::string& url, Wish wish);
+    bool IsLineFree();
+    /// The next one sets out, or ends because nobody wants it any more. False when none waits.
+    bool StartNext();
+    void Start(const std::shared_ptr<Download>& download);
+    /// Without bytes it has failed.
+    void Finish(std::shared_ptr<Download> download, const std::string* bytes);
     Routine Decode(std::string url, std::string bytes, TextureCallback onEnd);
     static Routine GoOnWithout(Callback callback);
 
     std::map<Target, Request> m_newest;  // requests that are still to show
     int m_lastRequest = 0;
+    std::vector<std::shared_ptr<Download>> m_downloads;  // as they were asked for
+    float m_held = 0;    // seconds for which answers of the game server have held them up
     int m_decoders = 0;  // threads
     static inline std::unordered_map<std::string, Ref<Texture>> cachedTexture;
 };

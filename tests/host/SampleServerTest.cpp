@@ -122,6 +122,29 @@ TEST_F(SampleServerTest, SlowReplyTakesSecondsOfTheGame) {
     EXPECT_EQ(ended.at(0).answer, R"({"_type":"9"})");
 }
 
+TEST_F(SampleServerTest, AllShareOneNarrowLine) {
+    WriteFile("server/ajax/a/b.json", R"({"text":")" + std::string(40'000, 'a') + "\"}");  // 1 s
+    SampleServer other([this](const auto& request) { return replies.Answer(request); }, clock);
+    GameServerClient otherClient(other.BaseUrl(), "test");
+    for (SampleServer* each : {&server, &other}) each->Set(Fault::Named("narrow", ""));
+    const auto secondsUntilAnswered = [&](std::vector<GameServerClient*> clients) {
+        const double begin = clock.Now();
+        for (auto* each : clients) each->Send(R"({"url":"/ajax/a/b","_type":"9","result":{}})");
+        while (!clients.empty()) {
+            while (clock.Sleepers() < std::ssize(clients)) {
+                Frames(1, 0);
+                std::erase_if(clients, [](auto* each) { return !each->Take().empty(); });
+            }
+            clock.Set(clock.Now() + 0.02);
+        }
+        return clock.Now() - begin;
+    };
+    EXPECT_NEAR(secondsUntilAnswered({&client}), 1.4, 0.1);
+    EXPECT_NEAR(secondsUntilAnswered({&client, &otherClient}), 2.4, 0.2);
+    clock.Set(34);
+    EXPECT_NEAR(secondsUntilAnswered({&client}), 6.4, 0.2) << "it drops out for 5 s";
+}
+
 TEST_F(SampleServerTest, PlayResultsAreDecrypted) {
     WriteFile("server/ajax/event/result.json", R"({"score": "=args.score"})");
     // {"_type":78,"score":12} with the key and vector of the settings

@@ -137,14 +137,18 @@ void Card_FrontSide_Layered::ShowLayers(const Dugout::CharaData& charaData) {
 }
 
 void Card_FrontSide_Layered::Load(const Layer& layer) {
-    const auto done = [layer, fill = Fill(), face = Ref(this)](const Ref<Texture>& texture) {
-        if (!face || face->Fill() != fill) return Card_Util::DestroyServerTexture(texture);
+    const auto isWanted = [fill = Fill(), face = Ref(this)] {
+        return face && face->Fill() == fill;
+    };
+    const auto done = [this, layer, isWanted](const Ref<Texture>& texture) {
+        if (!isWanted()) return Card_Util::DestroyServerTexture(texture);
         layer.use(texture);
-        face->OnLoadComplete();
+        OnLoadComplete();
     };
     const auto& textures = App::Texture();
     if (!textures) return done(nullptr);
-    textures->loadSimple(layer.url, done, [done] { done(nullptr); });
+    textures->loadSimple(
+        layer.url, done, [done] { done(nullptr); }, isWanted);
 }
 
 void Card_FrontSide_Layered::OnLoadComplete() {

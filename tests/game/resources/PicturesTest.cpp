@@ -1,3 +1,6 @@
+#include <mutex>
+#include <set>
+
 #include "engine/core/SceneFile.h"
 #include "engine/files/Settings.h"
 #include "engine/graphics/PictureDecoder.h"
@@ -6,7 +9,9 @@
 #include "game/app/App.h"
 #include "game/app/Native.h"
 #include "game/app/SceneManager.h"
+#include "game/net/DBRequestResourceVersion.h"
 #include "game/net/HttpManager.h"
+#include "game/net/NetworkManager.h"
 #include "game/play/players/TeamPictures.h"
 #include "game/resources/ImageCache.h"
 #include "game/resources/TextureManager.h"
@@ -170,6 +175,65 @@ TEST_F(PicturesTest, WhoWaitsForOneThatHangsGoesOnAndItStillShows) {
     Seconds(6);
     EXPECT_EQ(laidOut, 1) << "the other widget doesn't want it any more";
     EXPECT_EQ(called, 1);
+}
+
+TEST_F(PicturesTest, FewComeAtATimeThoseInSightFirstAndEachOnce) {
+    std::mutex lock;
+    std::multiset<std::string> asked;
+    std::atomic<bool> hangs = true;
+    TestServer host;
+    host.server.Get(".*", [&](const httplib::Request& request, httplib::Response& reply) {
+        {
+            const std::lock_guard guard(lock);
+            asked.insert(request.path.substr(1, 1));
+        }
+        while (hangs) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        reply.set_content(Picture(20, 20, Colour::White).EncodePng(), "image/png");
+    });
+    const std::string base = host.Start() + "/";
+    std::vector<Ref<PictureView>> views;
+    const auto load = [&](const char* name, bool isInSight) {
+        views.push_back(&World::Create(name).Add<PictureView>());
+        views.back()->Owner().SetActive(isInSight);
+        App::Texture()->load(views.back(), base + name + ".png", {}, [this] { ++called; });
+    };
+    const auto askedWithin = [&](float seconds, size_t count) {
+        Seconds(seconds);
+        for (int i = 0; i < 1000; ++i) {  // the server's threads take their time
+            Frames(1, 0);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            const std::lock_guard guard(lock);
+            if (asked.size() >= count) break;
+        }
+        const std::lock_guard guard(lock);
+        std::string all;
+        for (const std::string& name : asked) all += name;
+        return all;
+    };
+    WebRequest::SetPatience(0);
+    for (const char* name : {"u", "v", "w"}) load(name, false);
+    for (const char* name : {"a", "a", "x", "b", "c", "d"}) load(name, true);
+    World::Destroy(&views[3]->Owner());  // the other one still wants it
+    App::Texture()->load(views[5], "");
+    Frames(1, 0);
+    EXPECT_EQ(askedWithin(0.1f, 4), "abcd");
+    EXPECT_EQ(askedWithin(6, 7), "abcduvw") << "those that hang give up their places";
+    hangs = false;
+    WebRequest::SetPatience(5000);
+    FramesUntilCalled(7);
+}
+
+TEST_F(PicturesTest, AnswersOfTheGameServerComeFirst) {
+    const std::string url = Serve("a.png", 20);
+    NetworkManager::order().request<DBRequestResourceVersion>().run({}, {});
+    Frames(1);
+    ASSERT_TRUE(NetworkManager::order().IsAwaiting());
+    Load(url);
+    Seconds(4);
+    EXPECT_EQ(Shown(), 0);
+    Seconds(7);
+    EXPECT_EQ(Shown(), 20) << "one that hangs doesn't hold it up for ever";
+    NetworkManager::order().RemoveRequest();
 }
 
 TEST_F(PicturesTest, DamagedOneIsAskedForAgain) {
