@@ -134,11 +134,15 @@ void CardUI::Hide(Action callback) {
 }
 
 void CardUI::Rotate() {
-    Tween::Rotate(*this, {.y = 90}, {.seconds = TurnSeconds, .local = true, .onComplete = [this] {
-                                         ChangeDepth();
-                                         Tween::Rotate(*this, {.y = 0},
-                                                       {.seconds = TurnSeconds, .local = true});
-                                     }});
+    // Fastest on its edge, where it can't be seen.
+    const auto back = [this] {
+        ChangeDepth();
+        Tween::Rotate(*this, {.y = 0},
+                      {.seconds = TurnSeconds, .easing = Easing::QuadOut, .local = true});
+    };
+    Tween::Rotate(
+        *this, {.y = 90},
+        {.seconds = TurnSeconds, .easing = Easing::QuadIn, .local = true, .onComplete = back});
 }
 
 void CardUI::ChangeDepth() {

@@ -1,6 +1,7 @@
 #include "game/cards/FrameTop_Card.h"
 
 #include "game/app/App.h"
+#include "game/app/FrameSteps.h"
 #include "game/cards/Card_Util.h"
 #include "game/resources/TextureManager.h"
 
@@ -54,7 +55,10 @@ void FrameTop_Card::doClose(float) {
 }
 
 void FrameTop_Card::onUpdate() {
-    if (m_loading) return;
+    for (int step = FrameSteps(); step > 0 && !m_loading; --step) TakeStep();
+}
+
+void FrameTop_Card::TakeStep() {
     if (m_state == State::OPEN) {
         if (!Turn(*m_back, *m_image, m_imageBaseScale)) return;
         m_state = State::IDLE;

@@ -27,6 +27,7 @@ public:
     FIELDS(m_back, m_image)
 
 private:
+    void TakeStep();
     /// Makes `from` narrower and then `to` wider. True when that has its full width.
     bool Turn(Widget& from, Widget& to, Vec3 fullScale) const;
 
@@ -35,7 +36,7 @@ private:
     State m_state = State::NONE;
     Vec2 m_backBaseScale{1};
     Vec3 m_imageBaseScale{1};
-    float m_peraSpeed = 0.3f;  // of the scale, in each frame
+    float m_peraSpeed = 0.3f;  // of the scale, in a thirtieth of a second
     std::function<void()> m_callback;
     bool m_init = false;
     int m_request = 0;  // the newest

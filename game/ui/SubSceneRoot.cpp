@@ -51,9 +51,9 @@ Routine SubSceneRootBase::Change() {
 
     while (m_next) {  // a sub-scene may go on to another one
         const Target target = *std::exchange(m_next, std::nullopt);
-        overlay->DoDialogForceClose();
         const Hold touches = overlay->HoldTouches();
         if (!isOpening && IsFade(m_SubScene, target.subScene)) co_await CoverScreen();
+        overlay->DoDialogForceClose();  // only now: what they hide would flash up
         isCovered = !isOpening && overlay->IsFrontFadeIn();
 
         Ref<SubScene> next = FindLoaded(target.subScene);

@@ -91,10 +91,9 @@ Routine GachaScene::GameStart(JSONElement param) {
     }
     SetupAllNoFrameCharaImage();
     co_await NextFrame();
-    LoadAllCharaThumbnailImage();
-    co_await NextFrame();
     co_await CacheAllCharaCardUI();
     LoadAllCharaCardUI();
+    LoadAllCharaThumbnailImage();  // last: each shows only behind its card
     co_await NextFrame();
     LoadSituationTextures();
     m_battleAura->Init(nullptr);

@@ -110,41 +110,29 @@ void CardViewerUI::Show(bool, CloseCallback callback) {
 
 Routine CardViewerUI::CreateCardList() {
     isCompletedCreateCard = false;
-    createCardCount = 2 + (m_PrevCardNum != NoCard) + (m_NextCardNum != NoCard);
     if (m_PrevCardNum != NoCard) {
-        AddCard(m_PrevCardNum, nullptr, false, true);
+        AddCard(m_PrevCardNum, false, true);
         co_await NextFrame();
     }
-    AddCard(m_CurrentCardNum, nullptr, true, true);
+    AddCard(m_CurrentCardNum, true, true);
     co_await NextFrame();
     if (m_NextCardNum != NoCard) {
-        AddCard(m_NextCardNum, nullptr, false, true);
+        AddCard(m_NextCardNum, false, true);
         co_await NextFrame();
     }
     m_UI->SetActive(true);
-    ShowCard();   // in their places, while their pictures are on the way
-    CardShown();  // the list itself: only now it is complete
-}
-
-/// The last of the opening lays all cards out.
-void CardViewerUI::CardShown() {
-    if (isCompletedCreateCard || --createCardCount > 0) return;
-    isCompletedCreateCard = true;
     ShowCard();
+    isCompletedCreateCard = true;  // their pictures may still be on the way
 }
 
-void CardViewerUI::AddCard(int cardNum, Action callback, bool bShowAnimation, bool bNext) {
+void CardViewerUI::AddCard(int cardNum, bool bShowAnimation, bool bNext) {
     const Dugout::Chara& chara = m_Charas.at(static_cast<size_t>(cardNum));
     const Ref<CardUI> card = Card_Util::CreateCard(chara->season, positions.pool);
     m_CharaCards.insert(bNext ? m_CharaCards.end() : m_CharaCards.begin(), card);
-    const Action shown = Bind(this, [this, callback = std::move(callback)] {
-        if (callback) callback();
-        CardShown();
-    });
-    if (!card) return shown();
+    if (!card) return;
     card->Owner().SetActive(true);
     card->Owner().SetName(fmt::format("{}{}", PoolName, cardNum));
-    card->Show(chara, shown, bShowAnimation);
+    card->Show(chara, nullptr, bShowAnimation);
     card->PauseEffectOrAnimation();
 }
 
@@ -203,7 +191,7 @@ void CardViewerUI::Turn(bool toNext) {
     const int step = toNext ? 1 : -1;
     const int incoming = Beside(toNext ? m_NextCardNum : m_PrevCardNum, step);
     RemoveCard(toNext ? 0 : m_CharaCards.size() - 1);
-    AddCard(incoming, nullptr, false, toNext);
+    AddCard(incoming, false, toNext);
 
     const Ref<Node>& side = toNext ? positions.right : positions.left;
     const Ref<Node>& otherSide = toNext ? positions.left : positions.right;

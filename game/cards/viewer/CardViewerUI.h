@@ -50,8 +50,7 @@ private:
     void LightAnimation(const Ref<Node>& light, float time, float targetRotate);
     void MoveHeader(bool down);
     Routine CreateCardList();
-    void AddCard(int cardNum, Action callback, bool bShowAnimation, bool bNext);
-    void CardShown();
+    void AddCard(int cardNum, bool bShowAnimation, bool bNext);
     void RemoveCard(size_t index);
     void ShowCard();
     void InitCardViewer(const Ref<CardUI>& card, const Ref<Node>& anchor, Vec3 scale, bool isShow);
@@ -81,8 +80,7 @@ private:
     int m_CurrentCardNum = NoCard, m_PrevCardNum = NoCard, m_NextCardNum = NoCard;
     bool isMove = false;
     std::string m_from;
-    int createCardCount = 0;  // cards of the opening that don't show yet
-    bool isCompletedCreateCard = false;
+    bool isCompletedCreateCard = false;  // all cards of the opening are there
     bool m_isClosing = false;
     float m_headerHeight = 0;  // as the template has it
     bool m_knowsHeader = false;

@@ -160,6 +160,8 @@ public:
     static void SetupTopDataJsonCallBack(const JSONElement& reply, bool bInit);
     /// The team's rows; those of the bench follow, one a frame.
     static void InitializeCharaListUI();
+    /// One more row, for a list that shows a card before its turn.
+    static Ref<DugoutCharaDataListUI> AddCharaUI(const Chara& card);
     static void LoadFullCharaListUI();  // … at once
     static void StopInitializeBenchCharaListUI();
     /// After a change of the team. A card keeps its row; all go back to the DugoutListManager.

@@ -254,6 +254,8 @@ ServerAnswer UtilDugout::DBRequestMultipleGradeUpRecommend(const Chara& baseChar
 }
 
 ServerAnswer UtilDugout::DBRequestGetMaxMainAbilityLevel(const Chara& baseChara) {
+    // Until it is known: the former card's says nothing about this one.
+    if (DugoutData::topData) DugoutData::topData->isMaxMainAblilityLevel = false;
     const auto read = [baseChara](const JSONElement& reply) {
         if (!reply.ContainsKey("maxAbiLv") || !DugoutData::topData) return;
         DugoutData::topData->isMaxMainAblilityLevel =

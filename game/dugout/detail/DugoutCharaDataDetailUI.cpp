@@ -497,14 +497,13 @@ Routine DugoutCharaDataDetailUI::Leave() {
     Close2018();
 }
 
+/// The page stays until the dugout shows something else, and closes with it.
 void DugoutCharaDataDetailUI::Close2018() {
     const auto& root = Dugout2016SceneRoot::I();
     if (!root) return DoCloseCallback();
     const int code = m_nSelectNo;
     const Chara card = m_CacheData;
     const bool fromMemberList = m_IsBackMemberList;
-    SetActiveBlockTouch(false);
-    Owner().SetActive(false);
     if (const auto training = Trainings.find(code); training != Trainings.end()) {
         root->ChangeTrainingScene(training->second, card,
                                   {.memberList = fromMemberList, .charaDetail = true});

@@ -102,7 +102,11 @@ Routine DugoutGradeManager::OnClickOmakaseButton() {
     ResetCharaGrade();
     TakeRecommends(advice);
     ShowChoice();
-    co_await CheckGuideBook();
+    if (Sum() > 0) {
+        co_await CheckGuideBook();
+    } else {
+        Tell("おまかせ", "グレードアップに必要な指南書が足りません。");
+    }
 }
 
 Routine DugoutGradeManager::OnClickMultipleGradeUpButton() {

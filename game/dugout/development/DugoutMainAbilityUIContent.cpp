@@ -75,6 +75,7 @@ Routine DugoutMainAbilityUIContent::OnClickOmakaseButton() {
     const JSONElement advice = co_await UtilDugout::DBRequestMainAbiRecommend(m_SelectedCharaData);
     TakeRecommends(advice);
     ShowChoice();
+    if (Sum() == 0) Tell("おまかせ", "使えるマガジンがありません。");
 }
 
 std::string DugoutMainAbilityUIContent::QuestionText(int rate) const {

@@ -72,6 +72,7 @@ Routine DugoutSubAbilityUI::DBRequestSubAbilityMagazineList() {
     int& sum = DugoutData::topData->subAbMagsCnt;
     sum = 0;
     for (const auto& magazine : magazines) sum += magazine.cnt;
+    m_Hint->SetText(sum > 0 ? "使うマガジンを選んでください" : "マガジンを所持していません");
     for (size_t i = 0; i < m_SubAbilityMagazines.size(); ++i) {
         m_SubAbilityMagazines[i]->Owner().SetActive(i < magazines.size());
         if (i >= magazines.size()) continue;

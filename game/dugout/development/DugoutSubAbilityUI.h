@@ -27,7 +27,7 @@ public:
     void OnClickBack(const Ref<Node>& obj) override;
     void OnClickMisc(const Ref<Node>& obj) override;
 
-    FIELDS(m_BaseCharaPos, m_OKButton, m_ForgetButton, m_SubAbilityMagazineGroup,
+    FIELDS(m_BaseCharaPos, m_OKButton, m_ForgetButton, m_SubAbilityMagazineGroup, m_Hint,
            m_SubAbilityMagazines, m_SubAbiScrollView, m_SubAbiGrid, m_SubAbilityListGroup, m_List,
            m_MainAbilityButton)
 
@@ -45,6 +45,7 @@ private:
     Need<Node> m_BaseCharaPos;
     Need<Node> m_OKButton, m_ForgetButton;
     Need<Node> m_SubAbilityMagazineGroup, m_SubAbilityListGroup;  // one of them shows
+    Need<Label> m_Hint;  // over the magazines
     std::vector<Ref<DugoutSubAbilityMagazineSet>> m_SubAbilityMagazines;
     Need<ScrollView> m_SubAbiScrollView;
     Need<Grid> m_SubAbiGrid;

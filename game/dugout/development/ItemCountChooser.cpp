@@ -1,6 +1,7 @@
 #include "game/dugout/development/ItemCountChooser.h"
 
 #include "engine/core/Time.h"
+#include "game/app/FrameSteps.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -58,14 +59,16 @@ void ItemCountChooser::CheckGuidebookNum() {
         if (!bPress) ChangeNum();  // a tap
         m_nAddGuideBook = 0;
     } else if (bPress) {
-        Hurry();
-        ChangeNum();
+        for (int step = FrameSteps(); step > 0; --step) {
+            Hurry();
+            ChangeNum();
+        }
     } else {
         bPress = Time::Now() - m_pressedAt >= HOLD_SECONDS;
     }
 }
 
-/// Each step lasts for so many frames, then comes one of ten times as many.
+/// Each step lasts for so many thirtieths of a second, then comes one of ten times as many.
 void ItemCountChooser::Hurry() {
     const int sign = m_nAddGuideBook < 0 ? -1 : 1;
     const int size = sign * m_nAddGuideBook;

@@ -50,7 +50,7 @@ private:
     int m_nAddGuideBook = 0;  // the step, 0 while no arrow is held
     double m_pressedAt = 0;
     bool bPress = false;    // held long enough to run
-    int m_nCheckPress = 0;  // frames since then
+    int m_nCheckPress = 0;  // thirtieths of a second since then
     ChangeCallback m_OnChangeCallback;
     FinishCallback m_OnFinishCallback;
 };

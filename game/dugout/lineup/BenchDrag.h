@@ -101,7 +101,8 @@ private:
             return;
         }
         m_touchingTime += Time::Delta();
-        if (m_touchingTime < m_longTapTime && !IsPulledOut(m_firstTouchPosition - point)) return;
+        // First where it is: on a slow phone a swipe may take as long as a hold before it is seen.
+        if (!IsPulledOut(m_firstTouchPosition - point) && m_touchingTime < m_longTapTime) return;
         if (const Row caught = std::exchange(m_BufferSubChara, nullptr)) Catch(caught);
     }
 

@@ -77,12 +77,13 @@ void BulkPage::StartSelection(const std::string& title, Marking marking, const C
     if (CountMarkable() == 0) StartRoutine(TellNothingToSelect());
 }
 
-/// A sale stays open while its list shows cards, with the reasons why they can't be sold.
+/// Only a sale stays open, while its list shows cards with the reasons why they can't be sold.
 Routine BulkPage::TellNothingToSelect() {
     const int mode = m_SelectModeType;
     if (mode == COMMAND_SELL && std::exchange(m_SellNoSelectShowed, true)) co_return;
     co_await Tell("選手選択", "選択できる選手がいません。");
-    if (GetListCount() > 0) co_return;
+    const bool isSale = mode == COMMAND_SELL || mode == RareSale();
+    if (isSale && GetListCount() > 0) co_return;
     if (mode == COMMAND_SELL) m_SellNoSelectShowed = false;
     CloseSelectMode();
     if (mode == RareSale()) SelectModeCallback(COMMAND_SELL);

@@ -65,6 +65,7 @@ void DugoutBattingOrderListUI::OnClickOK(const Ref<Node>&) {
 Routine DugoutBattingOrderListUI::Save() {
     co_await m_owner->FinishChange();
     Leave();
+    if (m_owner->IsChangeMode()) m_owner->SetChangeMode(false);  // nothing is left to decide
 }
 
 void DugoutBattingOrderListUI::OnClickMisc(const Ref<Node>& obj) {

@@ -49,7 +49,15 @@ void DugoutCharaDataListUI::OnWake() {
 }
 
 void DugoutCharaDataListUI::OnEnable() {
-    ShowPictures();
+    ShowPictures(m_CacheData);
+}
+
+/// The pictures of a long list would fill the memory. Those of the team come back all the time, and
+/// a sale of rare cards shows what was marked.
+void DugoutCharaDataListUI::OnDisable() {
+    const Ref<Node> mark = Owner().Find("Selected");
+    const bool isMarked = mark && mark->Active();
+    if (m_CacheData && !m_CacheData->IsStartMember() && !isMarked) ShowPictures(nullptr);
 }
 
 void DugoutCharaDataListUI::Setup(const Chara& cData) {
@@ -62,7 +70,7 @@ void DugoutCharaDataListUI::Setup(const Chara& cData) {
             widget->SetEnabled(cData != nullptr);
     }
     m_SetProperPosition->SetEnabled(false);
-    if (Owner().ActiveInTree()) ShowPictures();
+    if (Owner().ActiveInTree()) ShowPictures(cData);
     if (cData) {
         ShowTexts(*cData);
         ShowIcons(*cData);
@@ -131,13 +139,13 @@ void DugoutCharaDataListUI::ShowIcons(const CharaData& card) {
     UtilDugout::SetupPositionsSprite(card, m_Position, m_ProperPositionMark);
 }
 
-/// Only for a row that shows: others may never do so.
-void DugoutCharaDataListUI::ShowPictures() {
+/// Only for a row that shows: others may never do so. Without a card they go.
+void DugoutCharaDataListUI::ShowPictures(const Chara& card) {
     const auto& pictures = App::Texture();
-    pictures->load(m_Thumbnail, m_CacheData ? m_CacheData->GetThumbnailUrl() : "");
+    if (!pictures) return;  // the program ends
+    pictures->load(m_Thumbnail, card ? card->GetThumbnailUrl() : "");
     for (size_t i = 0; i < m_Servants.size(); ++i) {
-        pictures->load(m_Servants[i],
-                       m_CacheData ? m_CacheData->GetServantThumbnailUrl(SERVANT_SLOTS[i]) : "");
+        pictures->load(m_Servants[i], card ? card->GetServantThumbnailUrl(SERVANT_SLOTS[i]) : "");
     }
 }
 

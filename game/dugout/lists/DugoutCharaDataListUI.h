@@ -48,6 +48,7 @@ public:
 
     void OnWake() override;
     void OnEnable() override;
+    void OnDisable() override;
 
     void Setup(const Chara& cData);  // null: an empty slot
     /// The same for a row that no screen shows: most of them are never looked at.
@@ -176,7 +177,7 @@ private:
 
     void ShowTexts(const Dugout::CharaData& card);
     void ShowIcons(const Dugout::CharaData& card);
-    void ShowPictures();
+    void ShowPictures(const Chara& card);
     void ShowBonuses(const Labels& labels, const char* unit,
                      const std::function<int(int index)>& bonus);
 

@@ -76,7 +76,7 @@ void DugoutCharaListBase::Place(int index) {
     const auto& rows = DugoutListManager::I();
     const Chara& card = m_lstCurSort[i];
     const Row existing = rows->GetCharaList(card);
-    const Row row = existing ? existing : rows->AddCharaList(card);
+    const Row row = existing ? existing : UtilDugout::AddCharaUI(card);
     row->Show();
     row->ChangeView(rows->GetViewBase(m_eViewType), m_MemberObj[i], m_bTeamSolo);
     OnPlaceRow(row);

@@ -1,5 +1,6 @@
 #include "game/dugout/lists/SellHighRarityDialog.h"
 
+#include "game/app/FrameSteps.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -36,10 +37,11 @@ void SellHighRarityDialog::Show(const std::string& title, int price,
 void SellHighRarityDialog::OnFrame() {
     const float fill = m_Gauge->Fill();
     if (fill >= 1) return;
+    const float step = addGaugeSpeed * float(FrameSteps());
     if (m_SellChargeBtn->State() != ButtonState::Pressed) {
-        return m_Gauge->SetFill(std::max(fill - addGaugeSpeed * downGaugeCon, 0.0f));
+        return m_Gauge->SetFill(std::max(fill - step * downGaugeCon, 0.0f));
     }
-    m_Gauge->SetFill(std::min(fill + addGaugeSpeed, 1.0f));
+    m_Gauge->SetFill(std::min(fill + step, 1.0f));
     if (m_Gauge->Fill() >= 1) DecideToSell();
 }
 

@@ -33,7 +33,7 @@ private:
     std::vector<Ref<PictureView>> m_ThumbnailList;  // 5 in each
     Need<Button> m_SellChargeBtn;
     Need<SpriteView> m_Gauge;
-    float addGaugeSpeed = 0.02f;  // a frame
+    float addGaugeSpeed = 0.02f;  // in a thirtieth of a second
     float downGaugeCon = 3;       // it falls so many times as fast
 };
 

@@ -49,10 +49,6 @@ void Renew(const Row& row, const Chara& card) {
     ShowCupRules(row);
 }
 
-void AddRow(const Chara& card) {
-    ShowCupRules(DugoutListManager::I()->AddCharaList(card));
-}
-
 /// Each card keeps its row. Those of others are free, for new starting members and empty slots.
 void DealOutRows(const MemberData& members) {
     DugoutListManager& rows = *DugoutListManager::I();
@@ -97,7 +93,7 @@ Routine InitializeBenchCharaListUI() {
         const CharaList& members = DugoutData::topData->memberData.lstMember;
         if (i >= members.size()) break;
         if (members[i]->IsStartMember() || rows->GetCharaList(members[i])) continue;
-        AddRow(members[i]);
+        UtilDugout::AddCharaUI(members[i]);
         co_await NextFrame();
     }
     rows->isLoadFinish = true;
@@ -120,8 +116,13 @@ void UtilDugout::InitializeCharaListUI() {
     rows->StopRoutines(BenchRows);
     rows->isLoadFinish = false;
     DealOutRows(DugoutData::topData->memberData);
-    if (DugoutData::bSOC) return LoadFullCharaListUI();
     rows->StartRoutine(InitializeBenchCharaListUI(), BenchRows);
+}
+
+Ref<DugoutCharaDataListUI> UtilDugout::AddCharaUI(const Chara& card) {
+    const Row row = DugoutListManager::I()->AddCharaList(card);
+    ShowCupRules(row);
+    return row;
 }
 
 void UtilDugout::LoadFullCharaListUI() {
@@ -129,7 +130,7 @@ void UtilDugout::LoadFullCharaListUI() {
     if (!rows || !DugoutData::topData) return;
     StopInitializeBenchCharaListUI();
     for (const Chara& card : DugoutData::topData->memberData.lstMember) {
-        if (!rows->GetCharaList(card)) AddRow(card);
+        if (!rows->GetCharaList(card)) AddCharaUI(card);
     }
 }
 
