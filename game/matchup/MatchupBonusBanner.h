@@ -15,8 +15,8 @@
 
 namespace game {
 
-/// The bonuses that run for the player, one banner each, in turn. A tap explains one. Those that are
-/// over go, unless a finger holds one.
+/// The bonuses that run for the player, one banner each, in turn. A tap explains one. What is
+/// over goes, unless a finger holds it.
 class MatchupBonusBanner : public UtilUIBase {
 public:
     using TimeBonus = std::optional<CommonData::TimeBonusInfo>;
