@@ -83,20 +83,20 @@ TEST_F(SluggerSceneTest, EachPitchIsSettledOnce) {
 
 TEST_F(SluggerSceneTest, GaugeKeepsItsWordHoweverSlowThePhoneIs) {
     YakyuBanData::SetAssistMode(true);
+    Open("YAKYUBAN_BATTING");
+    const auto batter = World::FindType<BatterController_YakyuBan>();
+    ASSERT_TRUE(batter);
     for (const int rate : {30, 12}) {
         const float frame = 1 / static_cast<float>(rate);
-        Open("YAKYUBAN_BATTING_last");
-        const auto batter = World::FindType<BatterController_YakyuBan>();
-        ASSERT_TRUE(batter);
         float promised = BatterController_YakyuBan::UnknownDelta;
         for (int i = 0; i < 60 * rate && promised > 1; ++i) {
             Frames(1, frame);
             if (batter->IsEnableSwing) promised = batter->GetBattingZPosDelta();
         }
-        Frames(1, frame);  // the finger comes half a frame later, and is heard in the next one
+        Frames(2, frame);  // one shows it, the next one hears the finger
         batter->Swing();
         for (int i = 0; i < rate; ++i) Frames(1, frame);
-        EXPECT_NEAR(batter->ResultBallPosZ(), promised, 0.5f) << rate;
+        EXPECT_NEAR(batter->ResultBallPosZ(), promised, 0.4f) << rate << " frames";
     }
     YakyuBanData::SetAssistMode(false);
 }
