@@ -67,7 +67,7 @@ void UI_PennantIncentiveDialog::ShowBrixaClassDialog(int ranking,
     m_Title->SetText("先週の順位");
     m_Result->SetActive(false);
     m_BrixaClass->SetActive(true);
-    m_RankLabel->SetText(RankMark::NumberOf(ranking) + "位");
+    m_RankLabel->SetText(RankMark::PlaceOf(ranking));
     Open(std::move(onCallback));
 }
 
