@@ -99,6 +99,13 @@ void CallLog::Reply(std::string_view url, int status, std::string_view reply) {
     Write(writer.Key("reply").Value(Presentable(reply)).EndObject().Text());
 }
 
+void CallLog::Sound(std::string_view clip, std::optional<float> volume) {
+    JsonWriter writer = StartLine("view");
+    writer.Key(volume ? "plays" : "stops").Value(clip);
+    if (volume) writer.Key("volume").Value(*volume);
+    Write(writer.EndObject().Text());
+}
+
 void CallLog::Write(std::string_view line) {
     const bool written = std::fwrite(line.data(), 1, line.size(), m_file.get()) == line.size() &&
                          std::fputc('\n', m_file.get()) != EOF &&

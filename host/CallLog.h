@@ -3,6 +3,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <memory>
+#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -10,7 +11,8 @@
 
 namespace host {
 
-/// What view, host and game server said to each other, in order: one JSON object a line.
+/// What view, host and game server said to each other, and which sounds the view played, in order:
+/// one JSON object a line.
 /// Keys, hashes and cookies in it are blanked.
 class CallLog {
 public:
@@ -21,6 +23,9 @@ public:
     void Call(const char* from, std::string_view method,
               const std::vector<engine::HostValue>& arguments);
     void Reply(std::string_view url, int status, std::string_view reply);  // of the game server
+
+    /// One starts at that volume, or stops.
+    void Sound(std::string_view clip, std::optional<float> volume);
 
 private:
     void Write(std::string_view line);

@@ -15,7 +15,8 @@ const char* const Options::Help =
   --screen 720x1600        the size of its screen, in pixels
   --frames 12              plays as on a slow phone: so many frames a second, with a stop of a
                            third of a second now and then
-  --log FILE               writes each call between view and host, one JSON object a line
+  --log FILE               writes each call between view and host, and each sound that starts or
+                           stops, one JSON object a line
   --samples DIR            replies, images, bundles and host settings from there
   --server URL             uses that game server in place of the sample one
   --seed N                 makes chance repeatable (--headless: 1)

@@ -59,6 +59,11 @@ Program::Program(Options options)
         m_window->onBack = [this] { GoBack(); };
         World::Get<Sound>().OpenLoudspeaker();
     }
+    if (m_log) {
+        World::Get<Sound>().onChange = [this](const AudioClip& clip, std::optional<float> volume) {
+            m_log->Sound(clip.Name(), volume);
+        };
+    }
     m_screen = HostScreen::Make();
     if (m_screen) ConnectScreen();
 }

@@ -1,5 +1,6 @@
 #include "toolkit/SpringTo.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/core/Time.h"
@@ -20,6 +21,19 @@ SpringTo& SpringTo::Start(Node& node, Vec3 target, float speed) {
     if (speed >= AtOnce) spring.MoveTo(target);
     spring.SetEnabled(speed < AtOnce);
     return spring;
+}
+
+SpringTo& SpringTo::StartInside(ScrollView& view, float y) {
+    Node& node = view.Owner();
+    const Vec3 place = node.LocalPosition();
+    const auto end = [&](float share) {
+        view.SetPosition(0, share, false);
+        return node.LocalPosition().y;
+    };
+    const float first = end(0);
+    const float last = std::max(end(1), first);  // lower when all of it fits into the window
+    view.MoveBy(place - node.LocalPosition());
+    return Start(node, {place.x, std::clamp(y, first, last), place.z});
 }
 
 void SpringTo::OnFrame() {

@@ -6,6 +6,8 @@
 
 namespace toolkit {
 
+class ScrollView;
+
 /// Pulls its node to a place below its parent while it is switched on, softly, and switches itself
 /// off there. The window of a panel on the node stands still.
 class SpringTo : public Component {
@@ -21,6 +23,8 @@ public:
 
     /// Sets it going on a node, which gets one if it has none. Earlier handlers go.
     static SpringTo& Start(Node& node, Vec3 target, float speed = UsualSpeed);
+    /// The same for a view that scrolls up and down: to that height, no further than its ends.
+    static SpringTo& StartInside(ScrollView& view, float y);
 
     template <class Collector>
     void ListFields(Collector& collector) {

@@ -324,7 +324,8 @@ def seats():
             x, z = polar(azimuth, FENCE + start + depth / 2)
             lines.append(f'        <node name="Seats" position="{x:.1f} {(low + high) / 2 - 0.5:.1f} {z:.1f}" '
                          f'rotation="{-slope:.1f} {azimuth:.1f} 0"><BoxCollider '
-                         f'size="{wide:.1f} 1 {length:.1f}" bounciness="0.2" friction="0.8"/></node>')
+                         f'size="{wide:.1f} 1 {length:.1f}" bounciness="0.2" friction="0.8"/>'
+                         '<CatchingCrowd/></node>')
     SEATS.clear()
     return lines
 

@@ -3,6 +3,7 @@
 #include <zip.h>
 
 #include <algorithm>
+#include <chrono>
 #include <future>
 
 #include "engine/core/Log.h"
@@ -155,15 +156,26 @@ void BundleCache::Clear() {
 }
 
 void BundleCache::DeleteLeftovers() {
+    constexpr std::chrono::days LongestUnused{60};  // a server may go back to a former version
+    const auto oldest = std::filesystem::file_time_type::clock::now() - LongestUnused;
     for (const Files::Path& folder : Files::List(AllBundles())) {
-        if (!Files::Exists(folder / CompleteMark)) Files::Delete(folder);
+        std::error_code error;
+        const auto opened = std::filesystem::last_write_time(folder / CompleteMark, error);
+        if (error || opened < oldest) Files::Delete(folder);
     }
+}
+
+std::unique_ptr<Bundle> BundleCache::OpenSound(const Files::Path& folder) {
+    std::error_code error;  // on a full disk its last time stays
+    std::filesystem::last_write_time(folder / CompleteMark,
+                                     std::filesystem::file_time_type::clock::now(), error);
+    return std::make_unique<Bundle>(folder);
 }
 
 std::unique_ptr<Bundle> BundleCache::Open(std::string_view url, int version) {
     if (!Has(url, version)) return nullptr;
     const Files::Path folder = FolderOf(url, version);
-    if (IsSound(folder)) return std::make_unique<Bundle>(folder);
+    if (IsSound(folder)) return OpenSound(folder);
     Log::Error("{}: the cached bundle is damaged; it will be fetched again", url);
     Drop(url, version);
     return nullptr;
@@ -233,7 +245,7 @@ void BundleDownload::Fetch() {
 }
 
 void BundleDownload::Open() {
-    m_bundle = std::make_unique<Bundle>(BundleCache::FolderOf(m_url, m_version));
+    m_bundle = BundleCache::OpenSound(BundleCache::FolderOf(m_url, m_version));
 }
 
 bool BundleDownload::Done() {

@@ -63,7 +63,8 @@ public:
     static void Drop(std::string_view url, int version);
     /// Each bundle will be fetched again. The files stay for those that are open.
     static void Clear();
-    /// Deletes what earlier runs of the program left behind. Before the first bundle is opened.
+    /// Deletes what earlier runs of the program left unfinished, and what nobody has opened for two
+    /// months. Before the first bundle is opened.
     static void DeleteLeftovers();
 
     /// Opens a cached bundle. None when it isn't there, or damaged: then it is dropped.
@@ -77,6 +78,8 @@ private:
     friend class BundleDownload;
 
     static Files::Path FolderOf(std::string_view url, int version);
+    /// Notes that it is in use.
+    static std::unique_ptr<Bundle> OpenSound(const Files::Path& folder);
     /// Says what went wrong; empty when all is well. Any thread may do this.
     static std::string Unpack(const Files::Path& folder, std::string_view archive);
     /// Whether all files are as they came. Any thread may ask.

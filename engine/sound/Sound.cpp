@@ -29,6 +29,11 @@ void Sound::OpenLoudspeaker() {
 void Sound::Start(AudioPlayer& player, const Ref<AudioClip>& clip, bool once, float scale) {
     if (!once) StopIf([&](const Play& play) { return play.player.Get() == &player && !play.once; });
     m_plays.push_back({&player, clip, once, scale});
+    Tell(m_plays.back(), player.volume * scale);
+}
+
+void Sound::Tell(const Play& play, std::optional<float> volume) const {
+    if (onChange && play.clip) onChange(*play.clip, volume);
 }
 
 void Sound::Stop(const AudioPlayer& player) {
@@ -40,6 +45,7 @@ void Sound::StopIf(Condition condition) {
     std::erase_if(m_plays, [&](const Play& play) {
         if (!condition(play)) return false;
         if (play.voice) m_loudspeaker->Stop(play.voice);
+        Tell(play);
         return true;
     });
 }
@@ -62,6 +68,7 @@ void Sound::Advance() {
             return false;
         }
         if (play.voice) m_loudspeaker->LetEnd(play.voice);
+        Tell(play);
         return true;
     });
 }

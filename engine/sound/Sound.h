@@ -1,7 +1,9 @@
 #pragma once
 
 #include <array>
+#include <functional>
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "engine/core/World.h"
@@ -26,6 +28,9 @@ public:
         m_volumes[static_cast<size_t>(group)] = volume;
     }
 
+    /// Hears of each sound that starts, and of its end with none, whether it is heard or not.
+    std::function<void(const AudioClip& clip, std::optional<float> volume)> onChange;
+
 private:
     friend class AudioListener;
     friend class AudioPlayer;
@@ -44,6 +49,7 @@ private:
     template <class Condition>
     void StopIf(Condition condition);
     bool Playing(const AudioPlayer& player) const;
+    void Tell(const Play& play, std::optional<float> volume = {}) const;
     void Advance();  // the clocks
     void Update();   // the loudspeaker
 

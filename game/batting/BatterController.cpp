@@ -110,7 +110,6 @@ void BatterController::OnReleaseBall() {
 }
 
 void BatterController::OnFinishBall() {
-    SoundCalls::PlaySE("37", 1);
     IsEnableSwing = false;
     isBattingResultNextState = false;
     const BattingState state = GetCurrentStateNo();

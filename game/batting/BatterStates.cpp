@@ -75,6 +75,7 @@ void Batter_Swing::OnExit() {
 }
 
 void Batter_FollowThrough::OnEnter() {
+    constexpr float SwingThroughTime = 1000;  // ms
     const BattingController& game = *mOwner->GameController();
     BatterState state = BatterState::FOLLOWTHROUGH;
     if (game.m_PlayMode == PLAY_MODE::batting) {
@@ -90,7 +91,10 @@ void Batter_FollowThrough::OnEnter() {
         RequestChangeState(mOwner->battingResultNextState);
         mOwner->isBattingResultNextState = false;
     }
-    SendSignal();
+    // A hit ball leads on at once. Else the next step would pull the bat back.
+    const bool isMissed = game.BattingResultDetail == BattingResult::WHIFF;
+    if (!isMissed && game.m_PlayMode == PLAY_MODE::batting) return SendSignal();
+    App::SetTimeout(Bind(this, [this] { SendSignal(); }), SwingThroughTime);
 }
 
 void Batter_LookOut::OnEnter() {

@@ -158,17 +158,19 @@ void BattingController::InitCamera() {
         m_MainCameraRotate = FromEuler(m_CameraRotateForPitching);
         MainCamera->fieldOfView = m_CameraFOVForPitching;
     }
-    Vec3 place = m_MainCameraPos;
     if (isPitching || !batter) {
-        camera.SetPosition(place);
+        camera.SetPosition(m_MainCameraPos);
         lastBatterType = 0;
     } else {
+        const auto placeFor = [this](int type) {
+            const bool isRight = type == static_cast<int>(BatterParam::BatterType::RIGHT_HAND);
+            return m_MainCameraPos + Vec3(isRight ? -SideOfView : SideOfView, 0, 0);
+        };
         const int type = static_cast<int>(batter->Type());
-        place.x += batter->Type() == BatterParam::BatterType::RIGHT_HAND ? -SideOfView : SideOfView;
-        if (lastBatterType == type) {
-            camera.SetPosition(place);
-        } else {
-            Tween::Move(camera, place, {.seconds = 0.5f, .easing = Easing::QuadInOut});
+        // A hit may have left it in the outfield: from there it would fly through the next batter.
+        if (lastBatterType != 0) camera.SetPosition(placeFor(lastBatterType));
+        if (lastBatterType != type) {
+            Tween::Move(camera, placeFor(type), {.seconds = 0.5f, .easing = Easing::QuadInOut});
         }
         lastBatterType = type;
     }

@@ -1,5 +1,6 @@
 #include "game/batting/BattingDirector.h"
 
+#include "game/app/OverlayCalls.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/BatterStates.h"
 #include "game/batting/BattingController.h"
@@ -66,7 +67,9 @@ void BattingDirector::OnFrame() {
     if (!IsAllowTransition) return;
     // A pitch that isn't allowed yet is held back, not dropped.
     const bool isPitchNext = m_FlowManager.NextStateNo() == BattingState::PitchingAndSwing;
-    if (isPitchNext && (!IsAllowPitching || IsBallComing())) return;
+    const bool canPitch =
+        IsAllowPitching && !IsBallComing() && !OverlayCalls::IsInformationShown();
+    if (isPitchNext && !canPitch) return;
     m_FlowManager.Update();
 }
 

@@ -7,6 +7,7 @@
 #include "engine/motion/Tween.h"
 #include "game/app/GameData.h"
 #include "game/app/SceneType.h"
+#include "game/app/SoundCalls.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/BattingDirector.h"
@@ -316,6 +317,7 @@ void PitcherController::MoveUpdateFakeBall(float part) {
 void PitcherController::FinishPitch() {
     BattingController->Ball->EnableShadowSizeUpdate(false);
     CancelPitching();
+    SoundCalls::PlaySE("37", 1);
     BattingController->BatterController->OnFinishBall();
 }
 

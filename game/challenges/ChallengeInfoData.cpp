@@ -51,6 +51,7 @@ std::shared_ptr<ChallengeInfo> ChallengeInfo::Deserialize(const JSONElement& ele
 void ChallengeInfoData::Deserialize(const JSONElement& element) {
     if (!element) return;
     UtilJSON::Deserialize(*this, element);
+    m_readAt = Date::Now();
     const JSONElement lists = element.getElement("list");
     for (size_t i = 0; i < KindNames.size(); ++i) {
         Kind& kind = m_kinds[i];
@@ -130,6 +131,12 @@ void ChallengeInfoData::ClearAllClearFlag(VIEW kind) {
 std::string ChallengeInfoData::TimeLeft(VIEW kind) const {
     const auto& end = m_kinds[static_cast<size_t>(kind)].end;
     return end ? GetEndTime(*end) : "00:00";
+}
+
+bool ChallengeInfoData::IsOver(VIEW kind) const {
+    constexpr int64_t ClockError = 60;  // the phone's may be ahead of the server's
+    const auto& end = m_kinds[static_cast<size_t>(kind)].end;
+    return end && m_readAt < *end && *end + ClockError < Date::Now();
 }
 
 std::optional<int64_t> ChallengeInfoData::ConvertDateTime(std::string_view text) {

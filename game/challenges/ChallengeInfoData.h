@@ -68,6 +68,8 @@ struct ChallengeInfoData {
     bool HasCaution(VIEW kind) const;
     /// "2日 2時間5分"
     std::string TimeLeft(VIEW kind) const;
+    /// Their time has run out since they were read: the server has others.
+    bool IsOver(VIEW kind) const;
 
     /// All of a kind have been cleared, and the player hasn't seen that celebrated.
     bool IsShowAllClearEffect(VIEW kind) const;
@@ -92,6 +94,7 @@ private:
     void UpdateAllSortedChallengeInfo();
     static bool Receive(const List& challenges, int64_t id);
 
+    int64_t m_readAt = 0;
     std::array<Kind, static_cast<size_t>(VIEW::MAX) + 1> m_kinds;  // that of MAX stays empty
 };
 

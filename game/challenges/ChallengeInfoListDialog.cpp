@@ -101,7 +101,7 @@ void ChallengeInfoListDialog::OnList(const JSONElement& reply) {
     m_ChallengeData.Deserialize(reply);
     CreateListInfoObjects();
     ChooseTabRow();
-    SelectTab(VIEW::DAILY);
+    SelectTab(m_ChallengeData.Count(m_eViewType) > 0 ? m_eViewType : VIEW::DAILY);
     ShowBanner();
     StartRoutine(SlideIn());
 }
@@ -213,7 +213,11 @@ Routine ChallengeInfoListDialog::UpdateDialog() {
 }
 
 void ChallengeInfoListDialog::OnFrame() {
-    if (m_eViewType != VIEW::MAX) m_TimeLabel->SetText(TimeLine());
+    if (m_eViewType == VIEW::MAX) return;
+    m_TimeLabel->SetText(TimeLine());
+    if (!bTouchTab || !m_ChallengeData.IsOver(m_eViewType)) return;
+    bTouchTab = false;
+    StartRoutine(FetchList());
 }
 
 std::string ChallengeInfoListDialog::TimeLine() const {

@@ -42,7 +42,6 @@ void PublicViewingDetailUI::ShowFetched(int64_t gameId) {
     Init();
     m_gameId = gameId;
     Setup(false, true);
-    m_InningHistoryScroll->SetPosition(0, 1);
 }
 
 void PublicViewingDetailUI::Init() {
@@ -60,6 +59,8 @@ void PublicViewingDetailUI::Init() {
     m_prevAtBatData = {};
     m_pitchSeq = 0;
     m_bCurViewInningHistory = true;
+    m_inningShown = {};
+    m_InningHistoryScroll->SetPosition(0, 1);
     EnabledChatButton(true);
 }
 
@@ -242,7 +243,8 @@ void PublicViewingDetailUI::LayOut(const Game& game, bool refresh) {
 
 void PublicViewingDetailUI::ShowInning(const Game& game) {
     const Half now{game.info.inning, game.info.top};
-    if (m_bCurViewInningHistory) m_inningShown = now;
+    const bool goesOn = m_bCurViewInningHistory && m_inningShown != now;
+    if (goesOn) m_inningShown = now;
     const Half half = m_inningShown;
     const auto& batting = half.top ? game.detail.visit() : game.detail.home();
     m_InningHistory->Setup(game.GetInningData(half.inning, half.top),
@@ -268,6 +270,7 @@ void PublicViewingDetailUI::ShowInning(const Game& game) {
     };
     enable(m_InningHistoryLeft, half != Half{1, true});
     enable(m_InningHistoryRight, half != now);
+    if (goesOn) ScrollTo(half);
 }
 
 Ref<SpriteView> PublicViewingDetailUI::ButtonOf(Half half) const {

@@ -7,6 +7,12 @@ namespace game {
 
 COMPONENT(PublicViewingRunners)
 
+namespace {
+
+constexpr float WidestPlate = 138;
+
+}  // namespace
+
 PublicViewingRunners::Four PublicViewingRunners::GetMoveRunnersData(int addScore, int addOuts,
                                                                     Four from, Four to) {
     Four reached{};
@@ -65,7 +71,11 @@ void PublicViewingRunners::SetRunners(const std::array<int, 3>& bases,
         if (names[i].empty()) continue;
         m_Name[i]->SetText(names[i]);
         const Ref<SpriteView> plate = m_Name[i]->Owner().GetBelow<SpriteView>(Include::Inactive);
-        plate->SetWidth(m_Name[i]->Width() + m_RunnerBGAddWidth);
+        const int width = m_Name[i]->Width() + m_RunnerBGAddWidth;
+        plate->SetWidth(width);
+        // Wider ones would lie over those of the next base.
+        const float scale = std::min(1.0f, WidestPlate / static_cast<float>(width));
+        m_Name[i]->Owner().SetLocalScale({scale, scale, 1});
     }
     if (!m_run.Running()) Place();
 }

@@ -12,6 +12,20 @@ namespace game {
 
 COMPONENT(MatchupBonusBanner)
 
+namespace {
+
+template <class Bonus>
+bool IsOver(const std::optional<Bonus>& bonus) {
+    return bonus && bonus->EndUTime() < Date::Now();
+}
+
+template <class Bonus>
+std::optional<Bonus> IfRunning(const std::optional<Bonus>& bonus) {
+    return IsOver(bonus) ? std::nullopt : bonus;
+}
+
+}  // namespace
+
 using CommonData::ExpItemBonusType;
 using CommonData::InterLeagueAdBonusType;
 using CommonData::TimeBonusType;
@@ -102,19 +116,21 @@ std::string MatchupBonusBanner::RemainText(int64_t endTime) {
 
 void MatchupBonusBanner::Show(const TimeBonus& timeBonusInfo, const ItemBonus& expBonusinfo,
                               const AdBonus& adBonusInfo) {
-    m_TimeBonusInfo = timeBonusInfo;
-    m_ExpItemBonusInfo = expBonusinfo;
-    m_InterLeagueAdBonusInfo = adBonusInfo;
-    const auto ad = adBonusInfo ? adBonusInfo->GetAdType() : InterLeagueAdBonusType::NONE;
-    const auto item = expBonusinfo ? expBonusinfo->GetExpItemType() : ExpItemBonusType::NONE;
-    const auto time = timeBonusInfo ? timeBonusInfo->GetTimeBonusType() : TimeBonusType::NONE;
+    m_TimeBonusInfo = IfRunning(timeBonusInfo);
+    m_ExpItemBonusInfo = IfRunning(expBonusinfo);
+    m_InterLeagueAdBonusInfo = IfRunning(adBonusInfo);
+    const auto ad = m_InterLeagueAdBonusInfo ? m_InterLeagueAdBonusInfo->GetAdType()
+                                             : InterLeagueAdBonusType::NONE;
+    const auto item =
+        m_ExpItemBonusInfo ? m_ExpItemBonusInfo->GetExpItemType() : ExpItemBonusType::NONE;
+    const auto time = m_TimeBonusInfo ? m_TimeBonusInfo->GetTimeBonusType() : TimeBonusType::NONE;
     m_ActiveBannerList.clear();
     ShowBanner(m_InterLeagueAdBonusBanner, ad != InterLeagueAdBonusType::NONE, "button_ad");
     ShowBanner(m_EXPItemBornusBanner, item != ExpItemBonusType::NONE,
                GetTimeEXPItemBonusSpriteName(item));
     ShowBanner(m_TimeBornusBanner, time != TimeBonusType::NONE, GetTimeBonusSpriteName(time));
-    if (timeBonusInfo) {
-        const Date end = TimeHelper::fromUnixTime(timeBonusInfo->EndUTime());
+    if (m_TimeBonusInfo) {
+        const Date end = TimeHelper::fromUnixTime(m_TimeBonusInfo->EndUTime());
         m_TimeBonusLabel->SetText(
             fmt::format("{}/{} {}:{:02}まで", end.month, end.day, end.hour, end.minute));
     }
@@ -143,7 +159,13 @@ void MatchupBonusBanner::OnFrame() {
             GetLeagueAdBonusTypeName(m_InterLeagueAdBonusInfo->GetAdType()));
         m_InterLeagueAdBonusTypeSprite->SizeToSprite();
     }
-    m_Time = GetTouch() ? SCROLL_TIME : m_Time - Time::Delta();
+    const bool isHeld = GetTouch();
+    const bool isAnyOver =
+        IsOver(m_TimeBonusInfo) || IsOver(m_ExpItemBonusInfo) || IsOver(m_InterLeagueAdBonusInfo);
+    if (isAnyOver && !isHeld) {
+        return Show(m_TimeBonusInfo, m_ExpItemBonusInfo, m_InterLeagueAdBonusInfo);
+    }
+    m_Time = isHeld ? SCROLL_TIME : m_Time - Time::Delta();
     if (m_Time > 0) return;
     m_Time = SCROLL_TIME;
     CentreNext();
@@ -164,21 +186,20 @@ void MatchupBonusBanner::CentreNext() {
 
 void MatchupBonusBanner::OnClickMisc(const Ref<Node>& obj) {
     std::string title, text;
-    const auto isOver = [](const auto& bonus) { return bonus->EndUTime() < Date::Now(); };
     if (obj->Name() == "TimeBonusBanner" && m_TimeBonusInfo) {
         title = "TIME BONUS発生中！";
         text = fmt::format("ただいま、獲得{}[ffff00]{}倍[-]UP中！",
                            GetTimeBonusTypeName(m_TimeBonusInfo->GetTimeBonusType()),
                            m_TimeBonusInfo->Rate());
     } else if (obj->Name() == "ItemBonusBanner" && m_ExpItemBonusInfo) {
-        title = isOver(m_ExpItemBonusInfo) ? "アイテム効果" : "アイテム効果中！";
-        text = isOver(m_ExpItemBonusInfo)
+        title = IsOver(m_ExpItemBonusInfo) ? "アイテム効果" : "アイテム効果中！";
+        text = IsOver(m_ExpItemBonusInfo)
                    ? "効果が終了しました。"
                    : Replace(GetExpBonusDescription(m_ExpItemBonusInfo->GetExpItemType()), "[RATE]",
                              m_ExpItemBonusInfo->Rate());
     } else if (obj->Name() == "InterLeagueAdBonusBanner" && m_InterLeagueAdBonusInfo) {
-        title = isOver(m_InterLeagueAdBonusInfo) ? "広告投資の効果" : "広告投資の効果発動中！";
-        text = isOver(m_InterLeagueAdBonusInfo)
+        title = IsOver(m_InterLeagueAdBonusInfo) ? "広告投資の効果" : "広告投資の効果発動中！";
+        text = IsOver(m_InterLeagueAdBonusInfo)
                    ? "効果が終了しました。"
                    : "ただいま、交流試合に\n[ffff00]強豪リーグの出現率[-]UP中！";
     }

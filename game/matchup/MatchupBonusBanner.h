@@ -15,7 +15,8 @@
 
 namespace game {
 
-/// The bonuses that run for the player, one banner each, in turn. A tap explains one.
+/// The bonuses that run for the player, one banner each, in turn. A tap explains one. What is
+/// over goes, unless a finger holds it.
 class MatchupBonusBanner : public UtilUIBase {
 public:
     using TimeBonus = std::optional<CommonData::TimeBonusInfo>;

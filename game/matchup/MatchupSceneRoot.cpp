@@ -112,7 +112,7 @@ void MatchupSceneRoot::GameStart(const JSONElement& reply) {
     m_nWorldId = s_StartWorldId;
     m_bNeedAreaDBRequest = false;
     if (!TakeAreas(reply) || !TakeWorld()) return;
-    notifyEndPrepareScene();
+    if (!IsPrologueNext()) notifyEndPrepareScene();
     ShowAreaSelect();
 }
 
@@ -256,7 +256,7 @@ void MatchupSceneRoot::ShowAreaSelect() {
     if (!m_MapManager->TobboCtrl()->HasBearModel()) m_MapManager->TobboCtrl()->Init();
     SwitchTo(MATCHUP_SCENE::AREA);
     m_EventBanner->Show(m_Data.eventList);
-    Uncover();
+    if (!IsPrologueNext()) Uncover();
     m_TimeBonusBunner->Show(m_timebonus, m_Data.expitembonus, m_Data.guildAd);
     if (m_TimeBonusBunner->IsShown()) {
         m_UpperBannerButton->Owner().SetActive(false);
@@ -498,6 +498,7 @@ Routine MatchupSceneRoot::PlayStory(MatchupData::Stage stage) {
     overlay->GetFooterUI()->Hide();
     const Answer<> ended;
     m_StoryScene->Show(stage, this, ended);
+    if (SceneManager::I()->IsSceneChanging()) notifyEndPrepareScene();  // the first story
     touches.LetGo();
     co_await ended;
     Uncover();
@@ -543,6 +544,10 @@ TutorialIds MatchupSceneRoot::CurrentTutorialId() const {
 
 bool MatchupSceneRoot::IsPrologue() const {
     return UtilTutorial::HaveData(CurrentTutorialId());
+}
+
+bool MatchupSceneRoot::IsPrologueNext() const {
+    return IsPrologue() && GameData::BackAreaID_UseExpItem == -1;
 }
 
 Routine MatchupSceneRoot::ShowPrologue() {

@@ -127,6 +127,8 @@ private:
 
     TutorialIds CurrentTutorialId() const;
     bool IsPrologue() const;  // it wasn't seen yet
+    /// It comes next: the map stays covered until then.
+    bool IsPrologueNext() const;
     Routine ShowPrologue();
     Routine ShowPrologueTutorial();
     bool IsShowQVXAnnounce() const;
@@ -145,7 +147,7 @@ private:
 
     // Before a game
 
-    Routine ShowCureDialog();
+    Routine ShowCureDialog(MatchupData::Stage stage, MatchupData::DIFFICULTY difficulty);
     Routine ShowItemBonusDialog();
 
     static inline int s_StartWorldId = -1;

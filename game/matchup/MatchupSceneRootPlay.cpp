@@ -75,7 +75,7 @@ void MatchupSceneRoot::SelectStage(const MatchupData::Stage& stage,
         return;
     }
     if (m_Data.user.stamina() < played->stamina) {
-        StartRoutine(ShowCureDialog());
+        StartRoutine(ShowCureDialog(stage, difficulty));
         return;
     }
     const auto& item = m_Data.expitembonus;
@@ -121,7 +121,8 @@ void MatchupSceneRoot::SelectBonusArea(int areaId) {
 
 // Stamina
 
-Routine MatchupSceneRoot::ShowCureDialog() {
+Routine MatchupSceneRoot::ShowCureDialog(MatchupData::Stage stage,
+                                         MatchupData::DIFFICULTY difficulty) {
     constexpr int light = 0, potion = 1;
     const Answer<int> answer;
     Dialog<CureDialog>()->Show(
@@ -130,6 +131,10 @@ Routine MatchupSceneRoot::ShowCureDialog() {
         {.has = m_Data.items.potionLightCount, .needs = 1}, answer, true);
     const int choice = co_await answer;
     if (choice != light && choice != potion) co_return;
+    if (m_Data.user.stamina() >= stage.GetDifficulty(difficulty)->stamina) {
+        SelectStage(stage, difficulty);  // it has come back while the question was open
+        co_return;
+    }
     const int item = choice == light ? GameData::ITEM_POTION_LIGHT_ID : GameData::ITEM_POTION_ID;
     const JSONElement reply =
         co_await Ask<DBRequestUseItem>(item, "questPlay").OrElse(LeaveForNews);

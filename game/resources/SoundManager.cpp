@@ -30,7 +30,7 @@ FILL_CALLS(
         },
     SoundCalls::StopSE =
         [](const std::string& id, float fadeSeconds) {
-            if (const auto& sound = App::Sound()) sound->StopSE(std::string_view(id), fadeSeconds);
+            if (const auto& sound = App::Sound()) sound->StopSE_Force(id, fadeSeconds);
         })
 
 namespace {
@@ -93,12 +93,30 @@ void SoundManager::PlayBGMById(const std::string& soundId, float volumeRatio) {
     }
     if (IsTutorial() || !SaveData::SystemSaveData.BGEnabled) return;
     if (Property::release && !IsGameSound(soundId, SOUND_TYPE::BGM)) {
+        if (!m_CurrentBGMName.empty()) StopBGM();
+        m_CurrentBGMName = soundId;
         Native::playNativeBGM(soundId, 0, volumeRatio, true);
         return;
     }
+    if (GoOnAs(soundId)) return;
     Native::stopNativeBGM();
     if (!m_CurrentBGMName.empty()) StopBGM(std::string(m_CurrentBGMName), 0);
     if (PlaySound(soundId, SOUND_KIND::BGM, 0, true, volumeRatio, 1)) m_CurrentBGMName = soundId;
+}
+
+/// Several keys may have one tune: it doesn't begin anew between them.
+bool SoundManager::GoOnAs(const std::string& soundId) {
+    const auto fileOf = [this](std::string_view key) -> std::string_view {
+        if (!m_BGMList) return {};
+        const auto row =
+            std::ranges::find(m_BGMList->Param(), key, &SoundList::InnerClass::m_SoundKey);
+        return row == m_BGMList->Param().end() ? std::string_view() : row->m_AssetPath;
+    };
+    const auto playing = FindMusic(m_CurrentBGMName);
+    if (playing == m_Object.end() || fileOf(soundId) != fileOf(m_CurrentBGMName)) return false;
+    playing->SetKey(soundId);
+    m_CurrentBGMName = soundId;
+    return true;
 }
 
 bool SoundManager::StopBGM(const std::string& key, float fadeTime) {
@@ -109,11 +127,15 @@ bool SoundManager::StopBGM(const std::string& key, float fadeTime) {
     }
     const std::string name = key.empty() ? m_CurrentBGMName : key;
     if (name == m_CurrentBGMName) m_CurrentBGMName.clear();
-    const auto found = std::ranges::find_if(m_Object, [&](const SoundObject& sound) {
-        return sound.IsSounKind(SOUND_KIND::BGM) && sound.IsSoundName(name);
-    });
+    const auto found = FindMusic(name);
     if (found != m_Object.end()) return found->Stop(SOUND_KIND::BGM, fadeTime);
     return CheckPlay(name);  // an effect of that name has nothing to do with it
+}
+
+SoundManager::Objects::iterator SoundManager::FindMusic(std::string_view key) {
+    return std::ranges::find_if(m_Object, [&](const SoundObject& sound) {
+        return sound.IsSounKind(SOUND_KIND::BGM) && sound.IsSoundName(key);
+    });
 }
 
 void SoundManager::StopAll() {
@@ -232,6 +254,14 @@ SoundManager::ErrorCode SoundManager::TryPlay(const std::string& key, SOUND_KIND
     if (!sound) return ErrorCode::ERR_SOUND_OBJ_NOT_FOUND;
     const SoundSetting* const setting = LoadSoundSetting(key, kind);
     if (!setting) return ErrorCode::ERR_SOUND_SETTING_NOT_FOUND;
+    // A tap may reach several screens that answer with the same sound: it is heard once.
+    const auto twin = std::ranges::find_if(m_Object, [&](const SoundObject& other) {
+        return !isMusic && other.HasJustBegun(setting->Clip);
+    });
+    if (twin != m_Object.end()) {
+        handle = twin->GetHandle();
+        return ErrorCode::NO_ERR;
+    }
     const Ref<Node>& source = isMusic ? m_BGMSource : m_SESource;
     if (!source) return ErrorCode::ERR_SOUND_AUDIO_SOURCE_NOT_FOUND;
     if (!sound->Init(source, Owner())) return ErrorCode::ERR_SOUND_AUDIO_INIT_FAILED;

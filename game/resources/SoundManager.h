@@ -69,6 +69,10 @@ private:
     };
     using Settings = std::map<std::string, SoundSetting, std::less<>>;
 
+    using Objects = std::array<SoundObject, BufferSize>;
+
+    bool GoOnAs(const std::string& soundId);
+    Objects::iterator FindMusic(std::string_view key);  // the end when it doesn't play
     bool LoadSound(const SoundList::InnerClass& row);
     const SoundSetting* LoadSoundSetting(const std::string& key, SOUND_KIND kind);
     const SoundSetting* LoadFirst(const Ref<SoundList>& list, SoundList::SOUND_TYPE type,
@@ -87,7 +91,7 @@ private:
 
     Settings m_SEs;
     Settings m_BGMs;  // the last music that was loaded
-    std::array<SoundObject, BufferSize> m_Object;
+    Objects m_Object;
     std::string m_CurrentBGMName;
     bool m_wasMusicOn = true;  // by the player's switch, in the last frame
 };

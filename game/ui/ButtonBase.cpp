@@ -1,5 +1,6 @@
 #include "game/ui/ButtonBase.h"
 
+#include "game/app/FrameSteps.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/TransformExtension.h"
 
@@ -17,8 +18,7 @@ void ButtonArrow::OnFrame() {
 }
 
 void ButtonArrow::updateAnimation() {
-    m_angle += m_angleSpd;
-    if (m_angle >= 360) m_angle = 0;
+    m_angle = std::fmod(m_angle + m_angleSpd * static_cast<float>(FrameSteps()), 360.0f);
     TransformExtension::SetLocalPositionX(Owner(),
                                           m_orgPos.x + std::sin(glm::radians(m_angle)) * m_radius);
 }

@@ -241,6 +241,15 @@ TEST_F(ScrollViewTest, SpringsToARow) {
     EXPECT_EQ(arrived, 1);
     EXPECT_NEAR(WindowMiddle().y, 0, 0.01f);
     EXPECT_GT(bar->Value(), 0.2f);
+
+    SpringTo::StartInside(view, 5000);
+    EXPECT_EQ(panel.Owner().LocalPosition(), Vec3(0, 700, 0)) << "it sets out from here";
+    Seconds(2);
+    EXPECT_NEAR(Seen(19).y, -200, 0.01f) << "not beyond the last row";
+    for (size_t i = 4; i < rows.size(); ++i) rows[i]->SetActive(false);
+    SpringTo::StartInside(view, 5000);
+    Seconds(2);
+    EXPECT_NEAR(Seen(0).y, 200, 0.01f) << "all are in sight";
 }
 
 TEST_F(ScrollViewTest, CarouselSnapsToTheNearestItemAndNeverEnds) {

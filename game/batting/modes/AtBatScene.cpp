@@ -98,6 +98,11 @@ void AtBatScene::AllowPitchingLater() {
     m_fWaitPitchingTime = m_WaitPitchingTime;
 }
 
+Routine AtBatScene::ShowLastBall() {
+    co_await Seconds(1.4f);
+    while (m_BattingManager->PlayingHomerunAnim) co_await NextFrame();
+}
+
 void AtBatScene::OnFrame() {
     if (m_fWaitPitchingTime <= 0) return;
     m_fWaitPitchingTime -= Time::Delta();

@@ -46,6 +46,8 @@ protected:
     virtual void FadeEndCallback() = 0;  // the scene can be seen
     void AllowPitching() { m_BattingManager->SetStopPitching(false); }
     void AllowPitchingLater();  // after the pause between two pitches
+    /// Behind the result that ends the play: its ball flies, and its words and points show.
+    Routine ShowLastBall();
 
     // One pitch, in order
 

@@ -71,11 +71,11 @@ Routine BattingBonus2016SceneBase::Finish(EBATTING_RESULT eResult) {
 Routine BattingBonus2016SceneBase::SendResult(int hitTiming, bool isLeaving) {
     const DBRequestBatting_Bonus_Result_2016::Result result{
         .areaId = MatchupPlayData::StageID, .hitTiming = hitTiming, .isLeaving = isLeaving};
-    const JSONElement reply =
-        co_await Ask<DBRequestBatting_Bonus_Result_2016>(result, m_cData.hSeed)
-            .DuringPlay()
-            .OrElse(ForceBackToSelectScene);
-    m_cData.Deserialize(reply);
+    const ServerAnswer answer = Ask<DBRequestBatting_Bonus_Result_2016>(result, m_cData.hSeed)
+                                    .DuringPlay()
+                                    .OrElse(ForceBackToSelectScene);
+    if (!isLeaving) co_await ShowLastBall();
+    m_cData.Deserialize(co_await answer);
 }
 
 // The reward

@@ -107,9 +107,10 @@ Routine BattingBoss2016SceneBase::SendResult() {
     m_Finish = true;
     const DBRequestBatting_Boss_Result_2016::Result result{
         .stageId = MatchupPlayData::StageID, .score = m_nTotalScore, .isSuccess = IsSuccess()};
-    const JSONElement reply = co_await Ask<DBRequestBatting_Boss_Result_2016>(result, m_cData.hSeed)
-                                  .OrElse(ForceBackToSelectScene);
-    m_cData.Deserialize(reply);
+    const ServerAnswer answer =
+        Ask<DBRequestBatting_Boss_Result_2016>(result, m_cData.hSeed).OrElse(ForceBackToSelectScene);
+    co_await ShowLastBall();
+    m_cData.Deserialize(co_await answer);
     ShowGains(m_cData.playData);
     co_await ShowResult();
     co_await ShowRewards(&m_cData.playData);

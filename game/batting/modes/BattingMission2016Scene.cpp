@@ -44,7 +44,9 @@ void BattingMission2016Scene::BattingResultCallback(EBATTING_RESULT eResult,
     SoundCalls::PlaySE(counts ? "6" : "74", 1);
     AddScore(counts ? 1 : 0);
     m_BattingManager->SetStopPitching(true);
-    m_BattingResultUI->ShowHide(eResult, [this] { CheckFinish(); });
+    const std::function<void()> next = [this] { CheckFinish(); };
+    m_BattingResultUI->ShowHide(eResult, IsOver() ? nullptr : next);
+    if (IsOver()) next();  // the result waits for what is shown
 }
 
 }  // namespace game

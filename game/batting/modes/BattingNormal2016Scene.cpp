@@ -80,6 +80,10 @@ void BattingNormal2016Scene::FadeEndCallback() {
 Routine BattingNormal2016Scene::PlayBall() {
     GuiSoundHelper::playSe(GuiSoundHelper::SeId::PLAYBALL);
     co_await m_StartInfo->ShowHide();
+    co_await Until([this] {  // a lesson comes first
+        return m_BattingManager->IsFinishedPauseAction() &&
+               m_BattingManager->GetCurrentStateNo() != BattingState::Pause;
+    });
     co_await AskComboChallenge();
     AllowPitching();
 }
@@ -153,7 +157,7 @@ Routine BattingNormal2016Scene::CheckResponse() {
     if (play.IsStageClear()) co_await ShowStageClear();
     if (m_cData.eventData.doesStartGuildBattle) co_await ShowInterLeagueBattle();
     if (co_await AskRaid()) co_return OpenRaid();
-    if (m_cData.user.stamina() < play.requiredAction) {
+    if (!HasStamina()) {
         co_await Heal();
         co_await CheckResponse();
         co_return;
@@ -179,7 +183,7 @@ Routine BattingNormal2016Scene::ShowComboNotices() {
         Dialog<BattingComboBonusDialog>()->Show(play.GetComboBonusType(), play.comboBonus, closed,
                                                 false);
         co_await closed;
-        m_Header->SetStamina(m_cData.user.stamina(), m_cData.user.staminaMax());
+        m_Header->ShowStamina(m_cData.user);
         play.ReleaseComboBonus();
     }
 }
@@ -224,12 +228,18 @@ Wait BattingNormal2016Scene::NothingIsAsked() {
 
 // Stamina
 
+/// It comes back by itself, also while he is asked whether he spends a can on it.
+bool BattingNormal2016Scene::HasStamina() const {
+    return m_cData.user.stamina() >= m_cData.playData.requiredAction;
+}
+
 Routine BattingNormal2016Scene::Heal() {
     m_BattingManager->SetStopPitching(true);
     const Answer<int> heals;
     Dialog<YesNoDialog2016>()->Show("スタミナ回復", "回復缶を使用してスタミナを回復しますか", heals,
                                     false);
     if (co_await heals != UtilUIDialogBase::YES) co_return BackToSelectScene();
+    if (HasStamina()) co_return;
 
     const CommonData::Item& items = m_cData.items;
     if (items.potionCount <= 0 && items.potionLightCount <= 0) {
@@ -244,6 +254,7 @@ Routine BattingNormal2016Scene::Heal() {
         {items.potionCount, 1}, {items.potionLightCount, 1}, choice, true);
     const int item = co_await choice;
     if (item != 0 && item != 1) co_return BackToSelectScene();
+    if (HasStamina()) co_return;
 
     const int itemId = item == 1 ? GameData::ITEM_POTION_ID : GameData::ITEM_POTION_LIGHT_ID;
     const JSONElement reply =

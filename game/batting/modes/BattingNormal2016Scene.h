@@ -60,6 +60,7 @@ private:
 
     /// Asks whether and with what to restore the stamina; without it the visit ends.
     Routine Heal();
+    bool HasStamina() const;  // for one more play
     static void LeaveToWeb(UrlListEnum page);
 
     Need<BattingNormalHeaderUI> m_Header;

@@ -40,7 +40,7 @@ const char* AdBonusSprite(CommonData::InterLeagueAdBonusType type) {
 
 void BattingNormalHeaderUI::Setup(const BattingData2016::NormalData& cData) {
     SetupWithoutStamina(cData);
-    SetStamina(cData.user.stamina(), cData.user.staminaMax());
+    ShowStamina(cData.user);
 }
 
 void BattingNormalHeaderUI::SetupWithoutStamina(const BattingData2016::NormalData& cData) {
@@ -67,7 +67,18 @@ void BattingNormalHeaderUI::SetExp(int exp, int expMax) {
     m_Exp->SetText(fmt::format("{}/{}", exp, expMax));
 }
 
+void BattingNormalHeaderUI::ShowStamina(CommonData::User user) {
+    SetStamina(user.stamina(), user.staminaMax());
+    m_User = std::move(user);
+}
+
+void BattingNormalHeaderUI::OnFrame() {
+    if (m_User && m_User->stamina() != m_nStamina) ShowStamina(*m_User);
+}
+
 void BattingNormalHeaderUI::SetStamina(int stamina, int staminaMax) {
+    m_User.reset();
+    m_nStamina = stamina;
     SetGauge(*m_StaminaGauge, stamina, staminaMax);
     m_Stamina->SetText(fmt::format("{}/{}", stamina, staminaMax));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "game/batting/modes/BattingData2016.h"
@@ -14,11 +15,14 @@ namespace game {
 /// the bonuses of the day, one after the other.
 class BattingNormalHeaderUI : public UtilUIBase {
 public:
+    void OnFrame() override;
+
     void Setup(const BattingData2016::NormalData& cData);
     void SetupWithoutStamina(const BattingData2016::NormalData& cData);
     void SetLevel(int nLevel);
     void SetExp(int exp, int expMax);
-    void SetStamina(int stamina, int staminaMax);
+    void ShowStamina(CommonData::User user);       // and goes on as it comes back
+    void SetStamina(int stamina, int staminaMax);  // stays so
     void SetProgress(int rate);  // percent
     void SetLeftName(const std::string& name, const std::string& num);
     void SetRightName(const std::string& name, const std::string& num);
@@ -42,6 +46,8 @@ private:
     Need<CentreSnap> m_BonusBannerCenter;
     Need<SpriteView> m_Timebonus, m_LeagueAdBonus, m_LeagueAdBonusType;
 
+    std::optional<CommonData::User> m_User;  // whose stamina it follows
+    int m_nStamina = 0;                      // shown
     int m_SelectIndex = 0;  // the banner shown last
     std::vector<Ref<SpriteView>> m_EnableBannerList;
     float m_fTime = 0;  // until the next one, in seconds

@@ -1,5 +1,6 @@
 #include "game/batting/modes/TargetField.h"
 
+#include "game/app/FrameSteps.h"
 #include "game/batting/Ball.h"
 #include "game/play/ball/BallTimeout.h"
 
@@ -62,12 +63,13 @@ void TargetField::OnFrame() {
 }
 
 void TargetField::FollowBall() {
-    constexpr float turn = 0.1f;  // a frame
+    constexpr float left = 0.9f;  // of the way to it, after each thirtieth of a second
     const Ref<Node> ball = m_BattingManager->Ball->RigidBall();
     if (!ball) return;
     Node& camera = m_MainCamera->Owner();
     const Quat facing = LookRotation(ball->Position() - camera.Position());
-    camera.SetRotation(glm::slerp(camera.Rotation(), facing, turn));
+    const float part = 1 - std::pow(left, static_cast<float>(FrameSteps()));
+    camera.SetRotation(glm::slerp(camera.Rotation(), facing, part));
     m_BattingManager->SetInitMainCameraRotate(camera.Rotation());
 }
 

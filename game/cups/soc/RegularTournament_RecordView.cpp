@@ -97,9 +97,11 @@ void RegularTournament_RecordView::SetDetail(int index) {
     const auto& cups = m_RecordData->cups;
     if (index < 0 || index >= static_cast<int>(cups.size())) return;
     m_nCurDetailIndex = index;
+    // The last dot stands for all pages beyond it.
+    const size_t lit = std::min(static_cast<size_t>(index) + 1, m_Carousel.size());
     for (size_t i = 0; i < m_Carousel.size(); ++i) {
-        m_Carousel[i]->SetSprite(static_cast<int>(i) == index ? "record_carousel_on@sprite"
-                                                              : "record_carousel@sprite");
+        m_Carousel[i]->SetSprite(i + 1 == lit ? "record_carousel_on@sprite"
+                                              : "record_carousel@sprite");
     }
     const SOCRecord_CupInfo& cup = cups[index];
     m_DetailCupName->SetText(cup.cupName);

@@ -2,6 +2,8 @@
 
 #include <map>
 
+#include "engine/data/Date.h"
+#include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/cups/replay/RegularTournament_ReplayRoot.h"
@@ -54,8 +56,8 @@ void RegularTournament_TopView::FirstView::SetParam(const SOCTop_Data& data) {
         m_notices.push_back(Offhours);
     }
     if (data.m_NextBattle) {
-        const auto board = RegularTournament_VSModel::CreateVSModel(
-            m_FirstView, *data.m_NextBattle, false, data.isTournament);
+        const auto board = RegularTournament_VSModel::CreateVSModel(m_FirstView, *data.m_NextBattle,
+                                                                    false, data.isTournament);
         if (board) m_NextVSModel = &board->Owner();
         m_notices.push_back(NextBattle);
     }
@@ -123,8 +125,8 @@ Routine RegularTournament_TopView::OfferReplay() {
     const int id = cTopData.m_RankingResult ? cTopData.m_RankingResult->replayId : 0;
     const SOCTop_Data::Battle* battle = id != 0 ? cTopData.GetBattleData_fromId(id) : nullptr;
     if (!battle) co_return;
-    const bool isWanted = co_await AskYesNo("未確認の試合結果があります",
-                                            "白熱した試合の結果を\n確認しましょう！");
+    const bool isWanted =
+        co_await AskYesNo("未確認の試合結果があります", "白熱した試合の結果を\n確認しましょう！");
     if (!isWanted) co_return;
     const RegularTournament_ReplayRoot::Match match{.battleId = id, .battle = *battle};
     co_await RegularTournament_ReplayRoot::Open(match);
@@ -141,6 +143,9 @@ Routine RegularTournament_TopView::ShowEnding() {
 }
 
 void RegularTournament_TopView::Build() {
+    const auto& next = cTopData.m_NextBattle;
+    const int64_t start = next ? RegularTournament_VSModel::Battle::StartOf(*next) : 0;
+    m_awaitedStart = start > Date::Now() ? start : 0;
     m_TopMenu.Show(cTopData);
     m_FirstView.SetParam(cTopData);
     const Ref<Node> first = m_FirstView.m_FirstView;
@@ -156,6 +161,14 @@ void RegularTournament_TopView::Build() {
                                   : "alwaystournament_match_logo_header@sprite");
     if (m_FirstView.Status() != Ranking) ShowTeamArea();
     PlayInAnimation(nullptr);
+}
+
+/// With the start of a battle the page is out of date.
+void RegularTournament_TopView::OnFrame() {
+    if (m_awaitedStart == 0 || Date::Now() < m_awaitedStart || !CanTouch()) return;
+    if (OverlayCalls::IsSceneBusy() || RegularTournament_ReplayRoot::IsShown()) return;
+    m_awaitedStart = 0;
+    ChangeScene(RT_VIEWTYPE::TOP);
 }
 
 void RegularTournament_TopView::SetupMatchHeader() {

@@ -48,7 +48,7 @@ public:
         Need<SOC_TopOffhours> m_cOffhoursView;
         Need<SOC_RankingResult> m_cRankingResultView;
         Need<SOC_MessageView> m_cMessageView;
-        Ref<Node> m_NextVSModel;  // the board of the next battle
+        Ref<Node> m_NextVSModel;            // the board of the next battle
         std::vector<eTopStatus> m_notices;  // the first one shows
     };
     /// The pages, with what stands above them.
@@ -63,6 +63,7 @@ public:
         Need<SOC_BattleList> m_cViewList;
     };
 
+    void OnFrame() override;
     void Enter(Action onOpened) override;
     void Leave(Action onClosed) override;
     void SwipeEnd(const Swipe& swipe) override;
@@ -99,6 +100,7 @@ private:
     SOCTop_Data cTopData;
     bool m_bStart = false;  // built, and all of it has come in
     bool m_isPaging = false;
+    int64_t m_awaitedStart = 0;  // of the next battle, in Unix seconds; 0: none is to come
 };
 
 }  // namespace game

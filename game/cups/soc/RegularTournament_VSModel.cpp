@@ -68,12 +68,16 @@ void RegularTournament_VSModel::Battle::Initialize(const SOCTop_Data::Battle& ba
         m_FinishGroup_StartTimeLabel->SetText(battle.startTime + "開催試合");
         return;
     }
-    const std::string day = battle.startDate.substr(0, battle.startDate.find(' '));
-    const auto start = Date::Parse(day + " " + battle.startTime.substr(0, 5) + ":00");
-    m_cDateTime = start ? start->FromLocal() : 0;
+    m_cDateTime = StartOf(battle);
     m_WaitGroup_StartDateLabel->SetText(battle.MonthDay());
     m_WaitGroup_StartTimeLabel->SetText(battle.startTime);
     updateTimeLabel();
+}
+
+int64_t RegularTournament_VSModel::Battle::StartOf(const SOCTop_Data::Battle& battle) {
+    const std::string day = battle.startDate.substr(0, battle.startDate.find(' '));
+    const auto start = Date::Parse(day + " " + battle.startTime.substr(0, 5) + ":00");
+    return start ? start->FromLocal() : 0;
 }
 
 std::string RegularTournament_VSModel::Battle::TimeText(int64_t seconds) {

@@ -45,6 +45,7 @@ public:
 
         void Initialize(const SOCTop_Data::Battle& battle, bool bFinish);
         void updateTimeLabel() const;
+        static int64_t StartOf(const SOCTop_Data::Battle& battle);  // Unix seconds; 0: unknown
         /// "09:05"; "--:--" when it has begun.
         static std::string TimeText(int64_t seconds);
 

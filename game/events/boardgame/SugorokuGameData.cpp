@@ -107,6 +107,7 @@ int TopSos::RestMinutes() const {
 
 void TopUser::Deserialize(const JSONElement& json) {
     UtilJSON::Deserialize<TopUser, TopSosResolve, TopRecover>(*this, json);
+    if (json.ContainsKey("recover")) recover.readAt = Date::Now();
     if (json.ContainsKey("restRefreshCost")) medalDueAt = Date::Now() + 60 * restRefreshCost;
 }
 

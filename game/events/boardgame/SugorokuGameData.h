@@ -229,6 +229,7 @@ struct TopRecover {
     int bc = 0;
     int portion = 0, portionLite = 0, portionAce = 0;
     int greet = 0, maxGreet = 0;
+    int64_t readAt = Date::Now();  // stamina and cost have grown since
 };
 
 /// Help that others gave while the player was away.
@@ -327,6 +328,7 @@ struct TopSos {
     FIELDS(sosId, division, classId, fromUserName, targetUser, rest)
 
     int RestMinutes() const;  // below 0: too late
+    bool GoesOn() const { return RestMinutes() >= 0; }
 
     int sosId = 0;
     int division = 0;  // 1 of the player's league, 2 a friend, 3 somebody else

@@ -4,6 +4,7 @@
 #include "game/events/leaguebattle/BrixaSeries_TopScene.h"
 #include "game/events/leaguebattle/DBRequestBrixaSeries.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/rankings/RankMark.h"
 
 namespace game {
 
@@ -27,9 +28,9 @@ void BrixaSeriesRankingTop::UpdateUserstatus() {
     const BrixaSeriesRankingMyData& my = m_CachedData->myData;
     ShowPlayer(my.teamId, my.teamName);
     m_TotalPoint->SetText(fmt::format("{}pt", my.totalPoint));
-    m_TotalRank->SetText(fmt::format("{}位", my.totalRank));
+    m_TotalRank->SetText(RankMark::PlaceOf(my.totalRank));
     m_TermPoint->SetText(fmt::format("{}pt", my.termPoint));
-    m_TermRank->SetText(fmt::format("{}位", my.termRank));
+    m_TermRank->SetText(RankMark::PlaceOf(my.termRank));
 }
 
 /// The button shows the other one.

@@ -116,7 +116,7 @@ void BrixaSeries_GameInfoUI::Setup(const SelectData& cData, bool isAggregate) {
         return isHidden ? "????Pt" : fmt::format("{}Pt", count);
     };
     const auto rank = [&](int64_t count, int place) {
-        return isHidden || count == 0 ? "-- 位" : fmt::format("{} 位", place);
+        return isHidden || count == 0 || place < 1 ? "-- 位" : fmt::format("{} 位", place);
     };
     m_TotalPoint->SetText(points(my.totalFan));
     m_TotalPointRanking->SetText(rank(my.totalFan, my.totalFanRank));

@@ -23,6 +23,8 @@ public:
     void Setup(const BrixaSeries::SelectData& cData, BrixaSeries_TopScene& cTopScene);
     void Setup(BrixaSeries_TopScene& cTopScene) { m_cTopScene = &cTopScene; }
     void SetupOpinionBox(const BrixaSeries::SelectData& cData);
+    /// While the player was here. As soon as nothing else is asked, the top screen begins anew.
+    bool HasBattleEnded() const;
     void SetBackButtonActive(bool bActive) { m_BackButton->SetActive(bActive); }
     /// Without the bar itself. During the tally there are no rankings.
     void SetOnlyButton(bool isAggregate);
@@ -45,6 +47,7 @@ public:
 
 private:
     void ShowRestTime();
+    int ElapsedSeconds() const;
     void AskForOpinionBox();
 
     Need<Label> m_EndTimeLabel, m_TodayLabel, m_RestTimeLabel;

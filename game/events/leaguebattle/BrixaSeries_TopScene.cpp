@@ -305,6 +305,7 @@ void BrixaSeries_TopScene::ShowToBattingDialog() {
 }
 
 void BrixaSeries_TopScene::StartBatting(int energy) {
+    if (m_HeaderFooter->HasBattleEnded()) return;
     s_lastSelectData = m_SelectData;
     SelectData::useEnegy = energy;
     OpenScene(SceneType::BRIXASERIES_BATTING);
@@ -325,7 +326,7 @@ Routine BrixaSeries_TopScene::RecoverEnergy() {
     co_await recovery.Ask();
     if (recovery.isFull) ShowEnergyIsFull();
     const ITEM item = BrixaSeries_RecoverEnergyDialog2016::ItemOf(recovery.way);
-    if (item == ITEM::NONE) co_return;
+    if (item == ITEM::NONE || m_HeaderFooter->HasBattleEnded()) co_return;
 
     const JSONElement reply =
         co_await Ask<DBRequestBrixaSeriesRecover>(static_cast<int>(item), recovery.count)

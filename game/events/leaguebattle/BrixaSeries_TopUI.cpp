@@ -4,6 +4,7 @@
 #include <charconv>
 
 #include "engine/motion/Tween.h"
+#include "game/app/FrameSteps.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/NumberText.h"
 #include "game/events/leaguebattle/BrixaSeries_TopScene.h"
@@ -243,7 +244,7 @@ Routine BrixaSeries_TopUI::ShowNekkyouBonus(int freneticBonus) {
     int shown = 0;
     if (freneticBonus == 0) ShowBonusDigits(0);
     while (shown < freneticBonus) {
-        shown = std::min(shown + step, freneticBonus);
+        shown = std::min(shown + step * FrameSteps(), freneticBonus);
         ShowBonusDigits(shown);
         co_await NextFrame();
     }

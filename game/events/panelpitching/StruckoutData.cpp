@@ -226,7 +226,7 @@ void StruckoutData::Deserialize(const JSONElement& elem) {
                                KindOf<SpecialPanelKind>(one.getValueInt("special")), true};
     }
     ItemPanelIncentives =
-        UtilJSON::DeserializeArray<PanelIncentiveData>(elem.getElement("itemPanelIncentive"));
+        UtilJSON::DeserializeMembers<PanelIncentiveData>(elem, "itemPanelIncentive");
 }
 
 PanelData StruckoutData::GetPanelData(std::optional<int> id) const {
@@ -247,9 +247,9 @@ int StruckoutData::CalcPitcherParameterStage(int orderIndex, ParameterKind kind)
 void StruckoutResultData::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize(*this, elem);
     lstGetIncentives =
-        UtilJSON::DeserializeArray<StruckoutIncentive>(elem.getElement("incentives"));
+        UtilJSON::DeserializeMembers<StruckoutIncentive>(elem, "incentives");
     lstNextIncentives =
-        UtilJSON::DeserializeArray<StruckoutIncentive>(elem.getElement("nextIncentives"));
+        UtilJSON::DeserializeMembers<StruckoutIncentive>(elem, "nextIncentives");
 }
 
 std::string StruckoutResultData::GetIncentiveName(size_t index) const {

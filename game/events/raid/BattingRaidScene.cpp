@@ -89,10 +89,12 @@ void BattingRaidScene::CheckFinish() {
 
 Routine BattingRaidScene::EndFunction() {
     m_FooterUI->Owner().SetActive(false);
-    const JSONElement reply =
-        co_await Ask<DBRequestBatting_Raid_Result>(m_nTotalScore, m_lstResult, m_cData.hSeed)
+    const ServerAnswer answer =
+        Ask<DBRequestBatting_Raid_Result>(m_nTotalScore, m_lstResult, m_cData.hSeed)
             .DuringPlay()
             .OrElse(OnRecieveError);
+    co_await ShowLastBall();
+    const JSONElement reply = co_await answer;
     if (const JSONElement dialog = reply.getElement("dialog")) {
         std::vector<std::string> messages;
         UtilJSON::GetStringArray(messages, "messages", dialog);

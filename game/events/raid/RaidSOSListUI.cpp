@@ -21,11 +21,20 @@ void RaidSOSListItem::Setup(const Raid::RaidInvite& data) {
     m_CharaName->SetText(data.Name());
     m_Hp->SetText(fmt::format("HP：{}/{}", data.currentHp, data.maxHp));
     m_ChallengerCount->SetText(fmt::format("挑戦者数：[00ff00]{}人[-]", data.count));
-    const auto end = UtilRaid::MomentOf(data.expireAt);
-    m_ExpireAt->SetText("残り：" + (end ? UtilRaid::TimeUntil(*end) : "更新中"));
+    m_end = UtilRaid::MomentOf(data.expireAt);
+    ShowTimeLeft();
     const bool isAce = data.IsDiamondAce();
     m_HelpButton->SetSprite(isAce ? "gososdiamond" : "gosos");
     m_BgSprite->SetSprite(isAce ? "repeat_list_leader" : "repeat_list");
+}
+
+void RaidSOSListItem::OnFrame() {
+    if (m_shownAt != Date::Now()) ShowTimeLeft();
+}
+
+void RaidSOSListItem::ShowTimeLeft() {
+    m_shownAt = Date::Now();
+    m_ExpireAt->SetText("残り：" + (m_end ? UtilRaid::TimeUntil(*m_end) : "更新中"));
 }
 
 void RaidSOSListUI::Setup(const Raid::RaidInviteList& inviteListData) {

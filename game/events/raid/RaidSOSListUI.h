@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "game/events/raid/RaidTopData.h"
 #include "game/ui/UtilUIDialogBase.h"
 #include "toolkit/Label.h"
@@ -12,16 +14,21 @@ namespace game {
 /// A call for help: who asks, against which boss, and for how long.
 class RaidSOSListItem : public Component {
 public:
+    void OnFrame() override;
     void Setup(const Raid::RaidInvite& data);
 
     FIELDS(m_CharaImage, m_UserTeamIcon, m_UserName, m_UserType, m_CharaName, m_Hp,
            m_ChallengerCount, m_ExpireAt, m_HelpButton, m_BgSprite)
 
 private:
+    void ShowTimeLeft();
+
     Need<PictureView> m_CharaImage;
     Need<SpriteView> m_UserTeamIcon;
     Need<Label> m_UserName, m_UserType, m_CharaName, m_Hp, m_ChallengerCount, m_ExpireAt;
     Need<SpriteView> m_HelpButton, m_BgSprite;
+    std::optional<int64_t> m_end;  // when the boss leaves
+    int64_t m_shownAt = 0;
 };
 
 /// The calls for help that the player has got; with SELECT_HELP `InviteId` is the chosen one.

@@ -37,6 +37,7 @@ struct StarRush {
     FIELDS(startUTime, endUTime)
 
     bool IsOpen() const;
+    bool HasPassed() const { return endUTime <= Date::Now(); }
     // Until its end; 0 while it isn't open. Whole days don't count.
     int GetOpenHours() const { return Hours(OpenSeconds()); }
     int GetOpenMinutes() const { return Minutes(OpenSeconds()); }

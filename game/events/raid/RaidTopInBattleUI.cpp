@@ -2,6 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/Debug.h"
+#include "game/app/OverlayCalls.h"
 #include "game/app/SoundCalls.h"
 #include "game/cards/data/MemberParam.h"
 #include "game/events/raid/RaidTopEnergyDialogs.h"
@@ -22,7 +23,8 @@ void RaidTopInBattleUI::Show(const Data& data, RaidTopScene& scene) {
     const Raid::Boss& boss = data->boss;
     ShowNewsBoard();
     ShowMarks();
-    m_EndDate = UtilRaid::MomentOf(boss.expireAt);
+    const auto end = UtilRaid::MomentOf(boss.expireAt);
+    if (std::exchange(m_EndDate, end) != end) m_isEndAwaited = end > Date::Now();
     ShowTimeLeft();
     m_EnableUpdateBossHp = false;
     m_Boss->Show(boss);
@@ -57,6 +59,11 @@ void RaidTopInBattleUI::OnFrame() {
     ShowEnergies();
     if (m_EnableUpdateBossHp) UpdateBossHp();
     if (m_UpdateTelopEnable && !m_data->eventTelops.empty()) UpdateTelop();
+    if (HasBossLeft() && !OverlayCalls::IsSceneBusy()) m_Scene->ReloadScene();
+}
+
+bool RaidTopInBattleUI::HasBossLeft() const {
+    return m_isEndAwaited && Date::Now() > *m_EndDate;
 }
 
 // The news
@@ -126,11 +133,12 @@ void RaidTopInBattleUI::ShowEnergies() {
 
 void RaidTopInBattleUI::ShowEnergyDialog() {
     const auto onAnswer = [this](int selection) {
+        if (HasBossLeft()) return;
         if (selection == RaidTopEnergyDialog::SELECT_ONE) m_Scene->ChangeBattingScene(false);
         if (selection == RaidTopEnergyDialog::SELECT_MAX) m_Scene->ChangeBattingScene(true);
         if (selection == RaidTopEnergyDialog::SELECT_RECOVER) m_Scene->ShowRecoverDialog();
     };
-    Dialog<RaidTopEnergyDialog>()->Show(*m_data, Bind(this, onAnswer));
+    Dialog<RaidTopEnergyDialog>()->Show(m_data, Bind(this, onAnswer));
 }
 
 void RaidTopInBattleUI::OnClickMisc(const Ref<Node>& obj) {

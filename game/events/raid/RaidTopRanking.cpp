@@ -4,6 +4,7 @@
 #include "game/events/raid/DBRequestRaid.h"
 #include "game/events/raid/RaidTopScene.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/rankings/RankMark.h"
 
 namespace game {
 
@@ -96,7 +97,7 @@ void RaidTopRanking::UpdateUserstatus() {
     const bool isMember = my.guildRank >= 1;
     ShowPlayer(my.user ? my.user->team : 0, my.user ? my.user->name : "");
     m_Point->SetText(fmt::format("{}pt", my.point));
-    m_Rank->SetText(fmt::format("{}位", my.rank));
+    m_Rank->SetText(RankMark::PlaceOf(my.rank));
     m_LeaguePoint->SetText(isMember ? fmt::format("[99ff00]{}pt", my.guildRankPoint) : noLeague);
     m_LeagueRank->SetText(isMember ? fmt::format("[d0b84a]{}位", my.guildRank) : noLeague);
 }

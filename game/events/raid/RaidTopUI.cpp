@@ -36,8 +36,8 @@ void RaidTopUI::Setup(const Data& data, RaidTopScene& scene) {
 void RaidTopUI::ShowMonitor() {
     const Raid::RaidTopData& data = *m_CachedRaidTopData;
     const bool isOpen = data.starRush && data.starRush->IsOpen();
-    const bool isShown =
-        data.GetTopState() != Raid::RAIDSTATE::IN_BATTLE && (isOpen || data.nextStarRush);
+    const bool isAwaited = data.nextStarRush && !data.nextStarRush->HasPassed();
+    const bool isShown = data.GetTopState() != Raid::RAIDSTATE::IN_BATTLE && (isOpen || isAwaited);
     m_Monitor->Owner().SetActive(isShown);
     if (!isShown) {
         m_isCounting = false;
@@ -85,12 +85,14 @@ Routine RaidTopUI::CountDown() {
         co_await Seconds(1);
         const Raid::RaidTopData& data = *m_CachedRaidTopData;
         const bool isOpen = data.starRush && data.starRush->IsOpen();
+        const bool hasPassed = data.nextStarRush && data.nextStarRush->HasPassed();
         const bool hasOpened = data.nextStarRush && data.nextStarRush->IsOpen();
-        if (isOpen || (data.nextStarRush && !hasOpened)) {
+        if (isOpen || (data.nextStarRush && !hasOpened && !hasPassed)) {
             ShowRushTime();
             continue;
         }
         StopStarRushTime();
+        if (hasPassed) m_Monitor->Owner().SetActive(false);
         if (!hasOpened) co_return;
         m_EnterRushButton->SetSprite(data.isGloriousZone ? "button_GLR" : "button_exr");
         m_EnterRushButton->Owner().SetActive(true);

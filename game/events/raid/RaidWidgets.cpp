@@ -1,7 +1,9 @@
 #include "game/events/raid/RaidWidgets.h"
 
 #include "engine/core/Text.h"
+#include "game/app/FrameSteps.h"
 #include "game/app/UtilSystem.h"
+#include "game/ui/rankings/RankMark.h"
 #include "game/ui/widgets/RowScroll.h"
 
 namespace game {
@@ -32,12 +34,12 @@ void RaidPlayerRow::Show(const Raid::PlayerData* player, int64_t point, int rank
     Owner().SetActive(player);
     if (!player) return;
     ShowPlayer(*player, point);
-    if (m_Ranking) m_Ranking->SetText(fmt::format("{}位", ranking));
+    if (m_Ranking) m_Ranking->SetText(RankMark::PlaceOf(ranking));
 }
 
 void RaidPlayerRow::Show(const CommonData::User& user, int64_t point, int ranking) {
     ShowTexts(user.team, user.name, user.lv, point);
-    if (m_Ranking) m_Ranking->SetText(fmt::format("{}位", ranking));
+    if (m_Ranking) m_Ranking->SetText(RankMark::PlaceOf(ranking));
 }
 
 void RaidPlayerRow::ShowPlayer(const Raid::PlayerData& player, int64_t point) {
@@ -57,7 +59,7 @@ void RaidPlayerRow::ShowTexts(int team, const std::string& name, int level, int6
 void RaidCircleRotationUI::OnFrame() {
     constexpr int framesForATurn = 100, framesForAStep = 10, degrees = 36;
     const int step = m_frame / framesForAStep;
-    m_frame = (m_frame + 1) % framesForATurn;
+    m_frame = (m_frame + FrameSteps()) % framesForATurn;
     Owner().SetLocalRotation(FromEuler({0, 0, static_cast<float>(degrees * step)}));
 }
 

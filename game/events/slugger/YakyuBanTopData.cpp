@@ -25,7 +25,7 @@ void SluggerEnergy::RefreshEnergy() {
 }
 
 void SluggerEnergy::CheckRefresh() {
-    if (m_nextRefreshTime <= Date::Now()) AddEnergy();
+    while (m_nextRefreshTime <= Date::Now() && !IsFull()) AddEnergy();
 }
 
 void SluggerEnergy::AddEnergy() {
@@ -33,7 +33,7 @@ void SluggerEnergy::AddEnergy() {
     ++energy;
     if (IsFull()) return;
     refreshEnergySec = maxRefreshEnergySec;
-    InitRefreshTime();
+    m_nextRefreshTime += refreshEnergySec;
 }
 
 // Replies

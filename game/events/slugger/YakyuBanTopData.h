@@ -17,7 +17,7 @@ struct SluggerEnergy {
 
     void InitRefreshTime();
     void RefreshEnergy();  // in each frame
-    void CheckRefresh();
+    void CheckRefresh();   // adds all points that are due
     void AddEnergy();
 
     const std::string& RefreshSec() const { return m_refreshText; }

@@ -9,6 +9,7 @@
 #include "game/league/detail/LeagueSettingDialog.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
+#include "game/ui/rankings/RankMark.h"
 
 namespace game {
 
@@ -35,9 +36,9 @@ void LeagueDetailUI::Show() {
     m_LeaguePolicy->SetText(guild.LeagueTypeName());
     m_SubscriptionCondition->SetText(fmt::format("Lv{}〜", guild.Condition()));
     m_TotalPoint->SetText(NumberText::Grouped(battle.TotalPoint()));
-    m_TotalRank->SetText(fmt::format("{}位", battle.TotalRank()));
+    m_TotalRank->SetText(RankMark::PlaceOf(battle.TotalRank()));
     m_WeeklyPoint->SetText(NumberText::Grouped(battle.WeeklyPoint()));
-    m_WeeklyRank->SetText(fmt::format("{}位", battle.WeeklyRank()));
+    m_WeeklyRank->SetText(RankMark::PlaceOf(battle.WeeklyRank()));
     m_Introduction->SetText(guild.Introduction());
     LeagueView::Show();
 }

@@ -151,8 +151,8 @@ void MatchupMapManager::OnDragging(const Drag& dragInfo) {
     const Vec3 wanted = now - Vec3(way, 0);
     Vec3 next = ClampCameraPosition(wanted, *param);
     // From outside its range it comes back without a jump, and goes no farther.
-    if (wanted.x > param->cameraMove.x) next.x = std::min(wanted.x, now.x);
-    if (wanted.x < -param->cameraMove.x) next.x = std::max(wanted.x, now.x);
+    const float edge = std::abs(param->cameraMove.x);
+    next.x = std::clamp(wanted.x, std::min(now.x, -edge), std::max(now.x, edge));
     Tween::Stop(m_MapCamera);
     m_MapCamera->Owner().SetLocalPosition(next);
 }

@@ -51,7 +51,6 @@ void MatchupRAScene::Hide() {
 }
 
 void MatchupRAScene::BackToMatchupScene() {
-    if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
     m_SceneRoot->ChangeScene(MATCHUP_SCENE::AREA);
     MatchupSceneRoot::PlayMusic();
 }
@@ -95,11 +94,14 @@ void MatchupRAScene::ShowBars() {
 Routine MatchupRAScene::DBRequestRA() {
     const auto leave = [this] { GoBack(); };
     const JSONElement reply = co_await Ask<DBRequestMatchup_RA_List_2016>().OrElse(leave);
-    if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
     m_RAData.Deserialize(reply);
-    if (!m_RAData.GetRASelected()) {  // there is nobody to train
+    if (!m_RAData.GetRASelected()) {
         BackToMatchupScene();
-    } else if (m_eCurScene != SCENE::ADD_REAINFORCE) {
+        Tell("選手育成", "育成できる選手がいません。");
+        co_return;
+    }
+    if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
+    if (m_eCurScene != SCENE::ADD_REAINFORCE) {
         ChangeScene(SCENE::TOP);
         SoundCalls::PlayBGMById("ra_top2016", 1);
     }

@@ -4,6 +4,7 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/Debug.h"
+#include "game/app/FrameSteps.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/NumberText.h"
@@ -78,7 +79,8 @@ void MatchupRAUI_SoulIn::EnableComplete(bool enable) {
 // Pouring
 
 void MatchupRAUI_SoulIn::OnFrame() {
-    if (m_isReady && !GUIOverlayManager::I()->IsActiveBlockTouch()) Pour();
+    if (!m_isReady || GUIOverlayManager::I()->IsActiveBlockTouch()) return;
+    for (int steps = FrameSteps(); steps > 0; --steps) Pour();
 }
 
 void MatchupRAUI_SoulIn::Pour() {
@@ -93,8 +95,9 @@ void MatchupRAUI_SoulIn::Pour() {
         return;
     }
     if (!m_SoulInFade->Owner().Active()) return;
-    const auto pulse = static_cast<float>(Time::Frame() % 20);
-    m_SoulInFade->SetAlpha(std::abs(pulse - 10) / 10);
+    constexpr double PulseSeconds = 0.65;
+    const double pulse = std::fmod(Time::Now() / PulseSeconds, 1);
+    m_SoulInFade->SetAlpha(static_cast<float>(std::abs(2 * pulse - 1)));
     Tween::Stop(m_BgWhite);
     Tween::Shake(m_BgWhite, {0.03f, 0.03f, 0}, {.seconds = 0.2f});
 }

@@ -47,7 +47,7 @@ private:
     Routine ReadTable();
     void EnableComplete(bool enable);
 
-    // Pouring, a step each frame
+    // Pouring, a step each thirtieth of a second
 
     void Pour();
     bool FillGauge();  // false: the spirits or the levels are used up
@@ -79,8 +79,8 @@ private:
     bool m_isReady = false;  // the table of levels is here
     int m_nLevel = 0;
     Before m_old;
-    float m_GaugeSpeed = 0;      // share of the gauge in the next frame
-    bool m_IsSoulGauge = false;  // it was shown full: the next frame pays
+    float m_GaugeSpeed = 0;      // share of the gauge in the next step
+    bool m_IsSoulGauge = false;  // it was shown full: the next step pays
     bool m_isPouring = false;
 };
 

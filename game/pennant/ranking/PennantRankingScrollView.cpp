@@ -1,6 +1,7 @@
 #include "game/pennant/ranking/PennantRankingScrollView.h"
 
 #include "game/resources/Utility_ObjectPool.h"
+#include "game/ui/rankings/RankingScroll.h"
 #include "toolkit/SpringTo.h"
 
 namespace game {
@@ -12,14 +13,17 @@ void PennantRankingScrollView::Reflesh(const PennantRankingData::PageList* curre
     constexpr float FirstY = 305;
     StopRoutines("Thumbnails");
     const auto* page = currentPageListData;
-    const bool hasNotice = page && !page->notice.empty();
-    m_Notice->SetActive(hasNotice);
-    m_NoticeLabel->SetText(hasNotice ? page->notice : "");
+    const bool isEmpty = !page || page->ranking.empty();
+    const std::string notice = page && !page->notice.empty() ? page->notice
+                               : isEmpty                     ? RankingScroll::Look().whenEmpty
+                                                             : "";
+    m_Notice->SetActive(!notice.empty());
+    m_NoticeLabel->SetText(notice);
     for (const auto& row : lstCreateChild) row->Owner().SetActive(false);
     m_ScrollView->ResetPosition();
-    if (!page || hasNotice) return;
+    if (!notice.empty()) return;
 
-    Ref<Node> own;
+    size_t own = 0;
     float y = FirstY;
     for (size_t i = 0; i < page->ranking.size(); ++i) {
         const auto& user = page->ranking[i];
@@ -28,11 +32,11 @@ void PennantRankingScrollView::Reflesh(const PennantRankingData::PageList* curre
         row.Owner().SetActive(true);
         row.Owner().SetLocalPosition({0, y, 0});
         row.SetParam(user, user.userSummary.id == userId);
-        if (row.IsPlayer()) own = &row.Owner();
+        if (isFocusPlayer && row.IsPlayer()) own = i;
     }
     m_ScrollView->ResetPosition();
-    if (isFocusPlayer && own) SetCenterItem(*own);
-    StartRoutine(LoadThumbnails(page->ranking.size()), "Thumbnails");
+    if (own > 0) SetCenterItem(lstCreateChild[own]->Owner());
+    StartRoutine(LoadThumbnails(page->ranking.size(), own), "Thumbnails");
 }
 
 Pennant_RankingPlayer& PennantRankingScrollView::TakeRow(size_t index) {
@@ -48,13 +52,16 @@ void PennantRankingScrollView::SetCenterItem(const Node& row) {
     constexpr float Middle = -30;
     const float way = Middle - row.LocalPosition().y;
     if (way < 0) return;
-    auto& spring = toolkit::SpringTo::Start(m_ScrollView->Owner(), {0, way, 0});
+    auto& spring = toolkit::SpringTo::StartInside(*m_ScrollView, way);
     spring.onArrive.Add(m_ScrollView.Get(), &toolkit::ScrollView::Refresh);
 }
 
-Routine PennantRankingScrollView::LoadThumbnails(size_t count) {
-    for (size_t i = 0; i < count; ++i) {
-        lstCreateChild[i]->LasyLoadTexture();
+Routine PennantRankingScrollView::LoadThumbnails(size_t count, size_t from) {
+    for (size_t step = 0; step < 2 * count; ++step) {
+        // Above the first row the difference is a large number.
+        const size_t row = step % 2 == 0 ? from + step / 2 : from - (step + 1) / 2;
+        if (row >= count) continue;
+        lstCreateChild[row]->LasyLoadTexture();
         co_await NextFrame();
     }
 }

@@ -7,7 +7,7 @@
 
 namespace game {
 
-/// The players of a page, or its notice. The first three have taller rows.
+/// The players of a page, or its notice, or that there are none. The first three have taller rows.
 class PennantRankingScrollView : public Component {
 public:
     static constexpr int NormalHeight = 110, RankerHeight = 145;
@@ -21,7 +21,8 @@ public:
 
 private:
     Pennant_RankingPlayer& TakeRow(size_t index);
-    Routine LoadThumbnails(size_t count);
+    /// One a frame, from that row outwards.
+    Routine LoadThumbnails(size_t count, size_t from);
 
     Need<toolkit::ScrollView> m_ScrollView;
     Need<Node> m_Contents;  // parent of the rows

@@ -5,6 +5,7 @@
 #include "game/app/Debug.h"
 #include "game/pennant/ranking/PennantRanking_Root.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/rankings/RankMark.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -19,7 +20,7 @@ void PennantRankingStatusBanner::SetParam(const PennantRankingData::PlayerStatus
     const auto& rank = cPlayerParam.rankInfo;
     m_Class->SetSprite(fmt::format("class_txt_{}", cPlayerParam.currentClass));
     m_RacePoint_Digit->SetText(std::to_string(rank.point));
-    m_RankingRabel->SetText(fmt::format("{}位", rank.rank));
+    m_RankingRabel->SetText(RankMark::PlaceOf(rank.rank));
     m_WinLose_Label->SetText(fmt::format("{}勝 {}敗", rank.winCount, rank.loseCount));
     const auto showBorder = [](Label& label, int border, const char* text) {
         label.Owner().SetActive(border != 0);

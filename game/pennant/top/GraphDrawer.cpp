@@ -47,10 +47,19 @@ void GraphDrawer::Show(const PennantData& data, GraphMode mode) {
     const bool canShow = graph.m_RacePointList.size() > 1 && data.pennant.isOpen;
     SwitchDisplayGraph(canShow);
     if (canShow) CreateGraph(graph);
+    Rewind();
 }
 
 void GraphDrawer::Play() {
     m_GraphAnimation->Play();
+}
+
+void GraphDrawer::Rewind() {
+    m_GraphAnimation->Stop();
+    for (auto& reveal : m_GraphAnimation->States()) {
+        reveal.time = 0;
+        m_GraphAnimation->Sample(reveal.Name());
+    }
 }
 
 void GraphDrawer::SwitchDisplayGraph(bool onOff) {

@@ -38,6 +38,7 @@ public:
 class GraphDrawer : public Component {
 public:
     void Init();
+    /// The scale only; the graph shows with Play.
     void Show(const PennantData& data, GraphMode mode);
     void Play();  // uncovers the graph from left to right
     void CreateGraph(const GraphData& data);
@@ -55,6 +56,7 @@ private:
     void CreateVerticalRules(const GraphData& data);
     void CreatePoint(const GraphData& data);
     void DrawLine();
+    void Rewind();
     float VerticalRuleInterval() const;
 
     Need<Node> m_ZeroPosition;  // the lower left corner of the plot

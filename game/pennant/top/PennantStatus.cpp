@@ -1,6 +1,7 @@
 #include "game/pennant/top/PennantStatus.h"
 
 #include "game/app/GameData.h"
+#include "game/ui/rankings/RankMark.h"
 
 namespace game {
 
@@ -27,10 +28,10 @@ void PennantStatus::Show(const PennantData& data) {
     const bool hasNone = user.nowClass == 1 && user.promotionPoint == 0;
     m_ClassLabel->SetText(hasNone ? "-" : std::to_string(user.promotionPoint));
     m_RacePoint->SetText(std::to_string(user.racePoint));
-    m_RacePlusPoint->SetText(fmt::format("(+{})", user.addRacePoint));
+    m_RacePlusPoint->SetText(fmt::format("({:+})", user.addRacePoint));
     m_WinNum->SetText(std::to_string(user.winCount));
     m_LoseNum->SetText(std::to_string(user.loseCount));
-    m_Ranking->SetText(std::to_string(user.ranking));
+    m_Ranking->SetText(RankMark::NumberOf(user.ranking));
 }
 
 }  // namespace game

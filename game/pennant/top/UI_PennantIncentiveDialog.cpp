@@ -2,6 +2,7 @@
 
 #include "game/pennant/PennantDays.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/rankings/RankMark.h"
 #include "game/ui/widgets/RowScroll.h"
 
 namespace game {
@@ -66,7 +67,7 @@ void UI_PennantIncentiveDialog::ShowBrixaClassDialog(int ranking,
     m_Title->SetText("先週の順位");
     m_Result->SetActive(false);
     m_BrixaClass->SetActive(true);
-    m_RankLabel->SetText(fmt::format("{}位", ranking));
+    m_RankLabel->SetText(RankMark::PlaceOf(ranking));
     Open(std::move(onCallback));
 }
 

@@ -75,7 +75,6 @@ Routine DramaStartDirection::Direction(Action callback) {
     m_MyScoreLabel->SetText(std::to_string(start.myScore));
     m_RivalScoreLabel->SetText(std::to_string(start.rivalScore));
     m_Inning->SetText(fmt::format("{}{}", start.inning, start.isTop ? "オモテ" : "ウラ"));
-    PitchingController::I()->Status()->ScoreBoard->SetActive(false);
     co_await Seconds(0.3f);
     PopUp();
     co_await Seconds(1.5f);

@@ -77,6 +77,7 @@ void PitchingScene::GameStart() {
             catcher->chara.team, static_cast<PitcherParam::RaceType>(catcher->prof.race));
     }
     m_Controller->Status()->SetStatus(stage);
+    m_Controller->Status()->ScoreBoard->SetActive(false);  // the opening of a match brings it
     m_Combo->Owner().SetActive(stage.IsCombo());
     if (stage.IsCombo()) {
         m_Combo->SetCount(0);

@@ -71,6 +71,7 @@ void SelectBallType::HearMove(Vec2 pixels) {
 
 void SelectBallType::HearUp(Vec2 pixels) {
     if (IsCovered()) return Cancel();
+    OnTouch(pixels.x, pixels.y);  // a quick flick ends in the frame in which it moves
     OnTouchUp(pixels.x, pixels.y);
 }
 

@@ -75,6 +75,7 @@ Node& RigidBall::CommonPartImpact(Vec3 force, Vec3 ballPos, BattingResult result
     m_ShadowObj->SetPosition(ShadowPos());
     m_ShadowObj->SetLocalScale(m_DefaultShadowScale);
     m_ShadowObj->SetActive(true);
+    m_Ball->SetGravity(true);  // somebody may have caught it last time
     m_Ball->SetVelocity(force);
     m_Ball->SetSpin(Vec3(0));
     return ball;

@@ -1,5 +1,7 @@
 #include "game/playback/battle/BattleManagerStates.h"
 
+#include <algorithm>
+
 #include "engine/core/Time.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
@@ -38,9 +40,10 @@ Routine BattleManagerLState_BeforeStart::Begin() {
 // A match
 
 void BattleManagerLState_MainUpdate::OnFrame() {
+    const float interval = mOwner->BattingTime();
     m_timeCounter += Time::Delta();
-    if (m_timeCounter < mOwner->BattingTime()) return;
-    m_timeCounter = 0;
+    if (m_timeCounter < interval) return;
+    m_timeCounter = std::min(m_timeCounter - interval, interval);  // the rest counts for the next
     UpdateOrder();
 }
 

@@ -88,6 +88,7 @@ void EventListUI::Setup(const EventList& cData) {
     const auto* main = MainEvent(cData);
     m_EventListWithMain.m_Object->SetActive(main);
     m_EventListWithoutMain.m_Object->SetActive(!main);
+    m_Empty->SetActive(cData.empty());
     if (main) {
         m_CachedHeaderEventData = *main;
         App::Texture()->load(m_MainBanner, main->GetHeaderTextureUrl(), {},

@@ -54,7 +54,7 @@ public:
     };
 
     FIELDS_OF(UtilUIDialogBase, m_CommonBg, m_MainBanner, m_EventListWithMain,
-              m_EventListWithoutMain)
+              m_EventListWithoutMain, m_Empty)
     METHODS_OF(EventListUI, UtilUIBase, OnOpened, OnClosed)
 
 private:
@@ -62,6 +62,7 @@ private:
     Need<Widget> m_CommonBg;  // covers the screen and stops touches
     Need<PictureView> m_MainBanner;
     Layout m_EventListWithMain, m_EventListWithoutMain;
+    Need<Node> m_Empty;  // in their place, without any event
     CommonData::EventData m_CachedHeaderEventData;  // of the main banner
 };
 

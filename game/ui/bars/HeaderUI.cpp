@@ -18,6 +18,24 @@ void ShowMeter(Label& label, SpriteView& meter, int now, int max) {
     if (max != 0) meter.SetFill(static_cast<float>(now) / static_cast<float>(max));
 }
 
+/// Beside the header: writes stamina anew as it comes back.
+class StaminaClock : public Component {
+public:
+    void Show(const CommonData::User& user) {
+        m_user = user;
+        m_shown = user.stamina();
+        Get<HeaderUI>()->SetStamina(m_shown, user.staminaMax());
+    }
+    void OnFrame() override {
+        if (m_user.stamina() != m_shown) Show(m_user);
+    }
+
+private:
+    CommonData::User m_user;
+    int m_shown = 0;
+};
+COMPONENT(StaminaClock)
+
 }  // namespace
 
 void HeaderUI::Setup(const CommonData::User& user,
@@ -26,7 +44,8 @@ void HeaderUI::Setup(const CommonData::User& user,
     SetLevel(user.lv);
     SetTotalCapa(user.totalParam);
     SetExperience(user.exp, user.reqExp);
-    SetStamina(user.stamina(), user.staminaMax());
+    const auto clock = Get<StaminaClock>();
+    (clock ? *clock : Owner().Add<StaminaClock>()).Show(user);
     SetMoney(user.money);
     SetGold(user.gold);
     SetTicket(user.ticket);

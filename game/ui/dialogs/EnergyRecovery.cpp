@@ -24,8 +24,10 @@ Routine EnergyRecovery::Ask() {
         } else {
             co_await AskAmount(wanted, isDecided);
         }
+        // Points come back while the dialogs are open: the player would pay for what he has.
+        const bool isHalfBack = now.energy < rules.half && stock().energy >= rules.half;
+        if (isHalfBack && way != EnergyWay::BRIXA_BALL) isDecided = false;
     }
-    // A point may have come back while the dialogs were open: the player would pay for nothing.
     const EnergyStock now = stock();
     isFull = now.energy >= rules.most;
     if (isFull) way = EnergyWay::NONE;

@@ -9,7 +9,8 @@
 namespace game {
 
 /// Asks how to get an event's energy back: the ways with what the player has for each, then how
-/// much of it. Closing the second question leads back to the first. Sending is the event's own:
+/// much of it. Closing the second question leads back to the first, and so does an
+/// answer during which half of the energy has come back by itself. Sending is the event's own:
 ///
 ///     Routine MyScreen::RecoverEnergy() {
 ///         EnergyRecovery recovery = EnergyRecovery::With<MyRecoverDialog, MyAmountDialog>();

@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <utility>
 
+#include "game/net/CommonData.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
+#include "game/ui/dialogs/EnergyClock.h"
 #include "toolkit/Label.h"
 #include "toolkit/RowList.h"
 #include "toolkit/SpriteView.h"
@@ -33,6 +35,17 @@ std::pair<const char*, const char*> PicturesOf(EnergyWay way) {
 }
 
 }  // namespace
+
+EnergyStock EnergyStock::RestedSince(int64_t readAt) const {
+    constexpr int period = CommonData::User::REFRESH_SEC;
+    const auto rested = [readAt](int points, int most) {
+        return EnergyClock{points, period, readAt, period, most}.Count();
+    };
+    EnergyStock now = *this;
+    now.stamina = rested(stamina, maxStamina);
+    now.cost = rested(cost, maxCost);
+    return now;
+}
 
 // Rules
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <string>
 #include <vector>
@@ -15,15 +16,18 @@ struct EnergyStock {
     /// Of the player's record in an event, whose members have the server's names.
     template <class My>
     static EnergyStock Of(const My& my) {
-        return {.energy = my.GetEnergyCount(),
-                .balls = my.brixaBallCount,
-                .stamina = my.stamina,
-                .maxStamina = my.maxStamina,
-                .cost = my.cost,
-                .maxCost = my.maxCost,
-                .cans = my.potionCount,
-                .lightCans = my.potionLightCount};
+        const EnergyStock read{.energy = my.GetEnergyCount(),
+                               .balls = my.brixaBallCount,
+                               .stamina = my.stamina,
+                               .maxStamina = my.maxStamina,
+                               .cost = my.cost,
+                               .maxCost = my.maxCost,
+                               .cans = my.potionCount,
+                               .lightCans = my.potionLightCount};
+        return read.RestedSince(my.realtimeAtDeserialize);
     }
+    /// With the stamina and cost that have come back since they were read.
+    EnergyStock RestedSince(int64_t readAt) const;
 
     int energy = 0;       // now
     int energyThen = -1;  // in the last reply, for events that offer "all" by that; -1: as now

@@ -2,13 +2,15 @@
 
 #include <algorithm>
 
+#include "game/app/FrameSteps.h"
+
 namespace game {
 
 namespace {
 
 constexpr float TrailSeconds = 0.2f;
 constexpr float TrailWidth = 0.2f;
-constexpr float LightFade = 0.5f;  // of its intensity, in each frame
+constexpr float LightFade = 0.5f;  // of its intensity, in each step
 
 }  // namespace
 
@@ -28,10 +30,12 @@ void Fireworks::DisableRocket() {
 }
 
 void Fireworks::OnFrame() {
-    if (state) {
-        Fly();
-    } else {
-        BurnOut();
+    for (int steps = FrameSteps(); steps > 0; --steps) {
+        if (state) {
+            Fly();
+        } else {
+            BurnOut();
+        }
     }
 }
 

@@ -27,7 +27,7 @@ private:
     void Explode();
     void BurnOut();
 
-    // The path: r grows by add_value in each frame, the height is a r² + b r + c, and the rocket
+    // The path: r grows by add_value in each step, the height is a r² + b r + c, and the rocket
     // drifts XZ_multiplier r aside, towards `angle` degrees.
     float a = -10, b = 35, c = 0;
     float XZ_multiplier = 3;
@@ -38,7 +38,7 @@ private:
     Vec3 oldPosition{0}, newPosition{0};
 
     bool state = false;                  // the rocket flies
-    float TIME = 0;                      // counts one physics step for each frame
+    float TIME = 0;                      // counts one physics step for each thirtieth of a second
     float duration_to_explosion = 1.5f;  // on that clock
 
     std::array<Need<ParticleSystem>, 2> particleArray;  // the rocket, the explosion

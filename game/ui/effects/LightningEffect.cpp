@@ -1,6 +1,7 @@
 #include "game/ui/effects/LightningEffect.h"
 
 #include "game/app/SoundCalls.h"
+#include "toolkit/TweenAlpha.h"
 
 namespace game {
 
@@ -8,14 +9,17 @@ COMPONENT(LightningEffect)
 
 void LightningEffect::Play() {
     Owner().SetActive(true);
+    m_timeCounter = 0;
+    if (const auto fade = Get<TweenAlpha>()) {
+        fade->ResetToBeginning();
+        fade->Forward();
+    }
     SoundCalls::RestartSE("24");
 }
 
 void LightningEffect::OnFrame() {
     m_timeCounter += Time::Delta();
-    if (m_timeCounter <= playingTime) return;
-    Owner().SetActive(false);
-    m_timeCounter = 0;
+    if (m_timeCounter > playingTime) Owner().SetActive(false);
 }
 
 }  // namespace game

@@ -4,7 +4,8 @@
 
 namespace game {
 
-/// Shows its node with a clap of thunder, for half a second.
+/// Shows its node with a clap of thunder, for half a second. Each time its TweenAlpha, if it has
+/// one, starts anew.
 class LightningEffect : public Component {
 public:
     void OnBegin() override { Play(); }

@@ -1,5 +1,6 @@
 #include "game/ui/loading/AssetBundleLoading2016UI.h"
 
+#include "game/app/OverlayCalls.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -16,11 +17,13 @@ void AssetBundleLoading2016UI::Show(std::function<void()> callback) {
 
 void AssetBundleLoading2016UI::Stop() {
     ++m_round;
+    m_sign.reset();
     AssetBundleManager::order()->Stop();
     Owner().SetActive(false);
 }
 
 void AssetBundleLoading2016UI::ShowFileSizeDialog() {
+    m_sign = OverlayCalls::HoldConnecting();  // on a slow line many sizes take long
     AssetBundleManager::order()->GetAssetBundlesDownloadSize(
         Bind(this, &AssetBundleLoading2016UI::OnCompleteGetSize),
         Bind(this, &AssetBundleLoading2016UI::OnErrorGetSize));
@@ -39,6 +42,7 @@ void AssetBundleLoading2016UI::OnErrorGetSize() {
 
 void AssetBundleLoading2016UI::Ask(const std::string& title, const std::string& text,
                                    void (AssetBundleLoading2016UI::*next)()) {
+    m_sign.reset();
     const auto answer = [this, next, round = ++m_round] {
         if (round == m_round) (this->*next)();
     };

@@ -1,8 +1,10 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 
+#include "game/app/Hold.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/Label.h"
 #include "toolkit/SpriteView.h"
@@ -41,7 +43,8 @@ private:
     Need<Node> m_Error;
 
     std::function<void()> m_onSuccessCallback;
-    int m_round = 0;  // answers to the questions of earlier ones don't count
+    std::optional<Hold> m_sign;  // while the server is asked for the size
+    int m_round = 0;             // answers to the questions of earlier ones don't count
 };
 
 }  // namespace game

@@ -11,6 +11,10 @@ std::string RankMark::MedalOf(int64_t rank) {
     return rank >= 1 && rank <= RankIconMax ? fmt::format("no{}", rank) : "";
 }
 
+std::string RankMark::PlaceOf(int64_t rank) {
+    return NumberOf(rank) + "位";
+}
+
 void RankMark::Show(int64_t rank, SpriteView& medal, SpriteView& ribbon, Label& text) {
     if (rank < 1 || rank > RankIconMax) {
         ShowText(rank < 1 ? "" : fmt::format("{}位", rank), medal, ribbon, text);

@@ -16,6 +16,10 @@ struct RankMark {
     /// "goldranker" and so on; empty for ranks without one.
     static std::string RibbonOf(int64_t rank);
     static std::string MedalOf(int64_t rank);
+    /// "-" for who has no rank yet.
+    static std::string NumberOf(int64_t rank) { return rank < 1 ? "-" : std::to_string(rank); }
+    /// "12位"; "-位" for who has no rank yet.
+    static std::string PlaceOf(int64_t rank);
 
     static void Show(int64_t rank, SpriteView& medal, SpriteView& ribbon, Label& text);
     static void ShowText(const std::string& shown, SpriteView& medal, SpriteView& ribbon,

@@ -1,5 +1,7 @@
 #include "game/ui/rankings/RankModelView.h"
 
+#include <algorithm>
+
 #include "game/ui/rankings/RankMark.h"
 
 namespace game::UI::RankingBanner {
@@ -16,6 +18,9 @@ void RankNumberModelView::SetRank(int value) {
     }
     SetSpritesPosition(digits);
     DecideWhetherDigitDisplay(digits);
+    constexpr float widest = 116;  // on a badge
+    const float scale = std::min(widest / static_cast<float>(CalcWidth(digits)), 1.0f);
+    Owner().SetLocalScale({scale, scale, 1});
     for (int i = 0; i < digits; ++i) SetSpriteKind(i + 1, text[static_cast<size_t>(i)] - '0');
 }
 

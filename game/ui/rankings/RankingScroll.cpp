@@ -35,10 +35,8 @@ void RankingScroll::ShowLines(const std::string& time, const Look& look,
 
 void RankingScroll::SetCenterItem(const Node& row) {
     const float middle = m_ScrollView->GetPanel().centre.y - m_Contents->LocalPosition().y;
-    const Vec3 target(0, middle - row.LocalPosition().y, 0);
-    SpringTo::Start(m_ScrollView->Owner(), target).onArrive.Add(this, [this] {
-        m_ScrollView->Push(TinyStep);
-    });
+    auto& spring = SpringTo::StartInside(*m_ScrollView, middle - row.LocalPosition().y);
+    spring.onArrive.Add(this, [this] { m_ScrollView->Push(TinyStep); });
 }
 
 void RankingScroll::ReleaseListData() {

@@ -86,7 +86,7 @@ end
 function clearRanking(rate, among) return centerRanking(tonumber(rate) // 1, 90, among) end
 
 function centerPlayer()
-    local center, user = centerEnergy(), player.user
+    local center, user = centerEnergy(), names.user()
     local all, done = 0, 0
     for machine = 0, #machines - 1 do
         for difficulty = 0, 3 do

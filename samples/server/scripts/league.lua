@@ -203,11 +203,13 @@ function join(league)
     tell(1)
 end
 
--- The pressure home run: members make a combo of home runs.
+-- The pressure home run: members make a combo of home runs. Every three hours each has a turn again.
 function pressureEvent()
     local event = player.pressure
+    event.reset = event.reset or now() + 3 * 3600 + 83
+    while event.reset <= now() do event.reset, event.turn = event.reset + 3 * 3600, true end
     return object {guildId = player.league and player.league.id or 0, now = now(), isInterval = false, isMedalCampaign = false, maxComboCount = event.best,
-                   comboCount = event.combo, recoverableCount = event.rescues, isActiveBatting = event.turn, termSwitchingTime = now() + 3 * 3600 + 83}
+                   comboCount = event.combo, recoverableCount = event.rescues, isActiveBatting = event.turn, termSwitchingTime = event.reset}
 end
 
 function pressureRewards()

@@ -64,10 +64,11 @@ function meetRaidBoss(invite, isRush)
         if each.id == tonumber(invite) then found = table.remove(raid.invites, place) break end
     end
     if tonumber(invite) and not found then return nil end
+    local seconds = found and found.seconds or 3600
     raid.boss = object {
         id = raid.next, card = found and found.card or 202, rank = found and found.rank or 3, maxHp = found and found.maxHp or 60000,
         hp = found and found.hp or 60000, finder = found and found.from or player.user.id, mine = 0, helpers = found and {found.from, 2002} or {},
-        from = date(times), to = date(times, found and found.seconds or 3600), rush = isRush, glorious = isRush and raid.rush.glorious}
+        from = date(times), to = date(times, seconds), leaves = now() + seconds, rush = isRush, glorious = isRush and raid.rush.glorious}
     raid.next = raid.next + 1
     return raid.boss
 end
@@ -148,15 +149,21 @@ local function rankOf(points) return rankAmong(points, 40000) end
 -- What the top screen shows. What is told only once is taken from the record.
 function raidTop()
     local raid = player.raid
+    if raid.boss and raid.boss.status ~= 11 and not raid.attack and now() >= raid.boss.leaves then  -- nobody has beaten him
+        table.insert(raid.history, 1, raid.boss)
+        raid.boss = nil
+    end
     local boss, isRush = raid.boss, raid.rush and now() >= raid.rush.from
     local isOver = boss and boss.status == 11
+    local wins = 0
+    for _, past in ipairs(raid.history) do wins = wins + (past.hp == 0 and 1 or 0) end
     local state = not raid.isOpen and 1 or raid.attack and 4 or boss and not isOver and 3 or 2
     local top = object {
         ver = "1", eventTopState = state, eventHeader = "4月1日〜12月31日 強敵襲来！", user = names.user(), userEventRaid = raidPlayer(),
         items = names.items(), ranking = rankOf(raid.point), guildRanking = player.league and 4 or 0, inviteCount = #raid.invites,
         reporterMessage = "レイドは終了しました。\n次回の開催を\nお楽しみに！", et = raid.isOpen and 0 or 23, stageId = 0,
         achieves = object {title = "みんなで強敵を\n1000体倒そう！", rewards = "BRIXAボール3個", rewardpath = reward("bc", 3).imgPath,
-                           achieve = "全体の勝利数 812体", userWinCnt = ("あなたの勝利数 %d体"):format(#raid.history - 1), userGoalTxt = "1体以上の勝利で獲得"},
+                           achieve = "全体の勝利数 812体", userWinCnt = ("あなたの勝利数 %d体"):format(wins), userGoalTxt = "1体以上の勝利で獲得"},
         isGloriousZone = raid.rush and raid.rush.glorious, isFirstGloriousZone = isRush and not raid.rush.isSeen or false,
         starRush = isRush and rush() or nil, nextStarRush = raid.rush and not isRush and rush() or nil,
         pointIncentive = raid.reached, resultBoss = result()}

@@ -7,6 +7,15 @@ local skills = {0, 2, 1, 0, 3, 0, 2, 1, 0}             -- by the batting order: 
 -- Who pitches: a player's, and the card
 sluggerPitchers = {{2002, 201}, {2005, 212}, {2006, 213}}
 
+local refresh = refresher(1800)
+
+-- What the player has, with the points that have come back meanwhile
+function sluggerEnergy()
+    local event, rest = player.slugger, refresh(player.slugger)
+    return object {energy = event.energy, maxEnergy = event.most, refreshEnergySec = event.energy < event.most and rest or 0,
+                   maxRefreshEnergySec = 1800, greetCount = 0, maxGreetCount = 3}
+end
+
 function sluggerRate(index) return 1 + index / 10 end
 
 -- Each row: type (0 out, 1 to 3 bases), x, z. The special panel is the first double.
@@ -57,7 +66,7 @@ end
 -- A battle begins, in the world that is next.
 function sluggerBattle(target, index, rush)
     local event, standing = player.slugger, {}
-    if event.energy < 1 then refuse("エナジーが不足しています") end
+    if sluggerEnergy().energy < 1 then refuse("エナジーが不足しています") end
     if not sluggerPitchers[index + 1] then refuse("対戦相手がいません") end
     event.energy, event.rush = event.energy - 1, event.rush or rush
     if rush then event.rushCount = event.rushCount - 1 end

@@ -32,6 +32,17 @@ function socBattles(day)
     return played, nextOne
 end
 
+-- Today's battles whose time has come are played.
+function socPlay()
+    for id, known in pairs(player.soc.battles) do
+        if known.day == 0 and #known.matches == 0 and known.time <= date("HH:mm") then
+            local match = 910 + math.tointeger(tonumber(id)) % 10
+            player.matches[match] = object {opponent = known.opponent, kind = "cup", isHome = known.isHome, won = turn("cup", 2) == 1}
+            known.matches, player.soc.unseen = {match}, match
+        end
+    end
+end
+
 -- "20250415" as days from today
 function socDay(monthDay)
     for day = 0, -40, -1 do

@@ -2,6 +2,14 @@
 
 local function values(a, b, c) return object {param1 = a, param2 = b, param3 = c} end
 
+local refresh = refresher(1800)
+
+-- What the player has, with the points that have come back meanwhile
+function struckoutEnergy()
+    local event, rest = player.struckout, refresh(player.struckout)
+    return object {energy = event.energy, maxEnergy = event.most, refreshEnergySec = rest, maxRefreshEnergySec = 1800}
+end
+
 -- The pitchers of the cup; the event helps every fourth.
 function struckoutPitchers()
     local order = {}

@@ -11,7 +11,7 @@ function sugorokuBoard(changes)
 end
 
 local hawaii, moon = 100, 200
-local names = {"九州", "四国", "中国", "近畿", "中部", "関東", "東北", "北海道", [hawaii] = "ハワイ", [moon] = "月"}
+local stageNames = {"九州", "四国", "中国", "近畿", "中部", "関東", "東北", "北海道", [hawaii] = "ハワイ", [moon] = "月"}
 
 -- What lies on each stage, in the order of the way
 local japan = {10001, 60001, 50001, 100001, 30001, 110001, 70003, 80201, 90101, 120501,
@@ -41,7 +41,7 @@ function sugorokuStage(stage, lap)
         local place = (isBonus(stage) and bonusSigns or signs)[(number - 1) % 3 + 1]
         known[number] = object {id = number, x = place[1], z = place[2]}
     end
-    return object {stageId = stage, name = names[stage], totalCount = #panels, viewCount = view, gotochiViewCount = 3,
+    return object {stageId = stage, name = stageNames[stage], totalCount = #panels, viewCount = view, gotochiViewCount = 3,
                    loopCount = lap, panelInfo = panels, gotochiInfo = known}
 end
 
@@ -54,7 +54,7 @@ end
 local tickets = 125
 
 function sugorokuUser()
-    local board, user = sugorokuEnergy(), player.user
+    local board, user = sugorokuEnergy(), names.user()
     return object {
         userId = user.id, teamId = user.team, cost = board.energy, point = board.fans, loopCount = board.lap, stageId = board.stage,
         position = board.position, bossLoseCount = board.bossLost, restRefreshCost = math.ceil(refresh(board) / 60),

@@ -274,6 +274,22 @@ TEST_F(FilesTest, BundleThatWasSpoiledInTheCacheIsFetchedAgain) {
     WebRequest::SetPatience(0);
 }
 
+TEST_F(FilesTest, BundleThatNobodyHasOpenedForLongGoes) {
+    const std::string archive = Zip({{"Box.xml", "<node name='Box'/>"}});
+    const auto now = std::filesystem::file_time_type::clock::now();
+    for (const int version : {1, 2, 3})
+        ASSERT_TRUE(BundleCache::Store("http://h/b", version, archive));
+    for (const auto& folder : Files::List(Files::CacheFolder() / "bundles")) {
+        std::filesystem::last_write_time(folder / ".complete", now - std::chrono::days(61));
+    }
+    BundleCache::Open("http://h/b", 2);
+    ASSERT_TRUE(BundleCache::Store("http://h/b", 3, archive));
+    BundleCache::DeleteLeftovers();
+    EXPECT_FALSE(BundleCache::Has("http://h/b", 1));
+    EXPECT_TRUE(BundleCache::Has("http://h/b", 2)) << "it was opened today";
+    EXPECT_TRUE(BundleCache::Has("http://h/b", 3)) << "it came today";
+}
+
 TEST_F(FilesTest, FilesOfABundleNameEachOther) {
     ASSERT_TRUE(BundleCache::Store(
         "http://h/b", 1,
@@ -310,8 +326,7 @@ TEST_F(FilesTest, HostileBundlesLeaveNothingBehind) {
     const std::string sound = Zip({{"a.xml", std::string(5000, 'a')}});
     for (const std::string& archive :
          {std::string("not a zip"), sound.substr(0, sound.size() / 2), Zip({{"../../evil", "x"}}),
-          Zip({{"/tmp/evil", "x"}}), Zip({{"a.txt", std::string(20 << 20, 'a')}}),
-          std::string()}) {
+          Zip({{"/tmp/evil", "x"}}), Zip({{"a.txt", std::string(20 << 20, 'a')}}), std::string()}) {
         EXPECT_FALSE(BundleCache::Store("http://h/b", 1, archive));
         EXPECT_NE(TakeErrors(), "");
         EXPECT_FALSE(BundleCache::Open("http://h/b", 1));

@@ -1,5 +1,6 @@
 #include "engine/data/Random.h"
 #include "engine/physics/RigidBody.h"
+#include "game/app/OverlayCalls.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/BattingDirector.h"
@@ -13,6 +14,7 @@
 #include "game/play/players/PitcherParam.h"
 #include "game/play/stadium/GlobeController.h"
 #include "game/play/stadium/StadiumDataModel.h"
+#include "game/ui/GUIOverlayManager.h"
 #include "tests/TestWorld.h"
 
 using namespace game;
@@ -274,6 +276,33 @@ TEST_F(AtBatTest, FenceThrowsBallsBackAtHalfTheSpeed) {
     EXPECT_FALSE(manager->Ball->IsLastBall(*ball));
     Seconds(16);
     EXPECT_TRUE(manager->GetRigidBalls().empty());
+}
+
+TEST_F(AtBatTest, SomebodyInTheStandsCatchesAHomeRun) {
+    Load();
+    Seconds(1);
+    for (int flight = 0; flight < 2; ++flight) {  // the second time with the same ball
+        manager->Ball->GetTransform()->SetPosition({0, 30, 120});
+        manager->Ball->Impact({0, 0, 10}, BattingResult::HOMERUN);
+        const Ref<Node> ball = manager->Ball->RigidBall();
+        const auto body = ball->Get<RigidBody>();
+        Until([&] { return body->Velocity() == Vec3(0); }, 5);
+        const Vec3 caught = ball->Position();
+        EXPECT_LT(caught.y, 20);
+        Seconds(3);
+        EXPECT_NEAR(glm::distance(ball->Position(), caught), 0, 0.5f);
+        Seconds(12);
+        ASSERT_TRUE(manager->GetRigidBalls().empty());
+    }
+}
+
+TEST_F(AtBatTest, NoBallIsThrownBehindANotice) {
+    Load();
+    OverlayCalls::ShowInformation("", "", nullptr, false);
+    Seconds(12);
+    EXPECT_FALSE(Told("release")) << told;
+    GUIOverlayManager::DialogForceClose();
+    UntilRelease();
 }
 
 TEST_F(AtBatTest, LeavingDuringAFlightLeavesTheNextSceneAtItsOwnPace) {

@@ -94,6 +94,21 @@ TEST_F(ChallengeInfoListDialogTest, TabsFollowTheKindsThatAreOffered) {
     EXPECT_TRUE(GUIOverlayManager::I()->IsActiveBlockTouch());
 }
 
+TEST_F(ChallengeInfoListDialogTest, ANewDayBringsItsChallengesWhileTheListIsOpen) {
+    OpenList();
+    Click("Tab_4_Weekly");
+    TakeRequests();
+    for (const int asked : {1, 0}) {  // then the list is a new one
+        Frames(1, asked * 4 * 24 * 3600.0f);
+        Seconds(2);
+        EXPECT_EQ(TakeRequests().find("dailyChallenge/list") != std::string::npos, asked == 1);
+    }
+    EXPECT_TRUE(Shows("002"));
+    EXPECT_FALSE(Shows("003")) << "another tab";
+    Click("Close");
+    EXPECT_EQ(hidden, 1);
+}
+
 TEST_F(ChallengeInfoListDialogTest, ThePlayersLevelIsKnownInLaterScenesToo) {
     ScreenCalls::SetChallengeUserLevel(0);
     Open("MATCHUP_2016");

@@ -3,6 +3,7 @@
 #include "game/events/boardgame/batting/Sugoroku_BattingScene.h"
 #include "game/events/boardgame/dialogs/BossDialogs.h"
 #include "game/events/boardgame/dialogs/ClearBonusDialogs.h"
+#include "game/events/boardgame/dialogs/EnagyRecoverDialog.h"
 #include "game/events/boardgame/dialogs/GetRewardDialog.h"
 #include "game/events/boardgame/dialogs/IngameDialogs.h"
 #include "game/events/boardgame/dialogs/QuizDialogs.h"
@@ -73,14 +74,16 @@ TEST_F(BoardGameTest, RepliesKeepWhatTheyLack) {
     EXPECT_TRUE(top.result.pointIncentive.empty()) << "a list is that of the reply";
 }
 
-TEST_F(BoardGameTest, MedalsComeBackByTheClock) {
+TEST_F(BoardGameTest, MedalsComeBackByTheClockAndWhatPaysForThem) {
     TopUser user;
-    user.Deserialize(JSONElement(R"({"cost":1,"restRefreshCost":25})"));
+    user.Deserialize(JSONElement(
+        R"({"cost":1,"restRefreshCost":25,"recover":{"act":1,"maxAct":60,"atk":1,"maxAtk":9}})"));
     Frames(25 * 60 - 1, 1);
     EXPECT_FALSE(user.RefreshMedals(4));
     Frames(1, 1);
     EXPECT_TRUE(user.RefreshMedals(4));
     EXPECT_EQ(user.cost, 2);
+    EXPECT_EQ(EnagyRecoverDialog::StockOf(user).stamina, 13);
     Frames(4 * 3600, 1);
     EXPECT_TRUE(user.RefreshMedals(4));
     EXPECT_EQ(user.cost, 4) << "no more than that";
@@ -179,7 +182,7 @@ TEST_F(BoardGameTest, ALostBossMatchHasNoSlot) {
     EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
 }
 
-TEST_F(BoardGameTest, CallsThatCameTooLateLeaveTheirPlace) {
+TEST_F(BoardGameTest, CallsThatCameTooLateLeaveTheirPlaceOrAnEmptyList) {
     OpenBoard(Board(1, 30, 10));
     TopSos late, early;
     late.rest = -1;
@@ -189,6 +192,9 @@ TEST_F(BoardGameTest, CallsThatCameTooLateLeaveTheirPlace) {
     Seconds(1);
     EXPECT_FALSE(dialog->Owner().FindDeep("Select0")->Active());
     EXPECT_TRUE(dialog->Owner().FindDeep("Select1")->Active());
+    dialog->Show({late, late});
+    Seconds(1);
+    EXPECT_TRUE(dialog->Owner().FindDeep("Empty")->Active());
 }
 
 TEST_F(BoardGameTest, TheFinalRankingComesBeforeAStageChange) {

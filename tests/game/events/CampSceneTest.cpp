@@ -7,6 +7,7 @@
 #include "game/events/camp/top/QuizFooterUI.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/TextDialog.h"
 #include "game/ui/tutorials/TutorialManager.h"
 #include "tests/game/SceneTest.h"
 
@@ -101,6 +102,20 @@ TEST_F(CampSceneTest, ClocksGoOnWhileThePhoneSleeps) {
     EXPECT_NEAR(top.energy.refreshEnergySec, 500, 10);
     sleep(5000);
     EXPECT_EQ(top.energy.energy, 6);
+    const EnergyStock stock = QuizBatting::QuizFooterUI::StockOf(top);
+    EXPECT_EQ(stock.cost, stock.maxCost);
+}
+
+TEST_F(CampSceneTest, ACampThatEndsWhileHeIsAskedIsNotGivenUp) {
+    Open("QUIZ_BATTING_ROOT");
+    const auto screen = World::FindType<QuizBatting::MainUI>();
+    screen->OnClickSelect(screen->Owner().FindDeep("Select_Panel4"), 4);
+    Seconds(1);
+    Frames(1, 3600);
+    Seconds(1);
+    TakeRequests();
+    Click<YesNoDialog2016>("Select0");
+    EXPECT_EQ(TakeRequests().find("eventcamp/camp-finish"), 0u);
 }
 
 TEST_F(CampSceneTest, AnExplanationThatCannotBeHadIsAskedForOnceAVisit) {

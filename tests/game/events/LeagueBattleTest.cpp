@@ -8,6 +8,7 @@
 #include "game/events/leaguebattle/BrixaSeries_TopScene.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/dialogs/TextDialog.h"
 #include "tests/game/SceneTest.h"
 
 using namespace game;
@@ -145,6 +146,36 @@ TEST_F(LeagueBattleTest, EnergyThatFillsUpMeanwhileCostsNothing) {
     Click<BrixaSeries_RecoverEnergyConfirmDialog>("Select2");
     EXPECT_EQ(TakeRequests(), "");
     EXPECT_TRUE(Dialog<InfomationDialog>()->bAcicve());
+}
+
+TEST_F(LeagueBattleTest, ACanForWhatHasComeBackMeanwhileIsAskedForAgain) {
+    const auto scene = Open<BrixaSeries_TopScene>(
+        "BRIXASERIES_TOP", R"({"myData":{"energyRefreshSeconds":180,"potionCount":1}})");
+    Seconds(4);
+    scene->ShowRecoverEnergyDialog();
+    Seconds(1);
+    const auto answer = [this](int minutes) {
+        Click<BrixaSeries_RecoverEnergyDialog2016>("RecoverItemButton");
+        TakeRequests();
+        Frames(minutes, 60);
+        Click<YesNoDialog2016>("Select0");
+        return CountRequests("eventunionbattle/recover");
+    };
+    EXPECT_EQ(answer(9), 0);
+    EXPECT_EQ(answer(3), 1) << "he knew of three points";
+}
+
+TEST_F(LeagueBattleTest, TheMapIsEnteredAnewWhenItsBattleEnds) {
+    const auto scene = Open<BrixaSeries_TopScene>(
+        "BRIXASERIES_TOP", R"({"restSeconds":100,"myData":{"energyCount":6}})");
+    Seconds(4);
+    scene->ShowToBattingDialog();
+    TakeRequests();
+    Frames(110, 1);
+    EXPECT_EQ(CountRequests("eventunionbattle/top"), 0) << "a question is open";
+    Click<BrixaSeries_UseEnergyDialog>("Select1", 4);
+    EXPECT_EQ(CountRequests("eventunionbattle/top"), 1);
+    EXPECT_EQ(World::ActiveScene(), "BrixaSeriesTop");
 }
 
 TEST_F(LeagueBattleTest, ABattleThatEndedMeanwhileLeadsToItsTally) {

@@ -127,6 +127,8 @@ TEST_F(OwnerRulesTest, EnergyComesBackAndTellsWhenThereWasNone) {
     int told = 0;
     user.OnEnergyRefreshed = [&told] { ++told; };
     user.Deserialize(JSONElement(R"({"energy":0,"energyRefreshSeconds":100})"));
+    OfficeData office;
+    office.Deserialize(JSONElement(R"({"userStatus":{"act":1,"maxAct":60}})"));
     Frames(99, 1);
     EXPECT_EQ(user.GetEnergyCount(), 0);
     EXPECT_EQ(user.GetNextEnergyRedreshSeconds(), 1);
@@ -136,6 +138,7 @@ TEST_F(OwnerRulesTest, EnergyComesBackAndTellsWhenThereWasNone) {
     EXPECT_EQ(told, 1);
     Frames(1800, 1);
     EXPECT_EQ(user.GetEnergyCount(), 2);
+    EXPECT_EQ(office.GetEnergyStock().stamina, 16);
     Frames(6, 1800);
     EXPECT_EQ(user.GetEnergyCount(), 7);
     EXPECT_EQ(user.GetNextEnergyRedreshSeconds(), 0);

@@ -124,6 +124,34 @@ TEST_F(PanelPitchingSceneTest, TopLivesWithNearlyNothing) {
     EXPECT_EQ(top->State(), Struckout::StruckoutTopState::Ranking);
 }
 
+TEST_F(PanelPitchingSceneTest, TapInTimeIsPerfectHoweverSlowThePhoneIs) {
+    constexpr float usual = 1 / 30.0f;
+    constexpr float closed = 0.35f + 0.95f * 0.9f;  // seconds: shown, and nearly closed
+    Open("STRUCK_OUT");
+    Seconds(4);
+    auto& input = World::Get<Input>();
+    const Vec2 below(Screen::Width() / 2, Screen::Height() / 10);
+    const auto circle = Struckout::ControlGradeDeciderCircle::I();
+    ASSERT_TRUE(circle);
+    circle->SetParameterStage(2);
+    circle->SetCloseSpeedStage(0);
+    for (const int rate : {30, 20, 12}) {
+        for (const float phase : {0.1f, 0.3f, 0.5f, 0.7f, 0.9f}) {
+            const float frame = 1 / static_cast<float>(rate);
+            auto grade = Struckout::ControlGrade::CANCELED;
+            circle->Show(Vec3(0), [&grade](Struckout::ControlGrade decided) { grade = decided; });
+            const double touch = Time::Now() + closed + (frame - usual) / 2;
+            Frames(1, frame * phase);
+            while (Time::Now() + frame < touch) Frames(1, frame);
+            input.FingerDown(0, below);
+            Frames(1, frame);
+            input.FingerUp(0, below);
+            Frames(1, frame);
+            EXPECT_EQ(grade, Struckout::ControlGrade::PERFECT) << rate << " frames, phase " << phase;
+        }
+    }
+}
+
 TEST_F(PanelPitchingSceneTest, WithoutEnergyNothingIsPlayed) {
     const auto top = Open<Struckout::StruckoutTopManager>("STRUCK_OUT_TOP_burst");
     Seconds(1);

@@ -2,6 +2,7 @@
 #include "game/events/raid/EventRaidBoss.h"
 #include "game/events/raid/RaidNoticeDialogs.h"
 #include "game/events/raid/RaidNotices.h"
+#include "game/events/raid/RaidTopEnergyDialogs.h"
 #include "game/events/raid/RaidTopScene.h"
 #include "game/events/raid/RecordTopData.h"
 #include "game/events/raid/UtilRaid.h"
@@ -162,6 +163,39 @@ TEST_F(RaidTest, TheLastAttackTakesItsShareOnce) {
     scene->BackFromRecord();
     Seconds(2);
     EXPECT_EQ(TextOf(hp), "1000/2000");
+}
+
+TEST_F(RaidTest, AQuestionAboutEnergyCountsOnAndABossWhoLeavesEndsIt) {
+    const std::string end = Date::Local(Date::Now() + 3600).Format("yyyy/MM/dd HH:mm:ss");
+    OpenTop(fmt::format(
+        R"({{"eventTopState":3,"userEventRaid":{{"cost":1,"restRefreshCostMinute":30}},
+             "boss":{{"id":5,"expireAt":"{}"}}}})",
+        end));
+    Seconds(1);
+    World::FindType<RaidTopInBattleUI>()->ShowEnergyDialog();
+    Seconds(1);
+    const Node& dialog = Dialog<RaidTopEnergyDialog>()->Owner();
+    const auto all = dialog.FindDeep("MaxEnergyBattleButton");
+    EXPECT_FALSE(all->Get<Button>()->Enabled());
+    Frames(30, 60);
+    EXPECT_TRUE(all->Get<Button>()->Enabled());
+    EXPECT_EQ(dialog.FindDeep("Count")->Get<Label>()->Text(), "残りエナジー：2");
+    Frames(31, 60);
+    TakeRequests();
+    Click<RaidTopEnergyDialog>("MaxEnergyBattleButton", 4);
+    EXPECT_EQ(World::ActiveScene(), "RaidTop");
+    EXPECT_NE(TakeRequests().find("eventraid/top"), std::string::npos);
+}
+
+TEST_F(RaidTest, ARushThatHasPassedIsAwaitedNoLonger) {
+    OpenTop(fmt::format(R"({{"eventTopState":2,"nextStarRush":{{"startUTime":{},"endUTime":{}}}}})",
+                        Date::Now() + 60, Date::Now() + 120));
+    Seconds(2);
+    const Ref<Node> board = World::Find("/UI Root/Header/Monitor");
+    EXPECT_TRUE(board->Active());
+    Frames(1, 150);
+    Seconds(2);
+    EXPECT_FALSE(board->Active());
 }
 
 TEST_F(RaidTest, NewsGoOnBehindARankingAndAnEmptyListOfRewards) {

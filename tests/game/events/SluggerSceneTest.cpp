@@ -8,6 +8,7 @@
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
 #include "game/batting/PitcherController.h"
+#include "game/events/slugger/batting/BatterController_YakyuBan.h"
 #include "game/events/slugger/batting/BattingYakyuBanScene.h"
 #include "game/events/slugger/hud/YakyuBanDialogs.h"
 #include "game/events/slugger/ranking/YakyuBanRankingScene.h"
@@ -78,6 +79,26 @@ TEST_F(SluggerSceneTest, EachPitchIsSettledOnce) {
         EXPECT_TRUE(BattingController::I()->GetRigidBalls().empty());
     }
     EXPECT_FLOAT_EQ(Time::Scale(), 1);
+}
+
+TEST_F(SluggerSceneTest, GaugeKeepsItsWordHoweverSlowThePhoneIs) {
+    YakyuBanData::SetAssistMode(true);
+    Open("YAKYUBAN_BATTING");
+    const auto batter = World::FindType<BatterController_YakyuBan>();
+    ASSERT_TRUE(batter);
+    for (const int rate : {30, 12}) {
+        const float frame = 1 / static_cast<float>(rate);
+        float promised = BatterController_YakyuBan::UnknownDelta;
+        for (int i = 0; i < 60 * rate && promised > 1; ++i) {
+            Frames(1, frame);
+            if (batter->IsEnableSwing) promised = batter->GetBattingZPosDelta();
+        }
+        Frames(2, frame);  // one shows it, the next one hears the finger
+        batter->Swing();
+        for (int i = 0; i < rate; ++i) Frames(1, frame);
+        EXPECT_NEAR(batter->ResultBallPosZ(), promised, 0.4f) << rate << " frames";
+    }
+    YakyuBanData::SetAssistMode(false);
 }
 
 TEST_F(SluggerSceneTest, UnreadableBattleLeadsBackToTheTop) {

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/data/Date.h"
 #include "engine/files/Settings.h"
 #include "game/data/JSONElement.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
@@ -109,6 +110,23 @@ TEST_F(SluggerTest, GaugeTellsEarlyFromLate) {
              {2.8f, 0}, {2.7f, 1}, {0.39f, 7}, {0, 7}, {-0.1f, 8}, {-2.7f, 14}, {-3, 15}}) {
         EXPECT_EQ(BattingAssistGauge::IndexOf(z), index) << z;
     }
+}
+
+TEST_F(SluggerTest, EnergyOfANightComesBackAtOnce) {
+    int64_t now = 1'700'000'000;
+    Date::SetClock([&now] { return now; });
+    YakyuBan::TopData data;
+    data.Update(JSONElement(R"({"energy": {"energy": 1, "maxEnergy": 6, "refreshEnergySec": 600,
+        "maxRefreshEnergySec": 1800}})"));
+    now += 600 + 1800 + 100;
+    data.m_Energy.RefreshEnergy();
+    EXPECT_EQ(data.m_Energy.energy, 3);
+    EXPECT_NE(data.m_Energy.RefreshSec().find("28:20"), std::string::npos)
+        << data.m_Energy.RefreshSec();
+    now += 8 * 3600;
+    data.m_Energy.RefreshEnergy();
+    EXPECT_EQ(data.m_Energy.energy, 6);
+    Date::SetClock(nullptr);
 }
 
 TEST_F(SluggerTest, LapKnowsItsBestWorlds) {

@@ -7,6 +7,7 @@
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
+#include "game/matchup/CureDialog.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/map/MatchupMapAreaStar.h"
 #include "game/matchup/story/MatchupStoryScene.h"
@@ -140,14 +141,46 @@ TEST_F(MatchupSceneTest, AFlickOnABannerLeavesTheMapWhereItIs) {
         flick(host::Sight::TouchPoint(*World::Find("EventBanner/Scroll/Grid/Item(Clone)/Banner"))));
 }
 
+TEST_F(MatchupSceneTest, AQuickFingerPushesTheMapToItsEdge) {
+    root = Open<MatchupSceneRoot>("MATCHUP_2016");
+    Seconds(2);
+    const auto push = [](float pixels) {
+        const Vec2 middle = Vec2(Screen::Width(), Screen::Height()) / 2.0f;
+        auto& input = World::Get<Input>();
+        input.FingerDown(1, middle);
+        input.FingerMove(1, middle + Vec2(pixels, 0));
+        input.FingerUp(1, middle + Vec2(10 * pixels, 0));
+    };
+    const auto map = World::FindType<MatchupMapManager>();
+    const float edge = map->GetWorldParam(root->GetCurWorld()->modelWorldId)->cameraMove.x;
+    for (const float side : {1.0f, -1.0f}) {
+        push(-side * static_cast<float>(Screen::Width()));
+        Frames(3);
+        EXPECT_FLOAT_EQ(World::Find("MapCamera")->LocalPosition().x, side * edge);
+    }
+}
+
+TEST_F(MatchupSceneTest, StaminaThatHasComeBackBehindTheQuestionNeedsNoCan) {
+    root = Open<MatchupSceneRoot>("MATCHUP_2016_cleared");
+    const MatchupData::Stage stage = StageOf(12, &MatchupData::Stage::IsPlayed);
+    const auto stamina = GUIOverlayManager::I()->GetHeaderUI()->Owner().Find("Stamina/Value");
+    EXPECT_EQ(stamina->Get<Label>()->Text(), "2/60");
+    root->SelectStage(stage, MatchupData::DIFFICULTY::NORMAL);
+    Seconds(1);
+    Frames(1, 600);
+    EXPECT_EQ(stamina->Get<Label>()->Text(), "7/60");
+    TakeRequests();
+    Click<CureDialog>("Select0", 1);
+    EXPECT_EQ(Count("item/use"), 0);
+    EXPECT_TRUE(SceneManager::I()->IsSceneChanging());
+}
+
 TEST_F(MatchupSceneTest, TheTrainingWithoutCardsLeadsBackToTheMap) {
     root = Open<MatchupSceneRoot>("MATCHUP_2016");
     replies["quest2016/ralist"] = R"({"ralist":[]})";
     root->SelectRA();
     Seconds(3);
-    const auto notice = GUIOverlayManager::I()->FindDialog<InfomationDialog>();
-    if (notice && notice->bAcicve()) notice->OnClickClose(nullptr);
-    Seconds(2);
+    Click<InfomationDialog>("Select0");
     EXPECT_EQ(root->CurrentMatchupScene(), MATCHUP_SCENE::AREA);
     EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
 }
@@ -210,10 +243,10 @@ TEST_F(MatchupSceneTest, TheFirstStoryComesBeforeTheNews) {
     replies["quest2016/area"] = R"({"user": {"bonusInfo": "ボーナス"},
         "world": {"id": 1, "modelWorldId": 1}, "area": [{"id": 12, "areaType": 1, "gameAreaNo": 1, "state": 2}]})";
     Open("MATCHUP_2016_tutorial");
+    const Ref<Node> skip = World::Find("SkipButton");
+    ASSERT_TRUE(skip) << "the map showed first";
     Seconds(2);
     EXPECT_FALSE(Dialog<YesNoDialog2016>()->bAcicve());
-    const Ref<Node> skip = World::Find("SkipButton");
-    ASSERT_TRUE(skip);
     skip->Get<Button>()->onClick(*skip);
     Seconds(2);
     for (int page = 0; page < 2; ++page) {

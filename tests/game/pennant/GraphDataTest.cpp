@@ -27,12 +27,12 @@ protected:
 TEST_F(GraphDataTest, MatchesShowTheirTimesOnAScaleWithTheBordersOfTheClass) {
     data.nowDt = "2019-04-17 12:00:00";
     data.user.nowClass = 3;
-    data.borderList = {0, 1200, 900};
+    data.borderList = {0, 1200, 1500};
     data.historyList = {{1000, 1, "2019-04-15 09:00:00"}, {1400, 2, "2019-04-17 09:05:00"}};
     const GraphData graph = Draw(GraphMode::BATTLE);
     EXPECT_EQ(Titles(graph.m_VerticalRuleDatas), "4/15:0 9:05:0 ");
     EXPECT_EQ(Titles(graph.m_HorizontalRuleDatas), "1000:0 1100:0 1200:0 1300:0 1400:0 :1 ")
-        << "the lower border lies below the scale";
+        << "the upper border lies above the scale";
     EXPECT_FLOAT_EQ(graph.m_HorizontalRuleDatas.back().m_Height, 0.5f);
     EXPECT_EQ(graph.m_PointDatas[1].m_Kind, 2);
     EXPECT_FLOAT_EQ(graph.m_PointDatas[1].m_Height, 1);

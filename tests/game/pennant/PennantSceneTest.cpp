@@ -78,6 +78,33 @@ TEST_F(PennantSceneTest, ATiredStarterIsOfferedCansAndThenTheMatchGoesOn) {
     EXPECT_EQ(message->Get<Label>()->Text(), "以下の選手を回復しました。\n\n先発1: 見本\n");
 }
 
+TEST_F(PennantSceneTest, NoCanIsSpentOnAStarterWhoHasComeBackMeanwhile) {
+    const auto root = Open<PennantRoot>("PENNANT_2016");
+    auto& starter = root->m_Data.pennant.rotation[0];
+    starter.restSec = 600;
+    starter.SetResttime();
+    Tap("/Top/TopUI/Main/Battles/FreeBattleButton");
+    const auto cans = Dialog<UI_RecoverPitcherDialog>();
+    cans->SelectTopKey(2);
+    Seconds(1.5f);
+    starter.restSec = 0;
+    TakeRequests();
+    cans->SelectSecondViewbutton(true);
+    Seconds(2);
+    EXPECT_EQ(TakeRequests().find("item/use"), std::string::npos);
+    EXPECT_TRUE(Shows("/Matching/UI"));
+}
+
+TEST_F(PennantSceneTest, WhoHasNoRankYetIsToldSo) {
+    Open<PennantRoot>("PENNANT_2016");
+    replies["pennant2016/rankinglist/"] =
+        R"({"playerStatus": {"rankInfo": {"rank": 0}}, "pageList": [{}, {}, {"ranking": []}]})";
+    Tap("/Top/TopUI/Main/Menu/RankingButton");
+    const auto text = [](const char* path) { return World::Find(path)->Get<Label>()->Text(); };
+    EXPECT_EQ(text("/Ranking/UI/Status/Rank"), "-位");
+    EXPECT_EQ(text("/Ranking/UI/List/Notice/Text"), "表示する項目がありません");
+}
+
 TEST_F(PennantSceneTest, APredictionThatFailsCanBeClosed) {
     Open<PennantRoot>("PENNANT_2016");
     Tap("/Top/TopUI/Main/Battles/FreeBattleButton");

@@ -32,11 +32,16 @@ TEST_F(GameSoundTest, EveryInterfaceSoundIsThere) {
 }
 
 TEST_F(GameSoundTest, ThereIsRoomFor64SoundsUntilOneEnds) {
-    for (int i = 0; i < SoundManager::BufferSize; ++i) EXPECT_NE(sound->PlaySE("7"), 0);
-    EXPECT_EQ(sound->PlaySE("7"), 0);
-    Seconds(0.3f);
+    const auto fill = [this] {
+        int played = 0;
+        while (sound->PlaySE("35") != 0 && played++ < 2 * SoundManager::BufferSize)
+            Frames(1, 0.001f);
+        return played;
+    };
+    EXPECT_EQ(fill(), SoundManager::BufferSize);
+    Seconds(4.6f);
     EXPECT_EQ(sound->PlaySE("7"), 0) << "a sound keeps its place a little longer than it is heard";
-    Seconds(0.5f);
+    Seconds(1.5f);
     EXPECT_NE(sound->PlaySE("7"), 0);
 }
 
@@ -72,7 +77,16 @@ TEST_F(GameSoundTest, MusicEndsWhenThePlayerSwitchesItOff) {
 TEST_F(GameSoundTest, UnknownMusicIsTheHosts) {
     sound->PlayBGMById("only_the_hosts", 0.5f);
     EXPECT_EQ(TakeCalls(), "playBGMVolume(only_the_hosts, 0, 0.5, true)\n");
-    EXPECT_EQ(sound->GetCurrentBGMName(), "");
+    sound->PlayBGMById("only_the_hosts");
+    EXPECT_EQ(TakeCalls(), "") << "it plays already";
+}
+
+TEST_F(GameSoundTest, ATapThatSeveralScreensAnswerSoundsOnce) {
+    const int handle = sound->PlaySE("7");
+    EXPECT_EQ(sound->PlaySE("7"), handle);
+    EXPECT_NE(sound->PlaySE("51"), handle);
+    Frames(1);
+    EXPECT_NE(sound->PlaySE("7"), handle);
 }
 
 TEST_F(GameSoundTest, MusicThatCouldNotStartCanBeTriedAgain) {

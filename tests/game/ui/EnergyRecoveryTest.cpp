@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/data/Date.h"
+
 using namespace game;
 using enum EnergyWay;
 
@@ -32,6 +34,13 @@ TEST(EnergyRecoveryTest, AWayIsUsableWithHalfOfWhatItTakes) {
           Case{CAN, {.cans = 1}, true}, Case{GREETING, {.greetings = 0}, false}}) {
         EXPECT_EQ(rules.IsUsable(test.way, test.stock), test.isUsable);
     }
+}
+
+TEST(EnergyRecoveryTest, StaminaAndCostComeBackAfterTheyWereRead) {
+    const EnergyStock read{.stamina = 10, .maxStamina = 40, .cost = 10, .maxCost = 12};
+    const EnergyStock now = read.RestedSince(Date::Now() - 20 * 60);
+    EXPECT_EQ(now.stamina, 20);
+    EXPECT_EQ(now.cost, 12);
 }
 
 TEST(EnergyRecoveryTest, AllIsOfferedOnlyWhereItGivesMore) {

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "game/app/App.h"
+#include "game/app/FrameSteps.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/widgets/RowScroll.h"
 
@@ -42,10 +43,11 @@ void ClearBonusSlotDialog::ShowReel(float bottom) {
 }
 
 Routine ClearBonusSlotDialog::Spin(float prize) {
-    constexpr float fastest = 3, faster = 0.2f;  // pictures a second, and more of them each frame
+    constexpr float fastest = 3;  // pictures a second
+    constexpr float faster = 0.2f;  // each thirtieth of a second
     float speed = 0;
     for (float time = 0; time < 2; time += Time::Delta()) {
-        if (speed < fastest) speed += faster;
+        speed = std::min(speed + faster * static_cast<float>(FrameSteps()), fastest);
         ShowReel(m_Roulette->Uv().y + speed * Time::Delta());
         co_await NextFrame();
     }

@@ -22,15 +22,16 @@ EnergyRules EnagyRecoverDialog::Rules() {
 
 EnergyStock EnagyRecoverDialog::StockOf(const TopUser& user) {
     const TopRecover& recover = user.recover;
-    return {.energy = user.cost,
-            .greetings = GREETEDMAX - recover.greet,
-            .balls = recover.bc,
-            .stamina = recover.act,
-            .maxStamina = recover.maxAct,
-            .cost = recover.atk,
-            .maxCost = recover.maxAtk,
-            .cans = recover.portion,
-            .lightCans = recover.portionLite};
+    const EnergyStock read{.energy = user.cost,
+                           .greetings = GREETEDMAX - recover.greet,
+                           .balls = recover.bc,
+                           .stamina = recover.act,
+                           .maxStamina = recover.maxAct,
+                           .cost = recover.atk,
+                           .maxCost = recover.maxAtk,
+                           .cans = recover.portion,
+                           .lightCans = recover.portionLite};
+    return read.RestedSince(recover.readAt);
 }
 
 std::optional<MedalPayment> EnagyRecoverDialog::PaymentOf(EnergyWay way, bool isAll, int count) {

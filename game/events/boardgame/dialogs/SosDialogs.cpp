@@ -1,5 +1,7 @@
 #include "game/events/boardgame/dialogs/SosDialogs.h"
 
+#include <algorithm>
+
 #include "game/app/SceneManager.h"
 #include "game/events/boardgame/SceneRoot.h"
 #include "game/events/boardgame/SugorokuGameUtil.h"
@@ -20,7 +22,7 @@ namespace game::SugorokuGame {
 void SOSListItem::Init(const TopSos& sos) {
     constexpr int soon = 5, friendDivision = 2, otherDivision = 3;
     const int minutes = sos.RestMinutes();
-    Owner().SetActive(minutes >= 0);
+    Owner().SetActive(sos.GoesOn());
     m_RemainingTime->SetText(minutes < soon ? "残りわずか" : fmt::format("残り{}分", minutes));
     m_Relation->Owner().SetActive(sos.division != otherDivision);
     m_Relation->SetSprite(sos.division == friendDivision ? "friend" : "member");
@@ -33,6 +35,8 @@ void SOSListItem::Init(const TopSos& sos) {
 void SOSSelectDialog::Show(const std::vector<TopSos>& list) {
     ShowTexture(m_Title, "header");
     m_shown = list;
+    if (std::ranges::none_of(m_shown, &TopSos::GoesOn)) m_shown.clear();
+    m_Title->Owner().SetActive(!m_shown.empty());
     m_List->Show(m_shown, &SOSListItem::Init);
     Open();
 }

@@ -24,7 +24,7 @@ private:
 /// Who calls for help. Helping leads to a match, a page of the application.
 class SOSSelectDialog : public SugorokuDialog {
 public:
-    /// The places of those that came too late stay empty.
+    /// The places of those that came too late stay empty, unless all did.
     void Show(const std::vector<TopSos>& list);
     void OnClickMisc(const Ref<Node>& obj) override;
 

@@ -1,5 +1,7 @@
 #include "game/events/boardgame/screens/HeaderUI.h"
 
+#include <algorithm>
+
 #include "engine/motion/Tween.h"
 #include "game/events/boardgame/MainScene.h"
 #include "game/events/boardgame/dialogs/SosDialogs.h"
@@ -43,14 +45,21 @@ int64_t HeaderUI::SecondsToHelp() {
     return top.userData.revengeCoolDownTime - (Date::Now() - top.DeserializeTime());
 }
 
+int64_t HeaderUI::CallCount() {
+    return std::ranges::count_if(SugorokuGameData::Top().sosList, &TopSos::GoesOn);
+}
+
 void HeaderUI::SetupSOS() {
     const TopData& top = SugorokuGameData::Top();
     const bool isWaiting = SecondsToHelp() > 0;
     m_SOSButtonSprite->Owner().SetActive(top.IsOpen());
     m_SOSButtonSprite->SetColour(isWaiting ? Colour::Grey : m_sosColour);
     m_SOSButtonSprite->Owner().Get<Button>()->SetEnabled(!isWaiting);
-    m_BadgeCount->SetText(std::to_string(top.sosList.size()));
-    m_Badge->Owner().SetActive(top.IsOpen() && !isWaiting && !top.sosList.empty());
+    const int64_t calls = CallCount();
+    m_BadgeCount->SetText(std::to_string(calls));
+    m_Badge->Owner().SetActive(top.IsOpen() && !isWaiting && calls > 0);
+    StopRoutines("Calls");
+    if (calls > 0) StartRoutine(WatchCalls(), "Calls");
     StopRoutines("CountDown");
     m_CountDown->Owner().SetActive(top.IsOpen() && isWaiting);
     if (isWaiting) StartRoutine(CountDown(), "CountDown");
@@ -66,6 +75,12 @@ Routine HeaderUI::CountDown() {
     }
     Tween::MoveBy(label, outOfSight, {.easing = Easing::BackIn, .local = true});
     co_await Seconds(1.2f);
+    SetupSOS();
+}
+
+/// Until one of them is too late.
+Routine HeaderUI::WatchCalls() {
+    co_await Until([calls = CallCount()] { return CallCount() != calls; });
     SetupSOS();
 }
 

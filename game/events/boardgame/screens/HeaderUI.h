@@ -24,7 +24,9 @@ public:
 
 private:
     static int64_t SecondsToHelp();  // until he may help again
+    static int64_t CallCount();      // that go on
     Routine CountDown();
+    Routine WatchCalls();
 
     Need<SpriteView> m_Area;
     Need<Label> m_LoopCount, m_EndDate;

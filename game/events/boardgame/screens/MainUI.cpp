@@ -4,6 +4,7 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/Debug.h"
+#include "game/app/FrameSteps.h"
 #include "game/app/SceneManager.h"
 #include "game/events/boardgame/MainScene.h"
 #include "game/events/boardgame/SceneRoot.h"
@@ -163,7 +164,7 @@ void MainUI::PlayFanUpAnimation(int gained) {
 Routine MainUI::CountFans() {
     co_await Seconds(1.8f);
     while (m_shownFans < m_fans) {
-        ShowFans(std::min(m_shownFans + m_fanStep, m_fans));
+        ShowFans(std::min(m_shownFans + m_fanStep * FrameSteps(), m_fans));
         co_await NextFrame();
     }
 }

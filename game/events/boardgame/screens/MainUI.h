@@ -67,7 +67,7 @@ private:
     Ref<SugorokuGame::MainScene> m_MainScene;
     Colour m_startColour;
     int m_shownFans = 0, m_fans = 0;  // what the label says, and where it counts up to
-    int m_fanStep = 1;                // a frame
+    int m_fanStep = 1;                // each thirtieth of a second
 };
 
 }  // namespace game::SugorokuGame

@@ -2,6 +2,7 @@
 
 #include "engine/text/Utf8.h"
 #include "game/app/App.h"
+#include "game/app/FrameSteps.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/modes/DigitSprites.h"
 #include "game/events/camp/data/CampData.h"
@@ -61,7 +62,7 @@ void QuizBatting_BattingUI::ShowAnswers() {
     }
 }
 
-/// A character each frame.
+/// A character each thirtieth of a second.
 Routine QuizBatting_BattingUI::TypeQuestion(std::string question) {
     std::string_view rest = question;
     while (true) {
@@ -69,7 +70,7 @@ Routine QuizBatting_BattingUI::TypeQuestion(std::string question) {
             std::string_view(question).substr(0, question.size() - rest.size()));
         co_await NextFrame();
         if (rest.empty()) co_return;
-        TakeCharacter(rest);
+        for (int step = FrameSteps(); step > 0 && !rest.empty(); --step) TakeCharacter(rest);
     }
 }
 

@@ -234,6 +234,8 @@ Routine MainUI::GiveUpCamp(int regionId) {
     const bool isSure = co_await AskYesNo(
         "リタイア確認", "キャンプをリタイアします\n使用したBRIXAマイルは返還されます");
     if (!isSure) co_return;
+    const Camp camp = Top().FindCamp(regionId);
+    if (camp && camp->IsFinished()) co_return co_await FinishCamp(camp);  // while he was asked
     co_await QuizBattingUtil::DBRequestCampGiveUp(regionId);
     QuizBattingUtil::CancelNotification(regionId);
     co_await Tell("リタイア完了", "キャンプをリタイアしました");

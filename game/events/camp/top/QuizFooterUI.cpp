@@ -58,10 +58,10 @@ EnergyStock QuizFooterUI::StockOf(const TopData& top) {
     return {.energy = top.energy.energy,
             .greetings = GREETEDMAX - top.energy.greetCount,
             .balls = top.user.bc,
-            .stamina = top.user.act,
-            .maxStamina = top.user.maxAct,
-            .cost = top.user.atk,
-            .maxCost = top.user.maxAtk,
+            .stamina = top.user.stamina(),
+            .maxStamina = top.user.staminaMax(),
+            .cost = top.user.cost(),
+            .maxCost = top.user.costMax(),
             .cans = top.items.potionCount,
             .lightCans = top.items.potionLightCount};
 }

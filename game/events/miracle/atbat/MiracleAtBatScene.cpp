@@ -77,7 +77,6 @@ Routine MiracleAtBatScene::Finish(EBATTING_RESULT eShown) {
     ServerAnswer answer = DBRequestResult();
     answer.DuringPlay().OrElse(OnRecieveError);
     co_await leftBanner;
-    while (m_BattingManager->PlayingHomerunAnim) co_await NextFrame();  // its big words
     const JSONElement reply = co_await answer;
     co_await ShowResult(reply);
     ChangeTo(SceneType::PENNANT_2016);

@@ -34,6 +34,7 @@ void OfficeData::DeserializeRecoverData(const JSONElement& reply) {
     userEventData.Deserialize(reply.getElement("userEventData"));
     if (const auto status = reply.getElement("userStatus")) {
         UtilJSON::Deserialize(userStatusData, status);
+        userStatusData.readAt = Date::Now();
     }
 }
 
@@ -59,15 +60,16 @@ const IncentiveList* OfficeData::GetDispIncentiveData() const {
 }
 
 EnergyStock OfficeData::GetEnergyStock() const {
-    return {.energy = userEventData.GetEnergyCount(),
-            .greetings = userEventData.remainingGreetingCount,
-            .balls = userStatusData.bc,
-            .stamina = userStatusData.act,
-            .maxStamina = userStatusData.maxAct,
-            .cost = userStatusData.atk,
-            .maxCost = userStatusData.maxAtk,
-            .cans = items.potionCount,
-            .lightCans = items.potionLightCount};
+    const EnergyStock read{.energy = userEventData.GetEnergyCount(),
+                           .greetings = userEventData.remainingGreetingCount,
+                           .balls = userStatusData.bc,
+                           .stamina = userStatusData.act,
+                           .maxStamina = userStatusData.maxAct,
+                           .cost = userStatusData.atk,
+                           .maxCost = userStatusData.maxAtk,
+                           .cans = items.potionCount,
+                           .lightCans = items.potionLightCount};
+    return read.RestedSince(userStatusData.readAt);
 }
 
 void AnimationFlagData::Deserialize(const JSONElement& reply) {

@@ -61,6 +61,7 @@ struct UserStatusData {
     int bc = 0;  // balls
     int act = 0, maxAct = 0;
     int atk = 0, maxAtk = 0;
+    int64_t readAt = Date::Now();  // stamina and cost have grown since
 };
 
 /// The owner's office: his week, the league, his money and energy.

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/core/Text.h"
+#include "game/app/FrameSteps.h"
 #include "game/app/SoundCalls.h"
 #include "game/events/panelpitching/StruckoutManager.h"
 
@@ -45,10 +46,13 @@ void TotalPointUI::Init(int point) {
 }
 
 void TotalPointUI::OnFrame() {
-    constexpr float ratio = 0.12f;  // of what is missing, in a frame
+    constexpr float ratio = 0.12f;  // of what is missing, in a thirtieth of a second
     if (m_CurrentPoint == TargetPoint) return;
-    const auto missing = static_cast<float>(TargetPoint - m_CurrentPoint);
-    ShowPoint(m_CurrentPoint + static_cast<int>(std::ceil(missing * ratio)));
+    int point = m_CurrentPoint;
+    for (int step = FrameSteps(); step > 0; --step) {
+        point += static_cast<int>(std::ceil(static_cast<float>(TargetPoint - point) * ratio));
+    }
+    ShowPoint(point);
 }
 
 void TotalPointUI::ShowPoint(int point) {

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/motion/Tween.h"
+#include "game/app/ApplicationManager.h"
 #include "toolkit/TouchListener.h"
 #include "toolkit/UiRoot.h"
 
@@ -121,7 +122,13 @@ void ControlGradeDeciderCircle::ShowRanges(bool isShown) {
 }
 
 ControlGrade ControlGradeDeciderCircle::GetCurrentGrade() const {
-    const float radius = m_Index->GetRadius(), perfect = m_BallRangeRadius + m_perfectWidth;
+    float radius = m_Index->GetRadius();
+    if (m_State == State::CIRCLE_CLOSING) {
+        // On the average a touch is heard half a frame late. The widths reckon with usual frames.
+        const float late = (Time::Delta() - 1.0f / ApplicationManager::FrameRate) / 2;
+        radius -= std::max(late, 0.0f) / m_closePeriod * m_WholeRangeRadius;
+    }
+    const float perfect = m_BallRangeRadius + m_perfectWidth;
     if (radius < perfect) return ControlGrade::PERFECT;
     return radius < perfect + m_greatWidth ? ControlGrade::GREAT : ControlGrade::GOOD;
 }

@@ -3,6 +3,7 @@
 #include <array>
 #include <cstdlib>
 
+#include "game/app/FrameSteps.h"
 #include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/panelpitching/StruckoutUtil.h"
@@ -141,7 +142,8 @@ void StruckoutTopUI::SetupButtons() {
 void StruckoutTopUI::OnFrame() {
     EnergyPoints::Show(m_lstEnergy, Data());
     const int count = static_cast<int>(Data().lstPitcherParams.size());
-    if (++deltaTime <= ChangeTime || count == 0) return;
+    deltaTime += FrameSteps();
+    if (deltaTime <= ChangeTime || count == 0) return;
     deltaTime = 0;
     m_SelectPitcher = (m_SelectPitcher + 1) % count;
     ShowPitcher();

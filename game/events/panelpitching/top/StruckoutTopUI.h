@@ -32,7 +32,8 @@ private:
 /// energy, and the ways from here.
 class StruckoutTopUI : public UtilUIBase {
 public:
-    static constexpr int ChangeTime = 150;  // frames until the card shows the next pitcher
+    /// In thirtieths of a second: then the card shows the next pitcher.
+    static constexpr int ChangeTime = 150;
 
     void OnFrame() override;
 

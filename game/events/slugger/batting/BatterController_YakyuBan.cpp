@@ -2,9 +2,9 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numeric>
 
 #include "game/app/App.h"
+#include "game/app/ApplicationManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/batting/Ball.h"
 #include "game/batting/PitcherController.h"
@@ -138,18 +138,15 @@ void BatterController_YakyuBan::OnFrame() {
 void BatterController_YakyuBan::MeasurePitch() {
     if (!m_Controller || deltaZ != 0 || !m_Controller->Ball->IsPitchingBallActive()) return;
     const float now = m_Controller->Ball->GetPosition().z;
-    if (!ballPosList.empty() && ballPosList.back() != now) {
-        ballDeltaList.push_back(std::abs(now - ballPosList.back()));
-    }
-    ballPosList = {now};
-    if (static_cast<int>(ballDeltaList.size()) < SampleCount) return;
-    deltaZ = std::accumulate(ballDeltaList.begin(), ballDeltaList.end(), 0.0f) / SampleCount;
+    const double time = Time::Now() - Time::Delta();  // the last frame has brought it there
+    if (!m_Release || m_Release->z == now) m_Release = {now, time};
+    const auto steps = static_cast<float>((time - m_Release->time) * ApplicationManager::FrameRate);
+    if (std::lround(steps) >= SampleCount) deltaZ = std::abs(now - m_Release->z) / steps;
 }
 
 void BatterController_YakyuBan::ResetDeltaZ() {
     deltaZ = 0;
-    ballPosList.clear();
-    ballDeltaList.clear();
+    m_Release.reset();
 }
 
 float BatterController_YakyuBan::GetBattingZPos() const {
@@ -157,7 +154,10 @@ float BatterController_YakyuBan::GetBattingZPos() const {
 }
 
 float BatterController_YakyuBan::GetBattingZPosDelta() const {
-    return deltaZ == 0 ? UnknownDelta : GetBattingZPos() - LookAhead * deltaZ;
+    if (deltaZ == 0) return UnknownDelta;
+    // On a slow phone the player sees it later.
+    const float late = Time::Delta() * ApplicationManager::FrameRate - 1;
+    return GetBattingZPos() - (LookAhead + late) * deltaZ;
 }
 
 bool BatterController_YakyuBan::GetPitcherPlayingMotion() const {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <optional>
-#include <vector>
 
 #include "game/batting/BatterController.h"
 #include "game/events/slugger/YakyuBanData.h"
@@ -12,8 +11,8 @@ namespace game {
 /// panel decides that it touches. He also measures the pitch for the assist gauge.
 class BatterController_YakyuBan : public BatterController {
 public:
-    static constexpr int SampleCount = 10;     // steps of a pitch that are measured
-    static constexpr float LookAhead = 8.5f;   // frames
+    static constexpr int SampleCount = 10;     // thirtieths of a second in which it is measured
+    static constexpr float LookAhead = 8.5f;   // thirtieths of a second
     static constexpr float UnknownDelta = 10;  // until the pitch is measured
 
     void OnFrame() override;
@@ -30,7 +29,7 @@ public:
     int BattingRangeCount() const { return m_nBattingRange; }
     float MaxThetaOnHit() const;
 
-    // For the assist gauge: how far the ball still has to go, now and some frames later
+    // For the assist gauge: how far the ball still has to go, now and when a swing would reach it
 
     void ResetDeltaZ();
     float GetBattingZPos() const;
@@ -60,8 +59,12 @@ private:
     bool m_BallisticFixMode = false;
     float m_FixPower = 0, m_FixPhi = 0;
 
-    float deltaZ = 0;  // that the ball comes nearer in a frame, 0: not known yet
-    std::vector<float> ballPosList, ballDeltaList;
+    struct Sight {
+        float z;
+        double time;
+    };
+    float deltaZ = 0;  // that the ball comes nearer in a thirtieth of a second, 0: not known yet
+    std::optional<Sight> m_Release;  // where and when it was last seen in the pitcher's hand
 };
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/debug/DebugGui.h"
+#include "game/app/FrameSteps.h"
 #include "game/app/GameData.h"
 #include "game/app/GuiUtil.h"
 #include "game/app/SceneType.h"
@@ -379,7 +380,7 @@ void BattingYakyuBanScene::OnFrame() {
 
 /// Whether it lies still, or has left play without a touch.
 void BattingYakyuBanScene::WatchBall() {
-    constexpr float still = 0.1f;
+    constexpr float still = 0.1f;  // in a thirtieth of a second
     const auto balls = m_BattingManager->GetRigidBalls();
     if (balls.empty()) {
         if (m_IsLaunched) BallStopped();
@@ -387,11 +388,14 @@ void BattingYakyuBanScene::WatchBall() {
     }
     m_IsLaunched = true;
     m_Ball = balls.back();
-    const Vec3 moved = glm::abs(m_Ball->LocalPosition() - BefourBallPosition);
+    const int steps = FrameSteps();
+    if (steps == 0) return;
+    const Vec3 moved =
+        glm::abs(m_Ball->LocalPosition() - BefourBallPosition) / static_cast<float>(steps);
     BefourBallPosition = m_Ball->LocalPosition();
     if (moved.x >= still || moved.y >= still || moved.z >= still) {
         countDown_StopBall = COUNTDOWN_MAX;
-    } else if (countDown_StopBall-- == 0) {
+    } else if ((countDown_StopBall -= steps) < 0) {
         BallStopped();
     }
 }

@@ -121,7 +121,7 @@ private:
     bool m_IsChanceFlying = false;  // and this is one
     bool m_WhetherHaveGetSpecialPoint = false;
 
-    static constexpr int COUNTDOWN_MAX = 15;  // frames without motion
+    static constexpr int COUNTDOWN_MAX = 15;  // thirtieths of a second without motion
     int countDown_StopBall = COUNTDOWN_MAX;
     Ref<Node> m_Ball;  // hit in this pitch
     Vec3 BefourBallPosition{0};

@@ -53,18 +53,15 @@ void BattingYakyuBanUI::Setup(const YakyuBanData& data) {
     m_BattleInfo->TakeLayout();
     ShowSkipMode();
     UpdateMap(data);
-    m_MapPanel_Mini.Show();
     m_MapPanel_BattleInfo.Hide();
+    ShowHud(false);
     m_SimpleDisplayIcon->Owner().SetActive(data.lightMode);
 }
 
 Answer<> BattingYakyuBanUI::SetBattleInfo(const YakyuBanData& data) {
-    SetPauseButton(false);
-    SetSkipButton(false);
+    ShowHud(false);
     SetupGauge(*data.Batter());
-    m_ScoreBoard.Enable(false);
     UpdateMap(data);
-    m_MapPanel_Mini.Hide();
     m_MapPanel_BattleInfo.Show();
     m_Introduced = {};
     m_BattleInfo->Owner().SetActive(true);
@@ -76,12 +73,20 @@ Answer<> BattingYakyuBanUI::SetBattleInfo(const YakyuBanData& data) {
 }
 
 void BattingYakyuBanUI::FinishBattleInfo() {
-    m_ScoreBoard.Enable(true);
-    SetPauseButton(true);
-    SetSkipButton(true);
     m_MapPanel_BattleInfo.Hide();
-    m_MapPanel_Mini.Show();
+    ShowHud(true);
     m_Introduced();
+}
+
+void BattingYakyuBanUI::ShowHud(bool isShown) {
+    SetPauseButton(isShown);
+    m_SkipButton->Owner().SetActive(isShown);
+    m_ScoreBoard.Enable(isShown);
+    if (isShown) {
+        m_MapPanel_Mini.Show();
+    } else {
+        m_MapPanel_Mini.Hide();
+    }
 }
 
 void BattingYakyuBanUI::UpdateMap(const YakyuBanData& data) {

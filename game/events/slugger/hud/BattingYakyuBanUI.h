@@ -45,7 +45,6 @@ public:
     Answer<> SetBattleInfo(const YakyuBanData& data);
 
     void SetPauseButton(bool shown) { m_PauseButton->SetActive(shown); }
-    void SetSkipButton(bool shown) { m_SkipButton->Owner().SetActive(shown); }
     void UpdateScoreBoard(const YakyuBanData& data);
     void UpdateMap(const YakyuBanData& data);
     void UpdateUI_Special(int panelId);
@@ -68,6 +67,7 @@ public:
            m_ScoreBoard, m_MapPanel_Mini, m_MapPanel_BattleInfo)
 
 private:
+    void ShowHud(bool isShown);  // else batter and pitcher are introduced
     void SetupGauge(const YakyuBanData::BattingBatter& batter);
     void FinishBattleInfo();
     void ToggleSkipMode();

@@ -183,11 +183,7 @@ Routine YakyuBanRankingDetailView::BuildList(DETAIL_STATE tab) {
         co_await NextFrame();
     }
     if (own) {
-        m_ScrollView->SetPosition(0, 1, false);
-        const float end = m_ScrollView->Owner().LocalPosition().y;
-        m_ScrollView->ResetPosition();
-        const float place = std::min(ownRowPlace - own->LocalPosition().y, end);
-        SpringTo::Start(m_ScrollView->Owner(), {0, place, 0});
+        SpringTo::StartInside(*m_ScrollView, ownRowPlace - own->LocalPosition().y);
         co_await Seconds(0.1f);
     }
     m_ScrollView->effect = ScrollEffect::MomentumAndSpring;

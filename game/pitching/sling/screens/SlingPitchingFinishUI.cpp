@@ -39,7 +39,7 @@ Routine SlingPitchingMatchupFinishUI::Show() {
     co_await banner->ShowHide();
     if (!rewards.empty()) {
         // A lost stage may have cleared a mission, too.
-        m_NormaClearUI->ShowHide(nullptr);
+        if (!isSuccess) m_NormaClearUI->ShowHide(nullptr);
         co_await AfterQuestPlay::ShowIncentives("報酬獲得！", rewards);
     }
     if (Status().Score().IsFailureEnd) {

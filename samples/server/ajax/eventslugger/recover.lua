@@ -1,2 +1,3 @@
 -- {"by": "qBall", "cost": 1}
+sluggerEnergy()
 refill(player.slugger, args)

@@ -4,7 +4,7 @@ local event = player.struckout
 local id = tonumber(args.stageId)
 if id == 0 and event.stage == 0 then id = 101 end
 if id > 0 then
-    if event.energy < 1 then refuse("エナジーが不足しています") end
+    if struckoutEnergy().energy < 1 then refuse("エナジーが不足しています") end
     event.energy, event.stage, event.results = event.energy - 1, id, {}
 end
 stage = struckoutStage(event.stage - 100)

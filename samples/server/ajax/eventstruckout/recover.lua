@@ -1,2 +1,3 @@
 -- {"cost": 2, "itemId": 1, "count": 1}
+struckoutEnergy()
 refill(player.struckout, args)

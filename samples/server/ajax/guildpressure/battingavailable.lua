@@ -1,2 +1,2 @@
 -- {}
-return {canBatting = player.pressure.turn}
+return {canBatting = pressureEvent().isActiveBatting}

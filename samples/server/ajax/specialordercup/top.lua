@@ -1,6 +1,7 @@
 -- {}
 local reply = object()
 local soc = player.soc
+socPlay()
 local played, coming = socBattles(0)
 local last = socBattle(played[1])
 

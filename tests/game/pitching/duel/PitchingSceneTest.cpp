@@ -142,6 +142,20 @@ TEST_F(PitchingSceneTest, SecondFingerHoldsThePitchUntilAllHaveLeft) {
     EXPECT_EQ(PitchingController::I()->Status()->Results.front().type, PitchType::STRAIGHT);
 }
 
+TEST_F(PitchingSceneTest, FlickWithinTwoSlowFramesIsThrown) {
+    const auto scene = Open<PitchingScene>("PITCHING");
+    Seconds(4);
+    auto& input = World::Get<Input>();
+    const Vec2 point = PanelPoint({-1, 1}), up(0, 0.1f * static_cast<float>(Screen::Width()));
+    input.FingerDown(1, point);
+    Frames(1, 1 / 12.0f);
+    input.FingerMove(1, point + up);
+    input.FingerUp(1, point + up);
+    Frames(1, 1 / 12.0f);
+    Seconds(7);
+    EXPECT_EQ(scene->GetBallNum(), 1);
+}
+
 TEST_F(PitchingSceneTest, StarsBeginAnewAfterAPaidRetry) {
     const std::string reply =
         R"({"items":{"potionCount":2},"playData":{"stageType":9,)"

@@ -41,3 +41,18 @@ TEST_F(CharacterManagerTest, TheBatterSwingsAndRunnersRunWhilePlaysGoOn) {
     EXPECT_GT(running, 10);
     EXPECT_LT(gliding, running / 4) << "only those that are set onto home plate";
 }
+
+TEST_F(CharacterManagerTest, AMatchTakesAsLongOnASlowPhone) {
+    const auto playAt = [this](float frame) {
+        Open<CharacterManager>("Pennant");
+        const auto match = World::FindType<BattleManager>();
+        const double start = Time::Now();
+        while (match->State() != BattleManager::LState::BattleFinished &&
+               Time::Now() < start + 100) {
+            Frames(1, frame);
+        }
+        return Time::Now() - start;
+    };
+    const double usual = playAt(1 / 30.f);
+    EXPECT_NEAR(playAt(1 / 12.f), usual, usual * 0.1);
+}
