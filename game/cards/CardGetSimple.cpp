@@ -1,5 +1,7 @@
 #include "game/cards/CardGetSimple.h"
 
+#include <algorithm>
+
 #include "engine/core/Text.h"
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
@@ -20,7 +22,10 @@ void CardGetSimple::Message::Find(const Ref<Node>& message) {
 }
 
 void CardGetSimple::Message::Show(const std::string& player, int current, int max) const {
+    constexpr float PlateWidth = 530;
     name->text = Replace(nameText, "{$name}", player);
+    const float scale = std::min(1.0f, PlateWidth / name->Size().x);
+    name->Owner().SetLocalScale({scale, scale, 1});
     players->text = Replace(Replace(playersText, "{$current}", std::to_string(current)), "{$max}",
                             std::to_string(max));
 }
