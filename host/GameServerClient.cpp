@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "engine/core/Time.h"
 #include "engine/data/Json.h"
 
@@ -53,16 +55,16 @@ void GameServerClient::Send(std::string envelope) {
     if (!m_cookies.empty()) options.headers.emplace_back("Cookie", m_cookies);
     options.body = JsonWriter().Value(*result).Take();
     const std::string whole = m_baseUrl + std::string(path);
-    m_running.push_back({whole, std::string(type->Text()), WebRequest(whole, std::move(options)), 0,
-                         Time::RealNow()});
+    m_running.push_back({whole, std::string(type->Text()), WebRequest(whole, std::move(options))});
 }
 
 std::vector<GameServerClient::Exchange> GameServerClient::Take() {
     for (auto running = m_running.begin(); running != m_running.end();) {
         const int64_t received = running->request.Received();
-        if (received != running->received) running->lastByte = Time::RealNow();
-        running->received = received;
-        const bool silent = Time::RealNow() - running->lastByte > SilentSeconds;
+        // A phone that sleeps hears nothing: its sleep doesn't count.
+        running->silence += std::min(Time::RealDelta(), 1.0f);
+        if (std::exchange(running->received, received) != received) running->silence = 0;
+        const bool silent = running->silence > SilentSeconds;
         if (!running->request.Done() && !silent) {
             ++running;
             continue;

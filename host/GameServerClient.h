@@ -38,7 +38,7 @@ private:
         std::string type;
         engine::WebRequest request;
         int64_t received = 0;
-        double lastByte = 0;  // when it came, by the game's real clock
+        float silence = 0;  // seconds without a byte, by the game's real clock
     };
 
     static Exchange Finish(Running& running);

@@ -13,8 +13,8 @@ struct MissionData;
 struct PitcherParam;
 struct QuestData;
 
-/// What the game-state record needs to know of GameData::Quest, which the batting modes define.
-/// They are asked only while there is a quest.
+/// What the core needs to know of the quest: of GameData::Quest, which the batting modes define,
+/// for the game-state record while there is one; and of its stories.
 struct QuestCalls {
     static inline int (*QuestId)(const QuestData& quest) = [](const QuestData&) { return 0; };
     static inline std::shared_ptr<PitcherParam> (*Pitcher)(const QuestData& quest) =
@@ -28,6 +28,9 @@ struct QuestCalls {
     static inline bool (*MissionSucceeded)(const MissionData& mission) = [](const MissionData&) {
         return false;
     };
+
+    /// One that UtilSystem::ShowEventStory plays over any scene.
+    static inline bool (*IsEventStoryPlaying)() = [] { return false; };
 
     // The first play of a new player
 

@@ -11,6 +11,7 @@
 #include "game/app/Native.h"
 #include "game/app/NetCalls.h"
 #include "game/app/OverlayCalls.h"
+#include "game/app/QuestCalls.h"
 #include "game/app/SceneType.h"
 #include "game/app/ScreenAnimator.h"
 
@@ -206,8 +207,8 @@ void SceneManager::Callback_SceneChange() {
 Routine SceneManager::RenewScene() {
     for (float rest = 0; rest < SceneRest;) {
         co_await NextFrame();
-        const bool rests =
-            !IsSceneChanging() && !OverlayCalls::IsSceneBusy() && m_curScene->GrowsOld();
+        const bool rests = !IsSceneChanging() && !OverlayCalls::IsSceneBusy() &&
+                           !QuestCalls::IsEventStoryPlaying() && m_curScene->GrowsOld();
         rest = rests ? rest + Time::RealDelta() : 0;
     }
     changeSceneToGame(m_curSceneType_2015, false, ScreenAnimation::Type::BLACK_FADE);

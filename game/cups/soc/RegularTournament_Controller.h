@@ -18,6 +18,7 @@ public:
     }
     void SetHeaderActive(bool active) { m_UIController->SetHeaderActive(active); }
     void SetFooterActive(bool active) { m_UIController->SetFooterActive(active); }
+    bool GrowsOld() const { return m_UIController->GrowsOld(); }
     void SetTouchEnable(bool enable) { m_UIController->SetTouchEnable(enable); }
     void ShowBackground(const char* picture) { m_UIController->ShowBackground(picture); }
 
@@ -39,7 +40,7 @@ public:
     void onEnterScene() override;
     void onCloseScreenAnim() override;
     void onLeaveScene() override;
-    bool GrowsOld() const override { return true; }
+    bool GrowsOld() const override { return m_Controller->GrowsOld(); }
 
     FIELDS(m_Controller)
 

@@ -163,10 +163,14 @@ void RegularTournament_TopView::Build() {
     PlayInAnimation(nullptr);
 }
 
+bool RegularTournament_TopView::GrowsOld() const {
+    return CanTouch() && !RegularTournament_ReplayRoot::IsShown();
+}
+
 /// With the start of a battle the page is out of date.
 void RegularTournament_TopView::OnFrame() {
-    if (m_awaitedStart == 0 || Date::Now() < m_awaitedStart || !CanTouch()) return;
-    if (OverlayCalls::IsSceneBusy() || RegularTournament_ReplayRoot::IsShown()) return;
+    if (m_awaitedStart == 0 || Date::Now() < m_awaitedStart || !GrowsOld()) return;
+    if (OverlayCalls::IsSceneBusy()) return;
     m_awaitedStart = 0;
     ChangeScene(RT_VIEWTYPE::TOP);
 }

@@ -67,6 +67,7 @@ public:
     void Enter(Action onOpened) override;
     void Leave(Action onClosed) override;
     void SwipeEnd(const Swipe& swipe) override;
+    bool GrowsOld() const override;  // not while a match or a story is shown
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnFinishInAnimation();
 

@@ -15,9 +15,10 @@ public:
     void OnDisable() override;
 
     void Initialize();
-    /// False while another change runs, and for a type without a view. The one that shows is entered
-    /// anew.
+    /// False while another change runs, and for a type without a view. The one that shows is
+    /// entered anew.
     bool ChangeView(RT_VIEWTYPE viewType);
+    bool GrowsOld() const { return m_CurrentView && m_CurrentView->GrowsOld(); }
     bool isChangeState() const { return m_isChanging; }
 
     void SetHeaderParam(const std::string& title, const std::string& date);

@@ -15,8 +15,8 @@ ENUM(RT_VIEWTYPE, CLOSE = 0, TOP, DUGOUT, RANKING, SCHEDULE, USER_STATUS, EXCHAN
 
 class RegularTournament_Controller;
 
-/// A view of the cup's scene, which shows one at a time. It tells that it is open by the callback of
-/// Enter, and leads on by ChangeScene. Its clips "…in" and "…out" end in FinishAnimation_In and
+/// A view of the cup's scene, which shows one at a time. It tells that it is open by the callback
+/// of Enter, and leads on by ChangeScene. Its clips "…in" and "…out" end in FinishAnimation_In and
 /// FinishAnimation_Out.
 class RegularTournament_ViewBase : public UtilUIBase {
 public:
@@ -25,6 +25,7 @@ public:
     virtual void Initialize() { Owner().SetActive(false); }
     virtual void ChangeScene(RT_VIEWTYPE viewType);
     virtual void SwipeEnd(const Swipe&) {}
+    virtual bool GrowsOld() const { return false; }  // see SceneBase
     virtual void Enter(Action onOpened);
     /// The frame has hidden it already.
     virtual void Leave(Action onClosed);

@@ -1,6 +1,7 @@
 #include "game/matchup/story/MatchupStoryScene.h"
 
 #include "game/app/Common.h"
+#include "game/app/QuestCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
@@ -30,13 +31,17 @@ Routine ShowEventStory(int stageId, std::function<void()> onEnd) {
     if (onEnd) onEnd();
 }
 
-FILL_CALLS(UtilSystem::ShowEventStory = [](int stageId, std::function<void()> onEnd) {
-    auto& story = World::Get<EventStory>();
-    if (story.stageId == stageId && story.show.Running()) return;
-    story.stageId = stageId;
-    // The overlay stays when the scene is left.
-    story.show = GUIOverlayManager::I()->StartRoutine(ShowEventStory(stageId, std::move(onEnd)));
-})
+FILL_CALLS(
+    UtilSystem::ShowEventStory =
+        [](int stageId, std::function<void()> onEnd) {
+            auto& story = World::Get<EventStory>();
+            if (story.stageId == stageId && story.show.Running()) return;
+            story.stageId = stageId;
+            // The overlay stays when the scene is left.
+            story.show =
+                GUIOverlayManager::I()->StartRoutine(ShowEventStory(stageId, std::move(onEnd)));
+        },
+    QuestCalls::IsEventStoryPlaying = [] { return World::Get<EventStory>().show.Running(); })
 
 }  // namespace
 
