@@ -72,7 +72,10 @@ Routine PlayStory(int stageId, std::function<void()> hide) {
     const auto& overlay = GUIOverlayManager::I();
     co_await CoverScreen();
     if (hide) hide();
-    overlay->FrontScreenFadeOut(nullptr);
+    if (SceneManager::I()->IsPreparing())
+        SceneManager::I()->notifyEndPrepareScene(nullptr);
+    else
+        overlay->FrontScreenFadeOut(nullptr);
     const Answer<> told;
     UtilSystem::ShowEventStory(stageId, told);
     co_await told;

@@ -50,7 +50,7 @@ void UncoverFetched();
 Routine TurnPage(std::function<void()> change);
 
 /// The story of a stage, between two black covers. Under the first one, `hide` takes away what
-/// would lie over it.
+/// would lie over it. A scene that hasn't reported ready does so with the story.
 Routine PlayStory(int stageId, std::function<void()> hide = nullptr);
 
 /// Greys a button, or whatever is no use now, with all that lies below it; or gives them their own

@@ -55,9 +55,10 @@ void RaidTopScene::onLeaveScene() {
 
 Routine RaidTopScene::Boot() {
     const JSONElement reply = co_await Ask<DBRequesRaidTop>().OrElse(LeaveForNews);
-    // First: until then the scene manager takes no change of scene.
-    notifyEndPrepareScene();
-    CallbackRaidTopRequest(reply);
+    m_Data->Deserialize(reply);
+    // First: until then the scene manager takes no change of scene. A story uncovers it itself.
+    if (!m_Data->stageId || m_Data->GetTopState() == RAIDSTATE::BATTING) notifyEndPrepareScene();
+    SetupTopUI();
     m_RaidEncount->Hide();
 }
 

@@ -94,6 +94,7 @@ void RunnerUI::PopScore() {
     constexpr float height = 50;
     Node& score = m_Scorem_Home->Owner();
     Tween::Stop(score);
+    score.SetLocalRotation(Quat(1, 0, 0, 0));  // the last pop may have left it edgeways
     Tween::Value(score, 1, 0,
                  [this](float value) {
                      Node& node = m_Scorem_Home->Owner();

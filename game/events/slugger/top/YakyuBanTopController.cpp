@@ -49,8 +49,11 @@ Routine YakyuBanTopController::OpenTop() {
     ShowHeader();
     const bool hasStory = m_TopData->storyStageId != 0;
     if (!hasStory) m_Top->Show(*m_TopData, *this);
-    if (const auto onReady = std::exchange(m_Callback, nullptr)) onReady();
-    if (hasStory) co_await ShowStory();
+    const auto onReady = std::exchange(m_Callback, nullptr);
+    if (hasStory)
+        co_await ShowStory();  // it uncovers the scene
+    else if (onReady)
+        onReady();
     co_await ShowtopViewComplete();
 }
 
