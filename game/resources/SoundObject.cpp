@@ -20,7 +20,7 @@ void SoundObject::Play(SOUND_KIND kind, const std::string& key, const Ref<AudioC
                        float fadeTime, float volume, bool loop, MixerGroup group, float pitch) {
     m_SoundKind = kind;
     m_Key = key;
-    m_StartFrame = Time::Frame();
+    m_StartTime = Time::RealNow();
     m_FadeInTimeMax = m_FadeInTime = fadeTime;
     m_VolumeMax = m_Volume = volume;
     m_AudioSource->clip = clip;

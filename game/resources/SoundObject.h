@@ -30,9 +30,11 @@ public:
     bool IsReady() const { return m_State == STATE::READY; }
     bool IsSounKind(SOUND_KIND kind) const { return m_SoundKind == kind; }
     bool IsSoundName(std::string_view name) const { return !IsReady() && m_Key == name; }
-    /// Whether it has begun to play that effect in this frame.
+    /// Whether it has begun to play that effect a moment ago: nobody would hear two.
     bool HasJustBegun(const Ref<AudioClip>& clip) const {
-        return m_AudioSource && m_StartFrame == Time::Frame() && m_AudioSource->clip == clip;
+        constexpr double Moment = 0.07;  // seconds
+        return m_AudioSource && m_AudioSource->clip == clip &&
+               Time::RealNow() - m_StartTime < Moment;
     }
     void SetKey(const std::string& key) { m_Key = key; }
     float GetPlayTime() const { return m_PlayTime; }  // of effects
@@ -48,7 +50,7 @@ private:
     Ref<AudioPlayer> m_AudioSource;
     STATE m_State = STATE::READY;
     std::string m_Key;
-    int m_StartFrame = 0;
+    double m_StartTime = 0;  // on the real clock
     float m_Volume = 0;
     float m_VolumeMax = 0;  // once it is faded in
     float m_FadeInTimeMax = 0, m_FadeInTime = 0;

@@ -35,7 +35,7 @@ TEST_F(GameSoundTest, ThereIsRoomFor64SoundsUntilOneEnds) {
     const auto fill = [this] {
         int played = 0;
         while (sound->PlaySE("35") != 0 && played++ < 2 * SoundManager::BufferSize)
-            Frames(1, 0.001f);
+            Frames(1, 0.08f);
         return played;
     };
     EXPECT_EQ(fill(), SoundManager::BufferSize);
@@ -86,6 +86,8 @@ TEST_F(GameSoundTest, ATapThatSeveralScreensAnswerSoundsOnce) {
     EXPECT_EQ(sound->PlaySE("7"), handle);
     EXPECT_NE(sound->PlaySE("51"), handle);
     Frames(1);
+    EXPECT_EQ(sound->PlaySE("7"), handle) << "one of them may be a frame late";
+    Frames(2);
     EXPECT_NE(sound->PlaySE("7"), handle);
 }
 
