@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
+#include "engine/files/WebRequest.h"
 #include "game/app/App.h"
 #include "game/app/Common.h"
 #include "game/app/Debug.h"
@@ -21,10 +22,11 @@ COMPONENT(SceneManager)
 
 namespace {
 
-constexpr int m_WaitFrame = 5;    // a loaded scene gets these to begin
-constexpr float LongSleep = 600;  // seconds between two frames
-constexpr float SceneRest = 1;    // the same; two questions that belong together follow sooner
-constexpr int LongestWait = 150;  // frames until a scene has its root
+constexpr int m_WaitFrame = 5;         // a loaded scene gets these to begin
+constexpr float LongSleep = 600;       // seconds between two frames
+constexpr float SceneRest = 1;         // the same; two questions that belong together follow sooner
+constexpr float UntilAnotherTry = 10;  // the same, when the server can't be reached
+constexpr int LongestWait = 150;       // frames until a scene has its root
 
 /// Scenes between which the music plays on.
 constexpr std::pair<SceneType, SceneType> sceneCombinationTblForContinueBGM[] = {
@@ -203,13 +205,22 @@ void SceneManager::Callback_SceneChange() {
     }
 }
 
-/// The phone has slept, perhaps for a night.
+/// The phone has slept, perhaps for a night. Its line may still be away: until the server answers,
+/// the old page is better than none.
 Routine SceneManager::RenewScene() {
-    for (float rest = 0; rest < SceneRest;) {
-        co_await NextFrame();
-        const bool rests = !IsSceneChanging() && !OverlayCalls::IsSceneBusy() &&
-                           !QuestCalls::IsEventStoryPlaying() && m_curScene->GrowsOld();
-        rest = rests ? rest + Time::RealDelta() : 0;
+    const auto canRenew = [this] {
+        return !IsSceneChanging() && !OverlayCalls::IsSceneBusy() &&
+               !QuestCalls::IsEventStoryPlaying() && m_curScene->GrowsOld();
+    };
+    for (bool isAnswered = false; !isAnswered || !canRenew();) {
+        for (float rest = 0; rest < SceneRest; rest = canRenew() ? rest + Time::RealDelta() : 0) {
+            co_await NextFrame();
+        }
+        // Not one of the game's requests: their errors are shown to the player.
+        WebRequest call(Native::getBaseUrl());
+        co_await call.Finished();
+        isAnswered = call.Status() != 0 || !call.Failed();
+        if (!isAnswered) co_await RealSeconds(UntilAnotherTry);
     }
     changeSceneToGame(m_curSceneType_2015, false, ScreenAnimation::Type::BLACK_FADE);
 }

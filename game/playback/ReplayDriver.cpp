@@ -73,7 +73,8 @@ void ReplayDriver::OnFrame() {
     if (!m_bTimer || m_fWaitTime <= 0) return;
     m_fWaitTime -= Time::Delta();
     if (m_fWaitTime > 0) return;
-    m_fWaitTime = m_fUpdateTime;
+    const float late = std::min(-m_fWaitTime, m_fUpdateTime / 2);  // a slow phone catches up
+    m_fWaitTime = m_fUpdateTime - late;
     NextStep();
 }
 
@@ -138,7 +139,7 @@ void ReplayDriver::ShowHalf() {
 bool ReplayDriver::ShowCutIn(const Detail& play) {
     using enum RegularTournament_ReplayInfo::SPRITE;
     if (!play.action) return false;
-    const Lineup* player = play.IsHit()       ? Batter(play)
+    const Lineup* player = play.IsHit()        ? Batter(play)
                            : play.IsStrikOut() ? m_cData.battleData.Pitcher(Fielding(), m_nInning)
                                                : nullptr;
     if (!player) return false;
@@ -226,10 +227,10 @@ void ReplayDriver::ShowPlay(const Detail& play) {
 
     if (play.IsStrikOut()) Board().AddStrikeOutCount(!left);
     if (play.IsHit()) Board().AddHitCount(left, play.lineup - 1);
-    PlaySE(play.IsStrikOut()              ? m_SE_Strikeout
-           : play.IsHit()                 ? m_SE_Hit
+    PlaySE(play.IsStrikOut()             ? m_SE_Strikeout
+           : play.IsHit()                ? m_SE_Hit
            : play.IsFourBallOrDeadBall() ? m_SE_FourBall
-                                          : m_SE_MisHit);
+                                         : m_SE_MisHit);
 }
 
 Pennant_ReplayUI_Base::Targets ReplayDriver::FindTargets(const Detail& play) const {
@@ -288,15 +289,17 @@ std::string ReplayDriver::HighLight(const Detail& play) const {
     const std::string batter = player ? player->profile.name + " " : "";
     if (play.IsHit()) {
         switch (play.GetEventOnBase()) {
-            case 1: return batter + "タイムリーヒット!";
-            case 2: return batter + "タイムリーツーベース!";
-            case 3: return batter + "タイムリースリーベース!";
-            default: break;
+            case 1:
+                return batter + "タイムリーヒット!";
+            case 2:
+                return batter + "タイムリーツーベース!";
+            case 3:
+                return batter + "タイムリースリーベース!";
+            default:
+                break;
         }
         const int runs = play.addScore;
-        const std::string kind = runs == 4  ? "満塁"
-                                 : runs > 1 ? std::to_string(runs) + "ラン"
-                                            : "";
+        const std::string kind = runs == 4 ? "満塁" : runs > 1 ? std::to_string(runs) + "ラン" : "";
         return batter + kind + "ホームラン!";
     }
     if (play.IsFourBallOrDeadBall()) return "押し出し" + play.GetEventString();

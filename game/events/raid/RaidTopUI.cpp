@@ -96,6 +96,10 @@ Routine RaidTopUI::CountDown() {
         if (!hasOpened) co_return;
         m_EnterRushButton->SetSprite(data.isGloriousZone ? "button_GLR" : "button_exr");
         m_EnterRushButton->Owner().SetActive(true);
+        m_isCounting = true;
+        const auto hasEnded = [this] { return m_CachedRaidTopData->nextStarRush->HasPassed(); };
+        co_await Until(hasEnded);
+        m_EnterRushButton->Owner().SetActive(false);
     }
 }
 

@@ -12,7 +12,7 @@ Routine EnergyRecovery::Ask() {
         if (isFull) co_return;
 
         const Answer<EnergyWay> chosen;
-        list->Show(now, rules, chosen);
+        list->Show(stock, rules, chosen);
         const EnergyWay wanted = co_await chosen;
         if (wanted == EnergyWay::NONE) co_return;
         if (wanted == EnergyWay::GREETING && rules.greetingQuestion.empty()) {

@@ -137,39 +137,56 @@ int EnergyRules::BallsThatFit(const EnergyStock& stock) const {
 
 // The list
 
-void EnergyListDialog::Show(const EnergyStock& stock, const EnergyRules& rules,
+void EnergyListDialog::Show(std::function<EnergyStock()> stock, const EnergyRules& rules,
                             std::function<void(EnergyWay)> callback) {
     SetCloseCallback(
         [callback = std::move(callback)](int way) { callback(static_cast<EnergyWay>(way)); });
-    m_unusable.clear();
+    m_stock = std::move(stock);
+    m_rules = rules;
+    m_isAsking = false;
+    ShowStock();
+    PlayInAnimation(nullptr);
+}
+
+void EnergyListDialog::ShowStock() {
+    m_shown = m_stock();
     for (const auto& [way, name] : Buttons) {
         const Ref<Node> row = Owner().FindDeep(name);
         if (!row) continue;
-        SetText(*row, "Info", rules.Info(way, stock));
-        const bool isUsable = rules.IsUsable(way, stock);
+        const bool isUsable = m_rules.IsUsable(way, m_shown);
+        SetText(*row, "Info", m_rules.Info(way, m_shown));
         ShowEnabled(*row, isUsable);
-        if (!isUsable) m_unusable.push_back(row->Get<Button>());
+        if (m_isAsking) row->Get<Button>()->SetEnabled(isUsable);
     }
-    PlayInAnimation(nullptr);
+}
+
+void EnergyListDialog::OnFrame() {
+    if (m_isAsking && m_stock() != m_shown) ShowStock();
 }
 
 void EnergyListDialog::DoOpenCallback() {
     UtilUIDialogBase::DoOpenCallback();
-    for (const auto& button : m_unusable) button->SetEnabled(false);
+    m_isAsking = true;
+    ShowStock();
+}
+
+void EnergyListDialog::Decide(EnergyWay way) {
+    m_isAsking = false;
+    m_nSelectNo = static_cast<int>(way);
+    PlayOutAnimation(nullptr);
 }
 
 void EnergyListDialog::OnClickMisc(const Ref<Node>& obj) {
+    const auto button =
+        std::ranges::find(Buttons, obj->Name(), &std::pair<EnergyWay, const char*>::second);
+    if (button == std::end(Buttons)) return;
     GuiSoundHelper::PlayOKSound();
-    for (const auto& [way, name] : Buttons) {
-        if (obj->Name() == name) m_nSelectNo = static_cast<int>(way);
-    }
-    PlayOutAnimation(nullptr);
+    Decide(button->first);
 }
 
 void EnergyListDialog::OnClickClose(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    m_nSelectNo = static_cast<int>(NONE);
-    PlayOutAnimation(nullptr);
+    Decide(EnergyWay::NONE);
 }
 
 // The amounts

@@ -29,6 +29,8 @@ struct EnergyStock {
     /// With the stamina and cost that have come back since they were read.
     EnergyStock RestedSince(int64_t readAt) const;
 
+    bool operator==(const EnergyStock&) const = default;
+
     int energy = 0;       // now
     int energyThen = -1;  // in the last reply, for events that offer "all" by that; -1: as now
     int greetings = 0;    // left, or calls for help
@@ -71,14 +73,22 @@ struct EnergyRules {
 ///     </node>
 class EnergyListDialog : public UtilUIDialogBase {
 public:
-    void Show(const EnergyStock& stock, const EnergyRules& rules,
+    /// The stock is asked anew all the time: what comes back can be spent at once.
+    void Show(std::function<EnergyStock()> stock, const EnergyRules& rules,
               std::function<void(EnergyWay)> callback);
+    void OnFrame() override;
     void DoOpenCallback() override;
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnClickClose(const Ref<Node>& obj) override;
 
 private:
-    std::vector<Ref<Button>> m_unusable;
+    void ShowStock();
+    void Decide(EnergyWay way);
+
+    std::function<EnergyStock()> m_stock;
+    EnergyStock m_shown;
+    EnergyRules m_rules;
+    bool m_isAsking = false;  // neither sliding in nor answered
 };
 
 /// Two amounts of one way; answers 1, 2 or -1. The template is like that of the list, with

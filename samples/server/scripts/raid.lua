@@ -12,6 +12,8 @@ end
 
 function names.userEventRaid() return raidPlayer() end
 
+function restRaid() refresh(player.raid) end
+
 -- What everybody has done to a boss, best first. Each who helps has a little less than the one before.
 function raidFighters(boss)
     local rows = {}
@@ -89,6 +91,7 @@ end
 function beginRaidAttack(energy)
     local raid = player.raid
     if raid.attack then return raid.boss end
+    refresh(raid)
     if energy > 0 then pay("energy", energy, raid) end
     raid.attack = math.max(1, energy)
     return raid.boss or meetRaidBoss()

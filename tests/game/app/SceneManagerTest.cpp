@@ -1,5 +1,6 @@
 #include "game/app/SceneManager.h"
 
+#include "engine/files/WebRequest.h"
 #include "game/app/ApplicationManager.h"
 #include "game/app/GameData.h"
 #include "game/app/OverlayCalls.h"
@@ -114,6 +115,9 @@ protected:
 
 TEST_F(SceneManagerTest, AfterANightAnOldSceneIsEnteredAnewOnceNothingLiesOverIt) {
     static bool busy;
+    busy = false;
+    answers["getBaseUrl"] = "file://" + (Folder() / "server").string();
+    WebRequest::SetPatience(5000);
     const auto before = std::exchange(OverlayCalls::IsSceneBusy, [] { return busy; });
     Go(SceneType::VSBatting);
     Taken();
@@ -139,8 +143,12 @@ TEST_F(SceneManagerTest, AfterANightAnOldSceneIsEnteredAnewOnceNothingLiesOverIt
     Frames(20);
     EXPECT_EQ(Taken(), "") << "one question after the other";
     Frames(60);
+    EXPECT_EQ(Taken(), "") << "the server can't be reached yet";
+    WriteFile("server", "");
+    Seconds(12);
     EXPECT_EQ(Taken(), "leave LoginBatting enter LoginBatting shown ");
     OverlayCalls::IsSceneBusy = before;
+    WebRequest::SetPatience(0);
 }
 
 TEST_F(SceneManagerTest, ChangeLeavesLoadsEntersAndTellsTheHost) {

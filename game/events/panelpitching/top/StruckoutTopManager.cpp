@@ -254,13 +254,17 @@ void StruckoutTopManager::ShowAddEnergyDialog() {
 
 Routine StruckoutTopManager::EnagyRecovery() {
     const StruckoutItems& items = m_TopData.items;
+    const int missing = m_TopData.MissingEnergy();
     const Answer<int> choice;
-    Dialog<Struckout_EnergyRecoverDialog>()->Show(items.potionCount, items.potionAceCount,
-                                                  m_TopData.MissingEnergy(), choice);
+    Dialog<Struckout_EnergyRecoverDialog>()->Show(items.potionCount, items.potionAceCount, missing,
+                                                  choice);
     const int select = co_await choice;
     if (select == Struckout_EnergyRecoverDialog::SELECT_CLOSE) co_return;
-    // The last point may have come back meanwhile.
-    if (m_TopData.MissingEnergy() <= 0) co_return ShowAddEnergyDialog();
+    // Points may have come back meanwhile: a can would be spent on the rest.
+    const bool isLess = m_TopData.MissingEnergy() < missing;
+    if (m_TopData.MissingEnergy() <= 0 ||
+        (isLess && select == Struckout_EnergyRecoverDialog::SELECT_Potion))
+        co_return ShowAddEnergyDialog();
     const auto use = Struckout_EnergyRecoverDialog::UseOf(select, items.potionAceCount,
                                                           m_TopData.MissingEnergy());
     m_IsOnTouchEnable = false;

@@ -1,2 +1,3 @@
 -- {"by": "qBall", "cost": 1}
+restRaid()
 refill(player.raid, args)
