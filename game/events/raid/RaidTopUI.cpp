@@ -97,7 +97,10 @@ Routine RaidTopUI::CountDown() {
         m_EnterRushButton->SetSprite(data.isGloriousZone ? "button_GLR" : "button_exr");
         m_EnterRushButton->Owner().SetActive(true);
         m_isCounting = true;
-        const auto hasEnded = [this] { return m_CachedRaidTopData->nextStarRush->HasPassed(); };
+        const auto hasEnded = [this] {
+            const auto& rush = m_CachedRaidTopData->nextStarRush;  // a new reply may name none
+            return !rush || rush->HasPassed();
+        };
         co_await Until(hasEnded);
         m_EnterRushButton->Owner().SetActive(false);
     }
