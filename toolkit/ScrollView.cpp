@@ -1,5 +1,6 @@
 #include "toolkit/ScrollView.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -207,8 +208,12 @@ void ScrollView::DragBy(int finger, Vec2 distance) {
     const int axis = Axis(direction);
     distance[1 - axis] = 0;
     const Rectangle content = ContentBounds();
-    if (BackInside(content)[axis] * distance[axis] < 0) {
-        distance *= effect == ScrollEffect::MomentumAndSpring ? PullOutside : 0;
+    if (const float way = distance[axis] / Owner().LocalScale()[axis]; way != 0) {
+        Vec2 moved(0);
+        moved[axis] = way;
+        const float outside = -BackInside({content.low + moved, content.high + moved})[axis];
+        const float pull = effect == ScrollEffect::MomentumAndSpring ? PullOutside : 0;
+        distance *= 1 - (1 - pull) * std::clamp(outside / way, 0.0f, 1.0f);
     }
     m_dragged += distance;
     MoveBy(Vec3(distance, 0));

@@ -131,6 +131,26 @@ TEST_F(ScrollViewTest, AFlickGoesAsFarOnASlowPhone) {
     }
 }
 
+TEST_F(ScrollViewTest, WhatAFingerPullsBeyondAnEndFollowsLessAlsoInOneFrame) {
+    constexpr float Inside = 100, Way = 400, Outside = 120;
+    AddRows(20);
+    for (const float end : {0.0f, 1.0f}) {
+        const float out = end == 0 ? -1 : 1;
+        for (const int frames : {1, 10}) {
+            view.SetPosition(0, end);
+            const float rest = Seen(0).y;
+            view.MoveBy({0, -out * Inside, 0});
+            Press({0, -out * Way / 2});
+            for (int i = 1; i <= frames; ++i) {
+                const float part = static_cast<float>(i) / static_cast<float>(frames);
+                MoveTo({0, out * Way * (part - 0.5f)});
+            }
+            EXPECT_NEAR((Seen(0).y - rest) * out, Outside, 10) << end << ", frames: " << frames;
+            Release();
+        }
+    }
+}
+
 TEST_F(ScrollViewTest, ATapStopsWhatRollsAndReachesWhatHardlyMoves) {
     AddRows(60);
     int clicks = 0;
