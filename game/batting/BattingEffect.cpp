@@ -140,6 +140,12 @@ void BattingEffect::Spark() {
 void BattingEffect::HoldSwing() {
     const auto batter = m_Controller->BatterController->AttachedAnimator();
     if (!batter || m_HeldSpeed > 0) return;
+    // The frames pass the ball, on a slow phone by half a swing.
+    if (batter->Play("Swing")) {
+        const float seconds = m_Controller->BatterController->BatterModel()->SwingTime() / 1000;
+        batter->Advance(0);  // enters it
+        batter->Advance(seconds * batter->speed);
+    }
     m_HeldSpeed = batter->speed;
     batter->speed = Held;
 }

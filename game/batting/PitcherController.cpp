@@ -282,7 +282,8 @@ void PitcherController::UpdateBall(float seconds) {
 void PitcherController::PlaceBall(double moment, float favour) {
     if (!BattingController->Ball->IsPitchingBallActive()) return;
     const auto seconds = static_cast<float>(moment - m_PitchedAt);
-    UpdateBall(seconds + std::clamp(m_Path.FlightTime() - seconds, -favour, favour));
+    const float toImpact = m_Path.FlightTime() - seconds;
+    UpdateBall(seconds + std::clamp(toImpact / 4, -favour, favour));
 }
 
 void PitcherController::ShowRisingFire(float part) {

@@ -58,8 +58,8 @@ public:
     void OnStepInEvent();
     void OnReleaseBall();
     void CancelPitching();
-    /// Puts a ball that is on its way where it is at that moment of game time, and up to `favour`
-    /// seconds nearer to the impact point.
+    /// Puts a ball that is on its way where it is at that moment of game time, and a quarter nearer
+    /// to the impact point, by `favour` seconds at most.
     void PlaceBall(double moment, float favour);
 
     void SetAnimState(PitcherState state);

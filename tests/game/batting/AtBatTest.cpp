@@ -3,6 +3,7 @@
 #include "game/app/OverlayCalls.h"
 #include "game/batting/Ball.h"
 #include "game/batting/BatterController.h"
+#include "game/batting/BatterModel.h"
 #include "game/batting/BattingDirector.h"
 #include "game/batting/BattingManager.h"
 #include "game/batting/BattingPractice.h"
@@ -59,6 +60,18 @@ protected:
     void Tap(float late) {
         UntilRelease();
         Seconds(PitchingUtil::Speed2Time(Speed) - SwingSeconds + late);
+        manager->BatterController->Swing();
+    }
+    /// The same to the millisecond, heard with a frame of that length.
+    void TapExactly(float late, float frame) {
+        constexpr int Steps = 30;
+        constexpr float TouchInFrame = 1 / 60.0f;
+        Until([this] { return !manager->PitcherController->IsPitched; });
+        UntilRelease();
+        told.clear();
+        const float bat = PitchingUtil::Speed2Time(manager->PitcherController->Speed()) + late;
+        Frames(Steps, (bat - SwingSeconds - TouchInFrame) / Steps);
+        Frames(1, frame);
         manager->BatterController->Swing();
     }
     bool Told(std::string_view what) const { return told.find(what) != std::string::npos; }
@@ -145,6 +158,34 @@ TEST_F(AtBatTest, SwingIsJudgedByItsTimeHoweverSlowThePhoneIs) {
                 Until([this] { return !manager->PitcherController->IsPitched; });
             }
         }
+    }
+}
+
+TEST_F(AtBatTest, ASlowPhoneMakesNoPerfectHitOfASwingThatIsOff) {
+    Load();
+    for (const float late : {-0.018f, 0.018f}) {
+        TapExactly(late, 1 / 12.0f);
+        Until([this] { return Told("HOMERUN"); }, 1);
+        EXPECT_EQ(manager->BattingResultDetail, BattingResult::HOMERUN)
+            << "off by " << manager->GetResultBallPosZ() << " m";
+        Until([this] { return Told("shown"); });
+        manager->PitchingRestart();
+    }
+}
+
+TEST_F(AtBatTest, TheBatStaysAtTheBallWhileAHomeRunIsShown) {
+    Load();
+    manager->SetHomerunEffect(true);
+    manager->SetHomerunReplay(true);
+    for (const int rate : {30, 12}) {
+        const float frame = 1 / static_cast<float>(rate);
+        TapExactly(0.02f, frame);
+        for (float waited = 0; waited < 2 * SwingSeconds; waited += frame) Frames(1, frame);
+        ASSERT_TRUE(Told("HOMERUN")) << told;
+        const Vec3 bat = manager->BatterController->BatterModel()->BallPosition();
+        EXPECT_LT(glm::distance(bat, manager->Ball->GetPosition()), 0.25f) << rate << " frames";
+        Until([this] { return Told("shown"); });
+        manager->PitchingRestart();
     }
 }
 
