@@ -120,6 +120,17 @@ bool ChallengeInfoData::HasCaution(VIEW kind) const {
     return m_kinds[static_cast<size_t>(kind)].hasCaution;
 }
 
+bool ChallengeInfoData::IsOnlyAllClearLeft(VIEW kind) const {
+    int left = 0;
+    bool isSpecial = false;
+    for (const auto& challenge : Sorted(kind)) {
+        if (challenge->IsComplete()) continue;
+        ++left;
+        isSpecial = challenge->isSpecial();
+    }
+    return left == 1 && isSpecial;
+}
+
 bool ChallengeInfoData::IsShowAllClearEffect(VIEW kind) const {
     return m_kinds[static_cast<size_t>(kind)].isClear;
 }

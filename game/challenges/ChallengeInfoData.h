@@ -66,6 +66,8 @@ struct ChallengeInfoData {
     const List& Sorted(VIEW kind) const;
     size_t Count(VIEW kind) const { return Sorted(kind).size(); }
     bool HasCaution(VIEW kind) const;
+    /// All are cleared but the one for clearing all others.
+    bool IsOnlyAllClearLeft(VIEW kind) const;
     /// "2日 2時間5分"
     std::string TimeLeft(VIEW kind) const;
     /// Their time has run out since they were read: the server has others.

@@ -72,6 +72,28 @@ TEST_F(ChallengeInfoListDialogTest, RefusedOrSilentClaimLeavesTheListUsable) {
     EXPECT_FALSE(Shows("003"));
 }
 
+TEST_F(ChallengeInfoListDialogTest, TheLastClaimBringsTheRewardForAll) {
+    const auto list = [](int first, int all) {
+        return fmt::format(R"({{"list":{{"daily":[{{"id":12,"status":{}}},)"
+                           R"({{"id":16,"allClearFlg":1,"status":{}}}]}}}})",
+                           first, all);
+    };
+    const auto claimTwice = [&](std::string listAfterwards) {
+        OpenList(list(2, 1));
+        replies["dailychallenge/receipt"] = R"({"ucid":12,"result":true})";
+        replies["dailyChallenge/list"] = std::move(listAfterwards);
+        Click("Button_Complete");
+        if (Dialog<InfomationDialog>()->bAcicve()) CloseNotice();
+        TakeRequests();
+        Click("Button_Complete");
+        return TakeRequests().find(R"("ucid":"16")") != std::string::npos;
+    };
+    EXPECT_TRUE(claimTwice(list(3, 2)));
+    EXPECT_FALSE(claimTwice(R"({"errorMsg":"混み合っています"})"));
+    Click("Close");
+    EXPECT_EQ(hidden, 1) << "the list can still be used";
+}
+
 TEST_F(ChallengeInfoListDialogTest, TabsFollowTheKindsThatAreOffered) {
     const std::string event = R"("event":[{"id":1}],"special":[{"id":2}])";
     OpenList(R"({"list":{"daily":[{"id":3,"master":{}}],)" + event + R"(},"isGuildOpen":false})");
