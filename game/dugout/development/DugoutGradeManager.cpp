@@ -23,6 +23,12 @@ using engine::Answer;
 
 COMPONENT(DugoutGradeManager)
 
+namespace {
+
+constexpr const char* NoBooks = "グレードアップに必要な指南書が足りません。";
+
+}  // namespace
+
 DugoutGradeManager::DugoutGradeCheckResponse::DugoutGradeCheckResponse(const JSONElement& reply,
                                                                        int grade, bool isMultiple)
     : gradeLevel(grade + 1) {
@@ -105,7 +111,7 @@ Routine DugoutGradeManager::OnClickOmakaseButton() {
     if (Sum() > 0) {
         co_await CheckGuideBook();
     } else {
-        Tell("おまかせ", "グレードアップに必要な指南書が足りません。");
+        Tell("おまかせ", NoBooks);
     }
 }
 
@@ -117,6 +123,10 @@ Routine DugoutGradeManager::OnClickMultipleGradeUpButton() {
     ResetCharaGrade();
     ClearChoice();
     TakeRecommends(advice);
+    if (Sum() == 0) {
+        Tell("まとめて強化", NoBooks);
+        co_return;
+    }
     co_await GradeUp(true);
 }
 

@@ -71,9 +71,20 @@ local function materialsOf(args)
     return found
 end
 
+-- Experience for a card at its highest level is lost. A coach may still raise its ability.
+local function isWasted(card, materials, from)
+    for _, material in ipairs(materials) do
+        if material.chara.isCoach and card.abLv < 10 then return false end
+    end
+    return from == 1 and card.lv >= card.chara.maxLv
+end
+
 -- What it would do, and what the player should know before.
 function checkTraining(args)
     local card, materials, rare = copy(owned(args.baseId)), materialsOf(args), {}
+    if isWasted(card, materials, tonumber(args.from)) then
+        return object {warning = object {title = "選手強化", text = "この選手はこれ以上レベルが上がりません。"}}
+    end
     for _, material in ipairs(materials) do
         if material.chara.rarityRank >= 9 then rare[#rare + 1] = picture(material.id) end
     end

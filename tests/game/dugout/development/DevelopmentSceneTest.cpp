@@ -169,6 +169,16 @@ TEST_F(DevelopmentSceneTest, BooksForManyGradesArentLeftForTheNextOne) {
     EXPECT_NE(TakeRequests().find(R"("materials":"0,0,0)"), std::string::npos);
 }
 
+TEST_F(DevelopmentSceneTest, WithoutBooksNoGradesArePromised) {
+    const auto grades = OpenTraining<DugoutGradeManager>(TrainingSelectMode::GRADE, "5306");
+    ASSERT_TRUE(grades);
+    replies["dugout/bulkgradeuprecommend"] = R"({"recommends": {}})";
+    grades->StartRoutine(grades->OnClickMultipleGradeUpButton());
+    Seconds(1);
+    EXPECT_EQ(TakeRequests().find("dugout/checkgradeup"), std::string::npos);
+    CloseNotice();
+}
+
 TEST_F(DevelopmentSceneTest, ARefusedNameLeavesTheRoomItsOwn) {
     Open<Dugout2016SceneRoot>("DUGOUT_2016");
     Dugout2016SceneRoot::I()->ChangeSubScene(SUBSCENE::FARM);
