@@ -1,6 +1,7 @@
 #include "game/net/CommonData.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "game/data/NumberText.h"
 #include "game/data/UtilJSON.h"
@@ -9,12 +10,16 @@ namespace game::CommonData {
 
 namespace {
 
-/// Points that come back with time. `since` is when there were none; below 1: count from `now`.
+/// Points that come back with time. `since` is when there were none, by the server's clock; below
+/// 1: unknown. It counts, unless the phone's clock differs: then `points` do, from `readAt` on.
 int Recovered(int points, int64_t readAt, int since, int most) {
-    const int64_t now = Date::Now();
-    const int64_t recovered =
-        since < 1 ? points + (now - readAt) / User::REFRESH_SEC : (now - since) / User::REFRESH_SEC;
-    // A phone's clock may be behind the server's.
+    constexpr int64_t period = User::REFRESH_SEC, far = 15 * 60;
+    const int64_t byPoints = readAt - points * period;
+    const int64_t late = since - byPoints;
+    const bool isSecondsBehind = late > 0 && late < period;  // enough to lack a point
+    const bool isOtherClock = isSecondsBehind || std::abs(late) > far;
+    const int64_t start = since < 1 || isOtherClock ? byPoints : since;
+    const int64_t recovered = (Date::Now() - start) / period;
     return static_cast<int>(std::max<int64_t>(0, std::min<int64_t>(recovered, most)));
 }
 

@@ -24,7 +24,7 @@ TEST_F(CommonDataTest, StaminaComesBackWithTime) {
         int readAgo, expected;
     } const cases[] = {
         {3, 0, 250, 5},   {3, 0, 2000, 10}, {3, 360, 0, 3},
-        {7, 361, 250, 3}, {12, 0, 0, 10},   {3, -600, 0, 0},  // the phone's clock is slow
+        {7, 361, 250, 3}, {12, 0, 0, 10},   {3, -600, 0, 3},  // the phone's clock is slow
     };
     for (const auto& c : cases) {
         User user;
@@ -34,6 +34,33 @@ TEST_F(CommonDataTest, StaminaComesBackWithTime) {
         EXPECT_FALSE(user.IsBonusInfo());
         user.realtimeAtDeserialize -= c.readAgo;
         EXPECT_EQ(user.stamina(), c.expected) << c.act << " " << c.since << " " << c.readAgo;
+    }
+}
+
+TEST_F(CommonDataTest, StaminaIsWhatTheServerCountedHoweverThePhonesClockIsSet) {
+    constexpr int minute = 60, hour = 3600, most = 60;
+    struct {
+        int points, since;  // seconds ago
+    } const cases[] = {{0, 50}, {5, 650}, {59, 7130}, {most, 7200}, {most, 100 * hour}};
+    for (const int ahead : {0, 5, -5, minute, -minute, 20 * minute, -20 * minute, 2 * hour,
+                            -2 * hour, 9 * hour, -9 * hour}) {
+        for (const auto& c : cases) {
+            const auto about = fmt::format("{} points, {} s ahead", c.points, ahead);
+            User user;
+            user.Deserialize(JSONElement(
+                fmt::format(R"({{"act":{0},"maxAct":{1},"refActSec":{2},"atk":{0},"maxAtk":{1}}})",
+                            c.points, most, Date::Now() - ahead - c.since)));
+            const auto sleep = [&user](int seconds) {
+                user.realtimeAtDeserialize -= seconds;
+                user.refActSec -= seconds;
+            };
+            EXPECT_EQ(user.stamina(), c.points) << about;
+            sleep(6 * minute);
+            EXPECT_EQ(user.stamina(), std::min(c.points + 3, most)) << about;
+            EXPECT_EQ(user.cost(), user.stamina()) << about;
+            sleep(9 * hour);
+            EXPECT_EQ(user.stamina(), most) << about;
+        }
     }
 }
 
