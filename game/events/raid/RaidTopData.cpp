@@ -37,6 +37,13 @@ std::shared_ptr<StarRush> ReadRush(const JSONElement& elem, std::string_view key
     return rush ? std::make_shared<StarRush>(UtilJSON::Deserialize<StarRush>(rush)) : before;
 }
 
+/// The current one has begun: if it seems to come yet, the phone's clock is behind the server's.
+void Begin(StarRush& rush) {
+    const int64_t early = std::max<int64_t>(rush.startUTime - Date::Now(), 0);
+    rush.startUTime -= early;
+    rush.endUTime -= early;
+}
+
 EnergyClock ClockOf(const UserEventRaid& player) {
     return {.count = player.cost,
             .secondsToNext = player.restRefreshCostMinute * 60,
@@ -129,6 +136,7 @@ void RaidTopData::Deserialize(const JSONElement& elem) {
         if (id == GameData::ITEM_POTION_ID) items.potionCount = count;
     }
     starRush = ReadRush(elem, "starRush", starRush);
+    if (starRush) Begin(*starRush);
     nextStarRush = ReadRush(elem, "nextStarRush", nextStarRush);
 }
 

@@ -39,6 +39,18 @@ RaidTopData Read(const char* json) {
 
 // Records
 
+TEST_F(RaidTest, ARushThatHasJustOpenedIsOpenOnAPhoneWhoseClockIsBehind) {
+    const int64_t now = Date::Now();
+    const std::string reply = fmt::format(R"({{"starRush":{{"startUTime":{0},"endUTime":{1}}},)"
+                                          R"("nextStarRush":{{"startUTime":{0},"endUTime":{1}}}}})",
+                                          now + 60, now + 660);
+    const RaidTopData data = Read(reply.c_str());
+    EXPECT_TRUE(data.starRush->IsOpen());
+    EXPECT_FALSE(data.nextStarRush->IsOpen());
+    Frames(601, 1);
+    EXPECT_FALSE(data.starRush->IsOpen());
+}
+
 TEST_F(RaidTest, EnergyComesBackEachHalfHourUpToSix) {
     const RaidTopData data = Read(R"({"userEventRaid":{"cost":2,"restRefreshCostMinute":10}})");
     struct {
