@@ -16,7 +16,7 @@ namespace {
 
 template <class Bonus>
 bool IsOver(const std::optional<Bonus>& bonus) {
-    return bonus && bonus->EndUTime() < Date::Now();
+    return bonus && bonus->IsOver();
 }
 
 template <class Bonus>

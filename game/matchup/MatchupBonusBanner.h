@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "game/net/CommonData.h"
+#include "game/matchup/MatchupTop.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/CentreSnap.h"
 #include "toolkit/Grid.h"
@@ -19,9 +19,9 @@ namespace game {
 /// over goes, unless a finger holds it.
 class MatchupBonusBanner : public UtilUIBase {
 public:
-    using TimeBonus = std::optional<CommonData::TimeBonusInfo>;
-    using ItemBonus = std::optional<CommonData::ExpItemBonusInfo>;
-    using AdBonus = std::optional<CommonData::InterLeagueAdBonusInfo>;
+    using TimeBonus = std::optional<MatchupData::TimeBonus>;
+    using ItemBonus = std::optional<MatchupData::ItemBonus>;
+    using AdBonus = std::optional<MatchupData::AdBonus>;
     static constexpr float SCROLL_TIME = 5;  // seconds
 
     void OnFrame() override;

@@ -182,7 +182,7 @@ private:
     std::optional<CommonData::EventData> m_UpperBannerCacheData;
     // Of the last reply with areas: the next one, of stages, hasn't got them.
     std::optional<MatchupData::Top::HRCountData> m_hrCount;
-    std::optional<CommonData::TimeBonusInfo> m_timebonus;
+    std::optional<MatchupData::TimeBonus> m_timebonus;
 };
 
 }  // namespace game

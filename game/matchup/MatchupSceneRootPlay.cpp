@@ -79,7 +79,7 @@ void MatchupSceneRoot::SelectStage(const MatchupData::Stage& stage,
         return;
     }
     const auto& item = m_Data.expitembonus;
-    if (item && *NameOf(item->GetExpItemType()) && !item->bEnable()) {
+    if (item && *NameOf(item->GetExpItemType()) && item->IsOver()) {
         StartRoutine(ShowItemBonusDialog());
         return;
     }

@@ -42,10 +42,11 @@ void Top::Deserialize(const JSONElement& element) {
     hrCount.reset();
     nexturl.clear();
     resetTutorial = false;
-    UtilJSON::Deserialize<Top, CommonData::Info, CommonData::Item, CommonData::TimeBonusInfo,
-                          CommonData::MenuData, CommonData::EventData>(*this, element);
+    UtilJSON::Deserialize<Top, CommonData::Info, CommonData::Item, CommonData::MenuData,
+                          CommonData::EventData>(*this, element);
     if (!element) return;
     items.Limit();
+    ReadIfThere(timebonus, "timebonus", element);
     ReadIfThere(expitembonus, "expitembonus", element);
     ReadIfThere(guildAd, "guildAd", element);
     DeserializePopups(element);

@@ -5,11 +5,23 @@
 #include <string>
 #include <vector>
 
+#include "game/app/TimeHelper.h"
 #include "game/data/PlayerName.h"
 #include "game/matchup/MatchupData.h"
 #include "game/net/EventInfo.h"
 
 namespace game::MatchupData {
+
+/// A bonus that runs until its `endUTime`.
+template <class Info>
+struct RunningBonus : Info {
+    bool IsOver() const { return TimeHelper::HasEnded(this->endUTime, readAt); }
+
+    int64_t readAt = Date::Now();
+};
+using TimeBonus = RunningBonus<CommonData::TimeBonusInfo>;
+using ItemBonus = RunningBonus<CommonData::ExpItemBonusInfo>;
+using AdBonus = RunningBonus<CommonData::InterLeagueAdBonusInfo>;
 
 // What the quest announces of the championship
 
@@ -72,8 +84,8 @@ struct Top {
         bool isCompleted = false;
     };
 
-    FIELDS(spirits, info, items, clearType, clearGrowValue, timebonus, menuData, nexturl, eventList,
-           raSeason, resetTutorial, lastAreaId, questVersion)
+    FIELDS(spirits, info, items, clearType, clearGrowValue, menuData, nexturl, eventList, raSeason,
+           resetTutorial, lastAreaId, questVersion)
 
     void Deserialize(const JSONElement& element);
 
@@ -92,8 +104,8 @@ struct Top {
     int raSeason = 0;
     int lastAreaId = 0;    // where the mascot stands
     int questVersion = 0;  // decides which prologue belongs to it
-    std::optional<CommonData::ExpItemBonusInfo> expitembonus;
-    std::optional<CommonData::InterLeagueAdBonusInfo> guildAd;
+    std::optional<ItemBonus> expitembonus;
+    std::optional<AdBonus> guildAd;
     std::optional<CommonData::MenuData> menuData;
     std::vector<CommonData::EventData> eventList;
     std::optional<EventWorld::EventInfo> eventWorld;  // the challenge world, if it is open
@@ -104,7 +116,7 @@ struct Top {
 
     int clearType = 0;  // CLEARTYPE: what the last game has cleared
     int clearGrowValue = 0;
-    std::optional<CommonData::TimeBonusInfo> timebonus;
+    std::optional<TimeBonus> timebonus;
     std::optional<HRCountData> hrCount;
     std::string nexturl;
     bool resetTutorial = false;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/app/TimeHelper.h"
+
 namespace game::Struckout {
 
 // Energy
@@ -46,7 +48,7 @@ void StruckoutTopData::RecoveryEnergy(const JSONElement& json) {
 // What follows from it
 
 bool StruckoutTopData::PitchingEnable() const {
-    return isPitching || (eventStatus == 1 && Date::Now() <= endDailyUTime);
+    return isPitching || (eventStatus == 1 && !TimeHelper::HasEnded(endDailyUTime, readAt));
 }
 
 int StruckoutTopData::unlockRank() const {

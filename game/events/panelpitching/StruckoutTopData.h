@@ -53,6 +53,7 @@ public:
     int et = 0;
     int storyStageId = 0;  // 0: no story
     int64_t endDailyUTime = 0, endEventUTime = 0, currentEventUTime = 0;
+    int64_t readAt = Date::Now();
     int eventBestPoint = 0, eventBestRanking = 0;
     int dailyBestPoint = 0, dailyBestRanking = 0;
     int dailyTotalPoint = 0, nextIncentivePoint = 0;

@@ -8,6 +8,7 @@
 #include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/matchup/CureDialog.h"
+#include "game/matchup/MatchupBonusBanner.h"
 #include "game/matchup/MatchupSceneRoot.h"
 #include "game/matchup/map/MatchupMapAreaStar.h"
 #include "game/matchup/story/MatchupStoryScene.h"
@@ -213,6 +214,24 @@ TEST_F(MatchupSceneTest, AnItemThatHasRunOutIsToldOnceAndTheStageCanBePlayed) {
     EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
     root->SelectStage(stage, MatchupData::DIFFICULTY::NORMAL);
     EXPECT_TRUE(SceneManager::I()->IsSceneChanging());
+}
+
+TEST_F(MatchupSceneTest, AnItemRunsOutOnlyAfterItsReply) {
+    for (const int left : {5, -3600}) {  // the latter on a phone whose clock is ahead
+        const bool isOver = left > 0;
+        replies["quest2016/area"] = fmt::format(
+            R"({{"user": {{"act": 60, "maxAct": 60}},
+            "expitembonus": {{"type": 1, "endUTime": {}, "rate": 1.5}}, "world": {{"id": 1, "modelWorldId": 1}},
+            "area": [{{"id": 12, "areaType": 1, "gameAreaNo": 1, "state": 2}}]}})",
+            Date::Now() + left);
+        root = Open<MatchupSceneRoot>("MATCHUP_2016");
+        Seconds(10);
+        EXPECT_EQ(bool(World::FindType<MatchupBonusBanner>()), !isOver) << left;
+        root->SelectStage(StageOf(12, &MatchupData::Stage::IsPlayed),
+                          MatchupData::DIFFICULTY::NORMAL);
+        EXPECT_EQ(SceneManager::I()->IsSceneChanging(), !isOver) << left;
+        if (isOver) Click<InfomationDialog>("Select0");
+    }
 }
 
 TEST_F(MatchupSceneTest, OnlyAnAreaAtTheEndOfARoadMakesThePlayerWait) {
