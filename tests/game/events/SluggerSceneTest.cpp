@@ -149,6 +149,18 @@ TEST_F(SluggerSceneTest, RankingIsAskedForOnce) {
     EXPECT_EQ(Count(TakeRequests(), "ranking-detail"), 1);
 }
 
+TEST_F(SluggerSceneTest, RankingsAreOpenToWhoHasNotPlayedYet) {
+    replies["eventslugger/ranking-detail"] =
+        R"({"myRanking": [], "neighbor": [], "top": [{"ranking": {"rank": 1, "point": 5}}]})";
+    const auto rankings = Open<YakyuBanRankingScene>("YAKYUBAN_RANKING");
+    Seconds(1);
+    rankings->ChangeState({YAKYUBAN_RANKING_STATE::TOTAL});
+    Seconds(2);
+    EXPECT_FALSE(Dialog<InfomationDialog>()->bAcicve());
+    const auto own = World::FindType<YakyuBanRankingDetailMyscoreView>();
+    EXPECT_TRUE(own && own->Owner().ActiveInTree());
+}
+
 TEST_F(SluggerSceneTest, SkillsWorkBeforeThePitch) {
     const auto game = Open<BattingYakyuBanScene>("YAKYUBAN_BATTING", R"({
         "stage": {"batters": [{}, {}], "panels": [{"id": 5, "type": 0, "x": 0, "z": 40}]},

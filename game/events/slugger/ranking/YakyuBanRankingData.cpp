@@ -42,10 +42,10 @@ YakyuBanRankingTopData YakyuBanRankingTopData::Deserialize(const JSONElement& js
 
 YakyuBanRankingDetailData YakyuBanRankingDetailData::Deserialize(const JSONElement& json) {
     auto data = UtilJSON::Deserialize<YakyuBanRankingDetailData>(json);
-    const auto self = ReadSummary(json, "myRanking");
-    if (!self || !self->user) throw std::runtime_error("the ranking has no entry of the player");
+    if (!json.ContainsKey("myRanking")) throw std::runtime_error("the ranking has no \"myRanking\"");
     if (!json.getElement("neighbor")) throw std::runtime_error("the ranking has no \"neighbor\"");
-    data.self = *self;
+    data.self = ReadSummary(json, "myRanking").value_or(CommonData::RankingSummaryData());
+    if (!data.self.user) data.self.user = std::make_shared<CommonData::UserSummary>();
     data.neighbor = ReadRows(json, "neighbor");
     data.top = ReadRows(json, "top");
     data.guild = ReadRows(json, "guild");

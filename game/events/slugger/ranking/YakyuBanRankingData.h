@@ -44,7 +44,8 @@ struct YakyuBanRankingTopData {
 struct YakyuBanRankingDetailData {
     using Rows = std::vector<CommonData::RankingSummaryData>;
 
-    /// Throws when the own entry or those around it are missing.
+    /// Throws when the reply has no "myRanking" or "neighbor". The former is empty, and `self` too,
+    /// for who hasn't played yet.
     static YakyuBanRankingDetailData Deserialize(const JSONElement& json);
 
     FIELDS(time, isJoined)

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
 #include "game/events/slugger/ranking/YakyuBanRankingScene.h"
@@ -212,7 +213,10 @@ void YakyuBanRankingDetailView::OnClickMisc(const Ref<Node>& obj) {
 Routine YakyuBanRankingDetailView::InviteToLeague() {
     const bool isWanted = co_await AskYesNo("リーグに所属していません！",
                                             "コミュニティに移動してリーグを探しにいきますか?");
-    if (isWanted) UtilSystem::MoveToLeagueTop(m_Data->self.user->level);
+    if (!isWanted) co_return;
+    const int level = m_Data->self.user->level;
+    if (level < 1) co_return OpenScene(SceneType::LEAGUE_TOP);  // unknown: the league decides
+    UtilSystem::MoveToLeagueTop(level);
 }
 
 }  // namespace game
