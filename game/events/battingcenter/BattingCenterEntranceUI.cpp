@@ -6,6 +6,7 @@
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/Screens.h"
+#include "game/ui/rankings/RankMark.h"
 
 namespace game {
 
@@ -36,7 +37,7 @@ void BattingCenterEntranceUI::Setup(std::shared_ptr<BattingCenter::BattingCenter
 void BattingCenterEntranceUI::SetupPlayer() {
     const BattingCenter::BattingCenterMyData& my = m_BattingCenterData->myData;
     m_DailyEventPoint->SetText(NumberText::Grouped(my.dailyEventPoint));
-    m_DailyRanking->SetText(std::to_string(my.dailyRanking));
+    m_DailyRanking->SetText(RankMark::NumberOf(my.dailyRanking));
     m_TotalEventPoint->SetText(NumberText::Grouped(my.totalEventPoint));
     m_StarCount->SetText(NumberText::Grouped(my.starCount));
     m_ClearRate->SetText(my.clearRate);

@@ -16,6 +16,7 @@ struct ScheduleGameScoreData {
 
     std::string ResultScoreText() const;  // "3 - 1"
     bool IsWin() const { return userScore > opponentScore; }
+    bool IsDraw() const { return userScore == opponentScore; }
     bool IsBattled() const { return userScore > 0 || opponentScore > 0; }
 
     int opponentTeamId = 0;

@@ -14,6 +14,11 @@ const char* IconOf(const DailyScheduleData& day) {
     return day.Did(ActionResult::SHAPE) ? "Icon_Adjust" : "Icon_Rest";
 }
 
+const char* MarkOf(const ScheduleGameScoreData& game) {
+    if (game.IsWin()) return "[FF0000]勝[-]";
+    return game.IsDraw() ? "分" : "[00ABF5]負[-]";
+}
+
 }  // namespace
 
 void WeeklySchedule::Setup(const DailyScheduleData& day, bool isToday) {
@@ -27,7 +32,7 @@ void WeeklySchedule::Setup(const DailyScheduleData& day, bool isToday) {
     m_ResultScore->SetText(rests ? "---" : game.ResultScoreText());
     m_Place->SetSprite(game.isUserHomeGame ? "icon_HOME" : "icon_VISITOR");
     m_Place->Owner().SetActive(!rests);
-    m_Result->SetText(game.IsWin() ? "[FF0000]勝[-]" : "[00ABF5]負[-]");
+    m_Result->SetText(MarkOf(game));
     m_Result->Owner().SetActive(!rests && game.IsBattled());
     m_Today->SetActive(isToday);
 }
