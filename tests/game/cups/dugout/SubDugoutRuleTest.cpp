@@ -4,6 +4,7 @@
 
 #include "game/cups/dugout/SubDugoutReinforce.h"
 #include "game/data/JSONElement.h"
+#include "game/dugout/data/DugoutCalls.h"
 
 namespace game {
 namespace {
@@ -12,10 +13,8 @@ using namespace Dugout;
 
 class SubDugoutRuleTest : public testing::Test {
 protected:
-    ~SubDugoutRuleTest() override {
-        SubDugoutRule::RemoveAll();
-        SubDugoutReinforce::RemoveAll();
-    }
+    SubDugoutRuleTest() { DugoutCalls::ForgetCupRules(); }  // a dugout that was open leaves its own
+    ~SubDugoutRuleTest() override { DugoutCalls::ForgetCupRules(); }
 
     static Chara Card(int team, int cost = 4, int position = 1) {
         auto card = std::make_shared<CharaData>();
