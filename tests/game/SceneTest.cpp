@@ -1,5 +1,8 @@
 #include "tests/game/SceneTest.h"
 
+#include <chrono>
+#include <thread>
+
 #include "engine/core/Text.h"
 #include "engine/core/Time.h"
 #include "engine/data/Date.h"
@@ -82,7 +85,11 @@ void SceneTest::Open(const std::string& name, std::string reply) {
         return overlay && overlay->GetDialog<InfomationDialog>()->bAcicve();
     };
     const auto isOpen = [&] { return isReady() && !OverlayCalls::IsFrontFadeIn(); };
-    for (int i = 0; i < LongestOpening && !isOpen() && !isRefused(); ++i) Frames(1);
+    for (int i = 0; i < LongestOpening && !isOpen() && !isRefused(); ++i) {
+        Frames(1);
+        // Files are read beside the frames, which take no time here: a busy machine needs some.
+        if (i > LongestOpening / 2) std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    }
     if (!isReady() && !isRefused())
         ADD_FAILURE() << name << " doesn't open. The view called:\n" << calls;
 }
