@@ -7,7 +7,6 @@ namespace host {
 const std::vector<SceneArea>& SceneArea::All() {
     using enum game::SceneType;
     static const std::vector<SceneArea> areas{
-        {"ui", {AssetBundleLoading}},
         {"batting",
          {Tutorial, BATTING_2016, BATTING_BOSS_2016, BATTING_TARGET_2016, BATTING_COMBO_2016,
           BATTING_MISSION_2016, BATTING_BONUS_SLOT_2016, BATTING_BONUS_STEPUP_2016}},
@@ -52,6 +51,7 @@ const std::vector<SceneArea>& SceneArea::All() {
         {"community",
          {COMMUNITY_TOP, COMMUNITY_TOP_TRADE, COMMUNITY_TOP_TRADE_BBS, COMMUNITY_TOP_FRIEND,
           COMMUNITY_TOP_BBS, COMMUNITY_TOP_RECRUIT}},
+        {"ui", {AssetBundleLoading}},
     };
     return areas;
 }
