@@ -13,6 +13,11 @@ namespace host {
 
 namespace {
 
+/// Of HTTP. A redirect that leads nowhere is one, too.
+bool IsError(int status) {
+    return status >= 300;
+}
+
 std::string ErrorReply(std::string_view type, std::string_view message, bool wasSent) {
     JsonWriter writer;
     writer.BeginObject().Key("_type").Value(type).Key("error").Value(message);
@@ -20,12 +25,45 @@ std::string ErrorReply(std::string_view type, std::string_view message, bool was
     return writer.EndObject().Take();
 }
 
-/// The reply with the request's `_type`, if it has none. Empty when it isn't a JSON object.
-std::string WithType(const std::string& reply, std::string_view type) {
+/// What an HTTP error has for the player. Frameworks describe theirs in the same members, but in
+/// English: {"message": "Server Error"}, {"error": "Internal Server Error"}.
+std::string_view TextForPlayer(const JsonValue& reply, int status) {
+    for (const std::string_view key : {"error", "errorMsg", "failedMsg", "message"}) {
+        const JsonValue* value = reply.Find(key);
+        if (!value || value->kind != JsonValue::Kind::Text) continue;
+        const std::string_view text = value->Text();
+        const bool isJapanese = std::ranges::any_of(text, [](char c) { return (c & 0x80) != 0; });
+        if (isJapanese || (key == "error" && status < 500)) return text;
+    }
+    return {};
+}
+
+/// Whether the server wants the player to be elsewhere, such as at a page about its maintenance.
+bool LeadsAway(const JsonValue& reply) {
+    const JsonValue* error = reply.Find("error");
+    const JsonValue* target = reply.Find("appResult");
+    return target && target->kind == JsonValue::Kind::Object &&
+           (!error || error->kind == JsonValue::Kind::Null);
+}
+
+/// The reply with the request's `_type`, if it has none. Empty when it isn't a JSON object, or is
+/// an HTTP error that has nothing for the player.
+std::string ReadReply(std::string reply, std::string_view type, int status) {
+    constexpr int NoContent = 204;
+    if (status == NoContent) reply = "{}";
+    reply.erase(0, reply.find_first_of("{["));  // a notice, or a byte order mark
     const auto document = JsonDocument::Parse(reply);
-    if (!document || document->Root().kind != JsonValue::Kind::Object) return {};
-    if (document->Root().Find("_type")) return reply;
-    const std::string_view end = document->Root().size == 0 ? "" : ",";
+    if (!document) return {};
+    const JsonValue& root = document->Root();
+    const bool isEmptyList = root.kind == JsonValue::Kind::List && root.size == 0;
+    if (isEmptyList) reply = "{}";  // some servers write it so
+    if (!isEmptyList && root.kind != JsonValue::Kind::Object) return {};
+    if (IsError(status) && !LeadsAway(root)) {
+        const std::string_view text = TextForPlayer(root, status);
+        return text.empty() ? "" : ErrorReply(type, text, status >= 500);
+    }
+    if (root.Find("_type")) return reply;
+    const std::string_view end = root.size == 0 ? "" : ",";
     return fmt::format("{{\"_type\":\"{}\"{}", type, end) + reply.substr(reply.find('{') + 1);
 }
 
@@ -33,6 +71,13 @@ std::string WithType(const std::string& reply, std::string_view type) {
 
 GameServerClient::GameServerClient(std::string baseUrl, std::string userAgent)
     : m_baseUrl(std::move(baseUrl)), m_userAgent(std::move(userAgent)) {}
+
+void GameServerClient::SetCookies(WebRequest::Pairs cookies) {
+    if (cookies == m_givenCookies) return;
+    m_givenCookies = std::move(cookies);
+    m_cookies = std::make_shared<SessionCookies>();
+    for (const auto& [name, value] : m_givenCookies) m_cookies->Set(name, value);
+}
 
 void GameServerClient::Send(std::string envelope) {
     const auto document = JsonDocument::Parse(std::move(envelope));
@@ -52,10 +97,13 @@ void GameServerClient::Send(std::string envelope) {
     if (path.starts_with('/')) path.remove_prefix(1);
     WebRequest::Options options{.method = WebRequest::Method::Post, .mostSilence = 0};
     options.headers = {{"Content-Type", "application/json"}, {"User-Agent", m_userAgent}};
-    if (!m_cookies.empty()) options.headers.emplace_back("Cookie", m_cookies);
+    if (const std::string cookies = m_cookies->Text(); !cookies.empty()) {
+        options.headers.emplace_back("Cookie", cookies);
+    }
     options.body = JsonWriter().Value(*result).Take();
     const std::string whole = m_baseUrl + std::string(path);
-    m_running.push_back({whole, std::string(type->Text()), WebRequest(whole, std::move(options))});
+    m_running.push_back(
+        {whole, std::string(type->Text()), WebRequest(whole, std::move(options)), m_cookies});
 }
 
 std::vector<GameServerClient::Exchange> GameServerClient::Take() {
@@ -78,8 +126,9 @@ std::vector<GameServerClient::Exchange> GameServerClient::Take() {
 GameServerClient::Exchange GameServerClient::Finish(Running& running) {
     const WebRequest& request = running.request;
     Exchange exchange{.url = running.url, .status = request.Status(), .reply = request.Bytes()};
-    const bool isWhole = request.Done() && (!request.Failed() || exchange.status >= 400);
-    if (isWhole) exchange.answer = WithType(exchange.reply, running.type);
+    for (const std::string& cookie : request.Headers("Set-Cookie")) running.cookies->Renew(cookie);
+    const bool isWhole = request.Done() && (!request.Failed() || IsError(exchange.status));
+    if (isWhole) exchange.answer = ReadReply(exchange.reply, running.type, exchange.status);
     if (!exchange.answer.empty()) return exchange;
 
     std::string problem;
@@ -87,7 +136,7 @@ GameServerClient::Exchange GameServerClient::Finish(Running& running) {
         problem = "サーバーから応答がありませんでした。\nしばらくしてからお試しください。";
     else if (exchange.status == 0)
         problem = "サーバーに接続できませんでした。\n通信環境をご確認ください。";
-    else if (exchange.status >= 400)
+    else if (IsError(exchange.status))
         problem = fmt::format("サーバーでエラーが発生しました。({})", exchange.status);
     else if (request.Failed())
         problem = "通信が途中で切れました。\n通信環境をご確認ください。";

@@ -1,10 +1,12 @@
 #pragma once
 
 #include <list>
+#include <memory>
 #include <string>
 #include <vector>
 
 #include "engine/files/WebRequest.h"
+#include "host/SessionCookies.h"
 
 namespace host {
 
@@ -17,15 +19,17 @@ public:
         std::string url;
         int status = 0;     // 0: no answer
         std::string reply;  // as it came
-        /// What the view gets: the reply with its `_type` or, when there is none that it could
-        /// read, a clear `error`.
+        /// What the view gets: the reply with its `_type` or, for an HTTP error and for what it
+        /// couldn't read, a clear `error`.
         std::string answer;
     };
 
     /// The base URL ends with a slash.
     GameServerClient(std::string baseUrl, std::string userAgent);
 
-    void SetCookies(std::string cookies) { m_cookies = std::move(cookies); }
+    /// Names and values: the player's session. The same ones again keep what the server has
+    /// renewed.
+    void SetCookies(engine::WebRequest::Pairs cookies);
 
     /// An object with `url`, `_type` and `result`.
     void Send(std::string envelope);
@@ -37,6 +41,7 @@ private:
         std::string url;
         std::string type;
         engine::WebRequest request;
+        std::shared_ptr<SessionCookies> cookies;  // a late answer doesn't touch the next player's
         int64_t received = 0;
         float silence = 0;  // seconds without a byte, by the game's real clock
     };
@@ -45,7 +50,8 @@ private:
 
     const std::string m_baseUrl;
     const std::string m_userAgent;
-    std::string m_cookies;
+    engine::WebRequest::Pairs m_givenCookies;
+    std::shared_ptr<SessionCookies> m_cookies = std::make_shared<SessionCookies>();
     std::list<Running> m_running;
     std::vector<Exchange> m_ended;
 };

@@ -158,15 +158,12 @@ void HostApplication::RememberCookies(const std::string& text) {
     if (!document || document->Root().kind != JsonValue::Kind::Object) return;
     const JsonValue* list = document->Root().Find("cookies");
     const bool isEmptyList = list && list->kind == JsonValue::Kind::List && list->size == 0;
-    if (isEmptyList) return m_client.SetCookies("");
+    if (isEmptyList) return m_client.SetCookies({});
     if (!list || list->kind != JsonValue::Kind::Object) return;
-    std::string cookies;
+    WebRequest::Pairs cookies;
     for (uint32_t i = 0; i < list->size; ++i) {
         const auto& [name, value] = list->members[i];
-        if (value.kind != JsonValue::Kind::Text) continue;
-        const std::string cookie = fmt::format("{}={}", name.Text(), value.Text());
-        if (std::ranges::any_of(cookie, [](unsigned char c) { return c < 0x20; })) continue;
-        cookies += (cookies.empty() ? "" : "; ") + cookie;
+        if (value.kind == JsonValue::Kind::Text) cookies.emplace_back(name.Text(), value.Text());
     }
     m_client.SetCookies(std::move(cookies));
 }

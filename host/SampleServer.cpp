@@ -26,12 +26,13 @@ constexpr std::array<std::pair<std::string_view, Fault::Kind>, 8> FaultNames{{
     {"huge", Fault::Kind::Huge},
 }};
 
-constexpr std::array<std::pair<std::string_view, SpoiltReply::How>, 5> SpoilNames{{
+constexpr std::array<std::pair<std::string_view, SpoiltReply::How>, 6> SpoilNames{{
     {"missing", SpoiltReply::How::Missing},
     {"emptied", SpoiltReply::How::Emptied},
     {"mistyped", SpoiltReply::How::Mistyped},
     {"negative", SpoiltReply::How::Negative},
     {"largest", SpoiltReply::How::Largest},
+    {"listed", SpoiltReply::How::Listed},
 }};
 
 /// The same reply with a long member in front.
@@ -99,7 +100,7 @@ Fault Fault::Named(std::string_view name, std::string_view path) {
     if (read.ptr != name.data() + name.size() || fault.status < 400 || fault.status > 599) {
         throw std::runtime_error(fmt::format(
             "no fault \"{}\": none, down, slow, narrow, cut, stall, nojson, huge, missing, "
-            "emptied, mistyped, negative, largest or an HTTP error from 400 on",
+            "emptied, mistyped, negative, largest, listed or an HTTP error from 400 on",
             name));
     }
     fault.kind = Kind::Status;
@@ -228,7 +229,7 @@ void SampleServer::Respond(const httplib::Request& request, httplib::Response& r
     if (fault.kind == Fault::Kind::Slow) m_clock.Sleep(Fault::SlowSeconds, m_stopping);
     if (fault.kind == Fault::Kind::Status) {
         response.status = fault.status;
-        return;
+        return response.set_content(R"({"message": "Server Error"})", "application/json");
     }
     Reply reply = m_answer({request.path, request.body});
     response.status = reply.status;

@@ -29,7 +29,7 @@ struct Fault {
         Stall,   // nothing more comes from the middle of the reply on
         NoJson,  // a web page in place of the reply
         Huge,    // 50 MB
-        Status,  // an HTTP error
+        Status,  // an HTTP error, with a body as frameworks write it
         Spoilt,  // one member of the reply isn't as it should be
     };
     static constexpr double SlowSeconds = 8;
@@ -41,9 +41,9 @@ struct Fault {
     std::string member;
     SpoiltReply::How how = SpoiltReply::How::Missing;
 
-    /// "slow", "cut", "503". "missing", "emptied", "mistyped", "negative" and "largest" concern the
-    /// member that stands behind the path, like "/ajax/quest/top#stage/id", or all. Throws
-    /// std::runtime_error that lists the names.
+    /// "slow", "cut", "503". "missing", "emptied", "mistyped", "negative", "largest" and "listed"
+    /// concern the member that stands behind the path, like "/ajax/quest/top#stage/id", or all.
+    /// Throws std::runtime_error that lists the names.
     static Fault Named(std::string_view name, std::string_view path);
 };
 

@@ -88,12 +88,29 @@ void SetNumbers(JsonValue& value, int number, std::string_view text) {
     }
 }
 
+/// {} becomes [], and {"0": 5, "1": 7} becomes [5, 7].
+void WriteAsLists(JsonValue& value) {
+    if (value.kind == Kind::List) std::for_each_n(value.items, value.size, &WriteAsLists);
+    if (value.kind != Kind::Object) return;
+    bool isList = true;
+    for (uint32_t i = 0; i < value.size; ++i) {
+        WriteAsLists(value.members[i].value);
+        isList &= value.members[i].key.Text() == std::to_string(i);
+    }
+    if (!isList) return;
+    auto* const items = reinterpret_cast<JsonValue*>(value.members);
+    for (uint32_t i = 0; i < value.size; ++i) items[i] = value.members[i].value;
+    value.kind = Kind::List;
+    value.items = items;
+}
+
 void Spoil(JsonValue& value, SpoiltReply::How how) {
     using How = SpoiltReply::How;
     if (how == How::Emptied) value = Emptied(value);
     if (how == How::Mistyped) value = Mistyped(value);
     if (how == How::Negative) SetNumbers(value, -1, "-1");
     if (how == How::Largest) SetNumbers(value, std::numeric_limits<int>::max(), "2147483647");
+    if (how == How::Listed) WriteAsLists(value);
 }
 
 }  // namespace

@@ -201,6 +201,8 @@ WebRequest::WebRequest(const std::string& url, Options options)
         }
         curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE, static_cast<long>(state.form.size()));
         curl_easy_setopt(handle, CURLOPT_POSTFIELDS, state.form.c_str());
+        // Answers, not files: those are packed already, and tell their length.
+        curl_easy_setopt(handle, CURLOPT_ACCEPT_ENCODING, "gzip");
     }
     client.Start(m_state);
 }
@@ -257,10 +259,16 @@ float WebRequest::Progress() const {
 }
 
 std::string WebRequest::Header(std::string_view name) const {
+    const auto values = Headers(name);
+    return values.empty() ? "" : values.front();
+}
+
+std::vector<std::string> WebRequest::Headers(std::string_view name) const {
+    std::vector<std::string> values;
     for (const auto& [known, value] : m_state->answerHeaders) {
-        if (ToLower(known) == ToLower(name)) return value;
+        if (ToLower(known) == ToLower(name)) values.push_back(value);
     }
-    return {};
+    return values;
 }
 
 void WebRequest::SetPatience(int milliseconds, std::function<bool(int running)> worth) {

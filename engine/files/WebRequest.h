@@ -56,6 +56,7 @@ public:
     float Progress() const;    // 0 to 1; 0 while the server hasn't told the length
     /// Of the answer; the name's letter case doesn't count. Empty when there is none.
     std::string Header(std::string_view name) const;
+    std::vector<std::string> Headers(std::string_view name) const;  // all of that name
 
     /// How long a frame may wait for running exchanges to end. A headless run sets it: its frames
     /// are over long before a server has answered. The wait ends early once `worth` says no.

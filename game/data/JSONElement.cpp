@@ -89,16 +89,23 @@ int JSONElement::getCount() const {
 
 std::vector<std::string> JSONElement::getKeys() const {
     std::vector<std::string> keys;
-    if (isList()) return keys;
     keys.reserve(static_cast<size_t>(getCount()));
-    for (uint32_t i = 0; i < m_value->size; ++i) keys.emplace_back(m_value->members[i].key.Text());
+    for (uint32_t i = 0; i < m_value->size; ++i) {
+        if (isObject())
+            keys.emplace_back(m_value->members[i].key.Text());
+        else if (m_value->items[i].kind != Kind::Null)
+            keys.push_back(std::to_string(i));
+    }
     return keys;
 }
 
-/// A list has no keys: servers write an empty object as an empty list.
 JsonValue* JSONElement::Find(std::string_view key) const {
     if (!m_value) throw std::runtime_error("an empty JSON element has no members");
-    return m_value->Find(key, m_next);
+    if (isObject()) return m_value->Find(key, m_next);
+    const auto place = NumberText::ReadInteger<uint32_t>(key);
+    if (!place || *place >= m_value->size) return nullptr;
+    JsonValue& item = m_value->items[*place];
+    return item.kind == Kind::Null ? nullptr : &item;
 }
 
 JsonValue& JSONElement::At(std::string_view key) const {
@@ -127,7 +134,7 @@ JSONElement JSONElement::get(std::string_view key) const {
 }
 
 JSONElement JSONElement::getElement(std::string_view key) const {
-    return isObject() ? Child(Find(key)) : JSONElement();
+    return m_value ? Child(Find(key)) : JSONElement();
 }
 
 JSONElement JSONElement::get(int index) const {

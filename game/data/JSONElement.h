@@ -29,9 +29,9 @@ public:
 ///     for (const JSONElement card : reply.get("cards")) ...
 ///
 /// An element tests false when it wraps nothing: that is what the getters of children answer for a
-/// plain value. Copies are cheap and keep the whole text in memory. A member that is null counts as
-/// missing. Typed getters convert: the text "12.7" is the int 12, the number 1 is true.
-/// To fill a record, use UtilJSON.
+/// plain value. Copies are cheap and keep the whole text in memory. A null member counts as missing.
+/// Typed getters convert: the text "12.7" is the int 12, the number 1 is true. Servers may write {}
+/// as [] and {"0": 5} as [5], so a list has its places as keys. To fill a record, use UtilJSON.
 class JSONElement {
 public:
     JSONElement() = default;
@@ -47,12 +47,12 @@ public:
     // These throw for an empty element, such as a member that the reply lacks: test it first.
 
     int getCount() const;                      // of items or members
-    std::vector<std::string> getKeys() const;  // none for a list
+    std::vector<std::string> getKeys() const;  // of a list: "0", "1" …
 
     bool ContainsKey(std::string_view key) const;
     /// Throws for a missing key; a plain value gives an empty element.
     JSONElement get(std::string_view key) const;
-    /// Empty also for a missing key, and when this is no object.
+    /// Empty also for a missing key, and when this is empty.
     JSONElement getElement(std::string_view key) const;
     /// Empty past the end. In an object: the member of that number.
     JSONElement get(int index) const;

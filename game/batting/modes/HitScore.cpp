@@ -6,9 +6,9 @@ namespace game {
 
 namespace {
 
-/// The object's numbers by its keys, as far as these are numbers.
+/// The element's numbers by its keys, as far as these are numbers.
 void ReadRatios(std::map<int, int>& ratios, const JSONElement& element) {
-    if (!element.isObject()) return;
+    if (!element) return;
     ratios.clear();
     for (const std::string& key : element.getKeys()) {
         int number = 0;

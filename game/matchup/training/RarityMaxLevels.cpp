@@ -9,7 +9,7 @@ namespace game {
 
 void RarityMaxLevels::Deserialize(const JSONElement& byRarity) {
     m_levels.clear();
-    if (!byRarity || !byRarity.isObject()) return;
+    if (!byRarity) return;
     for (const std::string& key : byRarity.getKeys()) {
         int rarity = 0;
         std::from_chars(key.data(), key.data() + key.size(), rarity);

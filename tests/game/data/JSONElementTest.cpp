@@ -92,8 +92,21 @@ TEST(JSONElementTest, ChildrenAreListsAndObjects) {
     EXPECT_EQ(cards.getValueInt(1), 5);
     EXPECT_FALSE(cards.get(3));
     EXPECT_THROW(cards.getValueInt(3), std::runtime_error);
-    EXPECT_TRUE(cards.getKeys().empty());
+    EXPECT_EQ(cards.getKeys(), (std::vector<std::string>{"0", "1", "2"}));
     EXPECT_EQ(cards.ToString(), R"([{"id":1},5,{"id":2}])");
+}
+
+TEST(JSONElementTest, ObjectWrittenAsAListReadsTheSame) {
+    for (const char* text : {R"({"0":150,"2":{"id":3}})", R"([150,null,{"id":3}])"}) {
+        const JSONElement table = WithValue(text).get("a");
+        EXPECT_EQ(table.getKeys(), (std::vector<std::string>{"0", "2"})) << text;
+        EXPECT_EQ(table.getValueInt("0"), 150);
+        EXPECT_EQ(table.getElement("2").getValueInt("id"), 3);
+        for (const char* missing : {"1", "3", "id"}) EXPECT_FALSE(table.ContainsKey(missing));
+    }
+    const JSONElement none = WithValue("[]").get("a");
+    EXPECT_TRUE(none.getKeys().empty());
+    EXPECT_FALSE(none.getElement("id"));
 }
 
 TEST(JSONElementTest, OnlyObjectsAreTakenFromAText) {

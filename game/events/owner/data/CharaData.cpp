@@ -16,7 +16,7 @@ template <class Key>
 Dugout::GradeMap<Key> ReadGrades(const JSONElement& json, const char* key) {
     Dugout::GradeMap<Key> grades;
     const JSONElement entries = json.getElement(key);
-    if (!entries || !entries.isObject()) return grades;
+    if (!entries) return grades;
     for (const std::string& name : entries.getKeys()) {
         const int number = std::atoi(name.c_str());
         if (number > 0) grades.Set(Key(number), DUGOUT_GRADE(entries.getValueInt(name)));

@@ -1,0 +1,109 @@
+#include "host/GameServerClient.h"
+
+#include "engine/data/Date.h"
+#include "tests/TestServer.h"
+#include "tests/TestWorld.h"
+
+using namespace host;
+
+namespace {
+
+/// Against a server of somebody else's making.
+class GameServerClientTest : public WorldTest {
+protected:
+    GameServerClientTest() {
+        other.server.Post(".*", [this](const httplib::Request& request, httplib::Response& reply) {
+            cookies = request.get_header_value("Cookie");
+            reply = answer;
+        });
+        client = std::make_unique<GameServerClient>(other.Start() + "/", "test");
+    }
+
+    void Send() { client->Send(R"({"url":"/ajax/a/b","_type":"9","result":{}})"); }
+    std::string Receive() {
+        std::vector<GameServerClient::Exchange> ended;
+        while ((ended = client->Take()).empty()) Frames(1, 0);
+        return ended.at(0).answer;
+    }
+    std::string Ask(int status, const std::string& body) {
+        answer = {};
+        answer.status = status;
+        answer.set_content(body, "application/json");
+        Send();
+        return Receive();
+    }
+    /// The cookies that come with the next request.
+    std::string CookiesAfter(std::initializer_list<const char*> headers) {
+        answer = {};
+        for (const char* header : headers) answer.headers.emplace("Set-Cookie", header);
+        Send();
+        Receive();
+        Ask(200, "{}");
+        return cookies;
+    }
+
+    httplib::Response answer;
+    std::string cookies;
+    TestServer other;
+    std::unique_ptr<GameServerClient> client;
+};
+
+}  // namespace
+
+TEST_F(GameServerClientTest, ReadsWhatOtherServersWrite) {
+    const std::string large = R"("text":")" + std::string(5000, 'a') + "\"}";
+    const std::tuple<int, std::string, std::string> cases[] = {
+        {200, "[]", R"({"_type":"9"})"},
+        {204, "", R"({"_type":"9"})"},
+        {200, "\xEF\xBB\xBF{\"a\":1}", R"({"_type":"9","a":1})"},
+        {200, "Notice: no index\n {\"a\":1}", R"({"_type":"9","a":1})"},
+        {200, "{" + large, R"({"_type":"9",)" + large},  // comes packed
+    };
+    for (const auto& [status, body, expected] : cases) EXPECT_EQ(Ask(status, body), expected);
+}
+
+TEST_F(GameServerClientTest, HttpErrorIsNeverAReply) {
+    const auto lost = [](int status) {
+        return fmt::format(
+            R"-({{"_type":"9","error":"サーバーでエラーが発生しました。({})","noAnswer":true}})-",
+            status);
+    };
+    const std::tuple<int, const char*, std::string> cases[] = {
+        {500, R"({"message":"Server Error"})", lost(500)},
+        {500, R"({"status":500,"error":"Internal Server Error"})", lost(500)},
+        {503, R"({"error":"メンテナンス中です"})",
+         R"({"_type":"9","error":"メンテナンス中です","noAnswer":true})"},
+        {503, R"({"appResult":{"url":"/news"}})", R"({"_type":"9","appResult":{"url":"/news"}})"},
+        {500, R"({"error":"Error","appResult":{"url":"/news"}})", lost(500)},
+        {422, R"({"error":"out of stock"})", R"({"_type":"9","error":"out of stock"})"},
+        {422, R"({"errorMsg":"在庫がありません"})", R"({"_type":"9","error":"在庫がありません"})"},
+        {401, R"({"message":"Unauthenticated."})", lost(401)},
+        {404, R"({"error":{"status":404}})", lost(404)},
+        {400, R"({"error":true,"appResult":null})", lost(400)},
+        {302, R"({"message":"Found"})", lost(302)},
+        {500, "[]", lost(500)},
+    };
+    for (const auto& [status, body, expected] : cases) EXPECT_EQ(Ask(status, body), expected);
+}
+
+TEST_F(GameServerClientTest, KeepsTheSessionThatTheServerRenews) {
+    engine::Date::SetClock([] { return 1'745'000'000; });
+    const engine::WebRequest::Pairs given{{"session", "old"}, {"team", "9"}};
+    client->SetCookies(given);
+    EXPECT_EQ(CookiesAfter({}), "session=old; team=9");
+    EXPECT_EQ(CookiesAfter({"session=a=b; Path=/; HttpOnly", "id=3; Max-Age=60"}),
+              "id=3; session=a=b; team=9");
+    client->SetCookies(given);  // the next boot document of the same player
+    EXPECT_EQ(CookiesAfter({"team=; expires=Thu, 01-Jan-1970 00:00:01 GMT; Max-Age=0",
+                            "id=4; Max-Age=60; Expires=Thu, 01 Jan 1970 00:00:00 GMT"}),
+              "id=4; session=a=b");
+    engine::Date::SetClock([] { return 1'745'000'060; });
+    EXPECT_EQ(CookiesAfter({}), "session=a=b");
+
+    answer.headers.emplace("Set-Cookie", "session=late");
+    Send();
+    client->SetCookies({{"session", "other"}});
+    Receive();
+    EXPECT_EQ(CookiesAfter({}), "session=other");
+    engine::Date::SetClock(nullptr);
+}
