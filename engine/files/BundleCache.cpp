@@ -156,12 +156,29 @@ void BundleCache::Clear() {
 }
 
 void BundleCache::DeleteLeftovers() {
+    using Clock = std::filesystem::file_time_type::clock;
     constexpr std::chrono::days LongestUnused{60};  // a server may go back to a former version
-    const auto oldest = std::filesystem::file_time_type::clock::now() - LongestUnused;
+    constexpr std::chrono::days LongestPause{30};   // of the player; the rest of it doesn't count
+    const auto now = Clock::now();
+    std::vector<std::pair<Files::Path, Clock::duration>> unused;
     for (const Files::Path& folder : Files::List(AllBundles())) {
         std::error_code error;
         const auto opened = std::filesystem::last_write_time(folder / CompleteMark, error);
-        if (error || opened < oldest) Files::Delete(folder);
+        if (error)
+            Files::Delete(folder);
+        else if (opened <= now)  // else the clock is behind, or was ahead
+            unused.emplace_back(folder, now - opened);
+    }
+    auto pause = Clock::duration::max();
+    for (const auto& [folder, time] : unused) pause = std::min(pause, time);
+    const auto skipped = std::max<Clock::duration>(pause - LongestPause, Clock::duration::zero());
+    for (const auto& [folder, time] : unused) {
+        const auto counted = time - skipped;
+        std::error_code error;
+        if (counted > LongestUnused)
+            Files::Delete(folder);
+        else
+            std::filesystem::last_write_time(folder / CompleteMark, now - counted, error);
     }
 }
 

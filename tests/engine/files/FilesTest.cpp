@@ -290,6 +290,33 @@ TEST_F(FilesTest, BundleThatNobodyHasOpenedForLongGoes) {
     EXPECT_TRUE(BundleCache::Has("http://h/b", 3)) << "it came today";
 }
 
+TEST_F(FilesTest, WhoComesBackAfterALongPauseFindsHisBundles) {
+    const auto now = std::filesystem::file_time_type::clock::now();
+    const auto noteOpened = [&](int version, std::chrono::days ago) {
+        for (const auto& folder : Files::List(Files::CacheFolder() / "bundles")) {
+            if (!folder.string().ends_with(fmt::format("-{}", version))) continue;
+            std::filesystem::last_write_time(folder / ".complete", now - ago);
+        }
+    };
+    const auto kept = [] {
+        BundleCache::DeleteLeftovers();
+        std::string versions;
+        for (const int version : {1, 2, 3}) {
+            if (BundleCache::Has("http://h/b", version)) versions += std::to_string(version);
+        }
+        return versions;
+    };
+    for (const int version : {1, 2, 3}) {
+        ASSERT_TRUE(BundleCache::Store("http://h/b", version, Zip({{"Box.xml", "<node/>"}})));
+        noteOpened(version, std::chrono::days(version == 3 ? 270 : 200));
+    }
+    EXPECT_EQ(kept(), "12") << "the third was out of use before";
+    BundleCache::Open("http://h/b", 1);
+    EXPECT_EQ(kept(), "12") << "he left before the second was opened";
+    noteOpened(1, std::chrono::days(-700));
+    EXPECT_EQ(kept(), "12") << "his clock was ahead for a while";
+}
+
 TEST_F(FilesTest, FilesOfABundleNameEachOther) {
     ASSERT_TRUE(BundleCache::Store(
         "http://h/b", 1,
