@@ -16,8 +16,11 @@ namespace {
 
 constexpr std::string_view PngStart = "\x89PNG\r\n\x1a\n";
 
-struct ClaimedSize {
+/// What a file says of itself.
+struct Claim {
     uint32_t width = 0, height = 0;
+    bool isInk = false;       // cyan, magenta, yellow and black, as for print
+    bool isInverted = false;  // 255 is no ink then, as photo programs write it
 };
 
 /// A big-endian number in a file's header; 0 behind the end.
@@ -30,21 +33,28 @@ uint32_t Number(std::string_view bytes, size_t at, int length) {
     return number;
 }
 
-ClaimedSize JpegSize(std::string_view bytes) {
+Claim ReadJpegClaim(std::string_view bytes) {
+    Claim claim;
     size_t at = 2;
     while (at + 9 < bytes.size() && Number(bytes, at, 1) == 0xFF) {
         const uint32_t marker = Number(bytes, at + 1, 1);
         const bool isFrame =
             marker >= 0xC0 && marker <= 0xCF && marker != 0xC4 && marker != 0xC8 && marker != 0xCC;
-        if (isFrame) return {Number(bytes, at + 7, 2), Number(bytes, at + 5, 2)};
+        if (isFrame) {
+            claim.width = Number(bytes, at + 7, 2);
+            claim.height = Number(bytes, at + 5, 2);
+            claim.isInk = Number(bytes, at + 9, 1) == 4;
+            return claim;
+        }
+        if (marker == 0xEE && bytes.substr(at + 4).starts_with("Adobe")) claim.isInverted = true;
         at += marker == 0xFF ? 1 : 2 + Number(bytes, at + 2, 2);  // 0xFF: filler
     }
     return {};
 }
 
-ClaimedSize ReadSize(std::string_view bytes) {
+Claim ReadClaim(std::string_view bytes) {
     if (bytes.starts_with(PngStart)) return {Number(bytes, 16, 4), Number(bytes, 20, 4)};
-    if (bytes.starts_with("\xFF\xD8")) return JpegSize(bytes);
+    if (bytes.starts_with("\xFF\xD8")) return ReadJpegClaim(bytes);
     throw std::runtime_error("neither a PNG nor a JPEG");
 }
 
@@ -73,6 +83,20 @@ Picture DecodePng(std::string_view bytes) {
     return picture;
 }
 
+/// SDL leaves inks as they are: yellow, magenta, cyan and black stand in the places of red, green,
+/// blue and alpha.
+void MixInks(Picture& picture, bool isInverted) {
+    for (size_t i = 0; i < picture.pixels.size(); i += 4) {
+        uint8_t* const p = &picture.pixels[i];
+        const auto light = [&](int ink) { return isInverted ? p[ink] : 255 - p[ink]; };
+        const int red = light(2), green = light(1), blue = light(0), black = light(3);
+        p[0] = static_cast<uint8_t>(red * black / 255);
+        p[1] = static_cast<uint8_t>(green * black / 255);
+        p[2] = static_cast<uint8_t>(blue * black / 255);
+        p[3] = 255;
+    }
+}
+
 }  // namespace
 
 Picture::Picture(int width, int height, Colour fill) : width(width), height(height) {
@@ -84,7 +108,7 @@ Picture::Picture(int width, int height, Colour fill) : width(width), height(heig
 }
 
 Picture::Size Picture::SizeOf(std::string_view bytes) {
-    const ClaimedSize claimed = ReadSize(bytes);
+    const Claim claimed = ReadClaim(bytes);
     if (claimed.width == 0 || claimed.height == 0) throw std::runtime_error("a broken picture");
     if (claimed.width > LongestSide || claimed.height > LongestSide) {
         throw std::runtime_error(fmt::format("{} x {} pixels; at most {} are allowed on a side",
@@ -109,6 +133,7 @@ Picture Picture::Decode(std::string_view bytes) {
     if (SDL_BlitSurface(decoded.get(), nullptr, AsSurface(picture).get(), nullptr) != 0) {
         throw std::runtime_error(SDL_GetError());
     }
+    if (const Claim claim = ReadClaim(bytes); claim.isInk) MixInks(picture, claim.isInverted);
     return picture;
 }
 

@@ -1,5 +1,9 @@
 #include "engine/graphics/Texture.h"
 
+#include <array>
+#include <bit>
+#include <bitset>
+
 #include "engine/core/Resources.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "tests/TestWorld.h"
@@ -7,6 +11,60 @@
 using namespace engine;
 
 using TextureTest = WorldTest;
+
+namespace {
+
+/// A JPEG of 8 x 8 equal pixels in the inks of print. `photoProgram` is the mark that photo
+/// programs leave, if any.
+std::string PrintJpeg(std::string_view photoProgram, const std::array<int, 4>& pixel) {
+    using namespace std::string_view_literals;
+    std::string file = "\xFF\xD8";
+    file += photoProgram;
+    file += "\xFF\xDB\0\x43\0"sv;
+    file.append(64, '\x08');
+    file += "\xFF\xC0\0\x14\x08\0\x08\0\x08\x04\1\x11\0\2\x11\0\3\x11\0\4\x11\0"sv;
+    file += "\xFF\xC4\0\x1C\0\0\0\0\x09\0\0\0\0\0\0\0\0\0\0\0\0\0\1\2\3\4\5\6\7\x08"sv;
+    file += "\xFF\xC4\0\x14\x10\1\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0"sv;
+    file += "\xFF\xDA\0\x0E\x04\1\0\2\0\3\0\4\0\0\x3F\0"sv;
+    std::string bits;
+    for (const int value : pixel) {
+        const int level = value - 128;
+        const auto length =
+            static_cast<int>(std::bit_width(static_cast<unsigned>(std::abs(level))));
+        const int code = level < 0 ? level + (1 << length) - 1 : level;
+        bits += std::bitset<4>(static_cast<unsigned>(length)).to_string();
+        for (int bit = length - 1; bit >= 0; --bit) bits += code >> bit & 1 ? '1' : '0';
+        bits += '0';  // nothing but the average
+    }
+    bits.resize((bits.size() + 7) / 8 * 8, '1');
+    for (size_t i = 0; i < bits.size(); i += 8) {
+        file += static_cast<char>(std::bitset<8>(bits, i, 8).to_ulong());
+        if (file.back() == '\xFF') file += '\0';
+    }
+    return file + "\xFF\xD9";
+}
+
+}  // namespace
+
+TEST_F(TextureTest, PhotographsForPrintKeepTheirColours) {
+    using namespace std::string_view_literals;
+    constexpr auto inks =
+        "\xFF\xEE\0\x0E"
+        "Adobe\0\x64\0\0\0\0\0"sv;
+    constexpr auto lightAndInk =
+        "\xFF\xEE\0\x0E"
+        "Adobe\0\x64\0\0\0\0\2"sv;
+    const std::vector<std::string> faces{PrintJpeg("", {0, 64, 100, 10}),
+                                         PrintJpeg(inks, {255, 191, 155, 245}),
+                                         PrintJpeg(lightAndInk, {49, 157, 93, 245})};
+    for (size_t i = 0; i < faces.size(); ++i) {
+        const Colour face = Picture::Decode(faces[i]).At(3, 3);
+        EXPECT_NEAR(face.r, 0.96f, 0.02f) << i;
+        EXPECT_NEAR(face.g, 0.72f, 0.02f) << i;
+        EXPECT_NEAR(face.b, 0.58f, 0.02f) << i;
+        EXPECT_EQ(face.a, 1) << i;
+    }
+}
 
 TEST_F(TextureTest, BytesThatCantBeDecodedGiveTheSmallPlaceholder) {
     Picture picture(40, 30, Colour::White);
