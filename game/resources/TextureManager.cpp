@@ -61,11 +61,15 @@ std::string AddressOf(const std::string& path) {
     return isWhole ? path : Native::getImageBaseUrl() + path;
 }
 
-/// Or will be, once it has its picture.
-bool IsInSight(const PictureView& widget) {
-    if (!widget.Owner().ActiveInTree()) return false;
-    const auto panel = widget.OuterPanel();
-    return !panel || panel->Shows(widget.WorldCentre());
+/// The nearest come first.
+enum class Place { InSight, OnThePage, Hidden, Nowhere };
+
+/// Where it will be seen, once it has its picture. Without a widget it counts as in sight.
+Place PlaceOf(const Ref<PictureView>& widget) {
+    if (!widget) return Place::InSight;
+    if (!widget->Owner().ActiveInTree()) return Place::Hidden;
+    const auto panel = widget->OuterPanel();
+    return !panel || panel->Shows(widget->WorldCentre()) ? Place::InSight : Place::OnThePage;
 }
 
 }  // namespace
@@ -230,7 +234,8 @@ void TextureManager::OnLate() {
         download->silence += Time::RealDelta();
         if (download->silence < LongestSilence) ++running;
     }
-    if (!IsLineFree()) return;
+    if (!IsLineFree() || running >= MostAtOnce) return;
+    DropUnwanted();
     while (running < MostAtOnce && StartNext()) ++running;
 }
 
@@ -241,22 +246,31 @@ bool TextureManager::IsLineFree() {
     return m_held == 0 || m_held > LongestHold;
 }
 
+void TextureManager::DropUnwanted() {
+    const auto isWanted = [](const std::shared_ptr<Download>& download) {
+        return download->isRunning || std::ranges::any_of(download->wishes, [](const Wish& wish) {
+                   return wish.isWanted();
+               });
+    };
+    const auto rest = std::ranges::stable_partition(m_downloads, isWanted);
+    const std::vector<std::shared_ptr<Download>> unwanted(rest.begin(), rest.end());
+    m_downloads.erase(rest.begin(), rest.end());
+    for (const auto& download : unwanted) Finish(download, nullptr);
+}
+
 bool TextureManager::StartNext() {
     std::shared_ptr<Download> next;
+    Place nearest = Place::Nowhere;
     for (const auto& download : m_downloads) {
         if (download->isRunning) continue;
-        bool isWanted = false, isInSight = false;
         for (const Wish& wish : download->wishes) {
             if (!wish.isWanted()) continue;
-            isWanted = true;
-            isInSight = isInSight || !wish.widget || IsInSight(*wish.widget);
+            const Place place = PlaceOf(wish.widget);
+            if (place >= nearest) continue;
+            nearest = place;
+            next = download;
         }
-        if (!isWanted) {
-            Finish(download, nullptr);
-            return true;
-        }
-        if (isInSight || !next) next = download;
-        if (isInSight) break;
+        if (nearest == Place::InSight) break;
     }
     if (next) Start(next);
     return next != nullptr;

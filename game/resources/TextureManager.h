@@ -35,8 +35,9 @@ namespace game {
 ///
 /// A connection may hang for minutes, and the game goes on without the picture.
 ///
-/// Lines may be narrow: few pictures come at a time, those in sight first, each once for all who
-/// want it, and the game server's answers before them. What nobody wants any more isn't fetched.
+/// Lines may be narrow: few pictures come at a time, those in sight first and those of hidden pages
+/// last, each once for all who want it, and the game server's answers before them. What nobody
+/// wants any more isn't fetched.
 class TextureManager : public SingletonComponent<TextureManager> {
 public:
     using Callback = std::function<void()>;  // may be empty
@@ -107,7 +108,9 @@ private:
     /// From the disk cache or the network.
     void Fetch(const std::string& url, Wish wish);
     bool IsLineFree();
-    /// The next one sets out, or ends because nobody wants it any more. False when none waits.
+    /// Ends those that wait though nobody wants them any more.
+    void DropUnwanted();
+    /// The next one sets out. False when none waits.
     bool StartNext();
     void Start(const std::shared_ptr<Download>& download);
     /// Without bytes it has failed.

@@ -17,6 +17,7 @@
 #include "game/resources/TextureManager.h"
 #include "tests/TestServer.h"
 #include "tests/game/HostTest.h"
+#include "toolkit/Panel.h"
 #include "toolkit/PictureView.h"
 
 using namespace game;
@@ -177,7 +178,7 @@ TEST_F(PicturesTest, WhoWaitsForOneThatHangsGoesOnAndItStillShows) {
     EXPECT_EQ(called, 1);
 }
 
-TEST_F(PicturesTest, FewComeAtATimeThoseInSightFirstAndEachOnce) {
+TEST_F(PicturesTest, FewComeAtATimeTheNearestFirstAndEachOnce) {
     std::mutex lock;
     std::multiset<std::string> asked;
     std::atomic<bool> hangs = true;
@@ -211,16 +212,28 @@ TEST_F(PicturesTest, FewComeAtATimeThoseInSightFirstAndEachOnce) {
         return all;
     };
     WebRequest::SetPatience(0);
-    for (const char* name : {"u", "v", "w"}) load(name, false);
+    for (const char* name : {"u", "v", "w", "z"}) load(name, false);
+    auto& list = World::Create("List").Add<Panel>();
+    list.clip = PanelClip::Rectangle;
+    load("m", true);
+    views.back()->Owner().SetParent(&list.Owner());
+    views.back()->Owner().SetLocalPosition({0, -list.size.y, 0});
     for (const char* name : {"a", "a", "x", "b", "c", "d"}) load(name, true);
-    World::Destroy(&views[3]->Owner());  // the other one still wants it
-    App::Texture()->load(views[5], "");
+    World::Destroy(&views[5]->Owner());  // the other one still wants it
+    App::Texture()->load(views[7], "");
     Frames(1, 0);
     EXPECT_EQ(askedWithin(0.1f, 4), "abcd");
-    EXPECT_EQ(askedWithin(6, 7), "abcduvw") << "those that hang give up their places";
+    EXPECT_EQ(askedWithin(6, 8), "abcdmuvw") << "those that hang give up their places";
     hangs = false;
     WebRequest::SetPatience(5000);
-    FramesUntilCalled(7);
+    FramesUntilCalled(9);
+}
+
+TEST_F(PicturesTest, ThoseThatNobodyWantsAnyMoreHoldUpNothing) {
+    for (int i = 0; i < 300; ++i) App::Texture()->load(widget, fmt::format("{}.png", i));
+    Load(Serve("a.png", 20));
+    Frames(5);
+    EXPECT_EQ(Shown(), 20);
 }
 
 TEST_F(PicturesTest, AnswersOfTheGameServerComeFirst) {
