@@ -47,7 +47,7 @@ void SceneControllerBase::SetChangeScene_ToGame(SceneType sceneType) {
 }
 
 void SceneControllerBase::PlayBGM(const std::string& soundId) {
-    if (!soundId.empty()) SoundCalls::PlayBGMById(soundId, 1);
+    SoundCalls::PlayBGMById(soundId, 1);
 }
 
 }  // namespace game

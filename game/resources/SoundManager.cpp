@@ -87,6 +87,7 @@ void SoundManager::StopSE_Force(std::string_view name, float fade) {
 // Music
 
 void SoundManager::PlayBGMById(const std::string& soundId, float volumeRatio) {
+    if (soundId.empty()) return;
     if (soundId == m_CurrentBGMName) {
         Debug::Log("you can't play Same BGM");
         return;

@@ -37,6 +37,7 @@ public:
 
     // Music. It loops, one piece at a time. The scene "Tutorial" neither starts nor stops any.
 
+    /// Without an id, what plays goes on.
     void PlayBGMById(const std::string& soundId, float volumeRatio = 1);
     /// The current music for an empty key. True when it has stopped at once.
     bool StopBGM(const std::string& key = {}, float fadeTime = 0);

@@ -14,7 +14,7 @@ COMPONENT(CardViewDialog)
 namespace {
 
 void PlayMusic(const std::string& id) {
-    if (const auto& sound = App::Sound(); sound && !id.empty()) sound->PlayBGMById(id);
+    if (const auto& sound = App::Sound()) sound->PlayBGMById(id);
 }
 
 FILL_CALLS(OverlayCalls::ShowCardViewer = [](const JSONElement& param) {

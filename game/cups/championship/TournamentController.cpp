@@ -62,7 +62,7 @@ void TournamentController::EnterScene(const JSONElement& reply) {
     CheckTopViewType();
     SetupTopView();
     if (!m_Data.IsLoserVote) m_TopUI->ShowIncentives();
-    if (!m_Data.BgmId.empty()) App::Sound()->PlayBGMById(m_Data.BgmId);
+    App::Sound()->PlayBGMById(m_Data.BgmId);
 }
 
 void TournamentController::CheckTopViewType() {

@@ -51,7 +51,7 @@ void PennantResultView::PlayBGM(int nPlayerScore, int nOpponentScore) {
     if (nPlayerScore != 0 || nOpponentScore != 0) {
         m_BGMID = nPlayerScore > nOpponentScore ? "jingle_battle_win" : "jingle_battle_lose";
     }
-    if (!m_BGMID.empty()) App::Sound()->PlayBGMById(m_BGMID);
+    App::Sound()->PlayBGMById(m_BGMID);
 }
 
 }  // namespace game

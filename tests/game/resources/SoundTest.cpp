@@ -78,7 +78,8 @@ TEST_F(GameSoundTest, UnknownMusicIsTheHosts) {
     sound->PlayBGMById("only_the_hosts", 0.5f);
     EXPECT_EQ(TakeCalls(), "playBGMVolume(only_the_hosts, 0, 0.5, true)\n");
     sound->PlayBGMById("only_the_hosts");
-    EXPECT_EQ(TakeCalls(), "") << "it plays already";
+    sound->PlayBGMById("");
+    EXPECT_EQ(TakeCalls(), "") << "it plays already, and goes on when no other is named";
 }
 
 TEST_F(GameSoundTest, ATapThatSeveralScreensAnswerSoundsOnce) {
