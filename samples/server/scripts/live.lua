@@ -139,7 +139,7 @@ local function topTeam(live, side)
     local info, team = live.info, side == 1 and live.game.visit or live.game.home
     local players = {}
     local function add(type, id)
-        players[#players + 1] = object {type = type, name = memberName(id), era = "2.45", wins = id % 9, losses = id % 5, saves = type == 12 and 7 or 0, avg = (".%03d"):format(230 + id * 13 % 100)}
+        players[#players + 1] = object {type = type, name = memberName(id), era = "2.45", wins = 4 + id % 12, losses = id % 12, saves = type == 12 and 31 or 0, avg = (".%03d"):format(230 + id * 13 % 100)}
     end
     if isOn(info) then
         local isBatting = info.top == (side == 1)
