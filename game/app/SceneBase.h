@@ -33,8 +33,10 @@ public:
     /// file. If not, the file is loaded again, and no flag or picture is left of the last visit.
     virtual bool CanBeEnteredAgain() const { return false; }
     /// Whether what it shows runs out by itself: a day's matches, energy, a start that is awaited.
-    /// After a long sleep of the phone it is then entered anew, as soon as nothing lies over it.
-    /// What the player has chosen there and not sent is lost, so a scene may say no for a while.
+    /// After a long sleep of the phone, and after the moment that it has named by
+    /// SceneManager::KeepScene, it is then entered anew, as soon as nothing lies over it and the
+    /// server answers. What the player has chosen there and not sent is lost, and so is what the
+    /// server tells only once: a scene says no until he has read that.
     virtual bool GrowsOld() const { return false; }
 
     /// The scene can be seen now. The callback runs when the screen is uncovered.

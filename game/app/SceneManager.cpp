@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
+#include "engine/data/Date.h"
 #include "engine/files/WebRequest.h"
 #include "game/app/App.h"
 #include "game/app/Common.h"
@@ -49,10 +50,6 @@ void SceneManager::OnBegin() {
 }
 
 void SceneManager::OnFrame() {
-    if (Time::RealDelta() > LongSleep && m_curScene) {
-        StopRoutines("RenewScene");
-        StartRoutine(RenewScene(), "RenewScene");
-    }
     if (m_seq == Seq::Requested) {
         m_seq = Seq::Covering;
         Cover();
@@ -205,26 +202,6 @@ void SceneManager::Callback_SceneChange() {
     }
 }
 
-/// The phone has slept, perhaps for a night. Its line may still be away: until the server answers,
-/// the old page is better than none.
-Routine SceneManager::RenewScene() {
-    const auto canRenew = [this] {
-        return !IsSceneChanging() && !OverlayCalls::IsSceneBusy() &&
-               !QuestCalls::IsEventStoryPlaying() && m_curScene->GrowsOld();
-    };
-    for (bool isAnswered = false; !isAnswered || !canRenew();) {
-        for (float rest = 0; rest < SceneRest; rest = canRenew() ? rest + Time::RealDelta() : 0) {
-            co_await NextFrame();
-        }
-        // Not one of the game's requests: their errors are shown to the player.
-        WebRequest call(Native::getBaseUrl());
-        co_await call.Finished();
-        isAnswered = call.Status() != 0 || !call.Failed();
-        if (!isAnswered) co_await RealSeconds(UntilAnotherTry);
-    }
-    changeSceneToGame(m_curSceneType_2015, false, ScreenAnimation::Type::BLACK_FADE);
-}
-
 /// The scene's first request travels while its file loads.
 void SceneManager::StartPreload(SceneType eType) {
     if (const PreloadAction preload = InfoOf(eType).m_PreLoadAction()) {
@@ -293,6 +270,7 @@ void SceneManager::EnterNextScene() {
     m_seq = Seq::Entered;
     root->setBootFrom(m_bootFrom);
     StartRoutine(ShowLongWait(), "ShowLongWait");
+    KeepScene();
     try {
         root->onEnterScene();
     } catch (...) {
@@ -311,6 +289,11 @@ Ref<SceneBase> SceneManager::FindSceneRoot() const {
 void SceneManager::notifyEndPrepareScene(std::function<void()> callbackOnCloseScreenAnim) {
     // A scene that is being left reports too late, and so does one whose successor loads.
     if (IsSceneChanging() && m_seq != Seq::Entered) return;
+    // The card viewer's dialog reports without a change, too, but takes a scene's place.
+    if (!IsSceneChanging() && m_nextSceneType == SceneType::Undefined) {
+        if (callbackOnCloseScreenAnim) callbackOnCloseScreenAnim();
+        return;
+    }
     using enum ScreenAnimation::Type;
     if (m_screenAnimTypeDeffered != INVALID) {
         m_screenAnimType = std::exchange(m_screenAnimTypeDeffered, INVALID);
@@ -352,6 +335,49 @@ const SceneManager::SceneInfo& SceneManager::InfoOf(SceneType eType) {
 
 void SceneManager::LoadRootScene() {
     World::Load("Root");
+}
+
+// Pages that grow old
+
+void SceneManager::KeepScene(int64_t until) {
+    constexpr int64_t ClockError = 60;  // seconds by which the phone may be ahead of the server
+    constexpr int64_t Patience = 20;    // until the server may have got there, too
+    const int64_t now = Date::Now();
+    m_sceneEnd = until > now                ? until
+                 : until > now - ClockError ? now + Patience
+                                            : 0;  // long past: nothing will come of it
+    StopRoutines("RenewScene");
+    StartRoutine(RenewScene(), "RenewScene");
+}
+
+bool SceneManager::IsSceneOver() const {
+    return m_sceneEnd != 0 && m_sceneEnd <= Date::Now();
+}
+
+Routine SceneManager::AwaitServer() {
+    for (;;) {
+        // Not one of the game's requests: their errors are shown to the player.
+        WebRequest call(Native::getBaseUrl());
+        co_await call.Finished();
+        if (call.Status() != 0 || !call.Failed()) co_return;
+        co_await RealSeconds(UntilAnotherTry);
+    }
+}
+
+/// The line may still be away: until the server answers, the old page is better than none.
+Routine SceneManager::RenewScene() {
+    while (Time::RealDelta() <= LongSleep && !IsSceneOver()) co_await NextFrame();
+    const auto canRenew = [this] {
+        return !IsSceneChanging() && m_curScene && !OverlayCalls::IsSceneBusy() &&
+               !QuestCalls::IsEventStoryPlaying() && m_curScene->GrowsOld();
+    };
+    do {
+        for (float rest = 0; rest < SceneRest; rest = canRenew() ? rest + Time::RealDelta() : 0) {
+            co_await NextFrame();
+        }
+        co_await AwaitServer();
+    } while (!canRenew());
+    changeSceneToGame(m_curSceneType_2015, false, ScreenAnimation::Type::BLACK_FADE);
 }
 
 // Scenes that stay

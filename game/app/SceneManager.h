@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <map>
 #include <optional>
@@ -92,8 +93,19 @@ public:
     /// Once, for the next uncovering.
     void setScreenAnimTypeDeffered(ScreenAnimation::Type type) { m_screenAnimTypeDeffered = type; }
 
-    /// The scene can be seen: uncovers the screen, tells the host, ends the change.
+    /// The scene can be seen: uncovers the screen, tells the host, ends the change. One that could
+    /// be seen already only gets its callback.
     void notifyEndPrepareScene(std::function<void()> callbackOnCloseScreenAnim);
+
+    // Pages that grow old
+
+    /// What the open scene shows has just been read, and holds until then, in Unix seconds; 0: for
+    /// as long as the phone stays awake. A scene that `GrowsOld` is then entered anew.
+    void KeepScene(int64_t until = 0);
+    /// That moment has passed: nothing that it has ended can be begun any more.
+    bool IsSceneOver() const;
+    /// Ends once the game server can be reached. The player reads of no error.
+    static Routine AwaitServer();
 
     // Scenes that stay while others are shown
 
@@ -214,6 +226,7 @@ private:
     SceneBase::BootFrom m_bootFrom = SceneBase::BootFrom::GAME;
 
     Ref<SceneBase> m_curScene;
+    int64_t m_sceneEnd = 0;  // see KeepScene
     std::map<SceneType, Ref<SceneBase>> m_ResidentScene;
     std::vector<SceneType> m_RemoveResidentScene;
 

@@ -76,6 +76,8 @@ void ChallengeInfoListDialog::Show(std::shared_ptr<CommonData::MenuData> menuDat
     } else {
         StartRoutine(FetchList());
     }
+    StopRoutines("RenewList");
+    StartRoutine(RenewList(), "RenewList");
     RunOnce(m_ShowCallback);
 }
 
@@ -95,6 +97,16 @@ Routine ChallengeInfoListDialog::FetchList() {
     const auto leave = [this] { OnRecieveError(); };
     const JSONElement reply = co_await Ask<DBRequest_ChallengeInfo_2016>().WithSign().OrElse(leave);
     OnList(reply);
+}
+
+Routine ChallengeInfoListDialog::RenewList() {
+    for (;;) {
+        co_await Until([this] { return m_ChallengeData.IsOver(m_eViewType); });
+        co_await SceneManager::AwaitServer();
+        co_await Until([this] { return bTouchTab; });
+        bTouchTab = false;
+        co_await FetchList();
+    }
 }
 
 void ChallengeInfoListDialog::OnList(const JSONElement& reply) {
@@ -215,9 +227,6 @@ Routine ChallengeInfoListDialog::UpdateDialog() {
 void ChallengeInfoListDialog::OnFrame() {
     if (m_eViewType == VIEW::MAX) return;
     m_TimeLabel->SetText(TimeLine());
-    if (!bTouchTab || !m_ChallengeData.IsOver(m_eViewType)) return;
-    bTouchTab = false;
-    StartRoutine(FetchList());
 }
 
 std::string ChallengeInfoListDialog::TimeLine() const {

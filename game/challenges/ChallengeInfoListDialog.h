@@ -55,6 +55,7 @@ private:
     // The list
     void Reset(bool cleanupInfoList);
     Routine FetchList();
+    Routine RenewList();  // once its time has run out; it can be used until then
     void OnList(const JSONElement& reply);
     void CreateListInfoObjects();
     void ChooseTabRow();

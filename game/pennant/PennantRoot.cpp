@@ -76,9 +76,11 @@ Routine PennantRoot::Load(PennantViewType type) {
     m_views[type] = view;
 }
 
-/// The top does, unless an earlier match has taken its place.
+/// The top does, once it has told its news, unless an earlier match has taken its place.
 bool PennantRoot::GrowsOld() const {
-    return m_eViewType == TOP && m_views.at(TOP)->Owner().Active();
+    if (m_eViewType != TOP) return false;
+    const auto& top = The<Pennant_TopScene>(TOP);
+    return top.Owner().Active() && !top.HasNews();
 }
 
 void PennantRoot::ChangeView(PennantViewType eNextViewType) {

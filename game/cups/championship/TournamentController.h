@@ -105,6 +105,7 @@ class TournamentRoot : public SceneBase {
 public:
     void onEnterScene() override;
     void onLeaveScene() override;
+    bool GrowsOld() const override { return true; }
 
     FIELDS(m_AtlasManager, controller)
 

@@ -2,8 +2,6 @@
 
 #include <map>
 
-#include "engine/data/Date.h"
-#include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/cups/replay/RegularTournament_ReplayRoot.h"
@@ -89,9 +87,10 @@ Routine RegularTournament_TopView::Start() {
     if (!cTopData.cupName.empty()) {
         m_Controller->SetUIParam(cTopData.cupName, SOCTop_Data::GetToday());
     }
-    if (SceneManager::I()->IsSceneChanging()) {
-        World::FindType<RegularTournament_Root>()->notifyEndPrepareScene();
-    }
+    const auto& next = cTopData.m_NextBattle;
+    const Ref<SceneManager> scenes = SceneManager::I();
+    scenes->KeepScene(next ? RegularTournament_VSModel::Battle::StartOf(*next) : 0);
+    scenes->notifyEndPrepareScene(nullptr);
 
     if (element.ContainsKey("failedMsg")) {
         co_await Tell("Error!", TextUtil::convTag(element.getValueString("failedMsg")));
@@ -143,9 +142,6 @@ Routine RegularTournament_TopView::ShowEnding() {
 }
 
 void RegularTournament_TopView::Build() {
-    const auto& next = cTopData.m_NextBattle;
-    const int64_t start = next ? RegularTournament_VSModel::Battle::StartOf(*next) : 0;
-    m_awaitedStart = start > Date::Now() ? start : 0;
     m_TopMenu.Show(cTopData);
     m_FirstView.SetParam(cTopData);
     const Ref<Node> first = m_FirstView.m_FirstView;
@@ -164,15 +160,9 @@ void RegularTournament_TopView::Build() {
 }
 
 bool RegularTournament_TopView::GrowsOld() const {
-    return CanTouch() && !RegularTournament_ReplayRoot::IsShown();
-}
-
-/// With the start of a battle the page is out of date.
-void RegularTournament_TopView::OnFrame() {
-    if (m_awaitedStart == 0 || Date::Now() < m_awaitedStart || !GrowsOld()) return;
-    if (OverlayCalls::IsSceneBusy()) return;
-    m_awaitedStart = 0;
-    ChangeScene(RT_VIEWTYPE::TOP);
+    const bool isResult = m_FirstView.Status() == Ranking;
+    const bool hasMore = m_FirstView.m_notices.size() > 1 || m_TeamArea.m_cViewList->HasNext();
+    return CanTouch() && !(isResult && hasMore) && !RegularTournament_ReplayRoot::IsShown();
 }
 
 void RegularTournament_TopView::SetupMatchHeader() {

@@ -63,11 +63,12 @@ public:
         Need<SOC_BattleList> m_cViewList;
     };
 
-    void OnFrame() override;
     void Enter(Action onOpened) override;
     void Leave(Action onClosed) override;
     void SwipeEnd(const Swipe& swipe) override;
-    bool GrowsOld() const override;  // not while a match or a story is shown
+    /// Not while a match or a story is shown, nor before the player has turned from a result to
+    /// what lies behind it: the server tells it once.
+    bool GrowsOld() const override;
     void OnClickMisc(const Ref<Node>& obj) override;
     void OnFinishInAnimation();
 
@@ -101,7 +102,6 @@ private:
     SOCTop_Data cTopData;
     bool m_bStart = false;  // built, and all of it has come in
     bool m_isPaging = false;
-    int64_t m_awaitedStart = 0;  // of the next battle, in Unix seconds; 0: none is to come
 };
 
 }  // namespace game

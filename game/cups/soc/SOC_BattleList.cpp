@@ -84,8 +84,7 @@ void SOC_BattleList::Hide() {
 }
 
 void SOC_BattleList::ChangeArrowStatus(bool enable) {
-    const bool hasNext = Page(m_nCurrentPage + 1) || !CheckLastPage();
-    m_ArrowLeft->SetActive(enable && hasNext && Page(m_nCurrentPage));
+    m_ArrowLeft->SetActive(enable && HasNext() && Page(m_nCurrentPage));
     m_ArrowRight->SetActive(enable && m_nCurrentPage > 1);
 }
 

@@ -38,6 +38,7 @@ public:
     void RemoveView(const Ref<Node>& page);
 
     bool IsCurrentView(const Ref<Node>& page) const;
+    bool HasNext() const { return Page(m_nCurrentPage + 1) || !CheckLastPage(); }
     bool IsTopPage() const { return m_nCurrentPage == 1; }
     bool CheckLastPage() const { return m_lstBattleIds.empty(); }
 

@@ -108,12 +108,13 @@ struct BattingCenterSelectData {
     static inline bool IsJumpEntrance = false;  // next time the choice comes first
 
     struct EventInfo {
-        FIELDS(inEventSession, endTime, isOpen, storeOpenTime)
+        FIELDS(inEventSession, endTime, restSeconds, isOpen, storeOpenTime)
 
         bool inEventSession = false;
         std::string endTime;
+        int restSeconds = 0;  // of the event, from the reply on
         bool isOpen = false;
-        std::string storeOpenTime;
+        std::string storeOpenTime;  // "10:00"
     };
     /// For some time one difficulty of one machine brings twice the points.
     struct LimitMission {

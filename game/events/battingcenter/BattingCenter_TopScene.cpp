@@ -40,6 +40,7 @@ void BattingCenter_TopScene::onLeaveScene() {
 Routine BattingCenter_TopScene::ReadTop() {
     const JSONElement reply = co_await Ask<DBRequestBattingCenterTop>().OrElse(&OnRecieveError);
     m_bcSelectData = std::make_shared<Data>(reply);
+    SceneManager::I()->KeepScene(NextChange());
     m_BattingCenterEntranceUI->Setup(m_bcSelectData, *this);
     m_BattingCenterSelectUI->Setup(m_bcSelectData, *this);
     const auto start = [this] { StartRoutine(GameStartFadeCallback()); };
@@ -49,6 +50,21 @@ Routine BattingCenter_TopScene::ReadTop() {
     } else {
         notifyEndPrepareScene(Bind(this, start));
     }
+}
+
+int64_t BattingCenter_TopScene::NextChange() const {
+    const Data::EventInfo& event = m_bcSelectData->eventInfo;
+    const int64_t now = Date::Now();
+    if (!event.inEventSession) return 0;
+    if (event.isOpen) return event.restSeconds > 0 ? now + event.restSeconds : 0;
+    const auto opening = Date::Parse(Date::Local(now).Format("yyyy/MM/dd ") + event.storeOpenTime);
+    return opening ? opening->FromLocal() : 0;
+}
+
+bool BattingCenter_TopScene::GrowsOld() const {
+    const bool hasNews =
+        m_bcSelectData && m_bcSelectData->RAData && m_bcSelectData->myData.showRaGetDialogFlag;
+    return m_CurrentSituation != SITUATION::RA && !hasNews;
 }
 
 Routine BattingCenter_TopScene::GameStartFadeCallback() {

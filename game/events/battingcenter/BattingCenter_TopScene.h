@@ -28,10 +28,8 @@ public:
     void OnFrame() override;
     void onEnterScene() override;
     void onLeaveScene() override;
-    bool GrowsOld() const override {
-        return m_CurrentSituation !=
-               BATTING_CENTER_SITUATION::RA;  // there he chooses what to train
-    }
+    /// Not while he chooses what to train, nor before he has heard of the card that he got.
+    bool GrowsOld() const override;
 
     // For the screens
 
@@ -56,6 +54,7 @@ public:
 
 private:
     Routine ReadTop();
+    int64_t NextChange() const;  // of the doors or the event
     Routine GameStartFadeCallback();
     Routine Change(BATTING_CENTER_SITUATION to);
     void ShowEntrance();

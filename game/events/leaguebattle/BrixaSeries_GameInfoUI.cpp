@@ -4,11 +4,11 @@
 
 #include "engine/core/Text.h"
 #include "engine/data/Date.h"
+#include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/ui/Screens.h"
-#include "game/ui/dialogs/InfomationDialog.h"
 
 namespace game {
 
@@ -61,8 +61,8 @@ void BrixaSeries_GameInfoUI::ShowEndAfter(const SelectData& cData) {
     PlayAnimationByEndName(IsCentralWin(cData) ? "WinOurAfter" : "WinOtherAfter", nullptr);
 }
 
-void BrixaSeries_GameInfoUI::CallBack() const {
-    if (const Action callback = m_EndCallback) callback();
+void BrixaSeries_GameInfoUI::CallBack() {
+    if (const Action callback = std::exchange(m_EndCallback, nullptr)) callback();
 }
 
 void BrixaSeries_GameInfoUI::LoadLetterings(const char* name, const Ref<PictureView>& first,
@@ -197,12 +197,14 @@ void BrixaSeries_GameInfoUI::OnFrame() {
         StartText(m_Data->nextBattleDate, m_Data->nextBattleStartTime, Date::Local(now).year);
     if (!IsStartBattle(start, now, m_awaitsSince)) return;
     m_Data = nullptr;
-    const auto onRead = [this](int) {
-        OpenScene(SceneType::BRIXASERIES_TOP);
-        Owner().SetActive(false);
-    };
-    Dialog<InfomationDialog>()->Show("開幕！", "次戦の開幕時間になりました！移動します！",
-                                     Bind(this, onRead), true);
+    StartRoutine(GoToBattle());
+}
+
+Routine BrixaSeries_GameInfoUI::GoToBattle() {
+    co_await SceneManager::AwaitServer();
+    co_await Tell("開幕！", "次戦の開幕時間になりました！移動します！");
+    OpenScene(SceneType::BRIXASERIES_TOP);
+    Owner().SetActive(false);
 }
 
 }  // namespace game

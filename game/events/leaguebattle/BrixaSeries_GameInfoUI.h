@@ -27,6 +27,9 @@ public:
     void ShowEnd(const BrixaSeries::SelectData& cData, Action callback);
     void ShowEndAfter(const BrixaSeries::SelectData& cData);
 
+    /// More follows when it has ended.
+    bool IsAnnouncing() const { return m_EndCallback != nullptr; }
+
     void ShowBegineEvent() { CallBack(); }
     void ShowAggregateEvent() { CallBack(); }
     void ShowResultEvent() { CallBack(); }
@@ -55,7 +58,8 @@ public:
 private:
     using WinSprites = std::array<Ref<SpriteView>, 3>;
 
-    void CallBack() const;
+    void CallBack();
+    Routine GoToBattle();
     void LoadLetterings(const char* name, const Ref<PictureView>& first,
                         const Ref<PictureView>& second);
     void LoadEndLetterings() { LoadLetterings("ZOK_close_moji0{}", m_End1, m_End2); }

@@ -5,8 +5,6 @@
 #include "engine/core/Text.h"
 #include "game/app/Common.h"
 #include "game/app/Debug.h"
-#include "game/app/OverlayCalls.h"
-#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/leaguebattle/BrixaSeries_TopScene.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -62,17 +60,10 @@ void BrixaSeries_HeaderFooter::SetupOpinionBox(const BrixaSeries::SelectData& cD
 
 void BrixaSeries_HeaderFooter::OnFrame() {
     ShowRestTime();
-    if (m_CenterTop->Active() && HasBattleEnded() && !OverlayCalls::IsSceneBusy()) {
-        OpenScene(SceneType::BRIXASERIES_TOP);
-    }
 }
 
 int BrixaSeries_HeaderFooter::ElapsedSeconds() const {
     return static_cast<int>(Date::Now() - m_nRealtimeAtDeserialize);
-}
-
-bool BrixaSeries_HeaderFooter::HasBattleEnded() const {
-    return m_nRestSeconds > 0 && ElapsedSeconds() > m_nRestSeconds;
 }
 
 void BrixaSeries_HeaderFooter::ShowRestTime() {

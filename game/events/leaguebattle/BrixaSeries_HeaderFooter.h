@@ -23,8 +23,6 @@ public:
     void Setup(const BrixaSeries::SelectData& cData, BrixaSeries_TopScene& cTopScene);
     void Setup(BrixaSeries_TopScene& cTopScene) { m_cTopScene = &cTopScene; }
     void SetupOpinionBox(const BrixaSeries::SelectData& cData);
-    /// While the player was here. As soon as nothing else is asked, the top screen begins anew.
-    bool HasBattleEnded() const;
     void SetBackButtonActive(bool bActive) { m_BackButton->SetActive(bActive); }
     /// Without the bar itself. During the tally there are no rankings.
     void SetOnlyButton(bool isAggregate);

@@ -58,6 +58,9 @@ void BrixaSeries_TopScene::PlayMusic() const {
 void BrixaSeries_TopScene::ReadReply(const JSONElement& reply) {
     Util::SaveLog(reply);
     SelectData::Deserialize(*m_SelectData, reply);
+    const SelectData& data = *m_SelectData;
+    const bool isBattle = data.isOpen && !data.isAggregate && data.restSeconds > 0;
+    SceneManager::I()->KeepScene(isBattle ? data.realtimeAtDeserialize + data.restSeconds : 0);
 }
 
 void BrixaSeries_TopScene::ChangeScene(const std::string& url) {
@@ -79,8 +82,7 @@ void BrixaSeries_TopScene::OnRecieveError() {
 void BrixaSeries_TopScene::RunAfterJsonLoad(bool bChangeState) {
     PlayMusic();
     ShowWhatIsDue(bChangeState);
-    // Only once: later it would cut off the fade under which the map comes.
-    if (!std::exchange(m_isReady, true)) notifyEndPrepareScene();
+    notifyEndPrepareScene();
 }
 
 void BrixaSeries_TopScene::ShowWhatIsDue(bool bChangeState) {
@@ -305,7 +307,7 @@ void BrixaSeries_TopScene::ShowToBattingDialog() {
 }
 
 void BrixaSeries_TopScene::StartBatting(int energy) {
-    if (m_HeaderFooter->HasBattleEnded()) return;
+    if (SceneManager::I()->IsSceneOver()) return;
     s_lastSelectData = m_SelectData;
     SelectData::useEnegy = energy;
     OpenScene(SceneType::BRIXASERIES_BATTING);
@@ -326,7 +328,7 @@ Routine BrixaSeries_TopScene::RecoverEnergy() {
     co_await recovery.Ask();
     if (recovery.isFull) ShowEnergyIsFull();
     const ITEM item = BrixaSeries_RecoverEnergyDialog2016::ItemOf(recovery.way);
-    if (item == ITEM::NONE || m_HeaderFooter->HasBattleEnded()) co_return;
+    if (item == ITEM::NONE || SceneManager::I()->IsSceneOver()) co_return;
 
     const JSONElement reply =
         co_await Ask<DBRequestBrixaSeriesRecover>(static_cast<int>(item), recovery.count)

@@ -27,7 +27,7 @@ public:
     void OnBegin() override;
     void onEnterScene() override;
     void onLeaveScene() override;
-    bool GrowsOld() const override { return true; }
+    bool GrowsOld() const override { return !m_GameInfoUI->IsAnnouncing(); }
 
     // For the panels
 
@@ -103,7 +103,6 @@ private:
         std::make_shared<BrixaSeries::SelectData>();
     size_t m_cCommentNextIndex = 0;
     BrixaSeriesRankingData m_RankingData_new;
-    bool m_isReady = false;  // the scene has been uncovered
 
     /// Set on the way to the batting: the next visit keeps the chosen area.
     static inline std::shared_ptr<BrixaSeries::SelectData> s_lastSelectData;

@@ -2,7 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/Debug.h"
-#include "game/app/OverlayCalls.h"
+#include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
 #include "game/cards/data/MemberParam.h"
 #include "game/events/raid/RaidTopEnergyDialogs.h"
@@ -23,8 +23,7 @@ void RaidTopInBattleUI::Show(const Data& data, RaidTopScene& scene) {
     const Raid::Boss& boss = data->boss;
     ShowNewsBoard();
     ShowMarks();
-    const auto end = UtilRaid::MomentOf(boss.expireAt);
-    if (std::exchange(m_EndDate, end) != end) m_isEndAwaited = end > Date::Now();
+    m_EndDate = UtilRaid::MomentOf(boss.expireAt);
     ShowTimeLeft();
     m_EnableUpdateBossHp = false;
     m_Boss->Show(boss);
@@ -59,11 +58,6 @@ void RaidTopInBattleUI::OnFrame() {
     ShowEnergies();
     if (m_EnableUpdateBossHp) UpdateBossHp();
     if (m_UpdateTelopEnable && !m_data->eventTelops.empty()) UpdateTelop();
-    if (HasBossLeft() && !OverlayCalls::IsSceneBusy()) m_Scene->ReloadScene();
-}
-
-bool RaidTopInBattleUI::HasBossLeft() const {
-    return m_isEndAwaited && Date::Now() > *m_EndDate;
 }
 
 // The news
@@ -133,7 +127,7 @@ void RaidTopInBattleUI::ShowEnergies() {
 
 void RaidTopInBattleUI::ShowEnergyDialog() {
     const auto onAnswer = [this](int selection) {
-        if (HasBossLeft()) return;
+        if (SceneManager::I()->IsSceneOver()) return;  // the boss has left
         if (selection == RaidTopEnergyDialog::SELECT_ONE) m_Scene->ChangeBattingScene(false);
         if (selection == RaidTopEnergyDialog::SELECT_MAX) m_Scene->ChangeBattingScene(true);
         if (selection == RaidTopEnergyDialog::SELECT_RECOVER) m_Scene->ShowRecoverDialog();

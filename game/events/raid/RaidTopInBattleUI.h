@@ -42,7 +42,6 @@ private:
     void ShowNewsBoard();
     void ShowMarks();
     void ShowTimeLeft();
-    bool HasBossLeft() const;  // while the player was here
     void ShowEnergies();
     void PlayBossHpEffect();
     void UpdateBossHp();
@@ -64,7 +63,6 @@ private:
     Ref<RaidTopScene> m_Scene;
     Data m_data;
     std::optional<int64_t> m_EndDate;  // when the boss leaves; none: the server still counts
-    bool m_isEndAwaited = false;       // he was here when the panel first showed him
     size_t m_TelopIndex = 0;           // the next line
     float m_TelopTime = 0;             // seconds until then
     bool m_UpdateTelopEnable = true;

@@ -86,6 +86,9 @@ void RaidTopScene::CallbackRaidTopRequest(const JSONElement& reply) {
 }
 
 void RaidTopScene::SetupTopUI() {
+    const bool hasBoss = m_Data->GetTopState() == RAIDSTATE::IN_BATTLE;
+    SceneManager::I()->KeepScene(hasBoss ? UtilRaid::MomentOf(m_Data->boss.expireAt).value_or(0)
+                                         : 0);
     GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::MATCHUP, nullptr);
     ShowBackground();
     HideStatePanels();
@@ -338,7 +341,7 @@ Routine RaidTopScene::Recover() {
     if (recovery.way == EnergyWay::GREETING) ChangeToWeb("/friend/list?from=raidtop");
     if (recovery.isFull) m_RaidTopInBattleUI->ShowEnergyDialog();
     const auto item = EVENT::RecoveryItemOf(recovery.way, recovery.isAll);
-    if (item == Raid::ENERGY_RECOVERY_ITEM::NONE) co_return;
+    if (item == Raid::ENERGY_RECOVERY_ITEM::NONE || SceneManager::I()->IsSceneOver()) co_return;
 
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const JSONElement reply =

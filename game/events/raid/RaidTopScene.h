@@ -22,7 +22,7 @@ public:
     void OnBegin() override;
     void onEnterScene() override;
     void onLeaveScene() override;
-    bool GrowsOld() const override { return true; }
+    bool GrowsOld() const override { return !m_RaidEncount->Owner().Active(); }
 
     // For the panels
 

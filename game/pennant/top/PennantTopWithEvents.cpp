@@ -27,8 +27,7 @@ void PennantTopWithEvents::InitializePennantTop() {
     m_TobboRashButton->SetActive(isRush);
     m_GameCountParent->SetActive(!IsMascotEvent());
     ShowEvent();
-    StopRoutines("Welcome");
-    StartRoutine(Welcome(), "Welcome");
+    StartWelcome(Welcome());
 }
 
 void PennantTopWithEvents::ShowEvent() {

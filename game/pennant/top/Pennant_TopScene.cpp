@@ -1,5 +1,6 @@
 #include "game/pennant/top/Pennant_TopScene.h"
 
+#include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/net/DBRequestUseItem.h"
 #include "game/net/NetworkManager.h"
@@ -14,6 +15,7 @@ Routine Pennant_TopScene::Initialize() {
 }
 
 void Pennant_TopScene::Initialize(const JSONElement& reply) {
+    SceneManager::I()->KeepScene();
     m_TopUI->Hide();
     m_Data().Deserialize(reply);
     m_TopUI->Show(m_Data());

@@ -15,6 +15,7 @@ public:
     /// With a reply that is here already.
     void Initialize(const JSONElement& reply);
     void Hide() override { m_TopUI->Hide(); }
+    bool HasNews() const { return m_TopUI->HasNews(); }
 
     /// Uses cans to end pitchers' rests.
     ServerAnswer RecoveryPitcher(int itemId, int useCount);

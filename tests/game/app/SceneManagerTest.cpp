@@ -1,5 +1,6 @@
 #include "game/app/SceneManager.h"
 
+#include "engine/data/Date.h"
 #include "engine/files/WebRequest.h"
 #include "game/app/ApplicationManager.h"
 #include "game/app/GameData.h"
@@ -147,8 +148,60 @@ TEST_F(SceneManagerTest, AfterANightAnOldSceneIsEnteredAnewOnceNothingLiesOverIt
     WriteFile("server", "");
     Seconds(12);
     EXPECT_EQ(Taken(), "leave LoginBatting enter LoginBatting shown ");
+
+    busy = true;
+    world.Frame(8 * 3600);
+    manager->KeepScene();  // it has asked the server itself
+    busy = false;
+    Seconds(12);
+    EXPECT_EQ(Taken(), "");
     OverlayCalls::IsSceneBusy = before;
     WebRequest::SetPatience(0);
+}
+
+TEST_F(SceneManagerTest, ASceneIsEnteredAnewWhenWhatItShowsHasRunOut) {
+    constexpr int64_t Start = 1'744'772'400;
+    WriteFile("server", "");
+    answers["getBaseUrl"] = "file://" + (Folder() / "server").string();
+    WebRequest::SetPatience(5000);
+    Date::SetClock([] { return Start + static_cast<int64_t>(Time::RealNow()); });
+    TestScene::old = true;
+    struct {
+        int64_t end;  // as the server tells it each time, in seconds from now
+        int entered;  // in the five minutes after that
+    } const cases[] = {
+        {100, 4},  // then the server may be a minute behind
+        {-3, 3},
+        {-300, 0},  // long past
+        {400, 0},
+    };
+    for (const auto& c : cases) {
+        TestScene::onEnter = nullptr;
+        Go(SceneType::LoginBatting);
+        int entered = 0;
+        const int64_t end = Date::Now() + c.end;
+        TestScene::onEnter = [&] {
+            ++entered;
+            manager->KeepScene(end);
+        };
+        manager->KeepScene(end);
+        EXPECT_FALSE(manager->IsSceneOver()) << c.end;
+        Seconds(300);
+        EXPECT_EQ(entered, c.entered) << c.end;
+    }
+    TestScene::onEnter = nullptr;
+    Date::SetClock(nullptr);
+    WebRequest::SetPatience(0);
+}
+
+TEST_F(SceneManagerTest, ASceneThatCanBeSeenReportsReadyInVain) {
+    Go(SceneType::VSBatting);
+    Taken();
+    TakeCalls();
+    manager->notifyEndPrepareScene([] { s_calls += "called "; });
+    EXPECT_EQ(Taken(), "called ");
+    EXPECT_EQ(TakeCalls(), "");
+    EXPECT_EQ(manager->CurSceneType(), SceneType::VSBatting);
 }
 
 TEST_F(SceneManagerTest, ChangeLeavesLoadsEntersAndTellsTheHost) {

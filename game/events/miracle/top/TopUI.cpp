@@ -40,8 +40,7 @@ void TopUI::ShowUI() {
     m_EventUI->Hide();
     m_PennantUI->Owner().SetLocalPosition(Vec3(0));
     m_PennantUI->Show(*m_TopData);
-    StopRoutines("Welcome");
-    StartRoutine(Welcome(), "Welcome");
+    StartWelcome(Welcome());
 }
 
 void TopUI::Hide() {
@@ -60,6 +59,10 @@ Routine TopUI::Welcome() {
     TellOfEnd();
     co_await ShowModes();
     co_await m_EventHeader->ShowGains(*Event());
+}
+
+bool TopUI::HasNews() const {
+    return PennantTopUIBase::HasNews() || m_EventUI->IsBusy();
 }
 
 void TopUI::TellOfEnd() {

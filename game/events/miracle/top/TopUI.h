@@ -19,6 +19,7 @@ public:
 
     void Show(PennantData& data) override;
     void Hide() override;
+    bool HasNews() const override;  // also of the boxes
 
     bool TouchEnable() const;
     EventData* Event() const;  // null when it is over

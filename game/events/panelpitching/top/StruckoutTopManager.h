@@ -80,7 +80,7 @@ private:
 class StruckoutTopScene : public SceneBase {
 public:
     void onEnterScene() override { StruckoutTopManager::I()->OnEnterScene(); }
-    bool GrowsOld() const override { return true; }
+    bool GrowsOld() const override { return StruckoutTopManager::I()->IsOnTouchEnable(); }
 
     using SceneBase::LoadAtlas;
     using SceneBase::UnloadAtlas;

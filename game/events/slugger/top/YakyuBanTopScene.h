@@ -11,7 +11,7 @@ public:
     void OnDestroy() override;
     void onEnterScene() override;
     void onLeaveScene() override;
-    bool GrowsOld() const override { return true; }
+    bool GrowsOld() const override { return m_Controller->bTouchEnable(); }
 
     FIELDS(m_Controller, m_TopAtlas, m_TeamLogoAtlas)
 
