@@ -351,7 +351,7 @@ void SceneManager::KeepScene(int64_t until) {
 }
 
 bool SceneManager::IsSceneOver() const {
-    return m_sceneEnd != 0 && m_sceneEnd <= Date::Now();
+    return m_sceneEnd != 0 && m_sceneEnd < Date::Now();  // it came in whole seconds
 }
 
 Routine SceneManager::AwaitServer() {
