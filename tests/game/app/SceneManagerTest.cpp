@@ -151,6 +151,7 @@ TEST_F(SceneManagerTest, AfterANightAnOldSceneIsEnteredAnewOnceNothingLiesOverIt
 
     busy = true;
     world.Frame(8 * 3600);
+    Frames(1);
     manager->KeepScene();  // it has asked the server itself
     busy = false;
     Seconds(12);

@@ -1,5 +1,6 @@
 #include "game/challenges/ChallengeInfoListDialog.h"
 
+#include "engine/files/WebRequest.h"
 #include "game/ui/ScreenCalls.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
@@ -120,11 +121,13 @@ TEST_F(ChallengeInfoListDialogTest, ANewDayBringsItsChallengesWhileTheListIsOpen
     OpenList();
     Click("Tab_4_Weekly");
     TakeRequests();
+    WebRequest::SetPatience(5000);
     for (const int asked : {1, 0}) {  // then the list is a new one
         Frames(1, asked * 4 * 24 * 3600.0f);
         Seconds(2);
         EXPECT_EQ(TakeRequests().find("dailyChallenge/list") != std::string::npos, asked == 1);
     }
+    WebRequest::SetPatience(0);
     EXPECT_TRUE(Shows("002"));
     EXPECT_FALSE(Shows("003")) << "another tab";
     Click("Close");

@@ -1,3 +1,4 @@
+#include "engine/files/WebRequest.h"
 #include "game/events/raid/DBRequestRaid.h"
 #include "game/events/raid/EventRaidBoss.h"
 #include "game/events/raid/RaidNoticeDialogs.h"
@@ -194,7 +195,9 @@ TEST_F(RaidTest, AQuestionAboutEnergyCountsOnAndABossWhoLeavesEndsIt) {
     EXPECT_EQ(dialog.FindDeep("Count")->Get<Label>()->Text(), "残りエナジー：2");
     Frames(31, 60);
     TakeRequests();
+    WebRequest::SetPatience(5000);
     Click<RaidTopEnergyDialog>("MaxEnergyBattleButton", 4);
+    WebRequest::SetPatience(0);
     EXPECT_EQ(World::ActiveScene(), "RaidTop");
     EXPECT_NE(TakeRequests().find("eventraid/top"), std::string::npos);
 }
