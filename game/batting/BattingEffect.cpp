@@ -23,7 +23,7 @@ COMPONENT(BattingEffect)
 namespace {
 
 constexpr Vec3 OutOfSight(0, 0, -100);
-constexpr float Held = 0.02f;  // speed of a batter whose bat stays on the ball
+constexpr float Held = 0.002f;  // speed of a batter whose bat stays on the ball
 
 /// How much longer a show takes in game time, which a flight speeds up.
 float T() {

@@ -183,7 +183,7 @@ TEST_F(AtBatTest, TheBatStaysAtTheBallWhileAHomeRunIsShown) {
         for (float waited = 0; waited < 2 * SwingSeconds; waited += frame) Frames(1, frame);
         ASSERT_TRUE(Told("HOMERUN")) << told;
         const Vec3 bat = manager->BatterController->BatterModel()->BallPosition();
-        EXPECT_LT(glm::distance(bat, manager->Ball->GetPosition()), 0.25f) << rate << " frames";
+        EXPECT_LT(glm::distance(bat, manager->Ball->GetPosition()), 0.05f) << rate << " frames";
         Until([this] { return Told("shown"); });
         manager->PitchingRestart();
     }
