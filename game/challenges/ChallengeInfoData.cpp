@@ -55,6 +55,7 @@ void ChallengeInfoData::Deserialize(const JSONElement& element) {
     const JSONElement lists = element.getElement("list");
     for (size_t i = 0; i < KindNames.size(); ++i) {
         Kind& kind = m_kinds[i];
+        const bool wasClear = kind.isClear;
         kind = {.hasCaution = kind.hasCaution};
         UtilJSON::GetBool(kind.isClear, fmt::format("{}ChallengeClear", KindNames[i]), element);
         const JSONElement list = lists ? lists.getElement(KindNames[i]) : JSONElement();
@@ -62,6 +63,10 @@ void ChallengeInfoData::Deserialize(const JSONElement& element) {
         for (const JSONElement& each : list) {
             kind.challenges.push_back(ChallengeInfo::Deserialize(each));
         }
+        // The server tells it once, and the player may not have seen it yet.
+        kind.isClear |= wasClear && std::ranges::all_of(kind.challenges, [](const auto& each) {
+                            return each->IsComplete();
+                        });
         if (!kind.challenges.empty()) kind.end = ConvertDateTime(kind.challenges.front()->endAt);
     }
     UpdateAllSortedChallengeInfo();

@@ -95,6 +95,22 @@ TEST_F(ChallengeInfoListDialogTest, TheLastClaimBringsTheRewardForAll) {
     EXPECT_EQ(hidden, 1) << "the list can still be used";
 }
 
+TEST_F(ChallengeInfoListDialogTest, AnEventsEndIsCelebratedAlsoOnceTheListHasComeAnew) {
+    const auto list = [](const char* more) {
+        return fmt::format(R"({{"list":{{"daily":[{{"id":12,"status":2}},)"
+                           R"({{"id":16,"allClearFlg":1,"status":1}}],)"
+                           R"("event":[{{"id":31,"status":3}}]}}{}}})",
+                           more);
+    };
+    OpenList(list(R"(,"eventChallengeClear":true)"));
+    replies["dailychallenge/receipt"] = R"({"ucid":12,"result":true})";
+    replies["dailyChallenge/list"] = list("");
+    Click("Button_Complete");
+    EXPECT_NE(TakeRequests().find("dailyChallenge/list"), std::string::npos);
+    Click("Tab_3_Event", 0.5f);
+    EXPECT_TRUE(Shows("Picture"));
+}
+
 TEST_F(ChallengeInfoListDialogTest, TabsFollowTheKindsThatAreOffered) {
     const std::string event = R"("event":[{"id":1}],"special":[{"id":2}])";
     OpenList(R"({"list":{"daily":[{"id":3,"master":{}}],)" + event + R"(},"isGuildOpen":false})");
