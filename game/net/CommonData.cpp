@@ -35,6 +35,8 @@ std::vector<RankingRewardList> ReadRewards(const JSONElement& element, std::stri
 void User::Deserialize(const JSONElement& element) {
     if (!element) return;
     bonusInfo.clear();
+    act = stamina();  // a reply may lack them
+    atk = cost();
     UtilJSON::Deserialize(*this, element);
     realtimeAtDeserialize = Date::Now();
 }

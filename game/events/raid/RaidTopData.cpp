@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/app/GameData.h"
+#include "game/app/TimeHelper.h"
 #include "game/data/NumberText.h"
 #include "game/data/UtilJSON.h"
 #include "game/ui/dialogs/EnergyClock.h"
@@ -37,11 +38,13 @@ std::shared_ptr<StarRush> ReadRush(const JSONElement& elem, std::string_view key
     return rush ? std::make_shared<StarRush>(UtilJSON::Deserialize<StarRush>(rush)) : before;
 }
 
-/// The current one has begun: if it seems to come yet, the phone's clock is behind the server's.
-void Begin(StarRush& rush) {
-    const int64_t early = std::max<int64_t>(rush.startUTime - Date::Now(), 0);
-    rush.startUTime -= early;
-    rush.endUTime -= early;
+/// The server calls it the current one. If it seems to come yet, or to be over, the phone has
+/// another clock: then it begins now.
+void Open(StarRush& rush) {
+    const int64_t now = Date::Now();
+    if (rush.IsOpen() || TimeHelper::HasEnded(rush.endUTime, now)) return;
+    rush.endUTime += now - rush.startUTime;
+    rush.startUTime = now;
 }
 
 EnergyClock ClockOf(const UserEventRaid& player) {
@@ -136,7 +139,7 @@ void RaidTopData::Deserialize(const JSONElement& elem) {
         if (id == GameData::ITEM_POTION_ID) items.potionCount = count;
     }
     starRush = ReadRush(elem, "starRush", starRush);
-    if (starRush) Begin(*starRush);
+    if (elem.getElement("starRush")) Open(*starRush);
     nextStarRush = ReadRush(elem, "nextStarRush", nextStarRush);
 }
 

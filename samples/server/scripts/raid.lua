@@ -54,7 +54,7 @@ end
 
 local function rush()
     local raid = player.raid
-    if not raid.rush then return nil end
+    if not raid.rush or now() >= raid.rush.to then return nil end
     return object {startUTime = raid.rush.from, endUTime = raid.rush.to}
 end
 
@@ -156,7 +156,7 @@ function raidTop()
         table.insert(raid.history, 1, raid.boss)
         raid.boss = nil
     end
-    local boss, isRush = raid.boss, raid.rush and now() >= raid.rush.from
+    local boss, isRush = raid.boss, rush() and now() >= raid.rush.from
     local isOver = boss and boss.status == 11
     local wins = 0
     for _, past in ipairs(raid.history) do wins = wins + (past.hp == 0 and 1 or 0) end
@@ -168,7 +168,7 @@ function raidTop()
         achieves = object {title = "みんなで強敵を\n1000体倒そう！", rewards = "BRIXAボール3個", rewardpath = reward("bc", 3).imgPath,
                            achieve = "全体の勝利数 812体", userWinCnt = ("あなたの勝利数 %d体"):format(wins), userGoalTxt = "1体以上の勝利で獲得"},
         isGloriousZone = raid.rush and raid.rush.glorious, isFirstGloriousZone = isRush and not raid.rush.isSeen or false,
-        starRush = isRush and rush() or nil, nextStarRush = raid.rush and not isRush and rush() or nil,
+        starRush = isRush and rush() or nil, nextStarRush = not isRush and rush() or nil,
         pointIncentive = raid.reached, resultBoss = result()}
     if isRush then raid.rush.isSeen = true end
     if boss then

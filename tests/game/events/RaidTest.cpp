@@ -40,16 +40,21 @@ RaidTopData Read(const char* json) {
 
 // Records
 
-TEST_F(RaidTest, ARushThatHasJustOpenedIsOpenOnAPhoneWhoseClockIsBehind) {
-    const int64_t now = Date::Now();
-    const std::string reply = fmt::format(R"({{"starRush":{{"startUTime":{0},"endUTime":{1}}},)"
-                                          R"("nextStarRush":{{"startUTime":{0},"endUTime":{1}}}}})",
-                                          now + 60, now + 660);
-    const RaidTopData data = Read(reply.c_str());
-    EXPECT_TRUE(data.starRush->IsOpen());
-    EXPECT_FALSE(data.nextStarRush->IsOpen());
-    Frames(601, 1);
-    EXPECT_FALSE(data.starRush->IsOpen());
+TEST_F(RaidTest, TheCurrentRushIsOpenHoweverThePhonesClockIsSet) {
+    constexpr int hour = 3600;
+    for (const int behind : {60, 2 * hour, -2 * hour}) {
+        const int64_t start = Date::Now() + behind;
+        const std::string reply =
+            fmt::format(R"({{"starRush":{{"startUTime":{0},"endUTime":{1}}},)"
+                        R"("nextStarRush":{{"startUTime":{0},"endUTime":{1}}}}})",
+                        start, start + 600);
+        RaidTopData data = Read(reply.c_str());
+        EXPECT_TRUE(data.starRush->IsOpen()) << behind;
+        EXPECT_FALSE(data.nextStarRush->IsOpen()) << behind;
+        Frames(601, 1);
+        data.Deserialize(JSONElement(R"({"my":{}})"));  // energy was refilled
+        EXPECT_FALSE(data.starRush->IsOpen()) << behind;
+    }
 }
 
 TEST_F(RaidTest, EnergyComesBackEachHalfHourUpToSix) {

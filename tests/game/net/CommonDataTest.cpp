@@ -64,6 +64,18 @@ TEST_F(CommonDataTest, StaminaIsWhatTheServerCountedHoweverThePhonesClockIsSet) 
     }
 }
 
+TEST_F(CommonDataTest, AReplyWithoutStaminaTakesNoneAway) {
+    for (const int since : {0, 360}) {
+        User user;
+        user.Deserialize(JSONElement(fmt::format(R"({{"act":3,"maxAct":60,"refActSec":{}}})",
+                                                 since ? Date::Now() - since : 0)));
+        user.realtimeAtDeserialize -= 2400;
+        user.refActSec -= since ? 2400 : 0;
+        user.Deserialize(JSONElement(R"({"money":5})"));
+        EXPECT_EQ(user.stamina(), 23) << since;
+    }
+}
+
 TEST_F(CommonDataTest, RankingsAndRewardsAreReadInEveryFormOfTheServer) {
     RankingSummaryData row;
     row.Deserialize(JSONElement(R"({"ranking":{"rank":3,"point":7},"userSummary":{"id":5,)"
