@@ -18,6 +18,12 @@ bool IsError(int status) {
     return status >= 300;
 }
 
+/// The server's part of an address.
+std::string_view ServerOf(std::string_view url) {
+    const size_t name = url.find("://");
+    return name == url.npos ? url : url.substr(0, url.find('/', name + 3));
+}
+
 std::string ErrorReply(std::string_view type, std::string_view message, bool wasSent) {
     JsonWriter writer;
     writer.BeginObject().Key("_type").Value(type).Key("error").Value(message);
@@ -126,7 +132,12 @@ std::vector<GameServerClient::Exchange> GameServerClient::Take() {
 GameServerClient::Exchange GameServerClient::Finish(Running& running) {
     const WebRequest& request = running.request;
     Exchange exchange{.url = running.url, .status = request.Status(), .reply = request.Bytes()};
-    for (const std::string& cookie : request.Headers("Set-Cookie")) running.cookies->Renew(cookie);
+    if (ServerOf(request.Address()) == ServerOf(running.url)) {
+        const std::string sentAt = request.Header("Date");
+        for (const std::string& cookie : request.Headers("Set-Cookie")) {
+            running.cookies->Renew(cookie, sentAt);
+        }
+    }
     const bool isWhole = request.Done() && (!request.Failed() || IsError(exchange.status));
     if (isWhole) exchange.answer = ReadReply(exchange.reply, running.type, exchange.status);
     if (!exchange.answer.empty()) return exchange;

@@ -29,7 +29,7 @@ void SessionCookies::Set(const std::string& name, const std::string& value, int6
     m_cookies[name] = {value, endsAt};
 }
 
-void SessionCookies::Renew(std::string_view header) {
+void SessionCookies::Renew(std::string_view header, const std::string& sentAt) {
     constexpr int64_t Century = 100LL * 365 * 86400;
     const auto parts = Split(header, ';');
     int64_t endsAt = Never;
@@ -43,7 +43,8 @@ void SessionCookies::Renew(std::string_view header) {
             hasAge = true;
         } else if (ToLower(name) == "expires" && !hasAge) {
             const time_t date = curl_getdate(value.c_str(), nullptr);
-            if (date >= 0) endsAt = date;
+            const time_t sent = curl_getdate(sentAt.c_str(), nullptr);
+            if (date >= 0) endsAt = sent >= 0 ? Date::Now() + date - sent : date;
         }
     }
     const auto [name, value] = ReadPair(parts.front());

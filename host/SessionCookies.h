@@ -15,8 +15,8 @@ public:
     static constexpr int64_t Never = std::numeric_limits<int64_t>::max();
 
     void Set(const std::string& name, const std::string& value, int64_t endsAt = Never);
-    /// An answer's header "Set-Cookie".
-    void Renew(std::string_view header);
+    /// An answer's header "Set-Cookie", and its "Date": the phone's clock may be another.
+    void Renew(std::string_view header, const std::string& sentAt);
 
     std::string Text() const;  // for the header "Cookie"
 

@@ -258,6 +258,12 @@ float WebRequest::Progress() const {
     return std::min(1.0f, static_cast<float>(Received()) / static_cast<float>(length));
 }
 
+std::string WebRequest::Address() const {
+    const char* address = nullptr;
+    if (m_state->handle) curl_easy_getinfo(m_state->handle, CURLINFO_EFFECTIVE_URL, &address);
+    return address ? address : "";
+}
+
 std::string WebRequest::Header(std::string_view name) const {
     const auto values = Headers(name);
     return values.empty() ? "" : values.front();

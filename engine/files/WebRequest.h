@@ -54,6 +54,7 @@ public:
     std::string TakeBytes();
     int64_t Received() const;  // grows while it runs
     float Progress() const;    // 0 to 1; 0 while the server hasn't told the length
+    std::string Address() const;  // of the answer: a redirect leads to another one
     /// Of the answer; the name's letter case doesn't count. Empty when there is none.
     std::string Header(std::string_view name) const;
     std::vector<std::string> Headers(std::string_view name) const;  // all of that name

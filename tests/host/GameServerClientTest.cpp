@@ -100,10 +100,32 @@ TEST_F(GameServerClientTest, KeepsTheSessionThatTheServerRenews) {
     engine::Date::SetClock([] { return 1'745'000'060; });
     EXPECT_EQ(CookiesAfter({}), "session=a=b");
 
+    answer.headers.emplace("Date", "Thu, 01 Jan 2015 00:00:00 GMT");  // the phone's clock is ahead
+    answer.headers.emplace("Set-Cookie", "id=5; Expires=Thu, 01 Jan 2015 02:00:00 GMT");
+    Send();
+    Receive();
+    EXPECT_EQ(CookiesAfter({}), "id=5; session=a=b");
+
     answer.headers.emplace("Set-Cookie", "session=late");
     Send();
     client->SetCookies({{"session", "other"}});
     Receive();
     EXPECT_EQ(CookiesAfter({}), "session=other");
     engine::Date::SetClock(nullptr);
+}
+
+TEST_F(GameServerClientTest, RedirectElsewhereNeitherGetsNorChangesTheSession) {
+    std::string seen = "nothing";
+    TestServer elsewhere;
+    elsewhere.server.Post(".*", [&](const httplib::Request& request, httplib::Response& reply) {
+        seen = request.get_header_value("Cookie");
+        reply.set_header("Set-Cookie", "session=theirs");
+    });
+    client->SetCookies({{"session", "ours"}});
+    answer.status = 307;
+    answer.headers.emplace("Location", elsewhere.Start() + "/");
+    Send();
+    Receive();
+    EXPECT_EQ(seen, "");
+    EXPECT_EQ(CookiesAfter({}), "session=ours");
 }
