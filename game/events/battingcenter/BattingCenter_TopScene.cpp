@@ -84,6 +84,7 @@ Routine BattingCenter_TopScene::GameStartFadeCallback() {
 }
 
 void BattingCenter_TopScene::GotoBattingCenterBattingScene(int machineIndex, int difficulty) {
+    if (SceneManager::I()->IsSceneOver()) return;
     Data::MachineIndex = machineIndex;
     Data::Difficulity = difficulty;
     s_PreMachineReleasedList.emplace();
@@ -267,7 +268,7 @@ Routine BattingCenter_TopScene::RecoverEnergy() {
         ShowCommonPopup("エナジー回復", "エナジーは最大です。\nバッティングをプレイしましょう！");
     }
     const ITEM item = BattingCenterEnergyRecoverDialog::ItemOf(recovery.way);
-    if (item == ITEM::NONE) co_return;
+    if (item == ITEM::NONE || SceneManager::I()->IsSceneOver()) co_return;
 
     const JSONElement reply =
         co_await Ask<DBRequestBattingCenterEnergyRecovery>(static_cast<int>(item), recovery.count)

@@ -172,6 +172,14 @@ void BrixaSeries_GameInfoUI::SetupResult(const SelectData& cData) {
 void BrixaSeries_GameInfoUI::Init(std::shared_ptr<SelectData> data) {
     m_Data = std::move(data);
     m_awaitsSince = Date::Now();
+    // On a phone that is ahead the server shows this page once more: then it is tried again.
+    const auto start = Date::Parse(NextStart());
+    SceneManager::I()->KeepScene(start ? start->FromLocal() : 0);
+}
+
+std::string BrixaSeries_GameInfoUI::NextStart() const {
+    return StartText(m_Data->nextBattleDate, m_Data->nextBattleStartTime,
+                     Date::Local(Date::Now()).year);
 }
 
 std::string BrixaSeries_GameInfoUI::StartText(const std::string& date, const std::string& time,
@@ -191,11 +199,7 @@ bool BrixaSeries_GameInfoUI::IsStartBattle(const std::string& start, int64_t now
 }
 
 void BrixaSeries_GameInfoUI::OnFrame() {
-    if (!m_Data) return;
-    const int64_t now = Date::Now();
-    const std::string start =
-        StartText(m_Data->nextBattleDate, m_Data->nextBattleStartTime, Date::Local(now).year);
-    if (!IsStartBattle(start, now, m_awaitsSince)) return;
+    if (!m_Data || !IsStartBattle(NextStart(), Date::Now(), m_awaitsSince)) return;
     m_Data = nullptr;
     StartRoutine(GoToBattle());
 }

@@ -59,6 +59,7 @@ private:
     using WinSprites = std::array<Ref<SpriteView>, 3>;
 
     void CallBack();
+    std::string NextStart() const;
     Routine GoToBattle();
     void LoadLetterings(const char* name, const Ref<PictureView>& first,
                         const Ref<PictureView>& second);

@@ -306,7 +306,7 @@ Routine RaidTopScene::AnswerSOS() {
 }
 
 void RaidTopScene::DBRequestSOS() {
-    StartRoutine(SendSOS());
+    if (!SceneManager::I()->IsSceneOver()) StartRoutine(SendSOS());
 }
 
 Routine RaidTopScene::SendSOS() {

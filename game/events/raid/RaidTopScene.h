@@ -22,7 +22,9 @@ public:
     void OnBegin() override;
     void onEnterScene() override;
     void onLeaveScene() override;
-    bool GrowsOld() const override { return !m_RaidEncount->Owner().Active(); }
+    bool GrowsOld() const override {
+        return !m_RaidEncount->Owner().Active() && !m_RaidGLR_ZONE->Owner().Active();
+    }
 
     // For the panels
 

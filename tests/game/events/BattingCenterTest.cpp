@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "game/events/battingcenter/BattingCenterEnergyDialogs.h"
 #include "game/events/battingcenter/BattingCenter_BattingScene.h"
 #include "game/events/battingcenter/BattingCenter_TopScene.h"
 #include "game/events/battingcenter/HelpSkillUse.h"
@@ -91,6 +92,22 @@ TEST_F(BattingCenterSceneTest, RefusedReleaseLeavesThePlayerWhereHeIs) {
     EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
     Press("Entrance/Entry/Face/OKButton", 3);
     EXPECT_TRUE(World::Find("Select"));
+}
+
+TEST_F(BattingCenterSceneTest, NothingIsSpentNorBegunOnceTheEventHasEnded) {
+    const auto top = Open<BattingCenter_TopScene>(
+        "BATTINGCENTER_TOP_2016",
+        R"({"eventInfo":{"inEventSession":true,"isOpen":true,"restSeconds":60}})");
+    Seconds(2);
+    top->ShowEnergyRecoveryPopup();
+    Seconds(1);
+    Click<BattingCenterEnergyRecoverDialog>("BrixaBallButton");
+    TakeRequests();
+    Frames(70, 1);
+    Click<BattingCenterEnergyRecoverDialog2>("Select1", 0.5f);
+    top->GotoBattingCenterBattingScene(0, 0);
+    Seconds(0.5f);
+    EXPECT_EQ(TakeRequests(), "");
 }
 
 TEST_F(BattingCenterSceneTest, OnlyTheMachineInTheMiddleCanBePlayed) {

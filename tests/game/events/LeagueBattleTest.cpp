@@ -1,3 +1,4 @@
+#include "engine/files/WebRequest.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Contact.h"
 #include "game/batting/Ball.h"
@@ -176,6 +177,20 @@ TEST_F(LeagueBattleTest, TheMapIsEnteredAnewWhenItsBattleEnds) {
     Click<BrixaSeries_UseEnergyDialog>("Select1", 4);
     EXPECT_EQ(CountRequests("eventunionbattle/top"), 1);
     EXPECT_EQ(World::ActiveScene(), "BrixaSeriesTop");
+}
+
+TEST_F(LeagueBattleTest, WhoseClockIsAheadStillSeesTheNextBattleBegin) {
+    constexpr int64_t late = 10;  // more than the notice waits
+    Frames(1, static_cast<float>(60 + late - Date::Now() % 60));
+    const Date begin = Date::Local(Date::Now() - late);
+    Open("BRIXASERIES_TOP",
+         fmt::format(R"({{"isOpen":false,"nextBattleDate":"{}","nextBattleStartTime":"{}"}})",
+                     begin.Format("M月d日"), begin.Format("HH:mm")));
+    TakeRequests();
+    WebRequest::SetPatience(5000);
+    Seconds(30);
+    WebRequest::SetPatience(0);
+    EXPECT_EQ(CountRequests("eventunionbattle/top"), 1);
 }
 
 TEST_F(LeagueBattleTest, ABattleThatEndedMeanwhileLeadsToItsTally) {
