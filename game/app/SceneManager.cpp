@@ -28,6 +28,7 @@ constexpr float LongSleep = 600;       // seconds between two frames
 constexpr float SceneRest = 1;         // the same; two questions that belong together follow sooner
 constexpr float UntilAnotherTry = 10;  // the same, when the server can't be reached
 constexpr int LongestWait = 150;       // frames until a scene has its root
+constexpr int ServerFailure = 500;     // from this HTTP status on it can't serve anybody
 
 /// Scenes between which the music plays on.
 constexpr std::pair<SceneType, SceneType> sceneCombinationTblForContinueBGM[] = {
@@ -359,7 +360,8 @@ Routine SceneManager::AwaitServer() {
         // Not one of the game's requests: their errors are shown to the player.
         WebRequest call(Native::getBaseUrl());
         co_await call.Finished();
-        if (call.Status() != 0 || !call.Failed()) co_return;
+        const bool isAway = call.Failed() && call.Status() == 0;
+        if (!isAway && call.Status() < ServerFailure) co_return;
         co_await RealSeconds(UntilAnotherTry);
     }
 }

@@ -99,13 +99,17 @@ Routine ChallengeInfoListDialog::FetchList() {
     OnList(reply);
 }
 
+/// After an error the player goes on with the old list, and it isn't asked for again.
 Routine ChallengeInfoListDialog::RenewList() {
+    const auto stay = [this] { bTouchTab = true; };
     for (;;) {
         co_await Until([this] { return m_ChallengeData.IsOver(m_eViewType); });
         co_await SceneManager::AwaitServer();
         co_await Until([this] { return bTouchTab; });
         bTouchTab = false;
-        co_await FetchList();
+        const JSONElement reply =
+            co_await Ask<DBRequest_ChallengeInfo_2016>().WithSign().OrElse(stay);
+        OnList(reply);
     }
 }
 

@@ -1,5 +1,7 @@
 #include "game/app/SceneManager.h"
 
+#include <atomic>
+
 #include "engine/data/Date.h"
 #include "engine/files/WebRequest.h"
 #include "game/app/ApplicationManager.h"
@@ -7,6 +9,7 @@
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
+#include "tests/TestServer.h"
 #include "tests/game/HostTest.h"
 
 using namespace game;
@@ -157,6 +160,24 @@ TEST_F(SceneManagerTest, AfterANightAnOldSceneIsEnteredAnewOnceNothingLiesOverIt
     Seconds(12);
     EXPECT_EQ(Taken(), "");
     OverlayCalls::IsSceneBusy = before;
+    WebRequest::SetPatience(0);
+}
+
+TEST_F(SceneManagerTest, AnOldSceneStaysWhileTheServerServesNobody) {
+    std::atomic status = 503;
+    TestServer web;
+    web.server.Get("/", [&](const auto&, auto& answer) { answer.status = status; });
+    answers["getBaseUrl"] = web.Start() + "/";
+    WebRequest::SetPatience(5000);
+    TestScene::old = true;
+    Go(SceneType::LoginBatting);
+    Taken();
+    world.Frame(8 * 3600);
+    Seconds(25);
+    EXPECT_EQ(Taken(), "");
+    status = 404;  // it needn't have a page there
+    Seconds(12);
+    EXPECT_EQ(Taken(), "leave LoginBatting enter LoginBatting shown ");
     WebRequest::SetPatience(0);
 }
 

@@ -150,6 +150,23 @@ TEST_F(ChallengeInfoListDialogTest, ANewDayBringsItsChallengesWhileTheListIsOpen
     EXPECT_EQ(hidden, 1);
 }
 
+TEST_F(ChallengeInfoListDialogTest, ANewDaysListThatDoesntComeLeavesTheOldOne) {
+    OpenList();
+    replies["dailyChallenge/list"] = R"({"errorMsg":"混み合っています"})";
+    WebRequest::SetPatience(5000);
+    Frames(1, 24 * 3600.0f);
+    Seconds(2);
+    EXPECT_NE(TakeRequests().find("dailyChallenge/list"), std::string::npos);
+    CloseNotice();
+    Seconds(60);
+    WebRequest::SetPatience(0);
+    EXPECT_EQ(TakeRequests().find("dailyChallenge/list"), std::string::npos) << "once is enough";
+    Click("Tab_4_Weekly");
+    EXPECT_TRUE(Shows("002"));
+    Click("Close");
+    EXPECT_EQ(hidden, 1);
+}
+
 TEST_F(ChallengeInfoListDialogTest, ThePlayersLevelIsKnownInLaterScenesToo) {
     ScreenCalls::SetChallengeUserLevel(0);
     Open("MATCHUP_2016");
