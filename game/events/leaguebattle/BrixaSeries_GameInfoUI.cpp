@@ -172,9 +172,10 @@ void BrixaSeries_GameInfoUI::SetupResult(const SelectData& cData) {
 void BrixaSeries_GameInfoUI::Init(std::shared_ptr<SelectData> data) {
     m_Data = std::move(data);
     m_awaitsSince = Date::Now();
-    // On a phone that is ahead the server shows this page once more: then it is tried again.
     const auto start = Date::Parse(NextStart());
-    SceneManager::I()->KeepScene(start ? start->FromLocal() : 0);
+    const int64_t begin = start ? start->FromLocal() : 0;
+    // The server of a phone that is ahead doesn't know of it yet: then it is asked again.
+    if (begin <= m_awaitsSince) SceneManager::I()->KeepScene(begin);
 }
 
 std::string BrixaSeries_GameInfoUI::NextStart() const {
