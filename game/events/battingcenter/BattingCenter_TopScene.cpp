@@ -64,7 +64,8 @@ int64_t BattingCenter_TopScene::NextChange() const {
 bool BattingCenter_TopScene::GrowsOld() const {
     const bool hasNews =
         m_bcSelectData && m_bcSelectData->RAData && m_bcSelectData->myData.showRaGetDialogFlag;
-    return m_CurrentSituation != SITUATION::RA && !hasNews;
+    const bool isRanking = m_battingCenterRankingUI->Owner().Active();
+    return m_CurrentSituation != SITUATION::RA && !isRanking && !hasNews;
 }
 
 Routine BattingCenter_TopScene::GameStartFadeCallback() {

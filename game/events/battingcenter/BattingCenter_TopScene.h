@@ -28,7 +28,8 @@ public:
     void OnFrame() override;
     void onEnterScene() override;
     void onLeaveScene() override;
-    /// Not while he chooses what to train, nor before he has heard of the card that he got.
+    /// Not while he reads rankings or chooses what to train, nor before he has heard of the card
+    /// that he got.
     bool GrowsOld() const override;
 
     // For the screens

@@ -27,7 +27,9 @@ public:
     void OnBegin() override;
     void onEnterScene() override;
     void onLeaveScene() override;
-    bool GrowsOld() const override { return !m_GameInfoUI->IsAnnouncing(); }
+    bool GrowsOld() const override {
+        return !m_GameInfoUI->IsAnnouncing() && !m_Ranking_new->Owner().Active();
+    }
 
     // For the panels
 

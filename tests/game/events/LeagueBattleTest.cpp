@@ -179,6 +179,21 @@ TEST_F(LeagueBattleTest, TheMapIsEnteredAnewWhenItsBattleEnds) {
     EXPECT_EQ(World::ActiveScene(), "BrixaSeriesTop");
 }
 
+TEST_F(LeagueBattleTest, WhoReadsRankingsWhenTheBattleEndsReadsOn) {
+    const auto scene = Open<BrixaSeries_TopScene>("BRIXASERIES_TOP", R"({"restSeconds":100})");
+    Seconds(4);
+    scene->OnClickRanking();
+    Seconds(4);
+    TakeRequests();
+    WebRequest::SetPatience(5000);
+    Frames(110, 1);
+    EXPECT_EQ(CountRequests("eventunionbattle/top"), 0);
+    scene->BackFromRanking();
+    Seconds(5);
+    WebRequest::SetPatience(0);
+    EXPECT_EQ(CountRequests("eventunionbattle/top"), 1);
+}
+
 TEST_F(LeagueBattleTest, WhoseClockIsAheadStillSeesTheNextBattleBegin) {
     constexpr int64_t late = 10;  // more than the notice waits
     Frames(1, static_cast<float>(60 + late - Date::Now() % 60));
