@@ -63,11 +63,8 @@ Routine ChallengeInfoListDialog::ShowReceipt(JSONElement reply, std::string rewa
     LowerBadge(claimed);
     SelectTab(m_eViewType);
     bTouchTab = true;
-    if (claimed == 0 || !m_ChallengeData.IsOnlyAllClearLeft(m_eViewType)) co_return;
-    // That may have cleared the last one, too. Without an answer the player goes on with this list.
-    const JSONElement list = co_await Ask<DBRequest_ChallengeInfo_2016>().WithSign();
-    bTouchTab = false;
-    OnList(list);
+    // That may have cleared the last one, too.
+    if (claimed > 0 && m_ChallengeData.IsOnlyAllClearLeft(m_eViewType)) co_await RefreshList();
 }
 
 void ChallengeInfoListDialog::LowerBadge(int claimed) {

@@ -99,17 +99,19 @@ Routine ChallengeInfoListDialog::FetchList() {
     OnList(reply);
 }
 
-/// After an error the player goes on with the old list, and it isn't asked for again.
-Routine ChallengeInfoListDialog::RenewList() {
+Routine ChallengeInfoListDialog::RefreshList() {
     const auto stay = [this] { bTouchTab = true; };
+    bTouchTab = false;
+    const JSONElement reply = co_await Ask<DBRequest_ChallengeInfo_2016>().WithSign().OrElse(stay);
+    OnList(reply);
+}
+
+Routine ChallengeInfoListDialog::RenewList() {
     for (;;) {
         co_await Until([this] { return m_ChallengeData.IsOver(m_eViewType); });
         co_await SceneManager::AwaitServer();
         co_await Until([this] { return bTouchTab; });
-        bTouchTab = false;
-        const JSONElement reply =
-            co_await Ask<DBRequest_ChallengeInfo_2016>().WithSign().OrElse(stay);
-        OnList(reply);
+        co_await RefreshList();
     }
 }
 

@@ -55,6 +55,9 @@ private:
     // The list
     void Reset(bool cleanupInfoList);
     Routine FetchList();
+    /// In place of one that is shown. After an error the player goes on with that one, and the
+    /// routine that waits for this ends, too.
+    Routine RefreshList();
     Routine RenewList();  // once its time has run out; it can be used until then
     void OnList(const JSONElement& reply);
     void CreateListInfoObjects();

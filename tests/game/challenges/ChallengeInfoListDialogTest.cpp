@@ -91,6 +91,7 @@ TEST_F(ChallengeInfoListDialogTest, TheLastClaimBringsTheRewardForAll) {
     };
     EXPECT_TRUE(claimTwice(list(3, 2)));
     EXPECT_FALSE(claimTwice(R"({"errorMsg":"混み合っています"})"));
+    CloseNotice();
     Click("Close");
     EXPECT_EQ(hidden, 1) << "the list can still be used";
 }
