@@ -25,6 +25,7 @@ struct WebRequest::State {
     curl_off_t counted = 0;   // bytes that had moved by then
     int status = 0;
     bool tooLong = false;
+    bool mayTakeRaw = false;  // as it comes, whatever the server says of its packing
     bool done = false;
 
     ~State() {
@@ -139,8 +140,16 @@ private:
         const auto found = std::ranges::find(m_running, handle, &State::handle);
         if (found == m_running.end()) return;
         const std::shared_ptr<State> state = *found;
-        m_running.erase(found);
         curl_multi_remove_handle(m_multi, handle);
+        if (result == CURLE_BAD_CONTENT_ENCODING && std::exchange(state->mayTakeRaw, false)) {
+            // Some servers name a packing for plain files.
+            curl_easy_setopt(handle, CURLOPT_ACCEPT_ENCODING, nullptr);
+            state->bytes.clear();
+            state->detail[0] = 0;
+            curl_multi_add_handle(m_multi, handle);
+            return;
+        }
+        m_running.erase(found);
         long status = 0;
         curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
         state->status = static_cast<int>(status);
@@ -192,6 +201,12 @@ WebRequest::WebRequest(const std::string& url, Options options)
         }
         state.headers = curl_slist_append(state.headers, (name + ": " + value).c_str());
     }
+    // Files come as they are, with their length. Some servers pack them unasked.
+    if (options.method != Method::Post) {
+        state.mayTakeRaw = true;
+        state.headers = curl_slist_append(state.headers, "Accept-Encoding: identity");
+    }
+    curl_easy_setopt(handle, CURLOPT_ACCEPT_ENCODING, "gzip");
     curl_easy_setopt(handle, CURLOPT_HTTPHEADER, state.headers);
     if (options.method == Method::Head) curl_easy_setopt(handle, CURLOPT_NOBODY, 1L);
     if (options.method == Method::Post) {
@@ -201,8 +216,12 @@ WebRequest::WebRequest(const std::string& url, Options options)
         }
         curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE, static_cast<long>(state.form.size()));
         curl_easy_setopt(handle, CURLOPT_POSTFIELDS, state.form.c_str());
-        // Answers, not files: those are packed already, and tell their length.
-        curl_easy_setopt(handle, CURLOPT_ACCEPT_ENCODING, "gzip");
+        // When a connection that was used before breaks, libcurl sends a request again by itself,
+        // though the server may have done what this one asks for.
+        curl_easy_setopt(handle, CURLOPT_FRESH_CONNECT, 1L);
+        curl_easy_setopt(handle, CURLOPT_FORBID_REUSE, 1L);
+        // It keeps what it brings also on its way to the server's new address.
+        curl_easy_setopt(handle, CURLOPT_POSTREDIR, CURL_REDIR_POST_301 | CURL_REDIR_POST_302);
     }
     client.Start(m_state);
 }
