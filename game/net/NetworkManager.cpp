@@ -17,6 +17,7 @@
 #include "game/net/CommonJsonParser.h"
 #include "game/net/DBRequestResourceVersion.h"
 #include "game/net/DBRequestUserHash.h"
+#include "game/net/OpenPlays.h"
 
 namespace game {
 
@@ -80,16 +81,29 @@ void NetworkManager::Add(std::shared_ptr<DBRequest> request) {
 }
 
 void NetworkManager::proceedRequest() {
+    constexpr float LongestFrame = 1;  // a longer one is a phone that has slept
+    m_awake += std::min(Time::RealDelta(), LongestFrame);
+    DropLeftRequest();
     if (m_reqs.empty() || m_reqesting) return;
     // Before it is sent: what can't be sent must not be tried again in each frame.
     const auto request = m_reqesting = m_reqs.front();
     m_isAnswered = false;
+    m_isLeft = request->IsForgotten();
+    m_sentAt = m_awake;
     try {
         request->send();
     } catch (const std::exception& error) {
         Log::Error("{}: the request can't be sent: {}", request->Url(), error.what());
         onReceiveError(request->Id(), 0, CantSend);
     }
+}
+
+void NetworkManager::DropLeftRequest() {
+    if (!m_isLeft || !IsAwaiting() || m_awake - m_sentAt < LongestAnswer) return;
+    Log::Warning("{} was never answered", m_reqesting->Url());
+    m_dropped.push_back({m_reqesting->Id(), m_sentAt});
+    Finish(m_reqesting);
+    if (m_indicatorEnable && m_reqs.empty()) OverlayCalls::HideConnecting();
 }
 
 // Answers
@@ -168,6 +182,7 @@ bool NetworkManager::HandOver(const std::shared_ptr<DBRequest>& request, std::st
 }
 
 void NetworkManager::onReceiveError(int requestId, int errorId, const std::string& message) {
+    if (IsDropped(requestId, errorId)) return;
     const auto request = SentRequest(requestId);
     if (EndUnheard(request)) return;
     OverlayCalls::HideConnecting();  // nothing is awaited while the player reads
@@ -222,14 +237,22 @@ bool NetworkManager::IsQueued(const std::shared_ptr<DBRequest>& request) const {
 }
 
 std::shared_ptr<DBRequest> NetworkManager::SentRequest(int id) {
-    const auto late = std::ranges::find(m_dropped, id);
+    if (IsDropped(id, 0)) return nullptr;
     const bool isAwaited = IsAwaiting();
-    if (late != m_dropped.end() && !(isAwaited && m_reqesting->Id() == id)) {
-        m_dropped.erase(late);
-        return nullptr;
-    }
     m_isAnswered = true;
     return isAwaited ? m_reqesting : nullptr;
+}
+
+/// One under the same id may be awaited by now. Its answer can't be told from the other's, but what
+/// was sent first is also given up first.
+bool NetworkManager::IsDropped(int id, int errorId) {
+    const auto dropped = std::ranges::find(m_dropped, id, &Dropped::id);
+    if (dropped == m_dropped.end()) return false;
+    const bool isAwaited = IsAwaiting() && m_reqesting->Id() == id;
+    const bool isGivenUp = errorId == NoAnswer && m_awake - dropped->sentAt < LongestAnswer;
+    if (isAwaited && !isGivenUp) return false;
+    m_dropped.erase(dropped);
+    return true;
 }
 
 void NetworkManager::Finish(const std::shared_ptr<DBRequest>& request) {
@@ -239,6 +262,7 @@ void NetworkManager::Finish(const std::shared_ptr<DBRequest>& request) {
 }
 
 void NetworkManager::ForgetCallers() {
+    m_isLeft = true;
     for (const auto& request : std::vector(m_reqs)) {  // what the callbacks held may ask for more
         // The player's key is for all visits.
         if (request->Id() != DBRequestId::REQUEST_USER_HASH) request->ForgetCaller();
@@ -246,7 +270,7 @@ void NetworkManager::ForgetCallers() {
 }
 
 void NetworkManager::RemoveRequest() {
-    if (IsAwaiting()) m_dropped.push_back(m_reqesting->Id());
+    if (IsAwaiting()) m_dropped.push_back({m_reqesting->Id(), m_sentAt});
     m_reqs.clear();
     m_reqesting = nullptr;
     OverlayCalls::HideConnecting();
@@ -282,6 +306,7 @@ void NetworkManager::SetUserID(const std::string& uid) {
     if (!player) return;
     auto& account = player->m_Account;
     if (account.userID != uid) {
+        if (!account.userID.empty()) OpenPlays::Forget();
         account.userID = uid;
         account.newUserHash.clear();  // it was another player's
     }

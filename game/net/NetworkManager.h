@@ -47,7 +47,8 @@ public:
     void onReceiveError(int requestId, int errorId, const std::string& message);
 
     /// The visit is over. What it asked for is still sent, results of play above all, but the
-    /// answers call nobody back, and the next visit hears of no error.
+    /// answers call nobody back, and the next visit hears of no error. The host may have dropped the
+    /// one on its way: after LongestAnswer the queue goes on without it.
     void ForgetCallers();
     /// Drops all requests without calling them back. Whatever is still answered is forgotten.
     void RemoveRequest();
@@ -85,11 +86,15 @@ private:
     void onReceiveAppResult(const JSONElement& appResult);
     /// The answer can't be read: nobody knows whose it was.
     void GiveUp();
+    /// The host never answers it.
+    void DropLeftRequest();
 
     bool IsQueued(const std::shared_ptr<DBRequest>& request) const;
     /// The request that an answer belongs to, once for each answer: the one on its way, whatever id
     /// the server writes. None when the id is that of a request that was dropped on its way.
     std::shared_ptr<DBRequest> SentRequest(int id);
+    /// Whether an answer is that of a request that was dropped on its way; once for each.
+    bool IsDropped(int id, int errorId);
     /// Calls the request back if it still waits. False when that failed: the player is told, and
     /// then the request counts as one without an answer.
     bool HandOver(const std::shared_ptr<DBRequest>& request, std::string& reply);
@@ -104,7 +109,17 @@ private:
     std::vector<std::shared_ptr<DBRequest>> m_reqs;
     std::shared_ptr<DBRequest> m_reqesting;  // on its way, or its error is being read
     bool m_isAnswered = false;               // the latter
-    std::vector<int> m_dropped;              // ids of those that may still be answered
+    bool m_isLeft = false;                   // it was sent for a visit that is over
+
+    /// Within it, a host answers or says that no answer came. In seconds awake.
+    static constexpr double LongestAnswer = 60;
+    struct Dropped {
+        int id;
+        double sentAt;
+    };
+    double m_awake = 0;  // seconds; sleep doesn't count
+    double m_sentAt = 0;
+    std::vector<Dropped> m_dropped;  // those that may still be answered
     bool m_indicatorEnable = false;
     bool m_isCipher = true;
 };

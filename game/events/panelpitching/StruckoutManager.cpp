@@ -7,11 +7,18 @@
 #include "game/events/panelpitching/DBRequestStruckout.h"
 #include "game/events/panelpitching/StruckoutTopData.h"
 #include "game/events/panelpitching/StruckoutUtil.h"
+#include "game/net/OpenPlays.h"
 #include "game/ui/Ask.h"
 
 namespace game::Struckout {
 
 COMPONENT(StruckoutManager)
+
+namespace {
+
+const OpenPlays s_openPlays{StruckoutManager::PITCHING_RESULT_PLAYER_PREFS_KEY};
+
+}  // namespace
 
 // The start
 

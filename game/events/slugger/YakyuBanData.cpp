@@ -8,6 +8,7 @@
 #include "game/app/GameData.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/UtilJSON.h"
+#include "game/net/OpenPlays.h"
 #include "game/play/stadium/StadiumDataModel.h"
 
 namespace game {
@@ -17,6 +18,7 @@ namespace {
 constexpr const char *StrikeKey = "YakyuBan_Strike", *OutKey = "YakyuBan_Out",
                      *BatterKey = "Yakyuban_BatterLineup", *PanelKey = "YakyuBan_PanelID",
                      *ScaleKey = "YakyuBan_PanelScale", *SkipKey = "YakyuBan_PanelSkip";
+const OpenPlays s_openPlays{StrikeKey, OutKey, BatterKey, PanelKey, ScaleKey};
 
 JSONElement Needed(const JSONElement& json, const char* key) {
     const JSONElement found = json.getElement(key);

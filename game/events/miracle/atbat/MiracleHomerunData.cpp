@@ -6,6 +6,7 @@
 #include "engine/files/Settings.h"
 #include "game/app/GameData.h"
 #include "game/data/UtilJSON.h"
+#include "game/net/OpenPlays.h"
 #include "game/play/stadium/StadiumDataModel.h"
 
 namespace game {
@@ -13,6 +14,7 @@ namespace game {
 namespace {
 
 constexpr char StrikesKey[] = "MiracleHomerunStrikeCount";
+const OpenPlays s_openPlays{StrikesKey};
 constexpr int OpponentSide = 0, PlayerSide = 1;
 
 Baseball::Pennant::Lineup ReadPlayer(const JSONElement& element) {
