@@ -1,8 +1,11 @@
 #include "toolkit/PictureView.h"
 
+#include <limits>
+
 #include "engine/core/ClassInfo.h"
 #include "toolkit/Breadth.h"
 #include "toolkit/Plate.h"
+#include "toolkit/UiRoot.h"
 
 namespace toolkit {
 
@@ -41,6 +44,16 @@ void PictureView::SetUv(Vec4 uv) {
     Redraw();
 }
 
+Vec2 PictureView::PixelsOfAll() const {
+    const Ref<UiRoot> root = UiRoot::Of(Owner());
+    const Vec2 part = glm::abs(Vec2(m_uv.z, m_uv.w));
+    if (!root || part.x == 0 || part.y == 0) return Vec2(std::numeric_limits<float>::max());
+    // It may be on its way in from a point, and its panel grow without drawing it anew.
+    const Vec2 scale(root->Owner().WorldScale());
+    const Vec2 own = glm::max(glm::abs(Vec2(Owner().WorldScale()) / scale), 1.0f);
+    return Vec2(Size()) * own * root->PixelsPerUnit() / part;
+}
+
 void PictureView::SetMaterial(const Ref<Material>& material) {
     if (m_material == material) return;
     m_material = material;
@@ -55,6 +68,7 @@ void PictureView::SetQueue(int queue) {
 void PictureView::Draw(Drawing& drawing) {
     const Ref<Texture>& texture = GetTexture();
     if (!texture && !(m_material && m_material->mainTexture)) return;
+    if (texture && texture->IsHalved()) texture->ShownAt(PixelsOfAll());
     const Rectangle area = Area(), reach = Breadth::Reach(area);
     if (texture && texture->IsPlate()) {
         return Plate::Draw(drawing, reach, texture->Name(), Tint());

@@ -28,6 +28,10 @@ public:
     Vec4 Uv() const { return m_uv; }
     void SetUv(Vec4 uv);
 
+    /// How many pixels of the screen all of the texture covers here. Without limit where nobody can
+    /// say: outside a screen's tree.
+    Vec2 PixelsOfAll() const;
+
     /// For a look of its own; none: the one that all widgets share.
     void SetMaterial(const Ref<Material>& material);
     /// Where it is drawn among all things, see Queue; widgets without one stay in their panel.

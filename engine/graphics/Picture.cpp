@@ -4,6 +4,8 @@
 #include <fmt/format.h>
 #include <png.h>
 
+#include <algorithm>
+#include <array>
 #include <cstdio>
 #include <cstring>
 #include <fstream>
@@ -19,6 +21,7 @@ constexpr std::string_view PngStart = "\x89PNG\r\n\x1a\n";
 /// What a file says of itself.
 struct Claim {
     uint32_t width = 0, height = 0;
+    size_t body = 0;          // where a JPEG's pixels begin, at the earliest
     bool isInk = false;       // cyan, magenta, yellow and black, as for print
     bool isInverted = false;  // 255 is no ink then, as photo programs write it
 };
@@ -44,6 +47,7 @@ Claim ReadJpegClaim(std::string_view bytes) {
             claim.width = Number(bytes, at + 7, 2);
             claim.height = Number(bytes, at + 5, 2);
             claim.isInk = Number(bytes, at + 9, 1) == 4;
+            claim.body = at;
             return claim;
         }
         if (marker == 0xEE && bytes.substr(at + 4).starts_with("Adobe")) claim.isInverted = true;
@@ -56,6 +60,12 @@ Claim ReadClaim(std::string_view bytes) {
     if (bytes.starts_with(PngStart)) return {Number(bytes, 16, 4), Number(bytes, 20, 4)};
     if (bytes.starts_with("\xFF\xD8")) return ReadJpegClaim(bytes);
     throw std::runtime_error("neither a PNG nor a JPEG");
+}
+
+/// A JPEG ends with a mark that never occurs among its pixels.
+bool HasEnd(std::string_view bytes, const Claim& claim) {
+    const size_t end = bytes.rfind("\xFF\xD9");
+    return claim.body == 0 || (end != bytes.npos && end > claim.body);
 }
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
@@ -110,6 +120,7 @@ Picture::Picture(int width, int height, Colour fill) : width(width), height(heig
 Picture::Size Picture::SizeOf(std::string_view bytes) {
     const Claim claimed = ReadClaim(bytes);
     if (claimed.width == 0 || claimed.height == 0) throw std::runtime_error("a broken picture");
+    if (!HasEnd(bytes, claimed)) throw std::runtime_error("the rest of the picture is missing");
     if (claimed.width > LongestSide || claimed.height > LongestSide) {
         throw std::runtime_error(fmt::format("{} x {} pixels; at most {} are allowed on a side",
                                              claimed.width, claimed.height, LongestSide));
@@ -120,6 +131,45 @@ Picture::Size Picture::SizeOf(std::string_view bytes) {
                                              size.width, size.height, MostPixels / 1'000'000));
     }
     return size;
+}
+
+bool Picture::IsWhole(std::string_view bytes) {
+    try {
+        const Claim claimed = ReadClaim(bytes);
+        return claimed.width != 0 && claimed.height != 0 && HasEnd(bytes, claimed);
+    } catch (const std::exception&) {
+        return false;
+    }
+}
+
+Picture::Size Picture::Halved(Size size, int times) {
+    return {std::max(size.width >> times, 1), std::max(size.height >> times, 1)};
+}
+
+void Picture::Halve(int times) {
+    for (; times > 0; --times) {
+        const Size half = Halved({width, height}, 1);
+        const int right = width > 1 ? 4 : 0, below = height > 1 ? width * 4 : 0;
+        uint8_t* to = pixels.data();  // never ahead of what is still to be read
+        for (int y = 0; y < half.height; ++y) {
+            const uint8_t* from = &pixels[static_cast<size_t>(y) * 2 * width * 4];
+            for (int x = 0; x < half.width; ++x, from += 8, to += 4) {
+                const std::array four = {from, from + right, from + below, from + right + below};
+                int alpha = 0;
+                for (const uint8_t* p : four) alpha += p[3];
+                for (int i = 0; i < 3; ++i) {  // clear pixels have no colour to give
+                    int sum = alpha / 2;
+                    for (const uint8_t* p : four) sum += p[i] * p[3];
+                    to[i] = static_cast<uint8_t>(alpha == 0 ? 0 : sum / alpha);
+                }
+                to[3] = static_cast<uint8_t>((alpha + 2) / 4);
+            }
+        }
+        width = half.width;
+        height = half.height;
+        pixels.resize(static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
+    }
+    pixels.shrink_to_fit();
 }
 
 Picture Picture::Decode(std::string_view bytes) {

@@ -29,8 +29,14 @@ struct Picture {
     struct Size {
         int width = 0, height = 0;
     };
-    /// What a file says of itself, without decoding it. Throws as Decode does.
+    /// What a file says of itself, without decoding it. Throws as Decode does, also for a JPEG of
+    /// which the rest is missing: a decoder would fill that with grey.
     static Size SizeOf(std::string_view bytes);
+    /// Whether what came is a picture, and not only its beginning.
+    static bool IsWhole(std::string_view bytes);
+    /// Half as wide and high, so many times.
+    static Size Halved(Size size, int times);
+    void Halve(int times);
     static Picture Load(const std::filesystem::path& file);
     void SavePng(const std::filesystem::path& file) const;  // replaces the file as a whole
     std::string EncodePng() const;

@@ -21,6 +21,7 @@ struct Job {
     enum class State { Waiting, Running, Done };
 
     std::string file;
+    int halvings = 0;
     std::function<void(const std::string&)> whenBroken;
     State state = State::Waiting;
     Picture picture;
@@ -29,6 +30,7 @@ struct Job {
     void Decode() {
         try {
             picture = Picture::Decode(file);
+            picture.Halve(halvings);
         } catch (const std::exception& reason) {
             error = reason.what();
         }
@@ -88,10 +90,11 @@ std::shared_ptr<Job> TakeOut(int id) {
 
 }  // namespace
 
-void PictureDecoder::Start(int id, std::string_view file) {
+void PictureDecoder::Start(int id, std::string_view file, int halvings) {
     StartThreads();
     auto job = std::make_shared<Job>();
     job->file = file;
+    job->halvings = halvings;
     Jobs& jobs = TheJobs();
     const std::lock_guard lock(jobs.mutex);
     jobs.queue.push_back(job);
@@ -111,13 +114,14 @@ void PictureDecoder::Forget(int id) {
     if (job && job->state == Job::State::Waiting) job->state = Job::State::Done;
 }
 
-Picture PictureDecoder::Take(int id, std::string_view file) {
+Picture PictureDecoder::Take(int id, std::string_view file, int halvings) {
     Jobs& jobs = TheJobs();
     std::unique_lock lock(jobs.mutex);
     std::shared_ptr<Job> job = TakeOut(id);
     if (!job) {  // taken before, and lost with the graphics card's memory
         job = std::make_shared<Job>();
         job->file = file;
+        job->halvings = halvings;
     }
     if (job->state == Job::State::Waiting) {
         job->state = Job::State::Running;

@@ -48,19 +48,6 @@ std::unique_ptr<Asset> Read(const std::filesystem::path& file) {
 const AssetLoader<Texture> s_loader{{".png", ".jpg", ".xml"}, Read};
 const bool s_checked = (RegisterDataAsset("RenderTexture", typeid(Texture)), true);
 
-int64_t BytesOf(const Texture& texture) {
-    return int64_t{4} * texture.Width() * texture.Height();
-}
-
-/// Clear ones when the file is broken.
-std::vector<uint8_t> PixelsOf(const Texture& texture, std::string_view file) {
-    Picture picture = PictureDecoder::Take(texture.Id(), file);
-    if (picture.width != texture.Width() || picture.height != texture.Height()) {
-        picture = Picture(texture.Width(), texture.Height());
-    }
-    return std::move(picture.pixels);
-}
-
 /// In the place of one that is being decoded.
 Texture& Absent() {
     static auto& absent = *new Ref<Texture>;
@@ -73,7 +60,7 @@ Texture& Absent() {
 Texture::Texture(int width, int height, std::nullptr_t)
     : m_width(std::clamp(width, 1, Picture::LongestSide)),
       m_height(std::clamp(height, 1, Picture::LongestSide)) {
-    TextureMemory::bytes += BytesOf(*this);
+    TextureMemory::bytes += KeptBytes();
 }
 
 Texture::Texture(int width, int height, Pixels kind) : Texture(width, height, nullptr) {
@@ -86,19 +73,27 @@ Texture::Texture(Picture picture) : Texture(picture.width, picture.height, nullp
     m_pixels = std::move(picture.pixels);
 }
 
-Texture::Texture(std::string file)
-    : Texture(Picture::SizeOf(file).width, Picture::SizeOf(file).height, nullptr) {
+Texture::Texture(Picture::Size size, std::string&& file, int halvings)
+    : Texture(size.width, size.height, nullptr) {
+    TextureMemory::bytes -= KeptBytes();
     m_file = std::move(file);
-    PictureDecoder::Start(Id(), m_file);
+    m_halvings = halvings;
+    TextureMemory::bytes += KeptBytes();
 }
 
-Texture::Texture(std::string file, Picture decoded) : Texture(std::move(decoded)) {
-    m_file = std::move(file);
+Texture::Texture(std::string file, int halvings)
+    : Texture(Picture::SizeOf(file), std::move(file), halvings) {
+    PictureDecoder::Start(Id(), m_file, m_halvings);
+}
+
+Texture::Texture(std::string file, Picture decoded, int halvings)
+    : Texture(Picture::SizeOf(file), std::move(file), halvings) {
+    m_pixels = std::move(decoded.pixels);
 }
 
 Texture::~Texture() {
     PictureDecoder::Forget(Id());
-    TextureMemory::bytes -= BytesOf(*this);
+    TextureMemory::bytes -= KeptBytes();
 }
 
 Ref<Texture> Texture::FromBytes(std::string_view bytes, std::string name) {
@@ -147,12 +142,59 @@ const Ref<Texture>& Texture::White() {
     return white;
 }
 
+int64_t Texture::KeptBytes() const {
+    const Picture::Size kept = KeptSize();
+    return int64_t{4} * kept.width * kept.height;
+}
+
+int Texture::HalvingsFor(Picture::Size size, Vec2 pixels) {
+    constexpr float Spare = 1.25f;  // to stay sharp between the screen's pixels
+    const Vec2 least = pixels * Spare;
+    int halvings = 0;
+    for (Picture::Size half = Picture::Halved(size, 1);
+         half.width >= least.x && half.height >= least.y && half.width > 1 && half.height > 1;
+         half = Picture::Halved(half, 1)) {
+        ++halvings;
+    }
+    return halvings;
+}
+
+void Texture::ShownAt(Vec2 pixels) {
+    const int halvings = HalvingsFor({m_width, m_height}, pixels);
+    if (halvings >= m_halvings) return;
+    KeepLarger(halvings);
+    PictureDecoder::Start(Id(), m_file, halvings);
+    m_grows = true;
+}
+
+void Texture::KeepLarger(int halvings) {
+    TextureMemory::bytes -= KeptBytes();
+    m_halvings = halvings;
+    TextureMemory::bytes += KeptBytes();
+    m_pixels = {};
+}
+
+/// Clear ones when the file is broken.
+std::vector<uint8_t> Texture::PixelsOfFile() const {
+    Picture picture = PictureDecoder::Take(Id(), m_file, m_halvings);
+    const Picture::Size kept = KeptSize();
+    if (picture.width != kept.width || picture.height != kept.height) {
+        picture = Picture(kept.width, kept.height);
+    }
+    return std::move(picture.pixels);
+}
+
 void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels) {
     const int left = std::max(x, 0), top = std::max(y, 0);
     const int right = std::min(x + width, m_width), bottom = std::min(y + height, m_height);
     if (left >= right || top >= bottom) return;
     // From here on, the file isn't what it shows.
-    if (m_pixels.empty() && !m_file.empty()) m_pixels = PixelsOf(*this, m_file);
+    if (m_halvings > 0) {
+        PictureDecoder::Forget(Id());
+        KeepLarger(0);
+        m_grows = true;
+    }
+    if (m_pixels.empty() && !m_file.empty()) m_pixels = PixelsOfFile();
     m_file.clear();
     if (m_pixels.empty()) return;
     const int bytes = BytesOf(m_kind);
@@ -195,15 +237,18 @@ void Texture::WritePlateName() {
 
 void Texture::Bind(bool leaves) {
     if (m_object.Name() == 0 && !PictureDecoder::IsReady(Id())) return Absent().Bind(leaves);
-    const bool fresh = m_object.Make();
+    const bool grows = m_grows && PictureDecoder::IsReady(Id());
+    const bool fresh = m_object.Make() || grows;
+    if (grows) m_grows = false;
     if (fresh && m_isPlate && platesShowNames) WritePlateName();
-    if (fresh && m_pixels.empty()) m_pixels = PixelsOf(*this, m_file);
+    if (fresh && m_pixels.empty()) m_pixels = PixelsOfFile();
     glBindTexture(GL_TEXTURE_2D, m_object.Name());
     const GLenum format = m_kind == Pixels::Colour ? GL_RGBA : GL_RED;
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     if (fresh) {
-        glTexImage2D(GL_TEXTURE_2D, 0, m_kind == Pixels::Colour ? GL_RGBA8 : GL_R8, m_width,
-                     m_height, 0, format, GL_UNSIGNED_BYTE, m_pixels.data());
+        const Picture::Size kept = KeptSize();
+        glTexImage2D(GL_TEXTURE_2D, 0, m_kind == Pixels::Colour ? GL_RGBA8 : GL_R8, kept.width,
+                     kept.height, 0, format, GL_UNSIGNED_BYTE, m_pixels.data());
         if (m_kind == Pixels::Alpha) {  // white, and as opaque as the byte says
             for (const GLenum channel :
                  {GL_TEXTURE_SWIZZLE_R, GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B}) {

@@ -30,9 +30,10 @@ public:
     explicit Texture(Picture picture);
     /// A PNG or JPEG, decoded beside the frames; throws std::runtime_error when its head is wrong.
     /// Once the graphics card has its pixels, only the file's bytes are kept.
-    explicit Texture(std::string file);
+    /// `halvings`: how small it may be kept until it shows larger, see ShownAt.
+    explicit Texture(std::string file, int halvings = 0);
     /// The same for one that was decoded before, maybe by another thread.
-    Texture(std::string file, Picture decoded);
+    Texture(std::string file, Picture decoded, int halvings = 0);
     ~Texture() override;
 
     /// From the bytes of a PNG or JPEG. Bytes that can't be decoded give a texture of 8 x 8 pixels
@@ -49,8 +50,16 @@ public:
     static inline bool platesShowNames = true;
     static const Ref<Texture>& White();
 
+    // Of the file's picture, however small it is kept
     int Width() const { return m_width; }
     int Height() const { return m_height; }
+
+    /// How often a picture can be halved and still be sharp where it covers so many pixels.
+    static int HalvingsFor(Picture::Size size, Vec2 pixels);
+    bool IsHalved() const { return m_halvings > 0; }
+    /// All of it covers so many pixels of the screen. One that is kept too small for that is
+    /// decoded anew.
+    void ShownAt(Vec2 pixels);
 
     Wrap wrap = Wrap::Auto;
     bool smooth = true;  // blends between pixels when enlarged
@@ -73,7 +82,13 @@ protected:
     Texture(int width, int height, std::nullptr_t);  // without pixels
 
 private:
+    Texture(Picture::Size size, std::string&& file, int halvings);  // without pixels yet
+
     void WritePlateName();
+    Picture::Size KeptSize() const { return Picture::Halved({m_width, m_height}, m_halvings); }
+    int64_t KeptBytes() const;
+    void KeepLarger(int halvings);
+    std::vector<uint8_t> PixelsOfFile() const;
 
     int m_width;
     int m_height;
@@ -81,6 +96,8 @@ private:
     Pixels m_kind = Pixels::Colour;
     std::vector<uint8_t> m_pixels;
     std::string m_file;  // from which the pixels can be had again
+    int m_halvings = 0;
+    bool m_grows = false;  // the graphics card still has fewer pixels
     int m_dirtyLeft = 0, m_dirtyTop = 0, m_dirtyRight = 0, m_dirtyBottom = 0;
     GpuObject m_object{GpuObject::Texture};
     bool m_boundRepeats = false;

@@ -1,6 +1,7 @@
 #include "game/net/HTTPRequest.h"
 
 #include "engine/files/Settings.h"
+#include "engine/graphics/Picture.h"
 #include "game/app/Debug.h"
 #include "game/app/Native.h"
 #include "game/app/ResourceCalls.h"
@@ -35,7 +36,7 @@ Routine HTTPRequest::Request(int retryCount) {
     for (;; --retryCount) {
         Connect(retryCount);
         co_await Watch();
-        if (m_status == RequestStatus::CONNECTING && !www->Failed()) {
+        if (m_status == RequestStatus::CONNECTING && !www->Failed() && IsSound()) {
             Finish();
             co_return;
         }
@@ -97,6 +98,12 @@ Routine HTTPRequest::Watch() {
     m_status = RequestStatus::TIMEOUT;
 }
 
+/// A line may break without a word, and a public network answers with a page of its own. What the
+/// cache holds is for its owner to judge.
+bool HTTPRequest::IsSound() const {
+    return m_type != RequestType::IMAGE || m_isCached || Picture::IsWhole(www->Bytes());
+}
+
 void HTTPRequest::Finish() {
     m_status = RequestStatus::DONE;
     Call(m_wwwProgressChanged, 1.0f);
@@ -108,11 +115,12 @@ void HTTPRequest::Finish() {
 std::string HTTPRequest::Judge() {
     Call(m_wwwProgressChanged, www->Progress());
     if (m_status == RequestStatus::TIMEOUT) return "timeout";
-    Debug::LogError("{}:{}", www->Error(), m_url);
+    const std::string message = www->Failed() ? www->Error() : "no whole picture came";
+    Debug::LogError("{}:{}", message, m_url);
     const int status = www->Status();
     const bool isFatal = status == 403 || status == 404 || status == 500 || www->TooLong();
     m_status = isFatal ? RequestStatus::ERROR_FATAL : RequestStatus::ERROR_UNKNOWN;
-    return www->Error();
+    return message;
 }
 
 template <class Callback, class... Args>

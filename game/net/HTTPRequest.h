@@ -38,6 +38,7 @@ private:
 
     void Connect(int retryCount);
     Routine Watch();
+    bool IsSound() const;
     void Finish();
     /// What went wrong.
     std::string Judge();

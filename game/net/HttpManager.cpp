@@ -44,8 +44,10 @@ void HttpManager::SetTimeOut(float seconds) {
     if (const auto& manager = Manager()) manager->TimeOut = seconds;
 }
 
-void HttpManager::Request(std::string url, PostData postData, WWWProgressChanged wwwProgressChanged,
-                          WWWResponce wwwResponce, WWWFailed wwwFailed) {
+std::shared_ptr<const HTTPRequest> HttpManager::Request(std::string url, PostData postData,
+                                                        WWWProgressChanged wwwProgressChanged,
+                                                        WWWResponce wwwResponce,
+                                                        WWWFailed wwwFailed) {
     const auto& manager = Manager();
     const auto request = std::make_shared<HTTPRequest>(
         std::move(url), std::move(postData), std::move(wwwProgressChanged), std::move(wwwResponce),
@@ -53,6 +55,7 @@ void HttpManager::Request(std::string url, PostData postData, WWWProgressChanged
     request->SetTimeOut(manager->TimeOut);
     manager->RequestList.push_back(request);
     manager->StartRoutine(manager->Run(request), "HTTPRequest");
+    return request;
 }
 
 Routine HttpManager::Run(std::shared_ptr<HTTPRequest> request) {

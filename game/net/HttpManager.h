@@ -29,8 +29,9 @@ public:
 
     /// Any callback may be empty. After ten more attempts, or for a file that isn't there, the last
     /// one runs.
-    static void Request(std::string url, PostData postData, WWWProgressChanged wwwProgressChanged,
-                        WWWResponce wwwResponce, WWWFailed wwwFailed);
+    static std::shared_ptr<const HTTPRequest> Request(std::string url, PostData postData,
+                                                      WWWProgressChanged wwwProgressChanged,
+                                                      WWWResponce wwwResponce, WWWFailed wwwFailed);
     /// A record as a JSON document below the game server, or at a complete URL.
     template <class T>
     static void RequestJson(const std::string& apiName, bool isSecure, PostData postData,

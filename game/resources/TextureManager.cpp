@@ -55,6 +55,12 @@ Ref<Texture> Make(const std::string& url, const std::function<std::unique_ptr<Te
     }
 }
 
+/// Long lists show large photographs in small places. Other places than a widget's need them whole.
+int HalvingsFor(const Ref<PictureView>& widget, std::string_view file) {
+    if (!widget || !Picture::IsWhole(file)) return 0;
+    return Texture::HalvingsFor(Picture::SizeOf(file), widget->PixelsOfAll());
+}
+
 /// Paths are those of the image server. Empty stays empty.
 std::string AddressOf(const std::string& path) {
     const bool isWhole = path.empty() || path.find("://") != path.npos;
@@ -96,13 +102,16 @@ bool TextureManager::IsTurn(Target target, int request) const {
 
 bool TextureManager::IsAwaited(Target target, const std::string& url) const {
     const auto newest = m_newest.find(target);
-    return newest != m_newest.end() && newest->second.url == url;
+    return newest != m_newest.end() && newest->second.url == url && !newest->second.hasFailed;
 }
 
-/// True once for the newest request of a target.
-bool TextureManager::TakeTurn(Target target, int request) {
+/// True for the newest request of a target, until it has brought its picture.
+bool TextureManager::TakeTurn(Target target, int request, bool hasFailed) {
     if (!IsTurn(target, request)) return false;
-    m_newest.erase(target);
+    if (hasFailed)
+        m_newest[target].hasFailed = true;
+    else
+        m_newest.erase(target);
     return true;
 }
 
@@ -125,7 +134,7 @@ void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& 
     const auto isWanted = [=, this] { return uiTexture && IsTurn(target, request); };
     if (callback) callback = Impatient(std::move(callback));
     const auto show = [=, this](const Ref<Texture>& texture) {
-        if (TakeTurn(target, request) && uiTexture) {
+        if (TakeTurn(target, request, !texture) && uiTexture) {
             uiTexture->SetTexture(texture ? texture : Black());
             if (onShown) onShown();
         } else {
@@ -133,7 +142,8 @@ void TextureManager::load(const Ref<PictureView>& uiTexture, const std::string& 
         }
         if (callback) callback();
     };
-    Fetch(url, {isWanted, uiTexture, show});
+    const auto isMissed = [=] { return isWanted() && uiTexture->GetTexture() == Black(); };
+    Fetch(url, {isWanted, uiTexture, show, isMissed});
 }
 
 void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callback callback,
@@ -145,7 +155,7 @@ void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callbac
     const int request = Ask(target, url);
     const auto isWanted = [=, this] { return renderer && IsTurn(target, request); };
     const auto show = [=, this, callback = std::move(callback)](const Ref<Texture>& texture) {
-        if (TakeTurn(target, request) && renderer) {
+        if (TakeTurn(target, request, !texture) && renderer) {
             const auto& materials = renderer->OwnMaterials();
             const auto at = static_cast<size_t>(index);
             if (at < materials.size() && materials[at]) {
@@ -154,7 +164,15 @@ void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callbac
         }
         if (callback) callback();
     };
-    LoadTexture(url, {isWanted, nullptr, show});
+    const auto isMissed = [=] {
+        if (!isWanted()) return false;
+        const auto& materials = renderer->OwnMaterials();
+        const auto at = static_cast<size_t>(index);
+        if (at >= materials.size() || !materials[at]) return false;
+        const Ref<Texture>& shown = materials[at]->mainTexture;
+        return !shown || shown == Black();  // some models rather show none than a black one
+    };
+    LoadTexture(url, {isWanted, nullptr, show, isMissed});
 }
 
 void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callback callback,
@@ -170,6 +188,7 @@ void TextureManager::load(const Ref<Node>& obj, const std::string& path, Callbac
 
 void TextureManager::loadSimple(const std::string& path, TextureCallback callback, Callback onError,
                                 std::function<bool()> isWanted) {
+    const auto isMissed = isWanted;
     if (!isWanted) isWanted = [] { return true; };
     const auto handOver = [=](const Ref<Texture>& texture) {
         if (texture)
@@ -177,7 +196,7 @@ void TextureManager::loadSimple(const std::string& path, TextureCallback callbac
         else if (onError)
             onError();
     };
-    LoadTexture(AddressOf(path), {isWanted, nullptr, handOver});
+    LoadTexture(AddressOf(path), {isWanted, nullptr, handOver, isMissed});
 }
 
 TextureManager::Callback TextureManager::Impatient(Callback callback) {
@@ -214,7 +233,11 @@ void TextureManager::Fetch(const std::string& url, Wish wish) {
     if (auto cached = ImageCache::GetCachedDataFromURL(url)) {
         Debug::Log("Hit Image :{} file:{}", url, ImageCache::GetCachePathFromURL(url));
         if (!wish.isWanted()) return wish.onEnd(nullptr);
-        return wish.onEnd(Make(url, [&] { return std::make_unique<Texture>(std::move(*cached)); }));
+        const auto texture = Make(url, [&] {
+            const int halvings = HalvingsFor(wish.widget, *cached);
+            return std::make_unique<Texture>(std::move(*cached), halvings);
+        });
+        if (texture) return wish.onEnd(texture);
     }
     auto download = std::ranges::find(m_downloads, url, &Download::url);
     if (download == m_downloads.end()) {
@@ -279,7 +302,7 @@ bool TextureManager::StartNext() {
 void TextureManager::Start(const std::shared_ptr<Download>& download) {
     download->isRunning = true;
     // The cache may refuse the picture, or be full: what comes is what counts.
-    HttpManager::Request(
+    download->request = HttpManager::Request(
         download->url, {},
         [download](float progress) {
             if (progress > download->progress) download->silence = 0;
@@ -293,28 +316,56 @@ void TextureManager::Finish(std::shared_ptr<Download> download, const std::strin
     std::erase(m_downloads, download);  // first: who hears of it may ask again
     for (const Wish& wish : download->wishes) {
         Guarded(this, download->url, [&] {
-            if (!bytes || !wish.isWanted()) return wish.onEnd(nullptr);
-            StartRoutine(Decode(download->url, *bytes, wish.onEnd), "Decode");
+            const bool isWanted = wish.isWanted();
+            if (bytes && isWanted) {
+                StartRoutine(Decode(download->url, *bytes, wish), "Decode");
+                return;
+            }
+            wish.onEnd(nullptr);
+            if (isWanted && !download->IsRefused()) {
+                StartRoutine(TryAgain(download->url, wish), "TryAgain");
+            }
         });
     }
 }
 
+Routine TextureManager::TryAgain(std::string url, Wish wish) {
+    constexpr float Longest = 160;  // seconds; then nobody waits for it any more
+    const auto isMissed = std::exchange(wish.isMissed, nullptr);
+    for (float pause = 10; isMissed && pause <= Longest; pause *= 2) {
+        co_await RealSeconds(pause);
+        if (!isMissed()) co_return;
+        const Answer<Ref<Texture>> found;
+        Fetch(url, {isMissed, wish.widget, found});
+        if (const Ref<Texture> texture = co_await found) {
+            wish.onEnd(texture);
+            co_return;
+        }
+    }
+}
+
 /// A large picture takes longer than a frame may.
-Routine TextureManager::Decode(std::string url, std::string bytes, TextureCallback onEnd) {
+Routine TextureManager::Decode(std::string url, std::string bytes, Wish wish) {
     constexpr int MostDecoders = 4;  // each may need a hundred megabytes
     while (m_decoders >= MostDecoders) co_await NextFrame();
     ++m_decoders;
-    std::future<Picture> picture = std::async(std::launch::async, [&bytes] {
+    const int halvings = HalvingsFor(wish.widget, bytes);
+    std::future<Picture> decoded = std::async(std::launch::async, [&bytes, halvings] {
         const SdlThread thread;
-        return Picture::Decode(bytes);
+        Picture picture = Picture::Decode(bytes);
+        picture.Halve(halvings);
+        return picture;
     });
-    const auto isDone = [&picture] {
+    const auto isDone = [&decoded] {
         const std::chrono::milliseconds patience(WebRequest::Patience());
-        return picture.wait_for(patience) == std::future_status::ready;
+        return decoded.wait_for(patience) == std::future_status::ready;
     };
     while (!isDone()) co_await NextFrame();
     --m_decoders;
-    onEnd(Make(url, [&] { return std::make_unique<Texture>(std::move(bytes), picture.get()); }));
+    const auto texture = Make(
+        url, [&] { return std::make_unique<Texture>(std::move(bytes), decoded.get(), halvings); });
+    wish.onEnd(texture);
+    if (!texture) StartRoutine(TryAgain(url, wish), "TryAgain");
 }
 
 void TextureManager::RemoveMaterial(Node& obj) {

@@ -11,6 +11,7 @@
 
 #include "engine/graphics/Texture.h"
 #include "game/app/SingletonComponent.h"
+#include "game/net/HTTPRequest.h"
 
 namespace engine {
 class Renderer;
@@ -33,7 +34,9 @@ namespace game {
 /// has come, and stays so for an empty path. One that shows the picture already keeps it; after a
 /// failure the next call tries again.
 ///
-/// A connection may hang for minutes, and the game goes on without the picture.
+/// A connection may hang for minutes, and the game goes on without the picture. One that didn't come
+/// is asked for again, ever less often, as long as nothing else was in its place: then `onShown`,
+/// and a model's callback, run once more.
 ///
 /// Lines may be narrow: few pictures come at a time, those in sight first and those of hidden pages
 /// last, each once for all who want it, and the game server's answers before them. What nobody
@@ -55,7 +58,8 @@ public:
     void load(const Ref<Node>& obj, const std::string& path, Callback callback,
               std::string_view materialName);
     /// The texture is the receiver's own, to be destroyed when it isn't needed any more. One that
-    /// `isWanted` denies before it has come counts as failed.
+    /// `isWanted` denies before it has come counts as failed. After another failure it may still
+    /// come, as long as `isWanted` says so.
     void loadSimple(const std::string& path, TextureCallback callback, Callback onError = {},
                     std::function<bool()> isWanted = {});
 
@@ -84,16 +88,18 @@ private:
     struct Request {
         int number = 0;
         std::string url;
+        bool hasFailed = false;  // it may still come
     };
     int Ask(Target target, const std::string& url);
     bool IsTurn(Target target, int request) const;
     bool IsAwaited(Target target, const std::string& url) const;
-    bool TakeTurn(Target target, int request);
+    bool TakeTurn(Target target, int request, bool hasFailed);
 
     struct Wish {
         std::function<bool()> isWanted;
         Ref<PictureView> widget;  // where it will show; none: it counts as in sight
         TextureCallback onEnd;    // gets none after a failure, or when it isn't wanted any more
+        std::function<bool()> isMissed;  // after a failure: to be asked for again; may be empty
     };
     struct Download {
         std::string url;
@@ -101,6 +107,13 @@ private:
         bool isRunning = false;
         float progress = 0;  // 0 to 1
         float silence = 0;   // seconds without any
+        std::weak_ptr<const HTTPRequest> request;  // which holds this
+
+        /// Asking again is of no use.
+        bool IsRefused() const {
+            const auto running = request.lock();
+            return running && running->Status() == HTTPRequest::RequestStatus::ERROR_FATAL;
+        }
     };
 
     /// From the memory table, in builds that aren't released, or the file.
@@ -115,10 +128,12 @@ private:
     void Start(const std::shared_ptr<Download>& download);
     /// Without bytes it has failed.
     void Finish(std::shared_ptr<Download> download, const std::string* bytes);
-    Routine Decode(std::string url, std::string bytes, TextureCallback onEnd);
+    Routine Decode(std::string url, std::string bytes, Wish wish);
+    /// After a failure.
+    Routine TryAgain(std::string url, Wish wish);
     static Routine GoOnWithout(Callback callback);
 
-    std::map<Target, Request> m_newest;  // requests that are still to show
+    std::map<Target, Request> m_newest;  // requests that are still to show, or have failed
     int m_lastRequest = 0;
     std::vector<std::shared_ptr<Download>> m_downloads;  // as they were asked for
     float m_held = 0;    // seconds for which answers of the game server have held them up

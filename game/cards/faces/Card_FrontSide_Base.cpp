@@ -81,7 +81,7 @@ void Card_FrontSide_Base::LoadThumbnail(const Dugout::CharaData& charaData, bool
                    Bind(this, [this, fill = m_fill] {
                        if (fill != m_fill) return;
                        Thumbnail->SetEnabled(true);
-                       PicturesLoaded(fill);
+                       if (!m_loaded) PicturesLoaded(fill);  // else it has come after a failure
                    }));
 }
 

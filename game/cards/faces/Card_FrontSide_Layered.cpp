@@ -140,10 +140,14 @@ void Card_FrontSide_Layered::Load(const Layer& layer) {
     const auto isWanted = [fill = Fill(), face = Ref(this)] {
         return face && face->Fill() == fill;
     };
-    const auto done = [this, layer, isWanted](const Ref<Texture>& texture) {
+    const auto isCounted = std::make_shared<bool>(false);
+    const auto done = [this, layer, isWanted, isCounted](const Ref<Texture>& texture) {
         if (!isWanted()) return Card_Util::DestroyServerTexture(texture);
         layer.use(texture);
-        OnLoadComplete();
+        if (!std::exchange(*isCounted, true))
+            OnLoadComplete();
+        else if (m_LoadCount <= 0 && m_Animation)  // it has come after a failure
+            ShowInAnimation();
     };
     const auto& textures = App::Texture();
     if (!textures) return done(nullptr);
@@ -225,10 +229,14 @@ void Card_FrontSide_Layered::PutOnCard(const Ref<Component>& loaded) {
 
 void Card_FrontSide_Layered::SetupAnimation() {
     if (!m_Animation) return;
+    ShowInAnimation();
+    HideWhatAnimationBrings();
+}
+
+void Card_FrontSide_Layered::ShowInAnimation() {
     m_Animation->SetTexture(Back->GetTexture(), CardRawImage->GetTexture(), Logo->GetTexture(),
                             m_Copyright);
     for (const auto& layer : {Back, CardRawImage, Logo}) layer->Owner().SetActive(false);
-    HideWhatAnimationBrings();
 }
 
 void Card_FrontSide_Layered::HideWhatAnimationBrings() {

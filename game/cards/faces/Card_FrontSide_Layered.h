@@ -83,6 +83,7 @@ private:
     void PlaceNumber();
     void OnLoadComplete();
     void SetupAnimation();
+    void ShowInAnimation();
     void HideWhatAnimationBrings();
     void SetupSpecialEffect(const Dugout::CharaData& charaData);
     void ReleasePictures();

@@ -164,7 +164,7 @@ void DugoutCharaDataDetailUI::SetupInfomation() {
         const std::string url = card.GetServantThumbnailUrl(SERVANT_SLOTS[i]);
         m_SupportSlots[i]->Find("Kind")->SetActive(url.empty());
         App::Texture()->load(m_SupportPictures[i], url, {}, [picture = m_SupportPictures[i]] {
-            if (picture->GetTexture() == TextureManager::Black()) picture->SetTexture(nullptr);
+            picture->SetEnabled(picture->GetTexture() != TextureManager::Black());
         });
     }
     SetupButtons();

@@ -121,8 +121,12 @@ void PlayersNumberCreator::GetImage(int plane, int64_t teamId, int digit) {
     const Ref<Renderer> renderer = node->Get<Renderer>();
     renderer->SetEnabled(false);
     ++m_Loading;
-    TeamPictures::ShowDigit(node, teamId, digit, Bind(this, [this, renderer](bool isShown) {
-                                --m_Loading;
+    const auto isLate = std::make_shared<bool>(false);
+    TeamPictures::ShowDigit(node, teamId, digit, Bind(this, [this, renderer, isLate](bool isShown) {
+                                if (std::exchange(*isLate, true))
+                                    Draw();
+                                else
+                                    --m_Loading;
                                 if (isShown) renderer->SetEnabled(true);
                             }));
     node->SetLocalScale({digit == 1 ? IMG_WIDTH_1 : IMG_WIDTH, IMG_HEIGHT, 1});

@@ -21,7 +21,7 @@ public:
 
     static void ShowHelmet(const Ref<Node>& head, int64_t teamId);  // or cap
     static void ShowWristband(const Ref<Node>& wristband, int64_t teamId);
-    /// `then` runs once it shows, or can't be had.
+    /// `then` runs once it shows, or can't be had; again when it comes later all the same.
     static void ShowDigit(const Ref<Node>& plane, int64_t teamId, int digit,
                           std::function<void(bool isShown)> then);
 
