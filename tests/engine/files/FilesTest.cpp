@@ -1,13 +1,16 @@
 #include "engine/files/Files.h"
 
+#include <poll.h>
 #include <sqlite3.h>
 #include <sys/wait.h>
 #include <zip.h>
 
 #include <csignal>
+#include <mutex>
 #include <thread>
 
 #include "engine/core/SceneFile.h"
+#include "engine/core/Text.h"
 #include "engine/files/BundleCache.h"
 #include "engine/files/Settings.h"
 #include "engine/files/WebRequest.h"
@@ -44,6 +47,66 @@ protected:
         zip_source_free(target);
         return bytes;
     }
+};
+
+/// Answers "ok" and keeps its connections open, as most servers do. For a path with "break" it
+/// reads the request, and then the connection is gone.
+class KeepingServer {
+public:
+    KeepingServer() {
+        sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
+        socklen_t size = sizeof address;
+        bind(m_socket, reinterpret_cast<sockaddr*>(&address), size);
+        getsockname(m_socket, reinterpret_cast<sockaddr*>(&address), &size);
+        m_port = ntohs(address.sin_port);
+        listen(m_socket, SOMAXCONN);
+        m_thread = std::thread([this] { Serve(); });
+    }
+    ~KeepingServer() {
+        m_isOver = true;
+        m_thread.join();
+        close(m_socket);
+    }
+
+    std::string Address() const { return fmt::format("http://127.0.0.1:{}", m_port); }
+    std::string Asked() {
+        const std::lock_guard guard(m_lock);
+        return m_asked;
+    }
+
+private:
+    void Serve() {
+        std::vector<pollfd> open{{m_socket, POLLIN, 0}};
+        while (!m_isOver) {
+            poll(open.data(), open.size(), 10);
+            if (open[0].revents != 0)
+                open.push_back({accept(m_socket, nullptr, nullptr), POLLIN, 0});
+            for (size_t i = 1; i < open.size(); ++i) {
+                if (open[i].revents == 0 || Answer(open[i].fd)) continue;
+                close(open[i].fd);
+                open.erase(open.begin() + static_cast<std::ptrdiff_t>(i--));
+            }
+        }
+        for (size_t i = 1; i < open.size(); ++i) close(open[i].fd);
+    }
+    bool Answer(int connection) {
+        char request[4000];
+        const ssize_t length = read(connection, request, sizeof request);
+        if (length <= 0) return false;
+        const std::string_view text(request, static_cast<size_t>(length));
+        const std::string path(Split(text, ' ').at(1));
+        const std::lock_guard guard(m_lock);
+        m_asked += path + " ";
+        constexpr std::string_view Ok = "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok";
+        return path.find("break") == path.npos && write(connection, Ok.data(), Ok.size()) > 0;
+    }
+
+    const int m_socket = socket(AF_INET, SOCK_STREAM, 0);
+    int m_port = 0;
+    std::atomic<bool> m_isOver = false;
+    std::mutex m_lock;
+    std::string m_asked;
+    std::thread m_thread;
 };
 
 }  // namespace
@@ -147,6 +210,55 @@ TEST_F(FilesTest, RequestBringsBytesHeadersAndErrors) {
     EXPECT_TRUE(finish(WebRequest(url, {.headers = {{"Cookie", "a\r\nX: 1"}}})).Failed());
     EXPECT_TRUE(
         finish(WebRequest(url + "/a", {.headers = {{"Cookie", "long"}}, .mostBytes = 2})).Failed());
+    WebRequest::SetPatience(0);
+}
+
+TEST_F(FilesTest, OrdersGoOutOnceThoughAConnectionBreaks) {
+    KeepingServer host;
+    WebRequest::SetPatience(50);
+    const auto send = [&](const char* path, WebRequest::Method method) {
+        const WebRequest request(host.Address() + path, {.method = method, .body = "{}"});
+        for (int i = 0; i < 300 && !request.Done(); ++i) Frames(1);
+        return request.Bytes();
+    };
+    EXPECT_EQ(send("/look", WebRequest::Method::Get), "ok");
+    EXPECT_EQ(send("/buy", WebRequest::Method::Post), "ok");
+    EXPECT_EQ(send("/buy-and-break", WebRequest::Method::Post), "");
+    EXPECT_EQ(host.Asked(), "/look /buy /buy-and-break ");
+    WebRequest::SetPatience(0);
+}
+
+TEST_F(FilesTest, WhatIsPackedOrMovedArrivesAllTheSame) {
+    using namespace std::string_literals;
+    const std::string packed =  // "hello"
+        "\x1f\x8b\x08\0\0\0\0\0\0\x03\xcb\x48\xcd\xc9\xc9\x07\0\x86\xa6\x10\x36\x05\0\0\0"s;
+    TestServer host;
+    const auto serve = [&](const char* path, const char* coding, const std::string& body) {
+        host.server.Get(path, [=](const httplib::Request&, httplib::Response& reply) {
+            reply.set_header("Content-Encoding", coding);
+            reply.set_content(body, "application/octet-stream");
+        });
+    };
+    serve("/packed", "gzip", packed);
+    serve("/mislabelled", "gzip", "hello");
+    serve("/unknown", "utf-8", "hello");
+    host.server.Post("/old", [](const httplib::Request&, httplib::Response& reply) {
+        reply.set_redirect("/new", 301);
+    });
+    host.server.Post("/new", [](const httplib::Request& request, httplib::Response& reply) {
+        reply.set_content(request.body, "text/plain");
+    });
+    const std::string url = host.Start();
+    WebRequest::SetPatience(50);
+    const auto fetch = [&](const char* path, WebRequest::Options options) {
+        const WebRequest request(url + path, std::move(options));
+        for (int i = 0; i < 300 && !request.Done(); ++i) Frames(1);
+        return request.Bytes();
+    };
+    for (const char* path : {"/packed", "/mislabelled", "/unknown"}) {
+        EXPECT_EQ(fetch(path, {}), "hello") << path;
+    }
+    EXPECT_EQ(fetch("/old", {.method = WebRequest::Method::Post, .body = "order"}), "order");
     WebRequest::SetPatience(0);
 }
 

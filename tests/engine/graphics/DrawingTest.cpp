@@ -3,6 +3,7 @@
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/graphics/PictureDecoder.h"
 #include "engine/graphics/Shape.h"
+#include "engine/graphics/TextureMemory.h"
 #include "engine/graphics/View.h"
 #include "tests/TestWorld.h"
 
@@ -264,6 +265,30 @@ TEST_F(DrawingTest, AFilesPictureShowsOnceItIsDecoded) {
         EXPECT_EQ(Hex(Draw().At(32, 32)), "0000FFFF");
     }
     PictureDecoder::isAwaited = true;
+}
+
+TEST_F(DrawingTest, APictureThatIsKeptSmallIsSharpWhereItShowsLarge) {
+    Picture stripes(64, 64, Red);
+    for (int x = 0; x < 64; ++x) {
+        for (int y = 0; y < 64 && x % 8 < 4; ++y) stripes.Set(x, y, Blue);
+    }
+    auto& square = World::Create("Square").Add<MeshRenderer>();
+    square.Owner().SetPosition({0, 0, 5});
+    square.SetSharedMesh(Square(1));
+    square.SetSharedMaterial(Resources::Keep(std::make_unique<Material>("Unlit/Texture")));
+    const int64_t before = TextureMemory::bytes;
+    const Ref<Texture> texture = Resources::Keep(std::make_unique<Texture>(stripes.EncodePng(), 4));
+    square.SharedMaterial()->mainTexture = texture;
+    EXPECT_EQ(Hex(Draw().At(32, 32)), "800080FF");
+    EXPECT_EQ(texture->Width(), 64) << "layouts count on it";
+    EXPECT_EQ(TextureMemory::bytes - before, 4 * 4 * 4);
+    texture->ShownAt({4, 4});
+    EXPECT_EQ(Hex(Draw().At(32, 32)), "800080FF") << "that is enough";
+    texture->ShownAt({64, 64});
+    EXPECT_EQ(Hex(Draw().At(32, 32)), "0000FFFF");
+    display.Renew();
+    EXPECT_EQ(Hex(Draw().At(38, 32)), "FF0000FF");
+    EXPECT_EQ(TextureMemory::bytes - before, 64 * 64 * 4);
 }
 
 TEST_F(DrawingTest, LightsReachOnlyTheirLayers) {

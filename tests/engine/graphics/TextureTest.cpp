@@ -63,6 +63,9 @@ TEST_F(TextureTest, PhotographsForPrintKeepTheirColours) {
         EXPECT_NEAR(face.g, 0.72f, 0.02f) << i;
         EXPECT_NEAR(face.b, 0.58f, 0.02f) << i;
         EXPECT_EQ(face.a, 1) << i;
+        EXPECT_TRUE(Picture::IsWhole(faces[i]));
+        const std::string cut = faces[i].substr(0, faces[i].size() - 2);
+        EXPECT_FALSE(Picture::IsWhole(cut)) << "the rest would be grey";
     }
 }
 

@@ -5,6 +5,7 @@
 #include "engine/data/Cipher.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
+#include "engine/graphics/Picture.h"
 #include "game/app/Property.h"
 #include "game/app/ResourceCalls.h"
 #include "game/app/SceneManager.h"
@@ -23,6 +24,8 @@ struct News {
     std::string title = "none";
 };
 
+const std::string Photo = Picture(2, 2).EncodePng();
+
 /// The game view with a web server that notes what it is asked for.
 class HttpManagerTest : public HostTest {
 protected:
@@ -30,14 +33,15 @@ protected:
         Settings::Close();
         Files::SetDataFolder(Folder());
         Settings::DeleteAll();
-        m_server.server.Get(".*",
-                            [this](const httplib::Request& request, httplib::Response& response) {
-                                const std::lock_guard guard(m_lock);
-                                m_asked += request.target + "\n";
-                                m_cookie = request.get_header_value("Cookie");
-                                response.status = m_status;
-                                response.set_content(m_body, "text/plain");
-                            });
+        m_server.server.Get(".*", [this](const httplib::Request& request,
+                                         httplib::Response& response) {
+            const std::lock_guard guard(m_lock);
+            m_asked += request.target + "\n";
+            m_cookie = request.get_header_value("Cookie");
+            response.status = m_status;
+            const bool isPicture = request.path.ends_with(".png") || request.path.ends_with(".jpg");
+            response.set_content(isPicture ? Photo : m_body, "text/plain");
+        });
         base = m_server.Start() + "/";
         answers["getBaseUrl"] = base;
         answers["getImageBaseUrl"] = base;
@@ -93,14 +97,14 @@ TEST_F(HttpManagerTest, FetchCarriesTheHostsCookiesAndThePicturesVersion) {
     Frames(1);
     Settings::SetInt("img/a.png", 3);
     Settings::SetInt("img/a.png?p=2", 4);
-    EXPECT_EQ(Fetch(base + "img/a.png"), "got file ");
+    EXPECT_EQ(Fetch(base + "img/a.png"), "got " + Photo + " ");
     EXPECT_EQ(Cookie(), "a=1;b=2;");
     Fetch(base + "img/a.png?p=2");
     Fetch(base + "img/b 1.png");
     EXPECT_EQ(Asked(), "/img/a.png?v=3\n/img/a.png?p=2&v=4\n/img/b%201.png\n");
     EXPECT_FALSE(Settings::Has("COOKIE_STORE"));
     Settings::SetText(Md5("COOKIE_STORE"), "damaged");
-    EXPECT_EQ(Fetch(base + "img/b.png"), "got file ");
+    EXPECT_EQ(Fetch(base + "img/b.png"), "got " + Photo + " ");
 }
 
 TEST_F(HttpManagerTest, PictureIsReadFromTheCacheWhileItHasIt) {
@@ -115,8 +119,8 @@ TEST_F(HttpManagerTest, PictureIsReadFromTheCacheWhileItHasIt) {
     EXPECT_EQ(Fetch(base + "a.jpg"), "got old ");
     EXPECT_EQ(stored + Asked(), "");
     cached.clear();
-    EXPECT_EQ(Fetch(base + "a.jpg?p=1"), "got file ");
-    EXPECT_EQ(stored, base + "a.jpg?p=1 file");
+    EXPECT_EQ(Fetch(base + "a.jpg?p=1"), "got " + Photo + " ");
+    EXPECT_EQ(stored, base + "a.jpg?p=1 " + Photo);
     ResourceCalls::CachedImage = cachedImage;
     ResourceCalls::CacheImage = cacheImage;
 }

@@ -259,6 +259,41 @@ TEST_F(NetworkManagerTest, WhatAnEndedVisitAskedForIsSentButNobodyHearsOfIt) {
     }
 }
 
+TEST_F(NetworkManagerTest, WhatTheHostDropsWithAVisitHoldsUpTheNextForAMinuteAtMost) {
+    Request(1, "/dropped");
+    Frames(1);
+    App::Close("/news");
+    Request(1, "/next-visit");
+    Seconds(50);
+    EXPECT_EQ(Sent(), "/dropped ") << "the answer may still come";
+    Seconds(20);
+    EXPECT_EQ(Sent(), "/next-visit ");
+    Reply(R"({"_type":1,"error":"圏外です","noAnswer":true})");
+    EXPECT_TRUE(Shown().ends_with("圏外です")) << "nobody speaks of the other one any more";
+    CloseDialog();
+    EXPECT_EQ(Heard(), "/next-visit error 1 圏外です\n");
+
+    Request(1, "/slow");
+    Frames(1);
+    Seconds(100);
+    EXPECT_TRUE(NetworkManager::order().IsAwaiting()) << "this visit waits for its own";
+    Reply(R"({"_type":1})");
+}
+
+TEST_F(NetworkManagerTest, WhatTheGameHasGivenUpFailsUnheard) {
+    for (const int next : {5, 6}) {
+        Request(5, "/given-up");
+        Frames(1);
+        NetworkManager::order().RemoveRequest();
+        Request(next, "/next");
+        Frames(1);
+        Reply(R"({"_type":5,"error":"応答がありませんでした","noAnswer":true})");
+        EXPECT_EQ(Shown() + Heard(), "") << next;
+        Reply(fmt::format(R"({{"_type":{}}})", next));
+        EXPECT_TRUE(Heard().starts_with("/next {")) << next;
+    }
+}
+
 TEST_F(NetworkManagerTest, OnlyItsOwnAnswerEndsARequest) {
     Request(1, "/left");
     Frames(1);
@@ -470,6 +505,16 @@ TEST_F(PlayResultTest, AnotherPlayerNeverGetsTheKeyOfTheOneBefore) {
     EXPECT_EQ(Account().newUserHash, "");
     Reply(R"({"_type":22,"uh":"for player 3"})");
     EXPECT_EQ(Account().newUserHash, "for player 3");
+}
+
+TEST_F(PlayResultTest, AnotherPlayerNeverSendsWhatTheOneBeforeLeftOpen) {
+    constexpr const char* Open = "YakyuBan_PanelID";
+    Account() = {};
+    Settings::SetInt(Open, 3);
+    for (const char* uid : {"1", "1"}) NetworkManager::order().SetUserID(uid);
+    EXPECT_EQ(Settings::GetInt(Open), 3) << "it is his own";
+    NetworkManager::order().SetUserID("2");
+    EXPECT_FALSE(Settings::Has(Open));
 }
 
 TEST_F(PlayResultTest, UnusableKeyIsToldAndReplaced) {

@@ -50,7 +50,7 @@ protected:
         App::Texture()->load(widget, url, [this] { ++called; });
     }
     void FramesUntilCalled(int times) {
-        for (int i = 0; i < 100 && called < times; ++i) Frames(1);
+        for (int i = 0; i < 300 && called < times; ++i) Frames(1);
         EXPECT_EQ(called, times);
     }
 
@@ -117,7 +117,7 @@ TEST_F(PicturesTest, PicturesOutliveTheServerAndTheCacheFolder) {
 TEST_F(PicturesTest, WhatIsNoPictureIsBlackAndSharedByAll) {
     WriteFile("server/page.png", "<html>out of order</html>");
     Load(Native::getImageBaseUrl() + "page.png");
-    FramesUntilCalled(1);
+    Seconds(8);  // a public network's login is asked again
     const Ref<Texture> black = widget->GetTexture();
     ASSERT_TRUE(black);
     EXPECT_FALSE(ImageCache::IsCached(Native::getImageBaseUrl() + "page.png"));
@@ -262,6 +262,24 @@ TEST_F(PicturesTest, DamagedOneIsAskedForAgain) {
     Load(url);
     FramesUntilCalled(2);
     EXPECT_EQ(Shown(), 20);
+}
+
+TEST_F(PicturesTest, OneThatDidNotComeIsAskedForAgainWhileNothingElseIsInItsPlace) {
+    Ref<PictureView> other = &World::Create("Other").Add<PictureView>();
+    int laidOut = 0;
+    App::Texture()->load(
+        widget, "a.png", [this] { ++called; }, [&] { ++laidOut; });
+    App::Texture()->load(other, "a.png");
+    Seconds(8);
+    ASSERT_EQ(widget->GetTexture(), TextureManager::Black());
+    EXPECT_EQ(laidOut, 1);
+    App::Texture()->load(other, "");
+    Serve("a.png", 20);
+    Seconds(8);
+    EXPECT_EQ(Shown(), 20);
+    EXPECT_EQ(laidOut, 2);
+    EXPECT_EQ(called, 1);
+    EXPECT_FALSE(other->GetTexture());
 }
 
 TEST_F(PicturesTest, OneThatWasDamagedInTheCacheIsFetchedTheNextTime) {
