@@ -84,6 +84,8 @@ struct Painter::Brush {
     std::vector<View::Item> shadowItems;
     std::vector<View::Key> shadowKeys;
     std::vector<Camera*> cameras;
+    std::vector<Ref<Camera>> resting;  // what they drew last still shows
+    int context = 0;                   // of the last frame
     Statistics statistics;
 
     // What the graphics card has at the moment.
@@ -433,10 +435,13 @@ Painter::~Painter() = default;
 
 void Painter::Add(Camera& camera) {
     m_cameras.push_back(&camera);
+    std::erase(m_brush->resting, &camera);
 }
 
 void Painter::Remove(Camera& camera) {
     std::erase(m_cameras, &camera);
+    std::erase(m_brush->resting, nullptr);
+    if (camera.target) m_brush->resting.emplace_back(&camera);
 }
 
 void Painter::Add(Light& light) {
@@ -451,6 +456,11 @@ void Painter::DrawFrame() {
     if (!Display::Current() || Gpu::Context() == 0) return;
     m_brush->statistics = {};
     m_brush->cameras = m_cameras;  // hooks may switch some on or off
+    if (std::exchange(m_brush->context, Gpu::Context()) != Gpu::Context()) {
+        for (const auto& camera : m_brush->resting) {
+            if (camera && camera->target) m_brush->cameras.push_back(camera.Get());
+        }
+    }
     std::ranges::sort(m_brush->cameras, [](const Camera* a, const Camera* b) {
         return std::tuple(!a->target, a->order, a->Id()) <
                std::tuple(!b->target, b->order, b->Id());

@@ -13,7 +13,8 @@ class Light;
 
 /// Draws the frame of a world: each camera in turn, those with a target of their own first, then
 /// the lower order first. Cameras and lights put themselves in; everything else is found by its
-/// OnDraw. Does nothing without a Display.
+/// OnDraw. Does nothing without a Display. Cameras that rest draw their target once more after the
+/// graphics context was lost.
 class Painter : public Service {
 public:
     Painter();

@@ -226,8 +226,7 @@ Colour Texture::At(int x, int y) const {
 /// Only for those that a model shows: widgets write the name themselves, as large as it fits.
 void Texture::WritePlateName() {
     constexpr float Margin = 8, LargestText = 28;
-    Picture picture(m_width, m_height);
-    picture.pixels = std::move(m_pixels);
+    Picture picture(m_width, m_height, PlateColour(Name()));
     TextLayout text;
     text.Set(Name(), {.size = LargestText, .align = TextAlign::Centre}, TextStyle(Colour::White));
     text.ShrinkToFit(Vec2(m_width, m_height) - Margin);

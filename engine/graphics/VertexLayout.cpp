@@ -54,7 +54,8 @@ void VertexLayout::BindQuadIndices(size_t quads) {
     const bool fresh = buffer.Make();
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffer.Name());
     if (!fresh && quads <= room) return;
-    room = std::max({quads, 2 * room, size_t(1024)});
+    // After a lost context the same room is enough.
+    room = std::max({quads, fresh ? room : 2 * room, size_t(1024)});
     std::vector<GLuint> indices;
     indices.reserve(room * 6);
     for (GLuint corner = 0; corner < room * 4; corner += 4) {

@@ -1,9 +1,12 @@
+#include <GLES3/gl3.h>
+
 #include "engine/graphics/Display.h"
 #include "engine/graphics/Light.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "engine/graphics/PictureDecoder.h"
 #include "engine/graphics/Shape.h"
 #include "engine/graphics/TextureMemory.h"
+#include "engine/graphics/VertexLayout.h"
 #include "engine/graphics/View.h"
 #include "tests/TestWorld.h"
 
@@ -238,18 +241,42 @@ TEST_F(DrawingTest, EverythingComesBackAfterTheContextWasLost) {
     picture.SavePng(Folder() / "blue.png");
     auto& panel = World::Create("Panel").Add<TestPanel>();
     panel.Owner().SetPosition({0, 0, 5});
-    panel.Square(material, {-1, -1}, {0, 1}, Red);
-    auto& square = World::Create("Square").Add<MeshRenderer>();
-    square.Owner().SetPosition({0.5f, 0, 6});
-    square.SetSharedMesh(Square(0.5f));
-    square.SetSharedMaterial(Resources::Keep(std::make_unique<Material>("Unlit/Texture")));
-    square.SharedMaterial()->mainTexture = Texture::FromBytes(picture.EncodePng());
+    panel.Square(material, {-1, -1}, {0, 0}, Red);
+    auto show = [](Vec2 place, const Ref<Texture>& texture) {
+        auto& square = World::Create("Square").Add<MeshRenderer>();
+        square.Owner().SetPosition(Vec3(place, 6));
+        square.SetSharedMesh(Square(0.5f));
+        square.SetSharedMaterial(Resources::Keep(std::make_unique<Material>("Unlit/Texture")));
+        square.SharedMaterial()->mainTexture = texture;
+    };
+    show({0.5f, -0.5f}, Texture::FromBytes(picture.EncodePng()));
+    show({-0.5f, 0.5f}, Resources::Keep(Texture::Plate("plate", 32, 32)));
+    auto& resting = World::Create("Resting").Add<Camera>();
+    resting.background = Green;
+    resting.layers = 0;
+    resting.target = Resources::Keep(std::make_unique<RenderTexture>(16, 16));
+    show({0.5f, 0.5f}, resting.target);
+    const Picture before = Draw();
+    EXPECT_EQ(Hex(before.At(16, 48)), "FF0000FF");
+    EXPECT_EQ(Hex(before.At(48, 48)), "0000FFFF");
+    EXPECT_EQ(Hex(before.At(48, 16)), "00FF00FF");
+    resting.SetEnabled(false);
     for (int context = 0; context < 2; ++context) {
-        const Picture drawn = Draw();
-        EXPECT_EQ(Hex(drawn.At(16, 32)), "FF0000FF");
-        EXPECT_EQ(Hex(drawn.At(48, 32)), "0000FFFF");
         display.Renew();
+        EXPECT_EQ(Draw().pixels, before.pixels);
     }
+}
+
+TEST_F(DrawingTest, QuadsNeedNoMoreRoomAfterTheContextWasLost) {
+    auto room = [] {
+        VertexLayout::BindQuadIndices(1);
+        GLint bytes = 0;
+        glGetBufferParameteriv(GL_ELEMENT_ARRAY_BUFFER, GL_BUFFER_SIZE, &bytes);
+        return bytes;
+    };
+    const GLint before = room();
+    display.Renew();
+    EXPECT_EQ(room(), before);
 }
 
 TEST_F(DrawingTest, AFilesPictureShowsOnceItIsDecoded) {
