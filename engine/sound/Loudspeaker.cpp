@@ -2,9 +2,12 @@
 
 #include <AL/al.h>
 #include <AL/alc.h>
+#include <AL/alext.h>
 
 #include <algorithm>
 #include <array>
+#include <chrono>
+#include <condition_variable>
 #include <mutex>
 #include <thread>
 
@@ -19,14 +22,46 @@ constexpr int BuffersInASecond = 8;
 constexpr int Buffers = 2 * BuffersInASecond;  // two seconds ahead, for when a scene loads
 constexpr int BuffersInAFrame = 3;
 
+/// Of all outputs, each with a zero behind it.
+std::string DeviceNames() {
+    const ALCchar* const names = alcGetString(nullptr, ALC_ALL_DEVICES_SPECIFIER);
+    const ALCchar* end = names;
+    while (end && *end) end += std::char_traits<ALCchar>::length(end) + 1;
+    return {names, end};
+}
+
 }  // namespace
 
 struct Loudspeaker::Opening {
+    void Run();
+
     std::mutex mutex;
+    std::condition_variable left;
     ALCdevice* device = nullptr;
-    bool done = false;
+    bool done = false;  // there is news for Ready
     bool abandoned = false;
 };
+
+/// While there is none, it opens again only what has changed: each failure prints error lines.
+void Loudspeaker::Opening::Run() {
+    constexpr std::chrono::seconds BetweenLooks{3};
+    std::string names = DeviceNames();
+    for (;;) {
+        ALCdevice* const opened = alcOpenDevice(nullptr);
+        std::unique_lock lock(mutex);
+        if (abandoned && opened) alcCloseDevice(opened);
+        if (abandoned) return;
+        device = opened;
+        done = true;
+        if (opened) return;
+        for (const std::string before = names; names == before;) {
+            if (left.wait_for(lock, BetweenLooks, [this] { return abandoned; })) return;
+            lock.unlock();
+            names = DeviceNames();
+            lock.lock();
+        }
+    }
+}
 
 struct Loudspeaker::Voice {
     Voice(int voice, const AudioClip& clip) : number(voice), reader(clip.File()) {
@@ -56,22 +91,14 @@ struct Loudspeaker::Voice {
 };
 
 Loudspeaker::Loudspeaker() : m_opening(std::make_shared<Opening>()) {
-    std::thread([opening = m_opening] {
-        ALCdevice* device = alcOpenDevice(nullptr);
-        const std::lock_guard lock(opening->mutex);
-        if (opening->abandoned && device) {
-            alcCloseDevice(device);
-        } else {
-            opening->device = device;
-            opening->done = true;
-        }
-    }).detach();
+    std::thread([opening = m_opening] { opening->Run(); }).detach();
 }
 
 Loudspeaker::~Loudspeaker() {
     m_voices.clear();
     const std::lock_guard lock(m_opening->mutex);
     m_opening->abandoned = true;
+    m_opening->left.notify_all();
     if (m_context) {
         alcMakeContextCurrent(nullptr);
         alcDestroyContext(m_context);
@@ -85,10 +112,16 @@ bool Loudspeaker::Ready() {
     if (!std::exchange(m_opening->done, false)) return false;
     if (m_opening->device) m_context = alcCreateContext(m_opening->device, nullptr);
     if (!m_context) {
-        Log::Info("no loudspeaker on this machine: the game is silent");
+        Log::Info("no loudspeaker on this machine: the game is silent until there is one");
         return false;
     }
     return alcMakeContextCurrent(m_context);
+}
+
+bool Loudspeaker::IsGone() const {
+    ALCint connected = ALC_TRUE;
+    if (m_context) alcGetIntegerv(m_opening->device, ALC_CONNECTED, 1, &connected);
+    return !connected;
 }
 
 Loudspeaker::Voice* Loudspeaker::Find(int voice) {

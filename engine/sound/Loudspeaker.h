@@ -12,13 +12,16 @@ namespace engine {
 /// The machine's sound output. Voices unpack their clips a bit ahead, a little in each frame.
 class Loudspeaker {
 public:
-    /// Opens the device in the background: some take their time, or never answer.
+    /// Opens the device in the background: some take their time, or never answer. Where there is
+    /// none, it waits for one.
     Loudspeaker();
     ~Loudspeaker();
     Loudspeaker(const Loudspeaker&) = delete;
 
-    /// The device is open. Without one this stays false for good.
-    bool Ready();
+    bool Ready();  // the device is open
+    /// It was, and has been taken away: headphones were switched off. Another Loudspeaker finds
+    /// what is left.
+    bool IsGone() const;
 
     /// A new voice's number. It is heard from its first Feed on.
     int Start(const AudioClip& clip, double fromSecond);

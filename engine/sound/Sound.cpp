@@ -74,6 +74,11 @@ void Sound::Advance() {
 }
 
 void Sound::Update() {
+    if (m_loudspeaker && m_loudspeaker->IsGone()) {
+        for (Play& play : m_plays) play.voice = 0;
+        m_loudspeaker.reset();
+        OpenLoudspeaker();
+    }
     if (!m_loudspeaker || !m_loudspeaker->Ready()) return;
     m_loudspeaker->Step(m_paused);
     for (Play& play : m_plays) {

@@ -14,7 +14,7 @@ namespace engine {
 class Loudspeaker;
 
 /// Plays what AudioPlayers ask for. It is silent until whoever has a window opens the loudspeaker,
-/// and stays so when the machine has none. Nothing else depends on that.
+/// and while the machine has none. Nothing else depends on that.
 class Sound : public Service {
 public:
     Sound();
