@@ -4,11 +4,10 @@
 
 #include <algorithm>
 #include <cstring>
-#include <fstream>
-#include <sstream>
 
 #include "engine/core/Fields.h"
 #include "engine/core/SceneFile.h"
+#include "engine/files/Files.h"
 #include "engine/graphics/PictureDecoder.h"
 #include "engine/graphics/RenderTexture.h"
 #include "engine/graphics/TextureMemory.h"
@@ -31,10 +30,7 @@ struct RenderTextureSize {
 
 std::unique_ptr<Asset> Read(const std::filesystem::path& file) {
     if (file.extension() != ".xml") {
-        std::ifstream stream(file, std::ios::binary);
-        std::stringstream bytes;
-        bytes << stream.rdbuf();
-        auto texture = std::make_unique<Texture>(bytes.str());
+        auto texture = std::make_unique<Texture>(Files::Read(file).value_or(""));
         PictureDecoder::WhenBroken(texture->Id(), [file](const std::string& reason) {
             Log::Error("{}: {}", file.string(), reason);
         });

@@ -1,9 +1,7 @@
 #include "engine/sound/AudioClip.h"
 
-#include <fstream>
-#include <iterator>
-
 #include "engine/core/Resources.h"
+#include "engine/files/Files.h"
 #include "engine/sound/SoundReader.h"
 
 namespace engine {
@@ -12,8 +10,7 @@ namespace {
 
 const AssetLoader<AudioClip> s_loader{
     {".ogg", ".wav"}, [](const std::filesystem::path& file) {
-        std::ifstream in(file, std::ios::binary);
-        return std::make_unique<AudioClip>(std::string(std::istreambuf_iterator<char>(in), {}));
+        return std::make_unique<AudioClip>(Files::Read(file).value_or(""));
     }};
 
 }  // namespace
