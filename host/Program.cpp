@@ -55,6 +55,7 @@ Program::Program(Options options)
                                 [this](int exchanges) { return m_servers.AreBusy(exchanges); });
     } else {
         PictureDecoder::isAwaited = false;
+        Display::drawsUnseen = !m_options.script.empty();
         m_window = std::make_unique<Window>("Game view");
         m_window->onBack = [this] { GoBack(); };
         World::Get<Sound>().OpenLoudspeaker();

@@ -104,8 +104,12 @@ RenderTexture& Display::Target() const {
     return *m_state->screen;
 }
 
+bool Display::IsSeen() const {
+    return drawsUnseen || !(SDL_GetWindowFlags(s_context.window) & SDL_WINDOW_MINIMIZED);
+}
+
 void Display::Present() {
-    if (s_context.offScreen) return;
+    if (s_context.offScreen || !IsSeen()) return;
     int width = 0, height = 0;
     SDL_GL_GetDrawableSize(s_context.window, &width, &height);
     m_state->screen->CopyTo(0, width, height);

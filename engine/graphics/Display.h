@@ -32,6 +32,10 @@ public:
     /// The one that exists, or null.
     static Display* Current() { return s_current; }
 
+    /// False while the window is minimised: then nothing is drawn.
+    bool IsSeen() const;
+    static inline bool drawsUnseen = false;  // for who takes pictures of it all the same
+
     void SetSize(int width, int height);  // also when the window's size changed
     void Present();                       // shows what World::Frame drew
     /// What World::Frame drew last.

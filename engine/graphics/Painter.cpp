@@ -453,7 +453,7 @@ void Painter::Remove(Light& light) {
 }
 
 void Painter::DrawFrame() {
-    if (!Display::Current() || Gpu::Context() == 0) return;
+    if (!Display::Current() || !Display::Current()->IsSeen() || Gpu::Context() == 0) return;
     m_brush->statistics = {};
     m_brush->cameras = m_cameras;  // hooks may switch some on or off
     if (std::exchange(m_brush->context, Gpu::Context()) != Gpu::Context()) {
