@@ -50,6 +50,8 @@ void Open(const Display::Options& options) {
     KeepFreedMemory();
     if (options.offScreen) {
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        // It would turn Ctrl-C into an event, which nobody reads without a window.
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         SDL_setenv("EGL_PLATFORM", "surfaceless", 0);  // looks for no desktop
     }
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {

@@ -1,4 +1,5 @@
 #include <GLES3/gl3.h>
+#include <csignal>
 
 #include "engine/graphics/Display.h"
 #include "engine/graphics/Light.h"
@@ -277,6 +278,12 @@ TEST_F(DrawingTest, QuadsNeedNoMoreRoomAfterTheContextWasLost) {
     const GLint before = room();
     display.Renew();
     EXPECT_EQ(room(), before);
+}
+
+TEST_F(DrawingTest, SignalsStillEndAProgramWithoutAWindow) {
+    struct sigaction onTerminate {};
+    sigaction(SIGTERM, nullptr, &onTerminate);
+    EXPECT_EQ(onTerminate.sa_handler, SIG_DFL);
 }
 
 TEST_F(DrawingTest, AFilesPictureShowsOnceItIsDecoded) {
