@@ -24,6 +24,8 @@ constexpr float PartOfDesk = 0.88f;  // leaves room for the title
 
 /// As high as the desk allows.
 Display::Options Fit(const std::string& title) {
+    // The input method shows by itself what is being composed.
+    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");
     // Without a display SDL falls back to a window that nobody sees.
     const bool isSeen = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 &&
                         (std::getenv("SDL_VIDEODRIVER") ||
@@ -55,6 +57,18 @@ Vec2 MousePoint(Uint32 windowId, int x, int y) {
     SDL_GetWindowSize(SDL_GetWindowFromID(windowId), &width, &height);
     return ToScreen(static_cast<float>(x) / static_cast<float>(width),
                     static_cast<float>(y) / static_cast<float>(height));
+}
+
+/// What is being composed shows below the text field that was pressed last.
+void PlaceInputMethod(Uint32 windowId, Vec2 press) {
+    constexpr int Line = 40;
+    int width = 1, height = 1;
+    SDL_GetWindowSize(SDL_GetWindowFromID(windowId), &width, &height);
+    const Vec2 part = press / Vec2(Screen::Width(), Screen::Height());
+    const SDL_Rect place{static_cast<int>(part.x * static_cast<float>(width)),
+                         static_cast<int>((1 - part.y) * static_cast<float>(height)) - Line / 2, 1,
+                         Line};
+    SDL_SetTextInputRect(&place);
 }
 
 /// Moves the list under the mouse.
@@ -110,10 +124,12 @@ bool Window::HandleEvents() {
                 if (event.button.button != SDL_BUTTON_LEFT) break;
                 const Vec2 point =
                     MousePoint(event.button.windowID, event.button.x, event.button.y);
-                if (event.type == SDL_MOUSEBUTTONDOWN)
+                if (event.type == SDL_MOUSEBUTTONDOWN) {
+                    PlaceInputMethod(event.button.windowID, point);
                     input.FingerDown(Mouse, point);
-                else
+                } else {
                     input.FingerUp(Mouse, point);
+                }
                 break;
             }
             case SDL_MOUSEMOTION:
@@ -130,12 +146,14 @@ bool Window::HandleEvents() {
             case SDL_FINGERUP: {
                 const int finger = 1 + static_cast<int>(event.tfinger.fingerId % 1000);
                 const Vec2 point = ToScreen(event.tfinger.x, event.tfinger.y);
-                if (event.type == SDL_FINGERDOWN)
+                if (event.type == SDL_FINGERDOWN) {
+                    PlaceInputMethod(event.tfinger.windowID, point);
                     input.FingerDown(finger, point);
-                else if (event.type == SDL_FINGERUP)
+                } else if (event.type == SDL_FINGERUP) {
                     input.FingerUp(finger, point);
-                else
+                } else {
                     input.FingerMove(finger, point);
+                }
                 break;
             }
             case SDL_TEXTINPUT:
