@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "engine/core/Time.h"
 #include "engine/data/Json.h"
 
 using namespace engine;
@@ -13,9 +12,19 @@ namespace host {
 
 namespace {
 
+constexpr float MostSilence = 30;  // seconds without an answer
+
 /// Of HTTP. A redirect that leads nowhere is one, too.
 bool IsError(int status) {
     return status >= 300;
+}
+
+/// Not a refusal, whatever the text: the server has failed, or hasn't looked at the request, since
+/// it wants a session, or has too much to do.
+bool IsNoAnswer(int status) {
+    constexpr int Unauthorized = 401, RequestTimeout = 408, TooManyRequests = 429;
+    return status >= 500 || status == Unauthorized || status == RequestTimeout ||
+           status == TooManyRequests;
 }
 
 /// The server's part of an address.
@@ -24,10 +33,10 @@ std::string_view ServerOf(std::string_view url) {
     return name == url.npos ? url : url.substr(0, url.find('/', name + 3));
 }
 
-std::string ErrorReply(std::string_view type, std::string_view message, bool wasSent) {
+std::string ErrorReply(std::string_view type, std::string_view message, bool noAnswer) {
     JsonWriter writer;
     writer.BeginObject().Key("_type").Value(type).Key("error").Value(message);
-    if (wasSent) writer.Key("noAnswer").Value(true);  // the server may have done what it was asked
+    if (noAnswer) writer.Key("noAnswer").Value(true);
     return writer.EndObject().Take();
 }
 
@@ -55,8 +64,8 @@ bool LeadsAway(const JsonValue& reply) {
 /// The reply with the request's `_type`, if it has none. Empty when it isn't a JSON object, or is
 /// an HTTP error that has nothing for the player.
 std::string ReadReply(std::string reply, std::string_view type, int status) {
-    constexpr int NoContent = 204;
-    if (status == NoContent) reply = "{}";
+    const bool isDoneSilently = reply.empty() && !IsError(status);
+    if (isDoneSilently) reply = "{}";
     reply.erase(0, reply.find_first_of("{["));  // a notice, or a byte order mark
     const auto document = JsonDocument::Parse(reply);
     if (!document) return {};
@@ -66,7 +75,7 @@ std::string ReadReply(std::string reply, std::string_view type, int status) {
     if (!isEmptyList && root.kind != JsonValue::Kind::Object) return {};
     if (IsError(status) && !LeadsAway(root)) {
         const std::string_view text = TextForPlayer(root, status);
-        return text.empty() ? "" : ErrorReply(type, text, status >= 500);
+        return text.empty() ? "" : ErrorReply(type, text, IsNoAnswer(status));
     }
     if (root.Find("_type")) return reply;
     const std::string_view end = root.size == 0 ? "" : ",";
@@ -101,7 +110,7 @@ void GameServerClient::Send(std::string envelope) {
     }
     std::string_view path = url->Text();
     if (path.starts_with('/')) path.remove_prefix(1);
-    WebRequest::Options options{.method = WebRequest::Method::Post, .mostSilence = 0};
+    WebRequest::Options options{.method = WebRequest::Method::Post, .mostSilence = MostSilence};
     options.headers = {{"Content-Type", "application/json"}, {"User-Agent", m_userAgent}};
     if (const std::string cookies = m_cookies->Text(); !cookies.empty()) {
         options.headers.emplace_back("Cookie", cookies);
@@ -114,12 +123,7 @@ void GameServerClient::Send(std::string envelope) {
 
 std::vector<GameServerClient::Exchange> GameServerClient::Take() {
     for (auto running = m_running.begin(); running != m_running.end();) {
-        const int64_t received = running->request.Received();
-        // A phone that sleeps hears nothing: its sleep doesn't count.
-        running->silence += std::min(Time::RealDelta(), 1.0f);
-        if (std::exchange(running->received, received) != received) running->silence = 0;
-        const bool silent = running->silence > SilentSeconds;
-        if (!running->request.Done() && !silent) {
+        if (!running->request.Done()) {
             ++running;
             continue;
         }
@@ -138,12 +142,12 @@ GameServerClient::Exchange GameServerClient::Finish(Running& running) {
             running.cookies->Renew(cookie, sentAt);
         }
     }
-    const bool isWhole = request.Done() && (!request.Failed() || IsError(exchange.status));
+    const bool isWhole = !request.Failed() || IsError(exchange.status);
     if (isWhole) exchange.answer = ReadReply(exchange.reply, running.type, exchange.status);
     if (!exchange.answer.empty()) return exchange;
 
     std::string problem;
-    if (!request.Done())
+    if (request.FellSilent())
         problem = "サーバーから応答がありませんでした。\nしばらくしてからお試しください。";
     else if (exchange.status == 0)
         problem = "サーバーに接続できませんでした。\n通信環境をご確認ください。";

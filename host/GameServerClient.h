@@ -13,8 +13,6 @@ namespace host {
 /// Performs the game view's requests at the game server.
 class GameServerClient {
 public:
-    static constexpr double SilentSeconds = 30;  // without a byte: given up
-
     struct Exchange {
         std::string url;
         int status = 0;     // 0: no answer
@@ -42,8 +40,6 @@ private:
         std::string type;
         engine::WebRequest request;
         std::shared_ptr<SessionCookies> cookies;  // a late answer doesn't touch the next player's
-        int64_t received = 0;
-        float silence = 0;  // seconds without a byte, by the game's real clock
     };
 
     static Exchange Finish(Running& running);

@@ -24,6 +24,7 @@ struct WebRequest::State {
     float silence = 0;        // seconds since `counted` was taken
     curl_off_t counted = 0;   // bytes that had moved by then
     int status = 0;
+    bool fellSilent = false;
     bool tooLong = false;
     bool mayTakeRaw = false;  // as it comes, whatever the server says of its packing
     bool done = false;
@@ -116,7 +117,8 @@ private:
         }
         std::vector<CURL*> silent;
         for (const auto& state : m_running) {
-            if (IsSilent(*state)) silent.push_back(state->handle);
+            state->fellSilent = IsSilent(*state);
+            if (state->fellSilent) silent.push_back(state->handle);
         }
         for (CURL* handle : silent) Finish(handle, CURLE_OPERATION_TIMEDOUT);
     }
@@ -251,6 +253,10 @@ const std::string& WebRequest::Error() const {
 
 int WebRequest::Status() const {
     return m_state->status;
+}
+
+bool WebRequest::FellSilent() const {
+    return m_state->fellSilent;
 }
 
 bool WebRequest::TooLong() const {

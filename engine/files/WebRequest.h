@@ -30,7 +30,8 @@ public:
         std::string body;               // of a Post, in place of a form
         int64_t mostBytes = 64 << 20;   // a longer answer is an error
         /// After so many seconds with hardly a byte the connection counts as cut: on a phone, each
-        /// change of network leaves some that never end. 0: whoever asked watches it.
+        /// change of network leaves some that never end. A sleep of the phone doesn't count. 0:
+        /// whoever asked watches it.
         float mostSilence = 10;
     };
 
@@ -47,8 +48,9 @@ public:
     bool Failed() const { return !Error().empty(); }
     /// Says what went wrong, with the HTTP status if there was one. Empty while all is well.
     const std::string& Error() const;
-    int Status() const;    // of HTTP; 0 when there was no answer
-    bool TooLong() const;  // the answer was: asking again is of no use
+    int Status() const;       // of HTTP; 0 when there was no answer
+    bool FellSilent() const;  // given up after `mostSilence`
+    bool TooLong() const;     // the answer was: asking again is of no use
 
     const std::string& Bytes() const;
     std::string TakeBytes();

@@ -55,6 +55,7 @@ TEST_F(GameServerClientTest, ReadsWhatOtherServersWrite) {
     const std::tuple<int, std::string, std::string> cases[] = {
         {200, "[]", R"({"_type":"9"})"},
         {204, "", R"({"_type":"9"})"},
+        {200, "", R"({"_type":"9"})"},
         {200, "\xEF\xBB\xBF{\"a\":1}", R"({"_type":"9","a":1})"},
         {200, "Notice: no index\n {\"a\":1}", R"({"_type":"9","a":1})"},
         {200, "{" + large, R"({"_type":"9",)" + large},  // comes packed
@@ -78,12 +79,39 @@ TEST_F(GameServerClientTest, HttpErrorIsNeverAReply) {
         {422, R"({"error":"out of stock"})", R"({"_type":"9","error":"out of stock"})"},
         {422, R"({"errorMsg":"在庫がありません"})", R"({"_type":"9","error":"在庫がありません"})"},
         {401, R"({"message":"Unauthenticated."})", lost(401)},
+        {401, R"({"error":"Unauthorized"})",
+         R"({"_type":"9","error":"Unauthorized","noAnswer":true})"},
+        {429, R"({"error":"後でお試しください"})",
+         R"({"_type":"9","error":"後でお試しください","noAnswer":true})"},
         {404, R"({"error":{"status":404}})", lost(404)},
         {400, R"({"error":true,"appResult":null})", lost(400)},
         {302, R"({"message":"Found"})", lost(302)},
         {500, "[]", lost(500)},
     };
     for (const auto& [status, body, expected] : cases) EXPECT_EQ(Ask(status, body), expected);
+}
+
+TEST_F(GameServerClientTest, AnEmptyReplyThatWasCutIsNone) {
+    answer.set_content_provider(10, "application/json",
+                                [](size_t, size_t, httplib::DataSink&) { return false; });
+    Send();
+    EXPECT_NE(Receive().find("通信が途中で切れました"), std::string::npos);
+}
+
+TEST_F(GameServerClientTest, AReplyThatOnlyDripsIsGivenUp) {
+    answer.set_content_provider(5000, "application/json",
+                                [](size_t, size_t, httplib::DataSink& to) {
+                                    std::this_thread::sleep_for(std::chrono::milliseconds(5));
+                                    return to.write(" ", 1);
+                                });
+    Send();
+    std::vector<GameServerClient::Exchange> ended;
+    engine::WebRequest::SetPatience(1);
+    float seconds = 0;
+    for (; (ended = client->Take()).empty(); seconds += 0.25f) Frames(1, 0.25f);
+    engine::WebRequest::SetPatience(0);
+    EXPECT_NEAR(seconds, 30, 1);
+    EXPECT_NE(ended[0].answer.find("応答がありませんでした"), std::string::npos);
 }
 
 TEST_F(GameServerClientTest, KeepsTheSessionThatTheServerRenews) {
