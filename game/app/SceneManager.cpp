@@ -357,8 +357,9 @@ bool SceneManager::IsSceneOver() const {
 
 Routine SceneManager::AwaitServer() {
     for (;;) {
-        // Not one of the game's requests: their errors are shown to the player.
-        WebRequest call(Native::getBaseUrl());
+        // Not one of the game's requests: their errors are shown to the player. But the address of
+        // one, since the server may know no others.
+        WebRequest call(Native::getBaseUrl() + "ajax/resourceversion/img");
         co_await call.Finished();
         const bool isAway = call.Failed() && call.Status() == 0;
         if (!isAway && call.Status() < ServerFailure) co_return;

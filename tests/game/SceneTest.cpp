@@ -55,7 +55,7 @@ SceneTest::SceneTest() : m_samples(Samples, host::HostSettings::Load(Samples), &
     answers["GetDK"] = settings.requestKey;
     answers["GetDI"] = settings.requestVector;
     answers["getAnotherString"] = std::string(R"({"time":"1","hash":"h"})");
-    answers["getBaseUrl"] = "file://" + std::filesystem::absolute(Samples).string() + "/host.xml";
+    answers["getBaseUrl"] = "file://" + std::filesystem::absolute(Samples).string() + "/host.xml?";
     answers["getImageBaseUrl"] =
         "file://" + std::filesystem::absolute(Samples).string() + "/images/";
     AnswerRequests([this](auto& path, auto& arguments) { return Answer(path, arguments); });

@@ -120,7 +120,7 @@ protected:
 TEST_F(SceneManagerTest, AfterANightAnOldSceneIsEnteredAnewOnceNothingLiesOverIt) {
     static bool busy;
     busy = false;
-    answers["getBaseUrl"] = "file://" + (Folder() / "server").string();
+    answers["getBaseUrl"] = "file://" + (Folder() / "server").string() + "?";
     WebRequest::SetPatience(5000);
     const auto before = std::exchange(OverlayCalls::IsSceneBusy, [] { return busy; });
     Go(SceneType::VSBatting);
@@ -166,7 +166,8 @@ TEST_F(SceneManagerTest, AfterANightAnOldSceneIsEnteredAnewOnceNothingLiesOverIt
 TEST_F(SceneManagerTest, AnOldSceneStaysWhileTheServerServesNobody) {
     std::atomic status = 503;
     TestServer web;
-    web.server.Get("/", [&](const auto&, auto& answer) { answer.status = status; });
+    web.server.Get("/ajax/.*", [&](const auto&, auto& answer) { answer.status = status; });
+    web.server.Get("/", [&](const auto&, auto& answer) { answer.status = 502; });  // a proxy
     answers["getBaseUrl"] = web.Start() + "/";
     WebRequest::SetPatience(5000);
     TestScene::old = true;
@@ -184,7 +185,7 @@ TEST_F(SceneManagerTest, AnOldSceneStaysWhileTheServerServesNobody) {
 TEST_F(SceneManagerTest, ASceneIsEnteredAnewWhenWhatItShowsHasRunOut) {
     constexpr int64_t Start = 1'744'772'400;
     WriteFile("server", "");
-    answers["getBaseUrl"] = "file://" + (Folder() / "server").string();
+    answers["getBaseUrl"] = "file://" + (Folder() / "server").string() + "?";
     WebRequest::SetPatience(5000);
     Date::SetClock([] { return Start + static_cast<int64_t>(Time::RealNow()); });
     TestScene::old = true;
