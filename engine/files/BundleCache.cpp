@@ -22,8 +22,9 @@ uint64_t MostUnpacked(uint64_t packed) {
     return std::clamp(packed * MostGrowth, AlwaysAllowed, LargestBundle);
 }
 
+/// Not in the cache folder: a phone clears that also while the game sleeps with bundles open.
 Files::Path AllBundles() {
-    return Files::CacheFolder() / "bundles";
+    return Files::DataFolder() / "bundles";
 }
 
 /// Written last: a line with the checksum and name of each file.
@@ -157,8 +158,10 @@ void BundleCache::Clear() {
 
 void BundleCache::DeleteLeftovers() {
     using Clock = std::filesystem::file_time_type::clock;
-    constexpr std::chrono::days LongestUnused{60};  // a server may go back to a former version
-    constexpr std::chrono::days LongestPause{30};   // of the player; the rest of it doesn't count
+    constexpr std::chrono::days LongestUnused{14};  // a server may go back to a former version
+    constexpr std::chrono::days LongestPause{7};    // of the player; the rest of it doesn't count
+    const Files::Path formerPlace = Files::CacheFolder() / "bundles";
+    if (!Files::Rename(formerPlace, AllBundles())) Files::Delete(formerPlace);
     const auto now = Clock::now();
     std::vector<std::pair<Files::Path, Clock::duration>> unused;
     for (const Files::Path& folder : Files::List(AllBundles())) {

@@ -64,7 +64,7 @@ public:
     /// Each bundle will be fetched again. The files stay for those that are open.
     static void Clear();
     /// Deletes what earlier runs of the program left unfinished, and what nobody has opened for two
-    /// months while others were in use. Before the first bundle is opened.
+    /// weeks while others were in use. Before the first bundle is opened.
     static void DeleteLeftovers();
 
     /// Opens a cached bundle. None when it isn't there, or damaged: then it is dropped.

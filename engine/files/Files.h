@@ -14,7 +14,7 @@ class Files {
 public:
     using Path = std::filesystem::path;
 
-    /// Where saved settings live, and below it what may be deleted at any time.
+    /// Where saved settings and bundles live, and below it what may be deleted at any time.
     static const Path& DataFolder();
     static Path CacheFolder() { return DataFolder() / "cache"; }
     /// The host's choice, made before the first frame.

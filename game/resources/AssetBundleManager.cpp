@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <deque>
 
 #include "engine/core/Text.h"
 #include "engine/graphics/MeshRenderer.h"
@@ -235,10 +236,17 @@ void AssetBundleManager::clear(const std::vector<BundleInfo>& list) {
 Routine AssetBundleManager::LoadAssetBundles(std::vector<BundleInfo> list, OnProgress onProgress,
                                              OnPieceProgress onPieceProgress,
                                              OnComplete onComplete) {
+    constexpr size_t ChecksAtOnce = 4;  // of cached ones; the others come one after the other
+    std::deque<BundleDownload> begun;
     onProgress(CountText(1, list.size()));
     for (size_t i = 0; i < list.size(); ++i) {
         const BundleInfo& info = list[i];
-        BundleDownload download(info.url(), info.version);
+        while (begun.size() < ChecksAtOnce && i + begun.size() < list.size()) {
+            const BundleInfo& next = list[i + begun.size()];
+            if (!begun.empty() && !next.isCached()) break;
+            begun.emplace_back(next.url(), next.version);
+        }
+        BundleDownload& download = begun.front();
         while (!download.Done()) {
             onPieceProgress(download.Progress());
             co_await NextFrame();
@@ -254,6 +262,7 @@ Routine AssetBundleManager::LoadAssetBundles(std::vector<BundleInfo> list, OnPro
         onProgress(CountText(i + 2, list.size()));
         Debug::Log("load asset complete! - 1: {}", info.name);
         m_assetBundleDict.Put(info.name, info.version, std::move(bundle));
+        begun.pop_front();
     }
     m_processing = false;
     m_FinishLoadingAssetbundle = true;

@@ -358,7 +358,7 @@ TEST_F(FilesTest, NoBitOfABundleCanBeWrong) {
             continue;
         }
         // Some say nothing of the files, such as their time.
-        const auto folder = Files::List(Files::CacheFolder() / "bundles").at(0);
+        const auto folder = Files::List(Files::DataFolder() / "bundles").at(0);
         EXPECT_EQ(Files::Read(folder / "Box.xml"), text) << "byte " << i;
         EXPECT_EQ(Files::Read(folder / "long.txt"), std::string(300, 'a')) << "byte " << i;
     }
@@ -373,7 +373,7 @@ TEST_F(FilesTest, BundleThatWasSpoiledInTheCacheIsFetchedAgain) {
     });
     const std::string url = host.Start() + "/b";
     ASSERT_TRUE(BundleCache::Store(url, 1, Zip({{"Box.xml", "<node name='Box'/>"}})));
-    const auto file = Files::List(Files::CacheFolder() / "bundles").at(0) / "Box.xml";
+    const auto file = Files::List(Files::DataFolder() / "bundles").at(0) / "Box.xml";
     Files::Write(file, "<node name='Bnx'/>");
     WebRequest::SetPatience(50);
     BundleDownload download(url, 1);
@@ -391,8 +391,8 @@ TEST_F(FilesTest, BundleThatNobodyHasOpenedForLongGoes) {
     const auto now = std::filesystem::file_time_type::clock::now();
     for (const int version : {1, 2, 3})
         ASSERT_TRUE(BundleCache::Store("http://h/b", version, archive));
-    for (const auto& folder : Files::List(Files::CacheFolder() / "bundles")) {
-        std::filesystem::last_write_time(folder / ".complete", now - std::chrono::days(61));
+    for (const auto& folder : Files::List(Files::DataFolder() / "bundles")) {
+        std::filesystem::last_write_time(folder / ".complete", now - std::chrono::days(15));
     }
     BundleCache::Open("http://h/b", 2);
     ASSERT_TRUE(BundleCache::Store("http://h/b", 3, archive));
@@ -402,10 +402,23 @@ TEST_F(FilesTest, BundleThatNobodyHasOpenedForLongGoes) {
     EXPECT_TRUE(BundleCache::Has("http://h/b", 3)) << "it came today";
 }
 
+TEST_F(FilesTest, BundlesOutliveThePhonesCacheFolder) {
+    ASSERT_TRUE(BundleCache::Store("http://h/b", 1, Zip({{"Box.xml", "<node name='Box'/>"}})));
+    const auto former = Files::CacheFolder() / "bundles";  // of earlier programs
+    std::filesystem::create_directories(Files::CacheFolder());
+    ASSERT_TRUE(Files::Rename(Files::DataFolder() / "bundles", former));
+    BundleCache::DeleteLeftovers();
+    Files::Delete(Files::CacheFolder());
+    const auto bundle = BundleCache::Open("http://h/b", 1);
+    ASSERT_TRUE(bundle);
+    EXPECT_TRUE(bundle->Load<Template>("Box"));
+    bundle->Unload();
+}
+
 TEST_F(FilesTest, WhoComesBackAfterALongPauseFindsHisBundles) {
     const auto now = std::filesystem::file_time_type::clock::now();
     const auto noteOpened = [&](int version, std::chrono::days ago) {
-        for (const auto& folder : Files::List(Files::CacheFolder() / "bundles")) {
+        for (const auto& folder : Files::List(Files::DataFolder() / "bundles")) {
             if (!folder.string().ends_with(fmt::format("-{}", version))) continue;
             std::filesystem::last_write_time(folder / ".complete", now - ago);
         }
@@ -458,7 +471,7 @@ TEST_F(FilesTest, AnOpenBundleReadsAgainWhatWasLetGoThoughTheCacheWasCleared) {
     EXPECT_TRUE(bundle->Load<Template>("Box"));
     bundle->Unload();
     BundleCache::DeleteLeftovers();
-    EXPECT_TRUE(Files::List(Files::CacheFolder() / "bundles").empty());
+    EXPECT_TRUE(Files::List(Files::DataFolder() / "bundles").empty());
 }
 
 TEST_F(FilesTest, HostileBundlesLeaveNothingBehind) {
@@ -469,11 +482,11 @@ TEST_F(FilesTest, HostileBundlesLeaveNothingBehind) {
         EXPECT_FALSE(BundleCache::Store("http://h/b", 1, archive));
         EXPECT_NE(TakeErrors(), "");
         EXPECT_FALSE(BundleCache::Open("http://h/b", 1));
-        EXPECT_TRUE(Files::List(Files::CacheFolder() / "bundles").empty());
+        EXPECT_TRUE(Files::List(Files::DataFolder() / "bundles").empty());
     }
     EXPECT_FALSE(Files::Exists(Folder().parent_path() / "evil"));
     ASSERT_TRUE(BundleCache::Store("http://h/b", 1, sound));
-    Files::Delete(Files::List(Files::CacheFolder() / "bundles")[0] / "a.xml");
+    Files::Delete(Files::List(Files::DataFolder() / "bundles")[0] / "a.xml");
     EXPECT_FALSE(BundleCache::Open("http://h/b", 1)) << "a thinned-out cache counts as empty";
     EXPECT_NE(TakeErrors(), "");
 }

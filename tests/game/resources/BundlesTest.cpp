@@ -164,7 +164,7 @@ TEST_F(BundlesTest, ADamagedCacheWithoutAServerCanBeTriedAgain) {
     Serve("a", 1);
     const AssetBundleManager::BundleInfo a{"a", 1};
     BundleCache::Store(a.url(), 1, *Files::Read(Folder() / PathOf("a", 1)));
-    const auto bundle = Files::List(Files::CacheFolder() / "bundles")[0];
+    const auto bundle = Files::List(Files::DataFolder() / "bundles")[0];
     Files::Delete(bundle / "Thing.xml");
     std::filesystem::rename(Folder() / "server", Folder() / "gone");
 
