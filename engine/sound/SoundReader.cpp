@@ -52,13 +52,13 @@ SoundReader::~SoundReader() {
 }
 
 const std::vector<int16_t>& SoundReader::Read(int count) {
-    m_samples.resize(static_cast<size_t>(count) * 2);
-    const auto read = std::max<sf_count_t>(sf_readf_short(m_reader, m_samples.data(), count), 0);
+    // Loud recordings overshoot once they are packed: as integers, libsndfile lets that wrap round.
+    m_values.resize(static_cast<size_t>(count) * static_cast<size_t>(m_channels));
+    const auto read = std::max<sf_count_t>(sf_readf_float(m_reader, m_values.data(), count), 0);
     m_samples.resize(static_cast<size_t>(read) * 2);
-    if (m_channels == 1) {  // from the back: each value goes where no unread one stands
-        for (size_t i = static_cast<size_t>(read); i-- > 0;) {
-            m_samples[2 * i] = m_samples[2 * i + 1] = m_samples[i];
-        }
+    for (size_t i = 0; i < m_samples.size(); ++i) {
+        const float value = m_values[m_channels == 1 ? i / 2 : i] * 32768;
+        m_samples[i] = static_cast<int16_t>(std::clamp(value, -32768.0f, 32767.0f));
     }
     return m_samples;
 }

@@ -32,6 +32,7 @@ private:
     int64_t m_frames = 0;
     int m_channels = 0;
     int m_rate = 0;
+    std::vector<float> m_values;  // as they are in the file, -1 to 1
     std::vector<int16_t> m_samples;
 };
 

@@ -2,16 +2,20 @@
 
 #include <gmock/gmock.h>
 
+#include <array>
+#include <cstring>
+
 #include "engine/sound/AudioListener.h"
+#include "engine/sound/SoundReader.h"
 #include "tests/TestWorld.h"
 
 using namespace engine;
 
 namespace {
 
-/// A WAV file: 16 bits, mono, 8,000 samples a second.
-std::string Wav(float seconds) {
-    const auto bytes = static_cast<uint32_t>(seconds * 8000) * 2;
+/// A WAV file: mono, 8,000 samples a second.
+std::string Wav(const std::string& samples, uint32_t kind, uint32_t bits) {
+    const auto bytes = static_cast<uint32_t>(samples.size());
     std::string file = "RIFF";
     auto add = [&file](uint32_t value, int size) {
         for (int i = 0; i < size; ++i) file += static_cast<char>(value >> 8 * i);
@@ -19,12 +23,16 @@ std::string Wav(float seconds) {
     add(36 + bytes, 4);
     file += "WAVEfmt ";
     for (const auto& [value, size] : std::vector<std::pair<uint32_t, int>>{
-             {16, 4}, {1, 2}, {1, 2}, {8000, 4}, {16000, 4}, {2, 2}, {16, 2}}) {
+             {16, 4}, {kind, 2}, {1, 2}, {8000, 4}, {1000 * bits, 4}, {bits / 8, 2}, {bits, 2}}) {
         add(value, size);
     }
     file += "data";
     add(bytes, 4);
-    return file + std::string(bytes, '\x20');
+    return file + samples;
+}
+
+std::string Wav(float seconds) {
+    return Wav(std::string(static_cast<size_t>(seconds * 8000) * 2, '\x20'), 1, 16);
 }
 
 class SoundTest : public WorldTest {
@@ -79,6 +87,15 @@ TEST_F(SoundTest, SoundsEndWithTheirPlayerAndTheirClip) {
     Frames(1);
     player.Play();
     EXPECT_FALSE(player.Playing()) << "no clip, no sound, no error";
+}
+
+TEST_F(SoundTest, WhatIsTooLoudIsCutOff) {
+    constexpr std::array<float, 4> values{0.5f, 1.5f, -1.5f, -0.25f};
+    std::string samples(sizeof values, '\0');
+    std::memcpy(samples.data(), values.data(), samples.size());
+    SoundReader reader(std::make_shared<const std::string>(Wav(samples, 3, 32)));
+    EXPECT_THAT(reader.Read(10),
+                testing::ElementsAre(16384, 16384, 32767, 32767, -32768, -32768, -8192, -8192));
 }
 
 TEST_F(SoundTest, ClipsComeFromFiles) {
