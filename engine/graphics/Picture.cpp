@@ -86,6 +86,7 @@ Picture DecodePng(std::string_view bytes) {
         throw std::runtime_error(image.message);
     }
     image.format = PNG_FORMAT_RGBA;
+    image.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;  // as all programs write it that don't say otherwise
     Picture picture(static_cast<int>(image.width), static_cast<int>(image.height));
     if (!png_image_finish_read(&image, nullptr, picture.pixels.data(), 0, nullptr)) {
         throw std::runtime_error(image.message);

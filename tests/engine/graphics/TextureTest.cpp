@@ -5,6 +5,7 @@
 #include <bitset>
 
 #include "engine/core/Resources.h"
+#include "engine/data/Cipher.h"
 #include "engine/graphics/MeshRenderer.h"
 #include "tests/TestWorld.h"
 
@@ -67,6 +68,13 @@ TEST_F(TextureTest, PhotographsForPrintKeepTheirColours) {
         const std::string cut = faces[i].substr(0, faces[i].size() - 2);
         EXPECT_FALSE(Picture::IsWhole(cut)) << "the rest would be grey";
     }
+}
+
+TEST_F(TextureTest, PicturesOf16BitsKeepTheirColours) {
+    const auto brown = FromBase64(
+        "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABEAIAAADA54+dAAAAD0lEQVR4nGNoaHBwUFAAAAenAcGL/lY8AAAAAElFTkSu"
+        "QmCC");
+    EXPECT_EQ(Picture::Decode(*brown).pixels, (std::vector<uint8_t>{128, 64, 32, 255}));
 }
 
 TEST_F(TextureTest, BytesThatCantBeDecodedGiveTheSmallPlaceholder) {
