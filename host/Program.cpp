@@ -180,6 +180,7 @@ void Program::Open(const std::string& name) {
     } else {
         const auto document = m_documents.Read(name);
         m_servers.Replies().SetDocument(name);
+        m_servers.Images().DropOldPictures();
         m_host.Open(m_servers.Images().WithVersions(Fill(document)));
     }
     m_next.clear();

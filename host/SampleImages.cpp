@@ -9,6 +9,7 @@
 #include "engine/data/Json.h"
 #include "engine/files/Files.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/resources/ImageCache.h"
 #include "host/BundlePacker.h"
 #include "host/Files.h"
 #include "host/Reports.h"
@@ -25,6 +26,19 @@ namespace {
 // What people write, and the atlases that the build packs from content/art.
 constexpr const char* ContentFolders[] = {"bundles", "packed/bundles"};
 
+/// A number that changes with the folders' files; never 0.
+int StateOf(const std::vector<std::filesystem::path>& folders) {
+    std::string state;
+    for (const auto& folder : folders) {
+        for (const auto& file : FilesBelow(folder)) {
+            state += fmt::format("{} {} {}\n", file.lexically_relative(folder).string(),
+                                 std::filesystem::file_size(file),
+                                 std::filesystem::last_write_time(file).time_since_epoch().count());
+        }
+    }
+    return static_cast<int>(std::hash<std::string>()(state) % 999'999'999) + 1;
+}
+
 SampleServer::Reply Missing(std::string message) {
     Reports::Add(message);
     return {"text/plain; charset=utf-8", std::move(message), 404};
@@ -33,7 +47,10 @@ SampleServer::Reply Missing(std::string message) {
 }  // namespace
 
 SampleImages::SampleImages(std::filesystem::path samples, std::filesystem::path content)
-    : m_samples(std::move(samples)), m_content(std::move(content)), m_cards(m_samples / "cards") {}
+    : m_samples(std::move(samples)),
+      m_content(std::move(content)),
+      m_cards(m_samples / "cards"),
+      m_cardsState(StateOf({m_samples / "cards"})) {}
 
 std::vector<std::filesystem::path> SampleImages::BundleFolders(std::string_view name) const {
     if (!engine::Files::StaysInside(name)) return {};
@@ -95,16 +112,15 @@ std::string SampleImages::InstallBundles() const {
 
 int SampleImages::VersionOf(std::string_view name) const {
     const auto folders = BundleFolders(name);
-    if (folders.empty()) return 0;
-    std::string state;
-    for (const auto& folder : folders) {
-        for (const auto& file : FilesBelow(folder)) {
-            state += fmt::format("{} {} {}\n", file.lexically_relative(folder).string(),
-                                 std::filesystem::file_size(file),
-                                 std::filesystem::last_write_time(file).time_since_epoch().count());
-        }
-    }
-    return static_cast<int>(std::hash<std::string>()(state) % 999'999'999) + 1;
+    return folders.empty() ? 0 : StateOf(folders);
+}
+
+void SampleImages::DropOldPictures() const {
+    const auto file = engine::Files::CacheFolder() / "sample-images";
+    const auto state = fmt::format("{} {}", StateOf({m_samples / "images"}), m_cardsState);
+    if (engine::Files::Read(file) == state) return;
+    game::ImageCache::ClearAllImageCache();
+    engine::Files::Write(file, state);
 }
 
 std::string SampleImages::DrawLayers(std::string_view path) const {
@@ -127,8 +143,9 @@ std::string SampleImages::DrawLayers(std::string_view path) const {
                 const auto mix = [&](float under, float over) {
                     return (over * above.a + under * below.a * (1 - above.a)) / alpha;
                 };
-                whole.Set(x, y, {mix(below.r, above.r), mix(below.g, above.g),
-                                 mix(below.b, above.b), alpha});
+                whole.Set(
+                    x, y,
+                    {mix(below.r, above.r), mix(below.g, above.g), mix(below.b, above.b), alpha});
             }
         }
     }

@@ -25,6 +25,10 @@ public:
     /// them already, as after an earlier visit: nobody has to wait or to confirm a download.
     std::string WithVersions(const std::string& bootDocument) const;
 
+    /// The view keeps pictures by their addresses, which stay the same. Lets it forget them when a
+    /// file of images/ or cards/ has come, gone or changed since it was last told so.
+    void DropOldPictures() const;
+
 private:
     /// Puts all bundles into the device's cache. Answers their list as a boot document has it.
     std::string InstallBundles() const;
@@ -37,6 +41,7 @@ private:
     const std::filesystem::path m_samples;
     const std::filesystem::path m_content;
     const SampleCards m_cards;
+    const int m_cardsState;  // of its files when it read them
 };
 
 }  // namespace host

@@ -3,6 +3,7 @@
 #include "engine/core/SceneFile.h"
 #include "engine/files/BundleCache.h"
 #include "engine/graphics/Picture.h"
+#include "game/resources/ImageCache.h"
 #include "host/Reports.h"
 #include "tests/TestWorld.h"
 
@@ -71,4 +72,16 @@ TEST_F(SampleImagesTest, PictureWithoutAFileIsDrawn) {
     EXPECT_EQ(Ask("/img/../../../etc/passwd").status, 404);
     Reports::Flush();
     TakeErrors();
+}
+
+TEST_F(SampleImagesTest, ViewForgetsItsPicturesOnceAnotherIsThere) {
+    const std::string url = "http://images/img/item/1.jpg";
+    const std::string picture = Picture(20, 10, Colour::White).EncodePng();
+    images.DropOldPictures();
+    game::ImageCache::write2CacheImage(url, picture);
+    images.DropOldPictures();
+    EXPECT_TRUE(game::ImageCache::IsCached(url));
+    WriteFile("samples/images/img/item/1.jpg", picture);
+    images.DropOldPictures();
+    EXPECT_FALSE(game::ImageCache::IsCached(url));
 }
