@@ -46,8 +46,8 @@ public:
         m_text = text.str();
         const auto parsed = m_document.load_buffer(m_text.data(), m_text.size());
         if (!parsed) {
-            m_problems.push_back(fmt::format("{}:{}: {}", m_file.string(), LineAt(parsed.offset),
-                                             parsed.description()));
+            m_problems.push_back(fmt::format("{}:{}: {}", m_file.string(),
+                                             LineAt(m_text, parsed.offset), parsed.description()));
         }
     }
 
@@ -527,17 +527,12 @@ private:
         }
         if (place.empty() && node) place = node->Name();
         std::string problem =
-            fmt::format("{}:{}{}{}: {}", m_file.string(), LineAt(element.offset_debug()),
+            fmt::format("{}:{}{}{}: {}", m_file.string(), LineAt(m_text, element.offset_debug()),
                         place.empty() ? "" : ", ", place, what);
         // An element that repeats has its mistakes once.
         if (std::ranges::find(m_problems, problem) == m_problems.end()) {
             m_problems.push_back(std::move(problem));
         }
-    }
-
-    size_t LineAt(std::ptrdiff_t offset) const {
-        const auto end = m_text.begin() + std::clamp<std::ptrdiff_t>(offset, 0, std::ssize(m_text));
-        return static_cast<size_t>(std::count(m_text.begin(), end, '\n')) + 1;
     }
 
     std::filesystem::path m_file;

@@ -68,6 +68,11 @@ std::string ToUpper(std::string_view text) {
     return result;
 }
 
+size_t LineAt(std::string_view text, std::ptrdiff_t offset) {
+    const auto end = text.begin() + std::clamp<std::ptrdiff_t>(offset, 0, std::ssize(text));
+    return static_cast<size_t>(std::count(text.begin(), end, '\n')) + 1;
+}
+
 std::string Nearest(std::string_view word, const std::vector<std::string>& candidates) {
     std::string best;
     size_t bestDistance = std::max<size_t>(2, word.size() / 3) + 1;

@@ -29,6 +29,17 @@ bool Counts(const std::filesystem::path& file) {
     return std::filesystem::is_regular_file(file) && name[0] != '.' && !name.ends_with('~');
 }
 
+bool IsContent(const std::filesystem::path& file) {
+    return Counts(file) && file.filename() != Settings;
+}
+
+bool HasFourNumbers(std::string_view text) {
+    std::istringstream numbers(engine::Replace(text, ",", " "));
+    int count = 0;
+    for (float number; numbers >> number;) ++count;
+    return count == 4 && numbers.eof();
+}
+
 }  // namespace
 
 std::vector<std::string> AtlasFolder::List(const std::filesystem::path& content) {
@@ -36,7 +47,8 @@ std::vector<std::string> AtlasFolder::List(const std::filesystem::path& content)
     const auto root = content / "art";
     if (!std::filesystem::exists(root)) return atlases;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(root)) {
-        if (entry.is_directory() && std::ranges::any_of(Files::List(entry.path()), IsDrawing)) {
+        // A photograph that is no PNG is a mistake, which Drawings names.
+        if (entry.is_directory() && std::ranges::any_of(Files::List(entry.path()), IsContent)) {
             atlases.push_back(entry.path().lexically_relative(root));
         }
     }
@@ -54,9 +66,13 @@ AtlasFolder::AtlasFolder(std::filesystem::path content, std::string atlas)
 void AtlasFolder::ReadSettings() {
     const auto file = m_content / "art" / m_atlas / Settings;
     if (!Files::Exists(file)) return;
+    const std::string text = Files::Read(file).value_or("");
     pugi::xml_document document;
-    const auto read = document.load_file(file.c_str());
-    if (!read) throw std::runtime_error(fmt::format("{}: {}", file.string(), read.description()));
+    const auto read = document.load_buffer(text.data(), text.size());
+    if (!read) {
+        throw std::runtime_error(fmt::format(
+            "{}:{}: {}", file.string(), engine::LineAt(text, read.offset), read.description()));
+    }
     const pugi::xml_node atlas = document.child("atlas");
     m_bundle = atlas.attribute("bundle").value();
     m_resident = atlas.attribute("resident").as_bool(m_bundle.empty());
@@ -66,7 +82,14 @@ void AtlasFolder::ReadSettings() {
                                              file.string(), m_bundle));
     }
     for (const auto sprite : atlas.children("sprite")) {
-        m_borders[sprite.attribute("name").value()] = sprite.attribute("border").value();
+        const Border border{sprite.attribute("border").value(),
+                            engine::LineAt(text, sprite.offset_debug())};
+        if (!HasFourNumbers(border.text)) {
+            throw std::runtime_error(
+                fmt::format("{}:{}: border=\"{}\" isn't four numbers: left, bottom, right, top",
+                            file.string(), border.line, border.text));
+        }
+        m_borders[sprite.attribute("name").value()] = border;
     }
 }
 
@@ -94,9 +117,9 @@ std::vector<Drawing> AtlasFolder::Drawings() const {
         const auto drawing = std::ranges::find(drawings, name, &Drawing::name);
         if (drawing == drawings.end()) {
             throw std::runtime_error(
-                fmt::format("{} names {}, which nobody has drawn", Settings, name));
+                fmt::format("{}:{} names {}, which nobody has drawn", Settings, border.line, name));
         }
-        drawing->border = border;
+        drawing->border = border.text;
     }
     return drawings;
 }

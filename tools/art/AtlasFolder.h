@@ -39,7 +39,11 @@ private:
     std::vector<std::filesystem::path> m_files;
     std::string m_bundle;
     bool m_resident = true;  // its texture is there without a bundle
-    std::map<std::string, std::string> m_borders;
+    struct Border {
+        std::string text;
+        size_t line = 0;  // of atlas.xml
+    };
+    std::map<std::string, Border> m_borders;  // by the names of sprites
 };
 
 }  // namespace art

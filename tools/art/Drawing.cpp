@@ -75,13 +75,37 @@ std::string Fill(std::string_view text, const Words& words) {
     }
 }
 
-/// A length in units; 0 for anything else, such as millimetres.
-int Length(std::string_view text) {
-    if (text.ends_with("px")) text.remove_suffix(2);
+/// A length in units; 0 for anything else, such as a share of the page: "100%".
+float Length(std::string_view text) {
+    constexpr std::pair<std::string_view, float> Measures[] = {
+        {"", 1}, {"px", 1}, {"pt", 96 / 72.0f}, {"mm", 96 / 25.4f}, {"cm", 96 / 2.54f}, {"in", 96}};
     float length = 0;
     const auto read = std::from_chars(text.data(), text.data() + text.size(), length);
-    const bool whole = read.ec == std::errc() && read.ptr == text.data() + text.size();
-    return whole && length > 0 && length <= LongestSide ? static_cast<int>(std::ceil(length)) : 0;
+    const std::string_view rest = text.substr(static_cast<size_t>(read.ptr - text.data()));
+    for (const auto& [name, units] : Measures) {
+        if (rest == name) return length * units;
+    }
+    return 0;
+}
+
+/// Width and height in units. Many editors write only the `viewBox`.
+std::pair<int, int> SizeOf(const pugi::xml_node& svg) {
+    float width = Length(svg.attribute("width").value());
+    float height = Length(svg.attribute("height").value());
+    if (width <= 0 || height <= 0) {
+        float left, top;
+        std::istringstream box(engine::Replace(svg.attribute("viewBox").value(), ",", " "));
+        if (!(box >> left >> top >> width >> height)) width = height = 0;
+    }
+    if (!(width > 0 && height > 0 && std::max(width, height) <= LongestSide)) {
+        throw std::runtime_error(fmt::format(
+            "the <svg> needs a width and a height, or a viewBox, of at most {}", LongestSide));
+    }
+    const auto whole = [](float length) {
+        constexpr float Rounding = 0.01f;  // 16.933334mm are 64
+        return static_cast<int>(std::ceil(length - Rounding));
+    };
+    return {whole(width), whole(height)};
 }
 
 Drawing ReadSvg(std::string name, const std::string& text) {
@@ -89,18 +113,12 @@ Drawing ReadSvg(std::string name, const std::string& text) {
     const auto read =
         document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_ws_pcdata);
     if (!read) {
-        const auto end = text.begin() + std::min<ptrdiff_t>(read.offset, std::ssize(text));
-        throw std::runtime_error(fmt::format("line {}: {}", std::count(text.begin(), end, '\n') + 1,
-                                             read.description()));
+        throw std::runtime_error(
+            fmt::format("line {}: {}", engine::LineAt(text, read.offset), read.description()));
     }
     pugi::xml_node svg = document.child("svg");
     Drawing drawing{.name = std::move(name)};
-    drawing.width = Length(svg.attribute("width").value());
-    drawing.height = Length(svg.attribute("height").value());
-    if (drawing.width == 0 || drawing.height == 0) {
-        throw std::runtime_error(fmt::format(
-            "the <svg> needs its width and height in plain numbers, at most {}", LongestSide));
-    }
+    std::tie(drawing.width, drawing.height) = SizeOf(svg);
     for (const auto& found : svg.select_nodes("//@*[local-name()='href']")) {
         const std::string_view target = found.attribute().value();
         if (!target.starts_with('#') && !target.starts_with("data:")) {
@@ -111,8 +129,11 @@ Drawing ReadSvg(std::string name, const std::string& text) {
         svg.append_attribute("viewBox") =
             fmt::format("0 0 {} {}", drawing.width, drawing.height).c_str();
     }
-    svg.attribute("width") = drawing.width * Density;
-    svg.attribute("height") = drawing.height * Density;
+    for (const auto& [name, length] :
+         {std::pair("width", drawing.width), {"height", drawing.height}}) {
+        svg.remove_attribute(name);
+        svg.append_attribute(name) = length * Density;
+    }
     std::ostringstream stream;
     document.save(stream, "", pugi::format_raw);
     drawing.svg = stream.str();

@@ -136,9 +136,8 @@ void Page::Draw(const std::vector<Drawing>& drawings) {
             for (int y = 0; y < drawing.picture.height; ++y) {
                 std::memcpy(PixelAt(picture, left, top + y), &drawing.picture.pixels[y * row], row);
             }
-        } else {
-            ColourClearPixels(picture, area);
         }
+        ColourClearPixels(picture, area);
         if (IsClear(picture, area)) {
             throw std::runtime_error(fmt::format("nothing can be seen of {}", drawing.name));
         }

@@ -59,6 +59,31 @@ TEST_F(AtlasFolderTest, DrawingsAndPicturesBecomeAnAtlasWithTwoPixelsToAUnit) {
     EXPECT_EQ(PixelOf("photo", 7, 2, file), Red);
 }
 
+TEST_F(AtlasFolderTest, DrawingsHaveTheSizeThatTheirEditorMeant) {
+    const std::string drawing = "<rect width='99' height='99'/></svg>";
+    const std::string svg = "<svg xmlns='http://www.w3.org/2000/svg' ";
+    Draw("page.svg", svg + "width='100%' height='100%' viewBox='0,0,24,16'>" + drawing);
+    Draw("paper.svg",
+         svg + "width='16.933334mm' height='0.5in' viewBox='0 0 16.933334 12.7'>" + drawing);
+    Draw("web.svg", svg + "viewBox='0 0 23.5 40'>" + drawing);
+    ASSERT_TRUE(Pack());
+    const auto atlas = Resources::Load<toolkit::Atlas>("Card/Icons");
+    for (const auto& [name, size] :
+         {std::pair("page", Vec2(24, 16)), {"paper", {64, 48}}, {"web", {24, 40}}}) {
+        const auto* sprite = atlas->Find(name);
+        EXPECT_EQ(Vec2(sprite->width, sprite->height), size) << name;
+        EXPECT_EQ(PixelOf(name, 3, 3, "resources/Card/Icons.png"), Colour::Black) << name;
+    }
+}
+
+TEST_F(AtlasFolderTest, PaintingsHaveNoRimOfTheColourOfClearPixels) {
+    Picture disc(4, 2);
+    disc.Set(1, 0, Red);
+    Draw("disc.png", disc.EncodePng());
+    ASSERT_TRUE(Pack());
+    EXPECT_EQ(PixelOf("disc", 2, 0, "resources/Card/Icons.png"), Red.WithAlpha(0));
+}
+
 TEST_F(AtlasFolderTest, DrawingWithATableGivesASpriteForEachRow) {
     Draw("badge.svg", Svg("<style>rect{stroke:none}</style><title>{word}</title>"
                           "<rect width='10' height='6' fill='{colour}'/>"));
@@ -72,6 +97,12 @@ TEST_F(AtlasFolderTest, DrawingWithATableGivesASpriteForEachRow) {
     EXPECT_EQ(PixelOf("second", 5, 5, file), Blue);
     EXPECT_FALSE(Resources::Load<toolkit::Atlas>("Card/Icons")->Find("badge"));
     EXPECT_FALSE(Resources::Load<toolkit::Atlas>("Card/Icons")->SpriteMaterial()->mainTexture);
+}
+
+TEST_F(AtlasFolderTest, FolderOfPhotographsThatAreNoPngIsNotPassedOver) {
+    WriteFile("content/art/Card/Faces/a.jpg", "");
+    WriteFile("content/art/Card/Other/.hidden", "");
+    EXPECT_EQ(art::AtlasFolder::List(Content()), std::vector<std::string>{"Card/Faces"});
 }
 
 TEST_F(AtlasFolderTest, IsPackedAgainOnlyWhenSomethingChanged) {
@@ -94,7 +125,9 @@ TEST_F(AtlasFolderTest, MistakesAreNamedWithTheirFile) {
         std::string name, text, message;
     } cases[] = {
         {"a.svg", "<svg width='4'\n height=4/>", "a.svg: line 2"},
-        {"a.svg", "<svg width='4mm' height='4'><rect/></svg>", "width and height in plain numbers"},
+        {"a.svg", "<svg width='100%' height='4'><rect/></svg>",
+         "a width and a height, or a viewBox"},
+        {"a.svg", "<svg viewBox='0 0 2000 9'><rect/></svg>", "of at most 1024"},
         {"a.svg", Svg("<image href='photo.png'/>"), "it shows photo.png"},
         {"a.svg", Svg("<rect fill='{clam}'/>"), "{clam} is neither"},
         {"a.svg", Svg("<rect width='9' height='6' fill='none'/>"), "nothing can be seen of a"},
@@ -105,6 +138,8 @@ TEST_F(AtlasFolderTest, MistakesAreNamedWithTheirFile) {
         {"a.jpg", "", "a.jpg: neither a drawing"},
         {"atlas.xml", "<atlas><sprite name='b' border='1 1 1 1'/></atlas>",
          "names b, which nobody"},
+        {"atlas.xml", "<atlas>\n<sprite name='good' border='8 8 8'/></atlas>",
+         "atlas.xml:2: border=\"8 8 8\" isn't four numbers"},
         {"atlas.xml", "<atlas bundle='../../x'/>", "isn't of the form"},
     };
     for (const Case& wrong : cases) {
