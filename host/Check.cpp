@@ -2,13 +2,24 @@
 
 #include <fmt/format.h>
 
+#include <array>
+#include <future>
+#include <map>
+#include <pugixml.hpp>
 #include <set>
 
+#include "engine/core/Colours.h"
+#include "engine/core/Layers.h"
 #include "engine/core/Log.h"
 #include "engine/core/SceneFile.h"
+#include "engine/core/Text.h"
 #include "engine/core/World.h"
 #include "engine/files/BundleCache.h"
 #include "engine/files/Files.h"
+#include "engine/graphics/Texture.h"
+#include "engine/sound/AudioClip.h"
+#include "engine/text/Font.h"
+#include "game/resources/TextAsset.h"
 #include "host/Files.h"
 #include "host/HostSettings.h"
 #include "host/PlayScript.h"
@@ -75,12 +86,94 @@ std::vector<std::string> CheckFile(const std::filesystem::path& file,
     return problems;
 }
 
+/// All scenes use these names: one mistake there would be named in each of them.
+std::vector<std::string> CheckNames() {
+    std::vector<std::string> problems;
+    const int listener =
+        Log::Listen([&](const LogEvent& event) { problems.push_back(event.message); });
+    Colours::Find("");
+    Layers::Find("UI");
+    Log::Remove(listener);
+    return problems;
+}
+
+/// A drawing without its outer element. With a mistake in it no card is drawn.
+void CheckDrawing(const std::filesystem::path& file) {
+    const std::string text = Files::Read(file).value_or("");
+    pugi::xml_document document;
+    const auto read =
+        document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_fragment);
+    if (read) return;
+    throw std::runtime_error(
+        fmt::format("{}:{}: {}", file.string(), LineAt(text, read.offset), read.description()));
+}
+
+/// What people bring from other programs.
+std::vector<std::filesystem::path> OtherFilesBelow(const std::filesystem::path& folder) {
+    auto files = FilesBelow(folder);
+    std::erase_if(files, [](const auto& file) {
+        return file.extension() == ".xml" || file.filename().string().starts_with('.');
+    });
+    return files;
+}
+
+/// In any thread.
+std::vector<std::string> CheckPictures(const std::vector<std::filesystem::path>& files) {
+    std::vector<std::string> problems;
+    for (const auto& file : files) {
+        try {
+            if (!Resources::CanRead(typeid(Texture), file)) {
+                throw std::runtime_error("nobody asks for it: pictures end with .png or .jpg");
+            }
+            Picture::Load(file);
+        } catch (const std::exception& error) {
+            problems.push_back(fmt::format("{}: {}", file.string(), error.what()));
+        }
+    }
+    return problems;
+}
+
+/// Moves the pictures to a list of their own. The rest has to be sound, and nothing may stand in
+/// the place of another.
+std::vector<std::string> CheckAssets(const std::vector<std::filesystem::path>& files,
+                                     std::vector<std::filesystem::path>& pictures) {
+    const std::array kinds{&typeid(Texture), &typeid(AudioClip), &typeid(Font),
+                           &typeid(game::TextAsset)};
+    std::vector<std::string> problems;
+    std::map<std::pair<const std::type_info*, std::filesystem::path>, std::string> known;
+    for (const auto& file : files) {
+        const auto kind = std::ranges::find_if(
+            kinds, [&](const auto* type) { return Resources::CanRead(*type, file); });
+        try {
+            if (kind == kinds.end()) {
+                throw std::runtime_error(
+                    "nobody reads it: pictures end with .png or .jpg, sounds "
+                    "with .ogg or .wav, fonts with .ttf or .otf");
+            }
+            const auto name = file.parent_path() / file.stem();
+            const auto [first, isNew] = known.emplace(std::pair(*kind, name), file);
+            if (!isNew) throw std::runtime_error(first->second + " has the same name: keep one");
+            if (*kind == &typeid(Texture))
+                pictures.push_back(file);
+            else
+                Resources::Read(**kind, file);
+        } catch (const std::exception& error) {
+            problems.push_back(fmt::format("{}: {}", file.string(), error.what()));
+        }
+    }
+    return problems;
+}
+
 }  // namespace
 
 int CheckFiles(const std::filesystem::path& samples) {
     const World world;
     // Templates log their mistakes when a scene loads them. They are checked on their own as well.
     Log::SetPrinted(static_cast<LogLevel>(static_cast<int>(LogLevel::Exception) + 1));
+    if (const auto problems = CheckNames(); !problems.empty()) {
+        fmt::print("{}\n", fmt::join(problems, "\n"));
+        return 1;
+    }
     std::vector<std::filesystem::path> files;
     for (const char* folder : {"scenes", "resources", "bundles"}) {
         std::ranges::copy_if(FilesBelow(Resources::Folder() / folder), std::back_inserter(files),
@@ -94,6 +187,12 @@ int CheckFiles(const std::filesystem::path& samples) {
         return fault.empty() ? JudgeSprite(component, missingSprites) : fault;
     };
     std::vector<std::string> problems;
+    auto pictures = OtherFilesBelow(samples / "images");
+    for (const char* folder : {"resources", "bundles"}) {
+        std::ranges::move(CheckAssets(OtherFilesBelow(Resources::Folder() / folder), pictures),
+                          std::back_inserter(problems));
+    }
+    auto brokenPictures = std::async(std::launch::async, CheckPictures, std::move(pictures));
     for (const auto& file : files) {
         const auto path = file.lexically_relative(Resources::Folder() / "resources");
         around.isCopied = copied.contains(std::filesystem::path(path).replace_extension().string());
@@ -109,6 +208,10 @@ int CheckFiles(const std::filesystem::path& samples) {
     };
     check([&] { HostSettings::Load(samples); });
     for (const auto& file : FilesBelow(samples / "scripts")) check([&] { PlayScript::Load(file); });
+    for (const auto& file : FilesBelow(samples / "cards")) {
+        if (file.extension() == ".svg") check([&] { CheckDrawing(file); });
+    }
+    std::ranges::move(brokenPictures.get(), std::back_inserter(problems));
     for (const std::string& problem : problems) fmt::print("{}\n", problem);
     fmt::print("{} scenes, templates and tables, {} mistakes\n", files.size(), problems.size());
     return problems.empty() ? 0 : 1;

@@ -175,7 +175,11 @@ SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) 
 }
 
 std::string SampleReplies::Fill(const std::string& document, const std::string& file) {
-    if (document.find("\"=") == document.npos || !JsonDocument::Parse(document)) return document;
+    const bool isFilled = document.find("\"=") == document.npos || !JsonDocument::Parse(document);
+    return isFilled ? document : Evaluate(document, file);
+}
+
+std::string SampleReplies::Evaluate(const std::string& document, const std::string& file) {
     const std::lock_guard guard(m_lock);
     std::string filled;
     Start().Run([&](lua_State* lua) {
@@ -298,8 +302,12 @@ std::vector<std::string> SampleReplies::Check(const std::filesystem::path& sampl
             check(document, [&](auto& replies) { replies.Fill(record, file); });
         }
     }
-    for (const auto& file : FilesBelow(samples / "boot")) {
-        check(file.stem(), [&](auto& replies) { replies.Fill(ReadWhole(file), file); });
+    auto others = FilesBelow(samples / "boot");
+    for (const char* name : {"boot.json", "cards/looks.json"}) {
+        if (Files::Exists(samples / name)) others.push_back(samples / name);
+    }
+    for (const auto& file : others) {
+        check(file.stem(), [&](auto& replies) { replies.Evaluate(ReadWhole(file), file); });
     }
     return problems;
 }

@@ -49,6 +49,7 @@ public:
     static std::vector<std::string> Check(const std::filesystem::path& samples);
 
 private:
+    std::string Evaluate(const std::string& document, const std::string& file);
     std::filesystem::path Find(std::string_view name) const;  // below server/; empty: none
     Lua& Start();
     void PushHost(lua_State* lua);

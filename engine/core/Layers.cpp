@@ -7,6 +7,8 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Resources.h"
+#include "engine/core/Text.h"
+#include "engine/files/Files.h"
 
 namespace engine {
 
@@ -16,14 +18,19 @@ using NameList = std::array<std::string, Layers::Count>;
 
 NameList ReadNames(const std::filesystem::path& file) {
     NameList names;
+    const std::string text = Files::Read(file).value_or("");
     pugi::xml_document document;
-    if (!document.load_file(file.c_str())) Log::Error("{}: can't be read", file.string());
+    const auto read = document.load_buffer(text.data(), text.size());
+    if (!read) {
+        Log::Error("{}:{}: {}", file.string(), LineAt(text, read.offset), read.description());
+    }
     for (const auto layer : document.child("layers").children("layer")) {
         const int number = layer.attribute("number").as_int(-1);
         if (number >= 0 && number < Layers::Count) {
             names[number] = layer.attribute("name").as_string();
         } else {
-            Log::Error("{}: a layer needs a number from 0 to 31", file.string());
+            Log::Error("{}:{}: a layer needs a number from 0 to 31", file.string(),
+                       LineAt(text, layer.offset_debug()));
         }
     }
     return names;

@@ -1,22 +1,29 @@
 -- All cards: master id, rank, position, name, and the name on the back of the shirt. The first block
 -- is the line-up, each in the slot with which its id ends; the second is the bench; nobody owns the
 -- third. An owned card's id is 5000 more. player/cards.json has those of the player.
-local list = {[[
-301 17 8 高森 大地 TAKAMORI, 302 16 3 藤代 蓮 FUJISHIRO, 303 15 6 織部 健 ORIBE, 304 14 1 岩倉 豪 IWAKURA,
-305 17 7 青空 翔 AOZORA, 306 12 9 百武 力 HYAKUTAKE, 307 11 2 水無月 颯 MINAZUKI, 308 10 4 土門 守 DOMON,
-309 9 5 早乙女 俊 SAOTOME, 310 12 3 一条 猛 ICHIJO, 311 12 6 風間 駿 KAZAMA, 212 17 11 速水 陸 HAYAMI,
-213 16 11 神楽坂 匠 KAGURAZAKA, 214 15 11 雨宮 陣 AMEMIYA, 215 12 12 火野 勲 HINO, 216 11 12 柳生 慎 YAGYU,
-217 18 13 結城 堅 YUKI, 418 12 14 ほしくま HOSHIKUMA, 220 14 11 氷見 礼 HIMI, 221 13 11 月岡 渉 TSUKIOKA,
-222 10 12 桐生 澄 KIRYU, 223 9 12 沼尾 巧 NUMAO, 324 12 5 堅田 衛 KATADA, 325 12 7 遠野 広 TONO, 326 12 4 壁谷 誠 KABEYA,
-]], [[
-419 12 15 なみうさぎ NAMIUSAGI, 327 12 4 鳥飼 勝 TORIKAI, 331 17 8 赤羽 凛 AKABANE, 332 12 6 双葉 陽 FUTABA,
-333 10 8 高森 大地 TAKAMORI, 334 12 1 石動 仁 ISURUGI, 335 12 2 旅川 修 TABIKAWA, 336 12 3 鍵谷 守一 KAGIYA,
-337 18 5 天城 頂 AMAGI, 338 5 3 古賀 昇 KOGA, 339 5 7 古川 進 FURUKAWA, 340 5 2 古谷 歩 FURUYA, 341 12 30 御堂 源 MIDO, 342 12 30 御影 茂 MIKAGE, 343 12 31 沢登 実 SAWANOBORI, 344 12 31 榊 透 SAKAKI,
-345 8 30 御子柴 厳 MIKOSHIBA, 346 9 30 御手洗 清 MITARAI, 224 12 11 秋津 航 AKITSU, 225 13 11 槙原 湊 MAKIHARA, 226 11 12 樋口 純 HIGUCHI,
-227 10 12 氏家 諒 UJIIE, 228 12 13 守屋 剛 MORIYA,
-]], [[
-201 12 11 佐伯 隼人 SAEKI, 202 12 11 怪腕 黒鉄 KUROGANE, 501 18 7 桜庭 翼 SAKURABA,
-]]}
+local masters = {}  -- master id → rank, position, name, back and block
+local function add(block, entries)
+    for entry in entries:gmatch("[^,]+") do
+        local id, rank, position, name, back = entry:match("^ *(%d+) (%d+) (%d+) (%D+) (%S+) *$")
+        if not id or tonumber(rank) > 18 then
+            error(('"%s" is no card: master id, rank up to 18, position, name, and that on the shirt'):format(entry), 2)
+        end
+        masters[math.tointeger(id)] = {rank = math.tointeger(rank), position = math.tointeger(position),
+                                       name = name, back = back, block = block}
+    end
+end
+add(1, "301 17 8 高森 大地 TAKAMORI, 302 16 3 藤代 蓮 FUJISHIRO, 303 15 6 織部 健 ORIBE, 304 14 1 岩倉 豪 IWAKURA")
+add(1, "305 17 7 青空 翔 AOZORA, 306 12 9 百武 力 HYAKUTAKE, 307 11 2 水無月 颯 MINAZUKI, 308 10 4 土門 守 DOMON")
+add(1, "309 9 5 早乙女 俊 SAOTOME, 310 12 3 一条 猛 ICHIJO, 311 12 6 風間 駿 KAZAMA, 212 17 11 速水 陸 HAYAMI")
+add(1, "213 16 11 神楽坂 匠 KAGURAZAKA, 214 15 11 雨宮 陣 AMEMIYA, 215 12 12 火野 勲 HINO, 216 11 12 柳生 慎 YAGYU")
+add(1, "217 18 13 結城 堅 YUKI, 418 12 14 ほしくま HOSHIKUMA, 220 14 11 氷見 礼 HIMI, 221 13 11 月岡 渉 TSUKIOKA")
+add(1, "222 10 12 桐生 澄 KIRYU, 223 9 12 沼尾 巧 NUMAO, 324 12 5 堅田 衛 KATADA, 325 12 7 遠野 広 TONO, 326 12 4 壁谷 誠 KABEYA")
+add(2, "419 12 15 なみうさぎ NAMIUSAGI, 327 12 4 鳥飼 勝 TORIKAI, 331 17 8 赤羽 凛 AKABANE, 332 12 6 双葉 陽 FUTABA")
+add(2, "333 10 8 高森 大地 TAKAMORI, 334 12 1 石動 仁 ISURUGI, 335 12 2 旅川 修 TABIKAWA, 336 12 3 鍵谷 守一 KAGIYA")
+add(2, "337 18 5 天城 頂 AMAGI, 338 5 3 古賀 昇 KOGA, 339 5 7 古川 進 FURUKAWA, 340 5 2 古谷 歩 FURUYA, 341 12 30 御堂 源 MIDO, 342 12 30 御影 茂 MIKAGE, 343 12 31 沢登 実 SAWANOBORI, 344 12 31 榊 透 SAKAKI")
+add(2, "345 8 30 御子柴 厳 MIKOSHIBA, 346 9 30 御手洗 清 MITARAI, 224 12 11 秋津 航 AKITSU, 225 13 11 槙原 湊 MAKIHARA, 226 11 12 樋口 純 HIGUCHI")
+add(2, "227 10 12 氏家 諒 UJIIE, 228 12 13 守屋 剛 MORIYA")
+add(3, "201 12 11 佐伯 隼人 SAEKI, 202 12 11 怪腕 黒鉄 KUROGANE, 501 18 7 桜庭 翼 SAKURABA")
 
 -- 701 to 760 fill the bench, the farm and the other teams.
 local surnames = {"蒼井 AOI", "白鳥 SHIRATORI", "銀堂 GINDO", "翠川 MIDORIKAWA", "紫藤 SHITO",
@@ -34,14 +41,6 @@ local moving = {[501] = 5, [302] = 4}  -- with sparks and an animation
 local abilities = {batter = {2205, "巧打"}, pitcher = {2503, "快速球"}, mascot = {2601, "応援"}}
 local pitches = {[0] = {0, 2, 3, 4}, {0, 3, 4}, {0, 1, 7}, {0, 5, 6}}
 
--- Master id → rank, position, name, back and block
-local masters = {}
-for block, text in ipairs(list) do
-    for id, rank, position, name, back in text:gmatch("(%d+) (%d+) (%d+) (.-) (%u+),") do
-        masters[math.tointeger(id)] = {rank = math.tointeger(rank), position = math.tointeger(position),
-                                       name = name, back = back, block = block}
-    end
-end
 for i = 0, 59 do
     local surname, back = surnames[i % 10 + 1]:match("(.+) (.+)")
     masters[701 + i] = {rank = i % 9, position = i % 8 + 1, back = back, block = i < 40 and 2 or 3,
