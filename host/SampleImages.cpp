@@ -168,8 +168,13 @@ SampleServer::Reply SampleImages::Answer(const SampleServer::Request& request) c
     }
     if (!engine::Files::StaysInside(path)) return {"text/plain", "no such page", 404};
     const std::string_view type = path.ends_with(".png") ? "image/png" : "image/jpeg";
-    if (auto bytes = engine::Files::Read(m_samples / "images" / path))
-        return {std::string(type), *bytes};
+    // People paint PNGs where the game asks for a JPEG, and the view takes either under any name.
+    const auto own = m_samples / "images" / path;
+    auto other = own;
+    other.replace_extension(path.ends_with(".png") ? ".jpg" : ".png");
+    for (const auto& file : {own, other}) {
+        if (auto bytes = engine::Files::Read(file)) return {std::string(type), *std::move(bytes)};
+    }
     if (path.find('~') != path.npos) return {"image/png", DrawLayers(path)};
     if (path.ends_with(".png") || path.ends_with(".jpg")) {
         if (auto card = m_cards.Draw(path)) return {"image/png", std::move(*card)};

@@ -69,6 +69,7 @@ TEST_F(SampleImagesTest, PictureWithoutAFileIsDrawn) {
     WriteFile("samples/images/img/thumb/2301/07/930.jpg",
               Picture(20, 10, Colour::White).EncodePng());
     EXPECT_EQ(Picture::Decode(Ask("//img/thumb//2301/07/930.jpg").body).width, 20);
+    EXPECT_EQ(Picture::Decode(Ask("/img/thumb/2301/07/930.png").body).width, 20);
     EXPECT_EQ(Ask("/img/../../../etc/passwd").status, 404);
     Reports::Flush();
     TakeErrors();
