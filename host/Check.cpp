@@ -108,11 +108,12 @@ void CheckDrawing(const std::filesystem::path& file) {
         fmt::format("{}:{}: {}", file.string(), LineAt(text, read.offset), read.description()));
 }
 
-/// What people bring from other programs.
+/// What people bring from other programs, without what those keep beside it.
 std::vector<std::filesystem::path> OtherFilesBelow(const std::filesystem::path& folder) {
     auto files = FilesBelow(folder);
     std::erase_if(files, [](const auto& file) {
-        return file.extension() == ".xml" || file.filename().string().starts_with('.');
+        const std::string name = file.filename();
+        return name.ends_with(".xml") || name.starts_with('.') || name.ends_with('~');
     });
     return files;
 }
