@@ -105,7 +105,8 @@ std::vector<Drawing> AtlasFolder::Drawings() const {
         const bool isTable =
             file.extension() == ".csv" && Files::Exists(drawing.replace_extension(".svg"));
         if (!isTable && file.filename() != Settings) {
-            throw std::runtime_error(file.string() + ": neither a drawing nor the table of one");
+            throw std::runtime_error(file.string() +
+                                     ": neither a drawing, .svg or .png, nor the table of one");
         }
     }
     std::ranges::sort(drawings, {}, &Drawing::name);
