@@ -112,33 +112,40 @@ void GachaScene::Play() {
     m_GachaAnimator->Play();
 }
 
-/// So that no card comes late: it ends when all pictures of the draw are in the cache.
+/// So that no card comes late: it ends when all pictures of the draw are in the cache. One that the
+/// server lacks mustn't keep the player from what he has drawn: after a few attempts the draw goes
+/// on without it.
 Routine GachaScene::CacheAllCharaCardUI() {
-    struct Attempt {
-        bool cached = false, failed = false;
-    };
+    constexpr int MostAttempts = 3;
+    enum class Pictures { Awaited, Cached, Missing };
     Dugout::CharaList cards;
     for (const Gacha::GachaChara& entry : GachaData::gachaCharas) {
         if (entry.IsItem()) continue;
         cards.push_back(entry.charaData);
         if (entry.HasDummyChara()) cards.push_back(entry.gachaEffect.dummyChara);
     }
-    while (!cards.empty()) {
-        bool failed = false;
-        for (size_t i = 0; i < cards.size() && !failed; ++i) {
+    for (int attempt = 1; attempt <= MostAttempts; ++attempt) {
+        // One of its own for each card: pictures fail one by one, also later.
+        std::vector<std::shared_ptr<Pictures>> asked;
+        for (const Dugout::Chara& card : cards) {
             // The faces of each year need other pictures.
-            const Ref<CardUI> loader = Card_Util::CreateCard(cards[i]->season, m_CardPool);
+            const Ref<CardUI> loader = Card_Util::CreateCard(card->season, m_CardPool);
             if (!loader) continue;
-            // One of its own for each card: pictures fail one by one, also later.
-            const auto attempt = std::make_shared<Attempt>();
+            const auto state = asked.emplace_back(std::make_shared<Pictures>(Pictures::Awaited));
             loader->CacheTexture(
-                cards[i], [attempt] { attempt->cached = true; },
-                [attempt] { attempt->failed = true; });
-            while (!attempt->cached && !attempt->failed) co_await NextFrame();
-            failed = attempt->failed;
+                card, [state] { *state = Pictures::Cached; },
+                [state] { *state = Pictures::Missing; });
             World::Destroy(&loader->Owner());
         }
-        if (!failed) break;
+        const auto anyIs = [&asked](Pictures wanted) {
+            return std::ranges::any_of(asked, [=](const auto& state) { return *state == wanted; });
+        };
+        // The others come while the player reads; behind the last attempt nothing waits for them.
+        const bool isLast = attempt == MostAttempts;
+        while (anyIs(Pictures::Awaited) && (isLast || !anyIs(Pictures::Missing))) {
+            co_await NextFrame();
+        }
+        if (isLast || !anyIs(Pictures::Missing)) break;
         const auto& sign = GUIOverlayManager::I()->Connecting();
         sign->Hide();  // nothing is awaited while the player reads
         const Answer<> closed;

@@ -221,30 +221,33 @@ TEST_F(GachaTest, BallOfAnAnnouncementThatWasCutOffHasItsColourNextTime) {
     EXPECT_GT(shared->GetColour("_ReflectColor").r, 0.5f);
 }
 
-TEST_F(GachaTest, MissingPicturesCanBeAskedForAgain) {
+TEST_F(GachaTest, MissingPicturesAreAskedForAgainAndADrawGoesOnWithoutThoseThatNeverCome) {
     Open("Gacha_items");
-    Boot(Card("501", "{}"));
     const auto openDialog = [] {
         const auto dialog = GUIOverlayManager::I()->FindDialog<GachaErrorDialog>();
         return dialog && dialog->bAcicve() ? dialog : nullptr;
     };
-    for (const bool isThere : {false, true}) {
-        ASSERT_TRUE(Await([&] { return bool(openDialog()); }));
-        Seconds(0.6f);
-        if (isThere) Serve(*GachaData::gachaCharas[0].charaData);
-        const Ref<Node> button = openDialog()->Owner().Find("Bottom/Close");
-        const auto& camera = GUIOverlayManager::I()->OverlayCamera();
-        const Vec2 finger(camera->WorldToScreen(button->Position()));
-        ASSERT_EQ(World::Get<Picker>().At(finger), button) << "the cover lies over it";
-        openDialog()->OnClick(button);
-        ASSERT_TRUE(Await([&] { return !openDialog(); }));
+    for (const char* id : {"501", "502"}) {
+        Boot(Card(id, "{}"));
+        for (const int attempt : {1, 2}) {
+            ASSERT_TRUE(Await([&] { return bool(openDialog()); })) << id;
+            Seconds(0.6f);
+            const bool isThere = attempt == 2 && id == std::string("501");
+            if (isThere) Serve(*GachaData::gachaCharas[0].charaData);
+            const Ref<Node> button = openDialog()->Owner().Find("Bottom/Close");
+            const auto& camera = GUIOverlayManager::I()->OverlayCamera();
+            const Vec2 finger(camera->WorldToScreen(button->Position()));
+            ASSERT_EQ(World::Get<Picker>().At(finger), button) << "the cover lies over it";
+            openDialog()->OnClick(button);
+            ASSERT_TRUE(Await([&] { return !openDialog(); }));
+        }
+        const auto scene = World::FindType<GachaScene>();
+        ASSERT_TRUE(Await([&] {
+            const auto card = scene->GetCharaCardUI(0);
+            return card && card->Owner().ActiveInTree();
+        })) << id;
+        EXPECT_TRUE(AwaitEnd());
     }
-    const auto scene = World::FindType<GachaScene>();
-    ASSERT_TRUE(Await([&] {
-        const auto card = scene->GetCharaCardUI(0);
-        return card && card->Owner().ActiveInTree();
-    }));
-    EXPECT_TRUE(AwaitEnd());
 }
 
 TEST_F(GachaTest, EachYearsFaceAsksForItsOwnPictures) {
