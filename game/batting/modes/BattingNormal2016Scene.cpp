@@ -123,7 +123,8 @@ Routine BattingNormal2016Scene::DBRequestResult(EBATTING_RESULT eResult,
         .isComboBonus = std::exchange(m_bComboBonus, false)};
     const JSONElement reply = co_await Ask<DBRequestBatting_Normal_Play_2016>(play, m_cData.hSeed)
                                   .DuringPlay()
-                                  .OrElse(ForceBackToSelectScene);
+                                  .IfLost(ForceBackToSelectScene)
+                                  .OrElse([this] { OnRefused(); });
     ShowReply(reply);
     while (!m_IsResultShown) co_await NextFrame();
     co_await NothingIsAsked();
@@ -131,6 +132,14 @@ Routine BattingNormal2016Scene::DBRequestResult(EBATTING_RESULT eResult,
     m_Combo->SetCount(m_cData.playData.comboCount);
     co_await ShowGains(m_cData.playData);
     co_await CheckResponse();
+}
+
+/// The clock of a phone that is ahead brings stamina back too soon. Then a can helps on.
+void BattingNormal2016Scene::OnRefused() {
+    m_cData.user.refActSec = 0;  // it counts from the server's last number
+    if (HasStamina()) return ForceBackToSelectScene();
+    m_Header->ShowStamina(m_cData.user);
+    StartRoutine(HealAfterShow());
 }
 
 void BattingNormal2016Scene::ShowReply(const JSONElement& reply) {
@@ -265,6 +274,11 @@ Routine BattingNormal2016Scene::Heal() {
     Dialog<InfomationDialog>()->Show("スタミナ回復", Common::Msg(MsgListEnum::DONE_HEAL), read,
                                      false);
     co_await read;
+}
+
+Routine BattingNormal2016Scene::HealAfterShow() {
+    while (!m_IsResultShown) co_await NextFrame();
+    co_await CheckResponse();
 }
 
 // Buttons, and the ways out

@@ -48,6 +48,7 @@ private:
     /// The whole of what follows a swing, until the next pitch may come.
     Routine DBRequestResult(EBATTING_RESULT eResult, EBATTING_RESULT_DIRECTION eDir);
     void ShowReply(const JSONElement& reply);
+    void OnRefused();
 
     // What the reply brought, one after the other
 
@@ -60,6 +61,7 @@ private:
 
     /// Asks whether and with what to restore the stamina; without it the visit ends.
     Routine Heal();
+    Routine HealAfterShow();
     bool HasStamina() const;  // for one more play
     static void LeaveToWeb(UrlListEnum page);
 

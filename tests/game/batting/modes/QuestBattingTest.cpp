@@ -4,6 +4,7 @@
 #include "game/batting/modes/BattingNormal2016Scene.h"
 #include "game/batting/modes/Levelup2016.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/ItemGetDialogUI.h"
 #include "game/ui/dialogs/TextDialog.h"
 #include "tests/game/SceneTest.h"
@@ -91,6 +92,23 @@ TEST_F(QuestBattingTest, RewardsOfAMissShowOnceWhateverComesFirst) {
         Seconds(1);
         EXPECT_FALSE(dialog->bAcicve());
     }
+}
+
+TEST_F(QuestBattingTest, WhoseClockIsAheadIsOfferedACanWhenTheServerRefusesASwing) {
+    Enter<BattingNormal2016Scene>("BATTING_2016");
+    constexpr int ahead = 600, points = 3;
+    replies[PlayResult] = fmt::format(
+        R"({{"user":{{"act":{},"maxAct":60,"refActSec":{}}},"playData":{{"requiredAction":5}}}})",
+        points, Date::Now() - points * CommonData::User::REFRESH_SEC - ahead);
+    Result(BattingResult::WHIFF);
+    Seconds(3);
+    EXPECT_FALSE(Dialog<YesNoDialog2016>()->bAcicve());
+    replies[PlayResult] = R"({"error":"スタミナが足りません"})";
+    Result(BattingResult::WHIFF);
+    Seconds(1);
+    Click<InfomationDialog>("Select0");
+    EXPECT_TRUE(Dialog<YesNoDialog2016>()->bAcicve());
+    EXPECT_EQ(World::ActiveScene(), "Batting2016");
 }
 
 TEST_F(QuestBattingTest, CalledStrikeAsksTheServerNothing) {
