@@ -5,10 +5,8 @@
 #include "engine/core/Text.h"
 #include "engine/data/Date.h"
 #include "game/app/SceneManager.h"
-#include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/AssetBundleManager.h"
-#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -169,8 +167,9 @@ void BrixaSeries_GameInfoUI::SetupResult(const SelectData& cData) {
 
 // The next battle
 
-void BrixaSeries_GameInfoUI::Init(std::shared_ptr<SelectData> data) {
+void BrixaSeries_GameInfoUI::Init(std::shared_ptr<SelectData> data, Action onBegin) {
     m_Data = std::move(data);
+    m_onBegin = std::move(onBegin);
     m_awaitsSince = Date::Now();
     const auto start = Date::Parse(NextStart());
     const int64_t begin = start ? start->FromLocal() : 0;
@@ -202,14 +201,7 @@ bool BrixaSeries_GameInfoUI::IsStartBattle(const std::string& start, int64_t now
 void BrixaSeries_GameInfoUI::OnFrame() {
     if (!m_Data || !IsStartBattle(NextStart(), Date::Now(), m_awaitsSince)) return;
     m_Data = nullptr;
-    StartRoutine(GoToBattle());
-}
-
-Routine BrixaSeries_GameInfoUI::GoToBattle() {
-    co_await SceneManager::AwaitServer();
-    co_await Tell("開幕！", "次戦の開幕時間になりました！移動します！");
-    OpenScene(SceneType::BRIXASERIES_TOP);
-    Owner().SetActive(false);
+    m_onBegin();
 }
 
 }  // namespace game

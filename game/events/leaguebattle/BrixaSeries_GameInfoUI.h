@@ -35,8 +35,8 @@ public:
     void ShowResultEvent() { CallBack(); }
     void ShowEndEvent() { CallBack(); }
 
-    /// When the next battle begins, it takes the player there.
-    void Init(std::shared_ptr<BrixaSeries::SelectData> data);
+    /// `onBegin` runs when the next battle begins.
+    void Init(std::shared_ptr<BrixaSeries::SelectData> data, Action onBegin);
     void Setup(const BrixaSeries::SelectData& cData, bool isAggregate);
     void SetUpNextInfo(const BrixaSeries::SelectData& cData);
 
@@ -60,7 +60,6 @@ private:
 
     void CallBack();
     std::string NextStart() const;
-    Routine GoToBattle();
     void LoadLetterings(const char* name, const Ref<PictureView>& first,
                         const Ref<PictureView>& second);
     void LoadEndLetterings() { LoadLetterings("ZOK_close_moji0{}", m_End1, m_End2); }
@@ -83,6 +82,7 @@ private:
 
     Action m_EndCallback;
     std::shared_ptr<BrixaSeries::SelectData> m_Data;  // while the next battle is awaited
+    Action m_onBegin;
     int64_t m_awaitsSince = 0;
 };
 

@@ -118,7 +118,7 @@ void BrixaSeries_TopScene::ShowAggregate() {
         }
         ShowFooterButton(true);
     });
-    m_GameInfoUI->Init(m_SelectData);
+    AwaitNextBattle();
 }
 
 // The battle
@@ -222,7 +222,7 @@ void BrixaSeries_TopScene::ShowBetweenBattles() {
     if (!m_SelectData->isEventEnd) {
         m_GameInfoUI->ShowResult(*m_SelectData, showResults);
         if (!m_SelectData->isFirst) ShowFooterMenu();
-        m_GameInfoUI->Init(m_SelectData);
+        AwaitNextBattle();
     } else if (m_SelectData->stageId != 0) {
         StartRoutine(
             ShowStory([this, showResults] { m_GameInfoUI->ShowEnd(*m_SelectData, showResults); }));
@@ -230,6 +230,19 @@ void BrixaSeries_TopScene::ShowBetweenBattles() {
         ShowFooterButton(false);
         m_GameInfoUI->ShowEndAfter(*m_SelectData);
     }
+}
+
+void BrixaSeries_TopScene::AwaitNextBattle() {
+    m_GameInfoUI->Init(m_SelectData, [this] { StartRoutine(GoToBattle()); });
+}
+
+/// Who has just opened the rankings reads them first.
+Routine BrixaSeries_TopScene::GoToBattle() {
+    co_await SceneManager::AwaitServer();
+    co_await Until([this] { return !m_Ranking_new->Owner().Active(); });
+    co_await Tell("開幕！", "次戦の開幕時間になりました！移動します！");
+    OpenScene(SceneType::BRIXASERIES_TOP);
+    m_GameInfoUI->Owner().SetActive(false);
 }
 
 void BrixaSeries_TopScene::ShowFooterButton(bool isAggregate) {

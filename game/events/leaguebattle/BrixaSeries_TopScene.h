@@ -62,6 +62,8 @@ private:
     void ShowAggregate();  // while the server counts
     void ShowBattle(bool bChangeState);
     void ShowBetweenBattles();
+    void AwaitNextBattle();
+    Routine GoToBattle();
     Routine OpenBattle();
     void Setup();
     void ShowState(STATE state);

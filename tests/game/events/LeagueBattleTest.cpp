@@ -208,6 +208,26 @@ TEST_F(LeagueBattleTest, WhoseClockIsAheadStillSeesTheNextBattleBegin) {
     EXPECT_EQ(CountRequests("eventunionbattle/top"), 1);
 }
 
+TEST_F(LeagueBattleTest, WhoOpensTheRankingsAsTheNextBattleBeginsGetsThere) {
+    Frames(1, static_cast<float>(110 - Date::Now() % 60));
+    const int64_t begin = Date::Now() / 60 * 60 + 60;
+    const auto scene = Open<BrixaSeries_TopScene>(
+        "BRIXASERIES_TOP",
+        fmt::format(R"({{"isOpen":false,"nextBattleDate":"{}","nextBattleStartTime":"{}"}})",
+                    Date::Local(begin).Format("M月d日"), Date::Local(begin).Format("HH:mm")));
+    WebRequest::SetPatience(5000);
+    while (Date::Now() < begin) Frames(1);
+    Seconds(0.8f);
+    scene->OnClickRanking();
+    Seconds(4);
+    scene->BackFromRanking();
+    Seconds(3);
+    TakeRequests();
+    Click<InfomationDialog>("Select0", 4);
+    WebRequest::SetPatience(0);
+    EXPECT_EQ(CountRequests("eventunionbattle/top"), 1);
+}
+
 TEST_F(LeagueBattleTest, ABattleThatEndedMeanwhileLeadsToItsTally) {
     const auto scene = Open<BrixaSeries_TopScene>("BRIXASERIES_TOP_chosen");
     Seconds(4);
