@@ -22,8 +22,10 @@ public:
     void OnBegin() override;
     void onEnterScene() override;
     void onLeaveScene() override;
+    /// Not while he reads rankings or his history.
     bool GrowsOld() const override {
-        return !m_RaidEncount->Owner().Active() && !m_RaidGLR_ZONE->Owner().Active();
+        return m_RaidTopUI->Owner().Active() && !m_RaidEncount->Owner().Active() &&
+               !m_RaidGLR_ZONE->Owner().Active();
     }
 
     // For the panels

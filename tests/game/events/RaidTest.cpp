@@ -207,6 +207,23 @@ TEST_F(RaidTest, AQuestionAboutEnergyCountsOnAndABossWhoLeavesEndsIt) {
     EXPECT_NE(TakeRequests().find("eventraid/top"), std::string::npos);
 }
 
+TEST_F(RaidTest, WhoReadsRankingsWhenHisBossLeavesReadsOn) {
+    const std::string end = Date::Local(Date::Now() + 100).Format("yyyy/MM/dd HH:mm:ss");
+    const auto scene =
+        OpenTop(fmt::format(R"({{"eventTopState":3,"boss":{{"id":5,"expireAt":"{}"}}}})", end));
+    Seconds(1);
+    scene->OnClickRanking();
+    Seconds(3);
+    TakeRequests();
+    WebRequest::SetPatience(5000);
+    Frames(110, 1);
+    EXPECT_EQ(TakeRequests(), "");
+    scene->BackFromRanking();
+    Seconds(5);
+    WebRequest::SetPatience(0);
+    EXPECT_NE(TakeRequests().find("eventraid/top"), std::string::npos);
+}
+
 TEST_F(RaidTest, ARushThatHasPassedIsAwaitedNoLonger) {
     OpenTop(fmt::format(R"({{"eventTopState":2,"nextStarRush":{{"startUTime":{},"endUTime":{}}}}})",
                         Date::Now() + 60, Date::Now() + 120));
