@@ -341,12 +341,11 @@ void SceneManager::LoadRootScene() {
 // Pages that grow old
 
 void SceneManager::KeepScene(int64_t until) {
-    constexpr int64_t ClockError = 60;  // seconds by which the phone may be ahead of the server
-    constexpr int64_t Patience = 20;    // until the server may have got there, too
+    constexpr int64_t Patience = 20;  // seconds until the server may have got there, too
     const int64_t now = Date::Now();
-    m_sceneEnd = until > now                ? until
-                 : until > now - ClockError ? now + Patience
-                                            : 0;  // long past: nothing will come of it
+    // Past already: the phone is ahead, or the server takes its time. It is asked ever less often.
+    if (until > 0 && until <= now) until = now + std::max(Patience, now - until);
+    m_sceneEnd = until;
     StopRoutines("RenewScene");
     StartRoutine(RenewScene(), "RenewScene");
 }

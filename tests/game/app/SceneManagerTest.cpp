@@ -193,9 +193,9 @@ TEST_F(SceneManagerTest, ASceneIsEnteredAnewWhenWhatItShowsHasRunOut) {
         int64_t end;  // as the server tells it each time, in seconds from now
         int entered;  // in the five minutes after that
     } const cases[] = {
-        {100, 4},  // then the server may be a minute behind
-        {-3, 3},
-        {-300, 0},  // long past
+        {100, 4},  // then the server may be behind
+        {-3, 4},
+        {-200, 1},  // it is asked ever less often
         {400, 0},
     };
     for (const auto& c : cases) {
