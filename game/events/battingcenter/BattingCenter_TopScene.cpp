@@ -62,10 +62,8 @@ int64_t BattingCenter_TopScene::NextChange() const {
 }
 
 bool BattingCenter_TopScene::GrowsOld() const {
-    const bool hasNews =
-        m_bcSelectData && m_bcSelectData->RAData && m_bcSelectData->myData.showRaGetDialogFlag;
     const bool isRanking = m_battingCenterRankingUI->Owner().Active();
-    return m_CurrentSituation != SITUATION::RA && !isRanking && !hasNews;
+    return m_CurrentSituation != SITUATION::RA && !isRanking && !HasNewRA();
 }
 
 Routine BattingCenter_TopScene::GameStartFadeCallback() {
@@ -151,9 +149,7 @@ void BattingCenter_TopScene::ShowEntrance() {
     SoundCalls::PlayBGMById("223-06", 1);
     m_BattingCenterEntranceUI->Show([this] {
         GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::NONE, true);
-        if (!m_bcSelectData->myData.showRaGetDialogFlag || !m_bcSelectData->RAData) return;
-        // The interrupted play goes on; the next visit announces the card.
-        if (m_bcSelectData->retryInfo && m_bcSelectData->eventInfo.inEventSession) return;
+        if (!HasNewRA()) return;
         UtilTutorial::ShowTutorial(TutorialIds::BATTINGCENTER2016_TOP_1,
                                    Bind(this, &BattingCenter_TopScene::AnnounceRA));
     });
@@ -185,6 +181,13 @@ Routine BattingCenter_TopScene::ShowRA() {
     FadeIn([isFirst] {
         if (isFirst) UtilTutorial::ShowTutorial(TutorialIds::BATTINGCENTER2016_HELP_SKILL_1);
     });
+}
+
+/// While an interrupted play goes on there is none: the next visit announces the card.
+bool BattingCenter_TopScene::HasNewRA() const {
+    if (!m_bcSelectData || !m_bcSelectData->RAData) return false;
+    const bool playsOn = m_bcSelectData->retryInfo && m_bcSelectData->eventInfo.inEventSession;
+    return m_bcSelectData->myData.showRaGetDialogFlag && !playsOn;
 }
 
 void BattingCenter_TopScene::AnnounceRA() {

@@ -61,6 +61,7 @@ private:
     void ShowEntrance();
     Routine ShowSelect();
     Routine ShowRA();
+    bool HasNewRA() const;  // of which the player is to hear on this visit
     void AnnounceRA();
     void EndLimitMission();
     void RedrawAll();

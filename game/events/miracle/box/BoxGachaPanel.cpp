@@ -201,7 +201,7 @@ Routine BoxGachaPanel::ShowNews() {
 }
 
 bool BoxGachaPanel::HasNews() const {
-    return Data()->m_AnimationData && Data()->m_AnimationData->IsAnimation();
+    return Data() && Data()->m_AnimationData && Data()->m_AnimationData->IsAnimation();
 }
 
 /// They come but once, so they are kept for a player who has left by then.

@@ -28,6 +28,8 @@ public:
     /// Busy only because the server hasn't told yet what a draw has changed: who wants to leave may
     /// do so.
     bool IsAwaitingNews() const { return IsBusy() && m_isAwaitingNews; }
+    /// They have come, and the player hasn't seen them yet.
+    bool HasNews() const;
 
     void OnClickMisc(const Ref<Node>& obj) override;
 
@@ -74,7 +76,6 @@ private:
 
     Routine Browse(bool isNext);
     Routine ReturnToOwn();
-    bool HasNews() const;
     Routine FetchNews();
     void ReadNews(const JSONElement& reply);
     Routine ShowNews();

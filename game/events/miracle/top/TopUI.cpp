@@ -62,7 +62,7 @@ Routine TopUI::Welcome() {
 }
 
 bool TopUI::HasNews() const {
-    return PennantTopUIBase::HasNews() || m_EventUI->IsBusy();
+    return PennantTopUIBase::HasNews() || m_EventUI->IsBusy() || m_EventUI->HasNews();
 }
 
 void TopUI::TellOfEnd() {
