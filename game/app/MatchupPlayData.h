@@ -36,7 +36,10 @@ struct MatchupPlayData {
 
     /// The quest was just reset; the next visit says so.
     static int resetMatchup() { return engine::Settings::GetInt("resetMatchup"); }
-    static void SetResetMatchup(int value) { engine::Settings::SetInt("resetMatchup", value); }
+    static void SetResetMatchup(int value) {
+        engine::Settings::SetInt("resetMatchup", value);
+        engine::Settings::Flush();
+    }
 };
 
 }  // namespace game

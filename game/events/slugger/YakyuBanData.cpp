@@ -245,6 +245,7 @@ bool YakyuBanData::SkipMode() {
 
 void YakyuBanData::SetSkipMode(bool on) {
     Settings::SetInt(SkipKey, on);
+    Settings::Flush();
 }
 
 YakyuBanData::DebugModeEnum YakyuBanData::DebugMode() {
@@ -258,6 +259,7 @@ bool YakyuBanData::AssistMode() {
 
 void YakyuBanData::SetAssistMode(bool on) {
     Settings::SetInt(AssistModeKey, on);
+    Settings::Flush();
 }
 
 }  // namespace game

@@ -367,6 +367,7 @@ std::string LeagueUtil::Saved(const char* key) {
 
 void LeagueUtil::Save(const char* key, const std::string& text) {
     Settings::SetText(key, text);
+    Settings::Flush();
 }
 
 }  // namespace game

@@ -100,6 +100,7 @@ int MiracleHomerunData::StrikeCount() {
 
 void MiracleHomerunData::SetStrikeCount(int count) {
     Settings::SetInt(StrikesKey, count);
+    Settings::Flush();
 }
 
 // The result
