@@ -13,6 +13,7 @@
 #include "engine/graphics/Screen.h"
 #include "engine/sound/Sound.h"
 #include "game/app/Debug.h"
+#include "game/batting/modes/TutorialBatting.h"
 #include "host/FrameLimit.h"
 #include "host/FramePacer.h"
 #include "host/Reports.h"
@@ -75,7 +76,10 @@ Program::~Program() {
 }
 
 void Program::ConnectScreen() {
-    m_screen->onChoose = [this](const std::string& name) { Open(name); };
+    m_screen->onChoose = [this](const std::string& name) {
+        Open(name);
+        m_isChosen = true;
+    };
     m_screen->onClosePage = [this] { ClosePage(); };
     m_host.Listen([this](const HostApplication::Call& call) {
         // An empty document instead of a page leads back to the application, too.
@@ -84,6 +88,7 @@ void Program::ConnectScreen() {
         if (isClosed) Follow(call.Text(0));
         // The last visit may have ended while this one was on its way.
         if (call.method == "openGameViewComplete") {
+            m_isOpening = false;
             m_screen->HideLauncher();
             m_news.clear();
         }
@@ -101,6 +106,7 @@ void Program::Follow(const std::string& closingDocument) {
     const bool isText = member && member->kind == JsonValue::Kind::Text;
     const std::string_view url = isText ? member->Text() : "";
     if (url.starts_with("/news")) m_news = Files::Read(m_options.samples / "news.txt").value_or("");
+    if (m_isOpening) return;  // the last visit ends only as the view takes the next document
     m_next = url == "/pennant" ? "PENNANT_2016" : url == "/gacha" ? "Gacha" : "";
     m_untilNext = 0.5f;
 }
@@ -119,8 +125,29 @@ void Program::ClosePage() {
 void Program::GoBack() {
     if (m_screen && !Page().empty())
         ClosePage();
+    else if (IsInTutorial())
+        LeaveTutorial();
     else
         m_host.Send("PushedBackButton", "");
+}
+
+/// A new player's first at-bats have no way out of their own: the application ends them. Whoever
+/// opens them by a script or by name does it himself.
+bool Program::IsInTutorial() const {
+    return m_isChosen && World::ActiveScene() == "Tutorial";
+}
+
+void Program::EndTutorial(float seconds) {
+    constexpr float HomerunSeconds = 9;  // until the ball is down, and its words are gone
+    const auto play = IsInTutorial() ? World::FindType<game::TutorialBattingController>() : nullptr;
+    const bool isOver = play && play->IsHomerun(play->BattingResultDetail);
+    m_sinceHomerun = isOver ? m_sinceHomerun + seconds : 0;
+    if (m_sinceHomerun > HomerunSeconds) LeaveTutorial();
+}
+
+void Program::LeaveTutorial() {
+    m_isChosen = false;  // once is enough
+    m_host.Send("loadWeb", "");
 }
 
 void Program::Run() {
@@ -166,6 +193,7 @@ void Program::Frame(float seconds) {
     m_servers.clock.Set(Time::RealNow());
     m_host.Deliver();
     if (!m_next.empty() && (m_untilNext -= seconds) <= 0) Open(std::string(m_next));
+    EndTutorial(seconds);
     m_world.Frame(seconds);
     Reports::Flush();
 }
@@ -182,7 +210,9 @@ void Program::Open(const std::string& name) {
         m_servers.Replies().SetDocument(name);
         m_servers.Images().DropOldPictures();
         m_host.Open(m_servers.Images().WithVersions(Fill(document)));
+        m_isOpening = true;
     }
+    m_isChosen = false;
     m_next.clear();
     m_news.clear();
     if (m_screen) {

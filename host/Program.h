@@ -35,6 +35,9 @@ private:
     const std::string& Page() const { return m_host.WebView().empty() ? m_news : m_host.WebView(); }
     void ClosePage();
     void GoBack();
+    bool IsInTutorial() const;
+    void EndTutorial(float seconds);
+    void LeaveTutorial();
     float FrameLength() const;  // in seconds
     void Frame(float seconds);
     void Open(const std::string& name);
@@ -54,6 +57,9 @@ private:
     std::string m_news;                // a page that the application shows once the view has closed
     std::string m_next;                // a boot document that it opens then
     float m_untilNext = 0;             // seconds
+    bool m_isOpening = false;          // the view has a document, and hasn't yet opened its screen
+    bool m_isChosen = false;           // in the launcher
+    float m_sinceHomerun = 0;          // seconds, in the tutorial
     float m_sleep = 0;                 // the same: so long the phone sleeps before its next frame
 };
 
