@@ -145,12 +145,15 @@ bool ScriptPlayer::Until() {
                                 : fmt::format("the view only called {}", fmt::join(names, ", ")));
 }
 
+std::string ScriptPlayer::Missing(const std::string& path) const {
+    return Elapsed() < SightSeconds ? "" : "it isn't there; there is " + Sight::NamesLike(path);
+}
+
 /// Throws while there is nothing to touch, or while it moves.
 Vec2 ScriptPlayer::FindTouchPoint() {
     const std::string path = Current().From(0);
     const auto nodes = Sight::Find(path);
-    if (nodes.empty())
-        throw std::runtime_error("it isn't there; there is " + Sight::NamesLike(path));
+    if (nodes.empty()) throw std::runtime_error(Missing(path));
     std::string obstacle;
     for (const Ref<Node>& node : nodes) {
         try {
@@ -230,9 +233,7 @@ bool ScriptPlayer::See() {
     const std::string& path = Current().words[0];
     const std::string text = Current().From(1);
     const auto nodes = Sight::Find(path);
-    if (nodes.empty()) {
-        return NotYet(SightSeconds, "it isn't there; there is " + Sight::NamesLike(path));
-    }
+    if (nodes.empty()) return NotYet(SightSeconds, Missing(path));
     std::string seen;
     for (const Ref<Node>& node : nodes) {
         const std::string shown = Sight::TextOf(*node);

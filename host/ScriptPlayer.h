@@ -65,6 +65,8 @@ private:
     engine::Vec2 Point(size_t word) const;
     /// A step that isn't done yet: false, or an error once its time is up.
     bool NotYet(double seconds, const std::string& seen) const;
+    /// What is there in its place. Only once the step fails: looking for that takes long.
+    std::string Missing(const std::string& path) const;
     engine::Vec2 FindTouchPoint();
 
     PlayScript m_script;
