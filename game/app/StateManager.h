@@ -28,8 +28,9 @@ public:
         mStateList.try_emplace(key, state);
     }
 
-    /// Leaves the current state before it enters the next one, also when they are the same. A key
-    /// without a state leaves the machine without one.
+    /// Leaves the current state before it enters the next one, also when they are the same. For a
+    /// key without a state it enters none: the one that was left stays the current one, switched
+    /// off, and the next change leaves it once more.
     void Change(Key key) {
         if (!m_FirstTransition) Leave();
         m_FirstTransition = false;
