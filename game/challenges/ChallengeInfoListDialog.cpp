@@ -329,10 +329,7 @@ void ChallengeInfoListDialog::LeaveFor(Action then) {
 
 void ChallengeInfoListDialog::OpenHelp() {
     GuiSoundHelper::PlayOKSound();
-    LeaveFor([] {
-        SceneManager::I()->changeSceneToWeb("/dailychallenge/help/", false,
-                                            ScreenAnimation::Type::BLACK_FADE);
-    });
+    LeaveFor([] { OpenPage("/dailychallenge/help/"); });
 }
 
 void ChallengeInfoListDialog::OpenLeague() {

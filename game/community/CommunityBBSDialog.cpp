@@ -46,7 +46,7 @@ CommunityMenuDialog::Action CommunityBBSDialog::ActionOf(const std::string& butt
 void CommunityBBSDialog::OpinionBoxConfirmDialogCallback(int selectNo) {
     switch (selectNo) {
         case 0:
-            return CommunityUrlList::OpenPage(CommunityUrlList::OpinionBox);
+            return OpenPage(CommunityUrlList::OpinionBox);
         case 1:
             return Show(true);
         default:

@@ -3,6 +3,7 @@
 #include "game/community/CommunityTradeBBSDialog.h"
 #include "game/community/CommunityUrlList.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -36,7 +37,7 @@ void CommunityMenuDialog::OnClickClose(const Ref<Node>&) {
 }
 
 CommunityMenuDialog::Action CommunityMenuDialog::ToPage(std::string url) {
-    return [url = std::move(url)] { CommunityUrlList::OpenPage(url); };
+    return [url = std::move(url)] { OpenPage(url); };
 }
 
 CommunityMenuDialog::Action CommunityMenuDialog::ToTradeBoards() {

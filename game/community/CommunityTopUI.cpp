@@ -57,9 +57,9 @@ void CommunityTopUI::OnClickMisc(const Ref<Node>& obj) {
             Dialog<CommunityBBSConfirmDialog>()->Show(true);
         }
     } else if (name == "NotificationButton") {
-        CommunityUrlList::OpenPage(CommunityUrlList::Notifications);
+        OpenPage(CommunityUrlList::Notifications);
     } else if (name == "MessageButton") {
-        CommunityUrlList::OpenPage(CommunityUrlList::Message);
+        OpenPage(CommunityUrlList::Message);
     } else if (name == "PlayersDictionaryButton") {
         OpenScene(SceneType::PLAYERS_DICTIONARY);
     } else if (name == "QVX_TournamentFameButton") {

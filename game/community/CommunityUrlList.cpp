@@ -1,7 +1,6 @@
 #include "game/community/CommunityUrlList.h"
 
 #include "game/app/Debug.h"
-#include "game/app/SceneManager.h"
 
 namespace game {
 
@@ -16,10 +15,6 @@ std::string CommunityUrlList::GetTeamBbsUrl(int teamId) {
         return {};
     }
     return BoardUrl(static_cast<Board>(board));
-}
-
-void CommunityUrlList::OpenPage(const std::string& url) {
-    SceneManager::I()->changeScene(SceneManager::GetToWebArg(url));
 }
 
 }  // namespace game

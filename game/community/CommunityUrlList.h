@@ -60,7 +60,6 @@ struct CommunityUrlList {
     /// Of a club, 1 to 12; empty for any other.
     static std::string GetTeamBbsUrl(int teamId);
     /// Opens a page under the black fade.
-    static void OpenPage(const std::string& url);
 };
 
 }  // namespace game

@@ -1,7 +1,6 @@
 #include "game/exchange/AnniversaryMedalExchangeTopUI.h"
 
 #include "game/app/Common.h"
-#include "game/app/SceneManager.h"
 #include "game/exchange/AnniversaryMedalItemLine.h"
 #include "game/exchange/ItemExchangeRequests.h"
 #include "game/resources/AssetBundleManager.h"
@@ -52,8 +51,7 @@ void AnniversaryMedalExchangeTopUI::OnClickMisc(const Ref<Node>& obj) {
 
 void AnniversaryMedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    SceneManager::I()->changeSceneToWeb(Common::Url(UrlListEnum::NEWS_TOP), false,
-                                        ScreenAnimation::Type::BLACK_FADE);
+    OpenPage(Common::Url(UrlListEnum::NEWS_TOP));
 }
 
 Routine AnniversaryMedalExchangeTopUI::Choose(size_t record) {

@@ -1,6 +1,5 @@
 #include "game/exchange/RarevoveMedalExchangeTopUI.h"
 
-#include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/exchange/ItemExchangeRequests.h"
 #include "game/exchange/RarevoveMedalItemLine.h"
@@ -31,9 +30,7 @@ void RarevoveMedalExchangeTopUI::Show(RarevoveMedalData data) {
 
 void RarevoveMedalExchangeTopUI::OnClickBack(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    SceneManager::I()->changeSceneToWeb(
-        UtilSystem::CreateCertainNewsUrl(RAREVOVE_INSESSION_NENS_ID, m_data.version), false,
-        ScreenAnimation::Type::BLACK_FADE);
+    OpenPage(UtilSystem::CreateCertainNewsUrl(RAREVOVE_INSESSION_NENS_ID, m_data.version));
 }
 
 Routine RarevoveMedalExchangeTopUI::Choose(size_t record) {

@@ -4,6 +4,7 @@
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
 #include "game/ui/widgets/CountBadge.h"
 
 namespace game {
@@ -18,9 +19,9 @@ void LeagueFooterUI::Show() {
 void LeagueFooterUI::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "HelpButton") {
-        LeagueWidgets::OpenPage("/guild2/help");
+        OpenPage("/guild2/help");
     } else if (obj->Name() == "BBSButton") {
-        LeagueWidgets::OpenPage("/guild/board?from=guild2");
+        OpenPage("/guild/board?from=guild2");
     } else if (obj->Name() == "MemberButton") {
         Owner().GetAbove<LeagueMainScene>()->ChangeMainView(
             LeagueMainScene::MAIN_VIEW::MEMBER_LIST);

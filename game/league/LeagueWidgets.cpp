@@ -1,6 +1,5 @@
 #include "game/league/LeagueWidgets.h"
 
-#include "game/app/SceneManager.h"
 #include "game/data/GlobalDataManager.h"
 #include "game/league/data/LeagueData.h"
 #include "game/ui/Screens.h"
@@ -45,10 +44,6 @@ void LeagueWidgets::ShowChoice(const std::vector<Ref<SpriteView>>& buttons, int 
 void LeagueWidgets::ShowPressable(Node& button, bool pressable) {
     ShowEnabled(button, pressable);
     button.Get<Button>()->SetEnabled(pressable);
-}
-
-void LeagueWidgets::OpenPage(const std::string& url) {
-    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
 }
 
 bool LeagueWidgets::IsPlayer(const std::string& userId) {

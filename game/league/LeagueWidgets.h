@@ -32,7 +32,6 @@ struct LeagueWidgets {
     }
 
     /// Leaves for a page of the host.
-    static void OpenPage(const std::string& url);
     /// The member's own page, from where the host comes back to that scene type. The player's own
     /// isn't opened.
     static void OpenMember(const std::string& userId, std::string_view situation = {});

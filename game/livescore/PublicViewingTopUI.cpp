@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/livescore/PublicViewingDataManager.h"
 #include "game/livescore/PublicViewingSettingDialog.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -88,8 +88,7 @@ Routine PublicViewingTopUI::UpdateTopData() {
 void PublicViewingTopUI::OnClickMisc(const Ref<Node>& obj) {
     const auto& overlay = GUIOverlayManager::I();
     if (obj->Name() == "help") {
-        SceneManager::I()->changeSceneToWeb("/publicviewing/help", false,
-                                            ScreenAnimation::Type::BLACK_FADE);
+        OpenPage("/publicviewing/help");
     } else if (obj->Name() == "fade") {
         if (IsDoubleTap()) OnClickClose(obj);
         return;

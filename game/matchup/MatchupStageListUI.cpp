@@ -204,7 +204,7 @@ void MatchupStageListUI::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "ItemListButton") {
         GuiSoundHelper::PlayOKSound();
         GameData::BackAreaID_UseExpItem = m_AreaID;
-        SceneManager::I()->changeScene(SceneManager::GetToWebArg("/menu/questitem"));
+        OpenPage("/menu/questitem");
     }
 }
 

@@ -43,6 +43,10 @@ void OpenScene(SceneType type) {
     SceneManager::I()->changeSceneToGame(type, false, ScreenAnimation::Type::BLACK_FADE);
 }
 
+void OpenPage(const std::string& url) {
+    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
+}
+
 Answer<> CoverScreen(GUIOverlayManager::FADE_TYPE type) {
     const Answer<> covered;
     GUIOverlayManager::I()->FrontScreenFadeIn(type, covered);

@@ -37,6 +37,8 @@ Answer<> Explain(TutorialIds id);
 
 /// Leaves for another scene under the black fade. While a change runs already, nothing happens.
 void OpenScene(SceneType type);
+/// Leaves for a web page, which the application shows, under the black fade.
+void OpenPage(const std::string& url);
 
 /// Covers the screen, in black or another colour. A routine may wait until nothing is seen of it.
 Answer<> CoverScreen(GUIOverlayManager::FADE_TYPE type = GUIOverlayManager::FADE_TYPE::BLACK);

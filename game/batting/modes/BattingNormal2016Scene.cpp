@@ -208,8 +208,8 @@ Routine BattingNormal2016Scene::ShowStageClear() {
 
 Routine BattingNormal2016Scene::ShowInterLeagueBattle() {
     const Answer<> stays;
-    Dialog<BattingInterLeagueBattleDialog>()->Show([] { LeaveToWeb(UrlListEnum::GUILD_BATTLE); },
-                                                   stays);
+    Dialog<BattingInterLeagueBattleDialog>()->Show(
+        [] { OpenPage(Common::Url(UrlListEnum::GUILD_BATTLE)); }, stays);
     co_await stays;
     m_cData.eventData.doesStartGuildBattle = false;
 }
@@ -255,7 +255,7 @@ Routine BattingNormal2016Scene::Heal() {
         const bool buys =
             co_await AskYesNo("スタミナ回復", "回復缶がありません！\nショップへ行きますか？");
         if (!buys) co_return BackToSelectScene();
-        co_return LeaveToWeb(UrlListEnum::SHOP_TOP);
+        co_return OpenPage(Common::Url(UrlListEnum::SHOP_TOP));
     }
     const Answer<int> choice;
     Dialog<BattingRetryDialog>()->Show(
@@ -305,7 +305,7 @@ void BattingNormal2016Scene::SetBrixaBallUse(bool bUse) {
 void BattingNormal2016Scene::ShowResistPositionDialog() {
     const auto onAnswer = [time = Hold::Time()](int choice) {
         time.LetGo();
-        if (choice == UtilUIDialogBase::YES) LeaveToWeb(UrlListEnum::LOCATE);
+        if (choice == UtilUIDialogBase::YES) OpenPage(Common::Url(UrlListEnum::LOCATE));
     };
     Dialog<YesNoDialog2016>()->Show(
         "BRIXAボールがありません",
@@ -318,11 +318,6 @@ void BattingNormal2016Scene::BackToSelectScene() {
     m_BattingManager->SetStopPitching(true);
     GUIOverlayManager::DialogForceClose();
     QuestBattingScene::BackToSelectScene();
-}
-
-void BattingNormal2016Scene::LeaveToWeb(UrlListEnum page) {
-    SceneManager::I()->changeSceneToWeb(Common::Url(page), false,
-                                        ScreenAnimation::Type::BLACK_FADE);
 }
 
 }  // namespace game

@@ -63,7 +63,6 @@ private:
     Routine Heal();
     Routine HealAfterShow();
     bool HasStamina() const;  // for one more play
-    static void LeaveToWeb(UrlListEnum page);
 
     Need<BattingNormalHeaderUI> m_Header;
     Need<BattingNormalFooterUI> m_Footer;

@@ -39,10 +39,6 @@ std::string BootPage() {
     return page;
 }
 
-void LeaveForWeb(const std::string& url) {
-    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
-}
-
 template <class Record>
 int PlaceOf(const std::vector<Record>& records, int Record::*member, int value) {
     const auto found = std::ranges::find(records, value, member);
@@ -189,13 +185,13 @@ void HallOfFameUI::OnClickMisc(const Ref<Node>& obj) {
     if (name == "LeftButton") return SlideHeader(m_CurrentIndex + 1);
     if (name != "DetailButton") return;
     const auto& list = HallOfFameData::data.years.at(size_t(m_CurrentIndex)).list;
-    LeaveForWeb(fmt::format("/tournament-fame?eventId={:03}&from={}",
-                            list.at(m_MatchList->RecordOf(*obj)).eventId, BootPage()));
+    OpenPage(fmt::format("/tournament-fame?eventId={:03}&from={}",
+                         list.at(m_MatchList->RecordOf(*obj)).eventId, BootPage()));
 }
 
 void HallOfFameUI::OnClickBack(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
-    if (const std::string page = BootPage(); !page.empty()) return LeaveForWeb(page);
+    if (const std::string page = BootPage(); !page.empty()) return OpenPage(page);
     const bool fromTournament = SceneManager::I()->PrevSceneType() == SceneType::Tournament;
     OpenScene(fromTournament ? SceneType::Tournament : SceneType::COMMUNITY_TOP);
 }

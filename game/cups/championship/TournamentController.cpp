@@ -169,7 +169,7 @@ void TournamentController::SetBG(Background background) {
 }
 
 void TournamentController::LeaveForWeb(const std::string& url) {
-    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
+    OpenPage(url);
     GUIOverlayManager::I()->GetFooterUI()->Hide();
 }
 

@@ -1,7 +1,6 @@
 #include "game/cups/dugout/DugoutSOCMainButtons.h"
 
 #include "game/app/Common.h"
-#include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/dugout/data/DugoutCapacityUtil.h"
 #include "game/dugout/data/DugoutData.h"
@@ -63,18 +62,15 @@ void DugoutSOCMainButtons::OnClickBack(const Ref<Node>&) {
 void DugoutSOCMainButtons::OnClickMisc(const Ref<Node>& obj) {
     if (m_owner->IsCatching()) return;
     GuiSoundHelper::PlayOKSound();
-    const auto toWeb = [](const std::string& url) {
-        SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
-    };
     const std::string& name = obj->Name();
     if (name == "SOCTop") {
-        toWeb(Common::Url(UrlListEnum::SOC_TOP));
+        OpenPage(Common::Url(UrlListEnum::SOC_TOP));
     } else if (name == "Dugout") {
         OpenScene(SceneType::DUGOUT_2016);
     } else if (name == "BattingOrderButton") {
         m_owner->ChangeScene(DugoutPanelOwner::Scene::BattingOrder);
     } else if (name == "EventButton") {
-        toWeb(DugoutData::topData->eventUrl);
+        OpenPage(DugoutData::topData->eventUrl);
     } else if (name == "ActiveSubAbiButton") {
         StartRoutine(m_owner->DBRequestActiveSubAbility());
     }

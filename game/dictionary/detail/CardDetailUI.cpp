@@ -1,6 +1,5 @@
 #include "game/dictionary/detail/CardDetailUI.h"
 
-#include "game/app/SceneManager.h"
 #include "game/data/NumberText.h"
 #include "game/dictionary/PlayersDictionaryUtil.h"
 #include "game/dictionary/data/TopData.h"
@@ -89,7 +88,7 @@ void CardDetailUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "Trade") return;
     const std::string page = "/tradestorage/search?v=" + PlayersDictionaryData::Top().ver +
                              "&cid=" + m_Cid + "&st=PLAYERS_DICTIONARY&sn=PlayersDictionaryRoot";
-    SceneManager::I()->changeSceneToWeb(page, false, ScreenAnimation::Type::BLACK_FADE);
+    OpenPage(page);
 }
 
 void CardDetailUI::OnClickClose(const Ref<Node>&) {

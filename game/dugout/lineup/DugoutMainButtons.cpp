@@ -1,6 +1,5 @@
 #include "game/dugout/lineup/DugoutMainButtons.h"
 
-#include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/dugout/data/DugoutData.h"
@@ -134,7 +133,7 @@ void DugoutMainButtons::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "TeamAbilityButton") {
         StartRoutine(m_MainScene->DBRequestTeamAbility());
     } else if (name == "EventButton") {
-        SceneManager::I()->changeSceneToWeb(m_EventURL, false, ScreenAnimation::Type::BLACK_FADE);
+        OpenPage(m_EventURL);
     } else if (name == "SubAbiButton") {
         StartRoutine(m_MainScene->DBRequestActiveSubAbility());
     }

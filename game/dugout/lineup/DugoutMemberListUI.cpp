@@ -1,7 +1,6 @@
 #include "game/dugout/lineup/DugoutMemberListUI.h"
 
 #include "engine/data/Date.h"
-#include "game/app/SceneManager.h"
 #include "game/data/JSONElement.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
@@ -176,8 +175,7 @@ void DugoutMemberListUI::EnterMode(int mode) {
             const std::string url = fmt::format("/news/headcoachlist?from=dugout&t={}&v={}",
                                                 Date::Now(), DugoutData::topData->ver);
             CloseSelectMode();
-            return SceneManager::I()->changeSceneToWeb(url, false,
-                                                       ScreenAnimation::Type::BLACK_FADE);
+            return OpenPage(url);
         }
         case Command::COMMAND_SELL_HIGH_RARE:
             UtilTutorial::ShowTutorial(TutorialIds::DUGOUT_SELL_HIGH_RARITY_FIRST);

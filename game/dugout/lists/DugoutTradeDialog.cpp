@@ -1,7 +1,6 @@
 #include "game/dugout/lists/DugoutTradeDialog.h"
 
 #include "game/app/Common.h"
-#include "game/app/SceneManager.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/ui/ScreenCalls.h"
 #include "game/ui/Screens.h"
@@ -21,12 +20,9 @@ const ChoiceDialog::Choices& DugoutTradeDialog::GetChoices() const {
 }
 
 void DugoutTradeDialog::Open(int choice, Action openPool) {
-    const auto web = [](const std::string& url) {
-        SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
-    };
     switch (choice) {
         case SELECT_TRADE:
-            return web(Common::Url(UrlListEnum::TRADE));
+            return OpenPage(Common::Url(UrlListEnum::TRADE));
         case SELECT_TRADE_BOARD:
             return ScreenCalls::ShowTradeBoards(
                 Dugout::DugoutData::topData->nowSeasonYear, [openPool] {
@@ -34,13 +30,13 @@ void DugoutTradeDialog::Open(int choice, Action openPool) {
                         [openPool](int next) { Open(next, openPool); });
                 });
         case SELECT_TRADE_SEARCH:
-            return web("/tradestorage/search");
+            return OpenPage("/tradestorage/search");
         case SELECT_TRADE_POOL:
             return openPool();
         case SELECT_FRIEND_LIST:
-            return web("/friend/list");
+            return OpenPage("/friend/list");
         case SELECT_MESSAGE:
-            return web("/friend/message");
+            return OpenPage("/friend/message");
         default:
             break;
     }

@@ -5,6 +5,7 @@
 #include "game/events/battingcenter/BattingCenter_TopScene.h"
 #include "game/events/battingcenter/DBRequestBattingCenter.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -79,7 +80,7 @@ void BattingCenterMissionAchivedRankingUI::OnClickMisc(const Ref<Node>& obj) {
     if (m_isLeague) {
         scenes->changeSceneToGame(SceneType::COMMUNITY_TOP, false, ScreenAnimation::Type::NONE);
     } else {
-        scenes->changeSceneToWeb("/friend/search", false, ScreenAnimation::Type::BLACK_FADE);
+        OpenPage("/friend/search");
     }
 }
 

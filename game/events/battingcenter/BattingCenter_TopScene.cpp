@@ -95,8 +95,7 @@ void BattingCenter_TopScene::GotoBattingCenterBattingScene(int machineIndex, int
 
 void BattingCenter_TopScene::ChangeScene(UrlListEnum page) {
     s_PreMachineReleasedList.reset();
-    SceneManager::I()->changeSceneToWeb(Common::Url(page), false,
-                                        ScreenAnimation::Type::BLACK_FADE);
+    OpenPage(Common::Url(page));
 }
 
 void BattingCenter_TopScene::OnRecieveError() {

@@ -72,7 +72,7 @@ void EventWorldTopScene::ChangeMatchupScene() {
 void EventWorldTopScene::OpenPage(const std::string& path) const {
     if (!IsEnabledTransition()) return;
     const std::string page = fmt::format("{}t={}&v={}", path, Date::Now(), m_Data.ver);
-    SceneManager::I()->changeSceneToWeb(page, false, ScreenAnimation::Type::BLACK_FADE);
+    game::OpenPage(page);
 }
 
 void EventWorldTopScene::ChangeHelpScene() {
@@ -88,8 +88,7 @@ void EventWorldTopScene::ChangeBoxIncentiveScene() {
 }
 
 void EventWorldTopScene::ChangeOpinionBoxScene() {
-    SceneManager::I()->changeScene(
-        SceneManager::GetToWebArg(fmt::format("/help/opinionbox?et={}", m_Data.et)));
+    game::OpenPage(fmt::format("/help/opinionbox?et={}", m_Data.et));
 }
 
 // Prizes

@@ -65,7 +65,7 @@ void BrixaSeries_TopScene::ReadReply(const JSONElement& reply) {
 
 void BrixaSeries_TopScene::ChangeScene(const std::string& url) {
     s_lastSelectData = nullptr;
-    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
+    OpenPage(url);
 }
 
 void BrixaSeries_TopScene::LeaveFor(UrlListEnum page) {

@@ -338,7 +338,7 @@ Routine RaidTopScene::Recover() {
         EnergyRecovery::With<RaidTopEnergyRecoverDialog, RaidTopEnergyRecoverDialog2>();
     recovery.stock = [this] { return RaidTopEnergyRecoverDialog::StockOf(*m_Data); };
     co_await recovery.Ask();
-    if (recovery.way == EnergyWay::GREETING) ChangeToWeb("/friend/list?from=raidtop");
+    if (recovery.way == EnergyWay::GREETING) OpenPage("/friend/list?from=raidtop");
     if (recovery.isFull) m_RaidTopInBattleUI->ShowEnergyDialog();
     const auto item = EVENT::RecoveryItemOf(recovery.way, recovery.isAll);
     if (item == Raid::ENERGY_RECOVERY_ITEM::NONE || SceneManager::I()->IsSceneOver()) co_return;
@@ -468,22 +468,18 @@ void RaidTopScene::ChangeToRaidScene() {
                                          ScreenAnimation::Type::BLACK_SHUTTER);
 }
 
-void RaidTopScene::ChangeToWeb(const std::string& url) {
-    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
-}
-
 void RaidTopScene::ChangeHelpScene() {
-    ChangeToWeb(fmt::format("/eventraid/help?t={}&v={}", Date::Now(), m_Data->ver));
+    OpenPage(fmt::format("/eventraid/help?t={}&v={}", Date::Now(), m_Data->ver));
 }
 
 void RaidTopScene::ChangeBoardScene() {
-    ChangeToWeb(fmt::format("/community/board?boardId=36&from=eventRaid&t={}&v={}", Date::Now(),
-                            m_Data->ver));
+    OpenPage(fmt::format("/community/board?boardId=36&from=eventRaid&t={}&v={}", Date::Now(),
+                         m_Data->ver));
 }
 
 void RaidTopScene::ChangeLeagueBoardScene() {
     if (m_Data->IsLeagueMember()) {
-        return ChangeToWeb(
+        return OpenPage(
             fmt::format("/guild/board?from=eventRaid&t={}&v={}", Date::Now(), m_Data->ver));
     }
     Dialog<InfomationDialog>()->Show(

@@ -90,7 +90,6 @@ private:
     Routine SendSOS();
     Routine Recover();
     Routine ShowEndOfRush();
-    void ChangeToWeb(const std::string& url);
 
     void ShowRecord(int clear);
     Routine OpenRecord(int clear);

@@ -1,7 +1,6 @@
 #include "game/events/raid/RaidTopStatePanels.h"
 
 #include "game/app/Debug.h"
-#include "game/app/SceneManager.h"
 #include "game/events/raid/RaidTopScene.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
@@ -26,8 +25,7 @@ void RaidTopClosedUI::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
     const auto onAnswer = [this](int selectNo) {
         if (selectNo == UtilUIDialogBase::YES) {
-            SceneManager::I()->changeSceneToWeb(fmt::format("/help/opinionbox?et={}", m_Et), false,
-                                                ScreenAnimation::Type::BLACK_FADE);
+            OpenPage(fmt::format("/help/opinionbox?et={}", m_Et));
         } else if (selectNo != UtilUIDialogBase::NO) {
             Debug::Log("selectNo={}", selectNo);
         }

@@ -4,6 +4,7 @@
 #include "game/league/LeagueWidgets.h"
 #include "game/league/data/LeagueData.h"
 #include "game/league/data/LeagueText.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -40,8 +41,7 @@ void LeagueActivityListUI::Setup(const League::ActivityInfo& info) {
 }
 
 void LeagueActivityListUI::OnClickThumbnail() const {
-    if (IsLeagueBattleRecordThumbnail())
-        return LeagueWidgets::OpenPage("/web/guild2/battlerecord/");
+    if (IsLeagueBattleRecordThumbnail()) return OpenPage("/web/guild2/battlerecord/");
     if (!IsLeagueEmblemThumbnail()) LeagueWidgets::OpenMember(m_Info.ui);
 }
 

@@ -9,6 +9,7 @@
 #include "game/league/data/LeagueData.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -72,7 +73,7 @@ Routine LeagueGachaShareAnimationUI::PlayAnimation() {
 }
 
 void LeagueGachaShareAnimationUI::OnClickMisc(const Ref<Node>&) {
-    LeagueWidgets::OpenPage(Common::Url(UrlListEnum::GACHA));
+    OpenPage(Common::Url(UrlListEnum::GACHA));
 }
 
 void LeagueGachaShareAnimationUI::OnClickBack(const Ref<Node>&) {

@@ -114,8 +114,8 @@ void LeagueMainViewInterLeagueUI::OnFrame() {
 void LeagueMainViewInterLeagueUI::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
     const std::string& name = obj->Name();
-    if (name == "HistoryButton") return LeagueWidgets::OpenPage("/web/guild2/battlerecord/");
-    if (name == "RankingButton") return LeagueWidgets::OpenPage("/web/guild2/rankingbattlepoint");
+    if (name == "HistoryButton") return OpenPage("/web/guild2/battlerecord/");
+    if (name == "RankingButton") return OpenPage("/web/guild2/rankingbattlepoint");
     if (name == "JoinButton") return OnClickJoin();
     if (name == "BanAdvertisement") LeagueAdvertiseValidation(0);
 }
@@ -124,7 +124,7 @@ void LeagueMainViewInterLeagueUI::OnClickJoin() {
     if (LeagueData::Top().battleInfo.Status() == InterLeagueState::PROCESSING) {
         Tell("交流試合", "現在集計中です");
     } else {
-        LeagueWidgets::OpenPage("/web/guild2/battle/");
+        OpenPage("/web/guild2/battle/");
     }
 }
 

@@ -83,8 +83,8 @@ void LeagueDetailDialog::OnClickMisc(const Ref<Node>&) {
     if (m_LeaderId.empty() || LeagueWidgets::IsPlayer(m_LeaderId)) return;
     const bool isFromCommunity =
         SceneManager::I()->sceneType() == SceneType::LEAGUE_TOP_LEAGUE_SEARCH;
-    LeagueWidgets::OpenPage("/guild2/status?otherId=" + m_LeaderId +
-                            (isFromCommunity ? "&sn=CommunityTop&si=COMMUNITY_TOP_RECRUIT" : ""));
+    OpenPage("/guild2/status?otherId=" + m_LeaderId +
+             (isFromCommunity ? "&sn=CommunityTop&si=COMMUNITY_TOP_RECRUIT" : ""));
 }
 
 }  // namespace game

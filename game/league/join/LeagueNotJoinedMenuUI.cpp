@@ -85,9 +85,9 @@ void LeagueNotJoinedMenuUI::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "LeagueScoutButton") {
         scene->ChangeMainView(MAIN_VIEW::SCOUT);
     } else if (name == "LeagueRecruitmentBBSButton") {
-        LeagueWidgets::OpenPage("/community/board?boardId=31&from=guild2");
+        OpenPage("/community/board?boardId=31&from=guild2");
     } else if (name == "HelpButton") {
-        LeagueWidgets::OpenPage("/guild2/help");
+        OpenPage("/guild2/help");
     }
 }
 

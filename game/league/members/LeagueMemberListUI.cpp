@@ -8,6 +8,7 @@
 #include "game/league/data/LeagueUtil.h"
 #include "game/league/members/LeagueMemberRow.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -45,7 +46,7 @@ void LeagueMemberListUI::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
     const bool isExperience = obj->Name() == "Tab01";
     if (!isExperience && obj->Name() != "Tab02") {
-        return LeagueWidgets::OpenPage("/friend/list?tab=guildmember");
+        return OpenPage("/friend/list?tab=guildmember");
     }
     const auto contribution = isExperience ? &MemberInfo::ex : &MemberInfo::mn;
     if (m_DataList.empty()) {  // the request has failed

@@ -63,8 +63,7 @@ void MatchupStoryScene::QvxOPEndCallBack() {
     const std::string back =
         param && param.ContainsKey("backUrl") ? param.getValueString("backUrl") : "";
     if (back.empty()) {
-        SceneManager::I()->changeSceneToWeb(Common::Url(UrlListEnum::NEWS_TOP), false,
-                                            ScreenAnimation::Type::BLACK_FADE);
+        OpenPage(Common::Url(UrlListEnum::NEWS_TOP));
     } else {
         SceneManager::I()->ForceChangeScene(SceneManager::GetToWebArg(back));
     }

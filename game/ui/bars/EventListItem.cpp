@@ -1,8 +1,8 @@
 #include "game/ui/bars/EventListItem.h"
 
 #include "game/app/App.h"
-#include "game/app/SceneManager.h"
 #include "game/resources/TextureManager.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -16,7 +16,7 @@ void EventListItem::SetupData(const CommonData::EventData& data) {
 
 void EventListItem::OpenPage(const CommonData::EventData& event) {
     if (event.jumpUrl.empty()) return;
-    SceneManager::I()->changeScene(SceneManager::GetToWebArg(event.jumpUrl));
+    game::OpenPage(event.jumpUrl);
 }
 
 }  // namespace game

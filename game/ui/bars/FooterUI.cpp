@@ -30,12 +30,8 @@ namespace {
 
 constexpr std::array SpriteNames = {"matchup", "pennant", "dugout", "community", "news", "gacha"};
 
-void LeaveFor(const std::string& url) {
-    SceneManager::I()->changeScene(SceneManager::GetToWebArg(url));
-}
-
 void LeaveFor(UrlListEnum page) {
-    LeaveFor(Common::Url(page));
+    OpenPage(Common::Url(page));
 }
 
 void OpenSameSceneAgain() {
@@ -136,7 +132,7 @@ Routine FooterUI::PopUpTicketLimitNotifyDialog(std::string message, std::string 
     Dialog<TicketLimitNotifyDialog>()->Show(message, textureURL, choice, true);
     const int number = co_await choice;
     if (number == 1) ApplyButton(kindButton);
-    if (number == 0) LeaveFor(url);
+    if (number == 0) OpenPage(url);
 }
 
 void FooterUI::ApplyButton(BUTTON kindButton) {

@@ -2,7 +2,6 @@
 
 #include "engine/input/Clipboard.h"
 #include "game/app/Debug.h"
-#include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
@@ -23,7 +22,7 @@ namespace {
 constexpr int EventsNo = 2;
 
 void OpenPage(int menuId) {
-    SceneManager::I()->changeScene(SceneManager::GetToWebArg(MenuUrlList::getMenuUrl(menuId)));
+    game::OpenPage(MenuUrlList::getMenuUrl(menuId));
 }
 
 }  // namespace

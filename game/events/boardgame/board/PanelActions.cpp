@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/events/boardgame/MainScene.h"
 #include "game/events/boardgame/SugorokuGameUtil.h"
@@ -155,8 +154,7 @@ Routine PanelActions::CountAnswer() {
 Routine PanelActions::StopBossPanelAction() {
     co_await Dialog<BossAppearDialog>()->Show();
     co_await Dialog<BossStartDialog>()->Show();
-    SceneManager::I()->changeSceneToWeb("/eventsugoroku/battleboss", false,
-                                        ScreenAnimation::Type::BLACK_FADE);
+    OpenPage("/eventsugoroku/battleboss");
     co_await ForEver();
 }
 

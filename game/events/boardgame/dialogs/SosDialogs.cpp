@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "game/app/SceneManager.h"
 #include "game/events/boardgame/SceneRoot.h"
 #include "game/events/boardgame/SugorokuGameUtil.h"
 #include "game/resources/GuiSoundHelper.h"
+#include "game/ui/Screens.h"
 #include "game/ui/widgets/RowScroll.h"
 
 namespace game {
@@ -52,9 +52,7 @@ void SOSSelectDialog::OnClickMisc(const Ref<Node>& obj) {
 Routine SOSSelectDialog::Help(int sosId, int64_t userId) {
     const auto showAgain = [this] { Show(SugorokuGameData::Top().sosList); };
     co_await SugorokuGameUtil::DBRequsetRevenge(sosId).OrElse(showAgain);
-    SceneManager::I()->changeSceneToWeb(
-        fmt::format("eventsugoroku/battle?isRevenge=1&targetUserId={}", userId), false,
-        ScreenAnimation::Type::BLACK_FADE);
+    OpenPage(fmt::format("eventsugoroku/battle?isRevenge=1&targetUserId={}", userId));
 }
 
 Answer<int> SOSResolveDialog::Show(const TopSosResolve& resolve) {

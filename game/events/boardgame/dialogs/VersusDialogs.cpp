@@ -1,6 +1,5 @@
 #include "game/events/boardgame/dialogs/VersusDialogs.h"
 
-#include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
@@ -60,9 +59,7 @@ void VersusComfirmDialog::OnClickMisc(const Ref<Node>& obj) {
     } else if (obj->Name() == "YesButton") {
         GuiSoundHelper::PlayOKSound();
         SetButtonEnable(false);
-        SceneManager::I()->changeSceneToWeb(
-            fmt::format("/eventsugoroku/battle?targetUserId={}", m_userId), false,
-            ScreenAnimation::Type::BLACK_FADE);
+        OpenPage(fmt::format("/eventsugoroku/battle?targetUserId={}", m_userId));
     }
 }
 

@@ -5,7 +5,6 @@
 #include "engine/motion/Tween.h"
 #include "game/app/Debug.h"
 #include "game/app/FrameSteps.h"
-#include "game/app/SceneManager.h"
 #include "game/events/boardgame/MainScene.h"
 #include "game/events/boardgame/SceneRoot.h"
 #include "game/events/boardgame/SugorokuGameUtil.h"
@@ -130,7 +129,7 @@ Routine MainUI::Recover() {
     recovery.rules = EnagyRecoverDialog::Rules();
     recovery.stock = [] { return EnagyRecoverDialog::StockOf(User()); };
     co_await recovery.Ask();
-    if (recovery.way == EnergyWay::GREETING) LeaveFor("/friend/list?from=sugorokutop");
+    if (recovery.way == EnergyWay::GREETING) OpenPage("/friend/list?from=sugorokutop");
     const auto payment =
         EnagyRecoverDialog::PaymentOf(recovery.way, recovery.isAll, recovery.count);
     if (!payment) co_return;
@@ -197,10 +196,6 @@ void MainUI::HideIcon() {
 
 // Buttons
 
-void MainUI::LeaveFor(const char* page) {
-    SceneManager::I()->changeSceneToWeb(page, false, ScreenAnimation::Type::BLACK_FADE);
-}
-
 void MainUI::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
     if (name == "StartButton") {
@@ -211,13 +206,13 @@ void MainUI::OnClickMisc(const Ref<Node>& obj) {
         StartRoutine(ShowRanking());
     } else if (name == "HelpButton") {
         GuiSoundHelper::PlayOKSound();
-        LeaveFor("/eventsugoroku/help");
+        OpenPage("/eventsugoroku/help");
     } else if (name == "BBSButton") {
         GuiSoundHelper::PlayOKSound();
-        LeaveFor("/community/board?boardId=36&from=sugorokutop");
+        OpenPage("/community/board?boardId=36&from=sugorokutop");
     } else if (name == "OmikujiButton") {
         GuiSoundHelper::PlayOKSound();
-        LeaveFor("/eventsugoroku/lottery");
+        OpenPage("/eventsugoroku/lottery");
     }
 }
 

@@ -51,7 +51,6 @@ private:
     Routine ShowRanking();
     Routine ShowRoulette();
     void ShowFans(int count);
-    void LeaveFor(const char* page);
 
     Need<FanUI> m_FanUI;
     Need<Label> m_FanCount, m_FanCountRank, m_AreaCount, m_OmikujiCount;

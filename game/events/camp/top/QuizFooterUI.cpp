@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/app/Debug.h"
-#include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/events/camp/SceneRoot.h"
 #include "game/events/camp/data/QuizBattingUtil.h"
@@ -24,10 +23,6 @@ namespace {
 void SetBlinking(Widget& widget, bool isBlinking) {
     widget.Get<TweenAlpha>()->SetEnabled(isBlinking);
     if (!isBlinking) widget.SetAlpha(1);
-}
-
-void OpenPage(const std::string& url) {
-    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
 }
 
 }  // namespace

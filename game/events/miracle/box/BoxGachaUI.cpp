@@ -5,7 +5,6 @@
 #include "engine/debug/DebugGui.h"
 #include "engine/graphics/Screen.h"
 #include "game/app/Common.h"
-#include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/UtilJSON.h"
 #include "game/events/miracle/Pictures.h"
@@ -20,10 +19,6 @@ namespace game::MiracleSlot {
 COMPONENT(BoxGachaUI)
 
 namespace {
-
-void LeaveFor(const std::string& url) {
-    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
-}
 
 void ShowInSize(PictureView& view, const std::string& name) {
     Pictures::ShowInItsSize(view, AssetBundleId::SLOT_BOXGACHA, name);
@@ -103,7 +98,7 @@ void BoxGachaUI::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "HelpButton") return BoxGachaPanel::OnClickMisc(obj);
     if (IsBusy() && !IsAwaitingNews()) return;
     GuiSoundHelper::PlayOKSound();
-    LeaveFor(fmt::format("eventlottery2/help/?eventType={}", EventType()));
+    OpenPage(fmt::format("eventlottery2/help/?eventType={}", EventType()));
 }
 
 void BoxGachaUI::OnClickBack(const Ref<Node>&) {
@@ -113,7 +108,7 @@ void BoxGachaUI::OnClickBack(const Ref<Node>&) {
 }
 
 void BoxGachaUI::CloseBoxScene() {
-    LeaveFor("eventmiracleslot/help/");
+    OpenPage("eventmiracleslot/help/");
 }
 
 // For developers
@@ -161,7 +156,7 @@ Routine BoxGachaUI::AddMedals() {
         co_await Ask<DBRequestEventMiracleSlotDebug_AddPoint>(100000).OrElse(&CloseBoxScene);
     bool isSuccess = false;
     UtilJSON::GetBool(isSuccess, "isSuccess", reply);
-    if (isSuccess) LeaveFor(Common::Url(UrlListEnum::NEWS_TOP));
+    if (isSuccess) OpenPage(Common::Url(UrlListEnum::NEWS_TOP));
 }
 
 }  // namespace game::MiracleSlot

@@ -73,7 +73,7 @@ void EventUI::OnClickMisc(const Ref<Node>& obj) {
     if (name != "HelpButton" && name != "BoardButton") return BoxGachaPanel::OnClickMisc(obj);
     if (IsBusy() || IsCovered()) return;
     GuiSoundHelper::PlayOKSound();
-    if (name == "HelpButton") return MascotPages::Open("eventmiracleslot/help/");
+    if (name == "HelpButton") return OpenPage("eventmiracleslot/help/");
     MascotPages::OpenBoard(m_Data->eventData.miracleSlot->isLeague != 0, m_Data->ver);
 }
 

@@ -1,17 +1,12 @@
 #include "game/events/miracle/top/MascotPages.h"
 
-#include "game/app/SceneManager.h"
 #include "game/ui/Screens.h"
 
 namespace game::MascotPages {
 
-void Open(const std::string& url) {
-    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
-}
-
 bool OpenBoard(bool isLeague, const std::string& version) {
     if (isLeague) {
-        Open(fmt::format("/guild/board?from=miraclehomerun&t={}&v={}", Date::Now(), version));
+        OpenPage(fmt::format("/guild/board?from=miraclehomerun&t={}&v={}", Date::Now(), version));
     } else {
         Tell("リーグ掲示板",
              "リーグに所属していません\n下の「コミュニティ」をタップして\n"

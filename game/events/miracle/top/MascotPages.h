@@ -5,7 +5,6 @@
 /// Web pages to which the mascot's events lead.
 namespace game::MascotPages {
 
-void Open(const std::string& url);
 /// The board of the player's league. Without a league he reads how to find one, and stays: false.
 bool OpenBoard(bool isLeague, const std::string& version);
 

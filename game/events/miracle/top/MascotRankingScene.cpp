@@ -7,6 +7,7 @@
 #include "game/events/miracle/top/MascotPages.h"
 #include "game/pennant/events/TobboEventRequests.h"
 #include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -47,7 +48,7 @@ Routine MascotRankingScene::GameStart() {
 }
 
 void MascotRankingScene::ChangeSceneToInfo() {
-    MascotPages::Open(backUrl.empty() ? Common::Url(UrlListEnum::NEWS_TOP) : backUrl);
+    OpenPage(backUrl.empty() ? Common::Url(UrlListEnum::NEWS_TOP) : backUrl);
 }
 
 void MascotRankingScene::onLeaveScene() {

@@ -174,7 +174,7 @@ Routine MiracleSlot_DebugGUI::Change(ServerAnswer change) {
     const JSONElement reply = co_await change.OrElse(LeaveForNews);
     bool isSuccess = false;
     UtilJSON::GetBool(isSuccess, "isSuccess", reply);
-    if (isSuccess) MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
+    if (isSuccess) OpenPage(Common::Url(UrlListEnum::PENNANT));
 }
 
 void MiracleSlot_DebugGUI::DebugPoint(int64_t points) {
@@ -203,7 +203,7 @@ Routine MiracleSlot_DebugGUI::ForceBoxChange() {
     SetPage(DebugType::CLOSE);
     co_await Ask<MiracleSlot::DBRequestEventLottery2Develop_ForceBoxChange>(
         PennantData::incentiveEventType);
-    MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
+    OpenPage(Common::Url(UrlListEnum::PENNANT));
 }
 
 }  // namespace game

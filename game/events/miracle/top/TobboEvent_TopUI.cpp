@@ -78,7 +78,7 @@ void TobboEvent_TopUI::OnClickMisc(const Ref<Node>& obj) {
     const std::string& name = obj->Name();
     if (name == "TobboRule") {
         m_bTouchEnable = false;
-        MascotPages::Open("eventmiracle/help/");
+        OpenPage("eventmiracle/help/");
     } else if (name == "TobboRanking") {
         m_bTouchEnable = false;
         if (m_showRanking) m_showRanking();
@@ -93,7 +93,7 @@ Routine TobboEvent_TopUI::AskForRush() {
     if (!co_await AskYesNo("トッボラッシュ", "トッボラッシュを発動しますか？")) co_return;
     co_await AskToChange<TobboEvent::DBRequestTobboEveFever>();
     m_bTouchEnable = false;
-    MascotPages::Open(Common::Url(UrlListEnum::PENNANT));
+    OpenPage(Common::Url(UrlListEnum::PENNANT));
 }
 
 }  // namespace game

@@ -1,6 +1,5 @@
 #include "game/events/owner/season/MainUI.h"
 
-#include "game/app/SceneManager.h"
 #include "game/events/owner/data/ManagementData.h"
 #include "game/events/owner/data/ManagementUtil.h"
 #include "game/events/owner/season/EnergyRecoverDialog.h"
@@ -227,8 +226,7 @@ Routine MainUI::RecoverEnergy(std::string then) {
     co_await recovery.Ask();
     if (recovery.way == EnergyWay::NONE) co_return;
     if (recovery.way == EnergyWay::GREETING) {
-        SceneManager::I()->changeSceneToWeb("/friend/list?from=eventManagement", false,
-                                            ScreenAnimation::Type::BLACK_FADE);
+        OpenPage("/friend/list?from=eventManagement");
         co_return;
     }
     const EnergyPayment payment =

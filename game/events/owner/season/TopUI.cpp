@@ -1,6 +1,5 @@
 #include "game/events/owner/season/TopUI.h"
 
-#include "game/app/SceneManager.h"
 #include "game/events/owner/data/ManagementData.h"
 #include "game/events/owner/data/ManagementUtil.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -82,15 +81,14 @@ Routine TopUI::OnClickOpinionButton() {
     const Answer<int> choice;
     Dialog<OpinionBoxConfirmDialog>()->Show(choice);
     if (co_await choice != UtilUIDialogBase::YES) co_return;
-    SceneManager::I()->changeSceneToWeb(
-        fmt::format("/help/opinionbox?et={}", ManagementData::topData->eventData.boardEventType),
-        false, ScreenAnimation::Type::BLACK_FADE);
+    OpenPage(
+        fmt::format("/help/opinionbox?et={}", ManagementData::topData->eventData.boardEventType));
 }
 
 Routine TopUI::LeaveForWeb(std::string url) {
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     co_await PlayAnimationByEndName("out");
-    SceneManager::I()->changeSceneToWeb(url, false, ScreenAnimation::Type::BLACK_FADE);
+    OpenPage(url);
 }
 
 }  // namespace game::Management

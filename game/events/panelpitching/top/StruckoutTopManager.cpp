@@ -174,7 +174,7 @@ void StruckoutTopManager::ChangeState(StruckoutTopState newState) {
 }
 
 void StruckoutTopManager::LeaveFor(const std::string& page) {
-    SceneManager::I()->changeSceneToWeb(page, false, ScreenAnimation::Type::BLACK_FADE);
+    OpenPage(page);
     OpenGate();
 }
 

@@ -1,7 +1,6 @@
 #include "game/events/slugger/top/YakyuBanTopController.h"
 
 #include "engine/data/Date.h"
-#include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
@@ -145,16 +144,12 @@ void YakyuBanTopController::OnFrame() {
 
 // Ways out
 
-void YakyuBanTopController::LeaveFor(const std::string& page) {
-    SceneManager::I()->changeSceneToWeb(page, false, ScreenAnimation::Type::BLACK_FADE);
-}
-
 void YakyuBanTopController::ChangeHelpScene() {
-    LeaveFor("/eventslugger/help");
+    OpenPage("/eventslugger/help");
 }
 
 void YakyuBanTopController::ChangeBoardScene() {
-    LeaveFor(fmt::format("/community/board?boardId=36&from=eventSlugger&t={}&v={}", Date::Now(),
+    OpenPage(fmt::format("/community/board?boardId=36&from=eventSlugger&t={}&v={}", Date::Now(),
                          m_TopData->ver));
 }
 
@@ -178,7 +173,7 @@ void YakyuBanTopController::ShowOpinionBox() {
 
 void YakyuBanTopController::OpinionBoxConfirmDialogCallback(int select) {
     if (select == UtilUIDialogBase::YES) {
-        LeaveFor(fmt::format("/help/opinionbox?et={}", m_TopData->et));
+        OpenPage(fmt::format("/help/opinionbox?et={}", m_TopData->et));
     } else {
         m_bTouchEnable = true;
     }
@@ -294,7 +289,7 @@ Routine YakyuBanTopController::RecoverEnergy() {
     co_await recovery.Ask();
     if (recovery.isFull) co_await Tell("エナジー回復", "エナジーが満タンです。");
     m_bTouchEnable = true;
-    if (recovery.way == EnergyWay::GREETING) LeaveFor("/friend/list");
+    if (recovery.way == EnergyWay::GREETING) OpenPage("/friend/list");
     const auto item = EVENT::RecoveryItemOf(recovery.way, recovery.isAll);
     if (item == EVENT::ENERGY_RECOVERY_ITEM::NONE) co_return;
     const JSONElement reply =

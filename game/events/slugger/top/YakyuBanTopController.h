@@ -52,7 +52,6 @@ public:
 
 private:
     void ShowHeader();
-    void LeaveFor(const std::string& page);
 
     // The opening
 
