@@ -52,9 +52,11 @@ Node* CentreSnap::Nearest(Vec2 flick) const {
 void CentreSnap::CentreNearest() {
     if (!m_view) return;
     constexpr float SlowestFlick = 200;  // units a second
+    constexpr float Middle = 1;          // units: an endless row may have turned once round
     Node* nearest = Nearest(Vec2(0));
     const Vec2 velocity = m_view->Velocity();
-    if (nearest == m_centred.Get() && glm::length(velocity) > SlowestFlick) {
+    if (nearest && nearest == m_centred.Get() && glm::length(velocity) > SlowestFlick &&
+        glm::length(DistanceOf(*nearest)) > Middle) {
         if (Node* next = Nearest(velocity)) nearest = next;
     }
     if (nearest) CentreOn(*nearest);

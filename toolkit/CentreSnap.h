@@ -9,7 +9,7 @@ namespace toolkit {
 class ScrollView;
 
 /// On the parent of a scroll view's items: brings the nearest of them to the middle of the window
-/// after each touch: that stops the view, also without a drag.
+/// after each touch, also one without a drag, which stops the view, and after each push.
 class CentreSnap : public Component {
 public:
     void OnWake() override;

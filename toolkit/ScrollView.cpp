@@ -21,6 +21,7 @@ constexpr float UnitsPerStep = 50;
 constexpr float FollowSpeed = 20;      // share of the finger's speed taken over in a second
 constexpr float Friction = 3;          // share of its speed that a rolling view loses in a second
 constexpr float PushSpeed = 12;        // share of the way to go that a push makes in a second
+constexpr float FlickSpeed = 400;      // units a second
 constexpr float SpringSpeed = 14;      // the same, back inside the limits
 constexpr float SlowestRoll = 20;      // units a second; slower ones stop
 constexpr float SlowRoll = 80;         // the same; a tap on slower content isn't meant to stop it
@@ -166,8 +167,13 @@ Vec2 ScrollView::PositionOf(const Rectangle& content) const {
 void ScrollView::Push(float steps) {
     m_velocity = Vec2(0);
     const float distance = steps * UnitsPerStep;
-    // Up and to the right end: both ways the content goes towards smaller coordinates.
-    if (std::abs(distance) >= SmallestMove) m_push[Axis(direction)] -= distance;
+    if (std::abs(distance) >= SmallestMove) {
+        const Vec2 rest = m_push;
+        Stop();
+        m_push = rest;
+        // Up and to the right end: both ways the content goes towards smaller coordinates.
+        m_push[Axis(direction)] -= distance;
+    }
     Refresh();
 }
 
@@ -256,7 +262,8 @@ void ScrollView::OnFrame() {
     if (m_finger >= 0) return;
     if (m_push == Vec2(0) && m_velocity == Vec2(0) && !m_returning) return;
 
-    const bool pushed = m_push != Vec2(0);
+    const Vec2 push = m_push;
+    const bool pushed = push != Vec2(0);
     Vec2 move(0);
     if (pushed) {
         move = glm::length(m_push) < SmallestMove ? m_push : m_push * Share(PushSpeed);
@@ -280,6 +287,11 @@ void ScrollView::OnFrame() {
             MoveContent(springs && !pushed ? back * (1 - PullOutside) : back);
     }
     UpdateBars(content);
+    if (!pushed || m_push != Vec2(0)) return;
+    // It ends like a flick: a picker goes on to the next item at least.
+    m_velocity = glm::normalize(push) * FlickSpeed;
+    onRelease(Owner());
+    m_velocity = Vec2(0);
 }
 
 }  // namespace toolkit

@@ -36,7 +36,7 @@ public:
 
     Delegates onDragStart;
     Delegates onDragFinish;  // before it springs back, so that the bar still shows the pull
-    Delegates onRelease;     // each touch ends with it, also one that only stopped the view
+    Delegates onRelease;     // after each push and each touch, also one that only stopped it
 
     // Moving. All take effect at once, also right after rows were added.
 

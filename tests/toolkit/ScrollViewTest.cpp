@@ -309,6 +309,30 @@ TEST_F(ScrollViewTest, CarouselSnapsToTheNearestItemAndNeverEnds) {
     EXPECT_NEAR(places[1] - places[0], 100, 0.01f) << "a hidden item takes no place";
 }
 
+TEST_F(ScrollViewTest, AMouseWheelChoosesLikeAFinger) {
+    AddRows(3);
+    auto& snap = panel.Owner().Add<CentreSnap>();
+    panel.Owner().Add<EndlessRow>().SortByName();
+    snap.speed = SpringTo::AtOnce;
+    snap.CentreOn(rows[1]);
+    snap.speed = SpringTo::UsualSpeed;
+    const auto chosen = [&](std::initializer_list<float> turns) {
+        for (const float steps : turns) {
+            view.Push(steps);
+            Frames(3);
+        }
+        Seconds(2);
+        EXPECT_NEAR(root.ToLocal(snap.Centred()->Position()).y, 0, 0.6f);
+        return snap.Centred()->Name();
+    };
+    EXPECT_EQ(chosen({2}), "Row00");
+    EXPECT_EQ(chosen({-0.5f}), "Row01") << "a short turn goes on to the next one";
+    EXPECT_EQ(chosen({2, 2, 2}), "Row01") << "once round";
+    view.Push(-2);
+    Seconds(0.7f);
+    EXPECT_EQ(chosen({-2}), "Row00") << "the next turn begins while the last item still comes";
+}
+
 TEST_F(ScrollViewTest, WheelsStandWhereTheyAreTurnedInTheSameCall) {
     AddRows(47);
     auto& snap = panel.Owner().Add<CentreSnap>();
