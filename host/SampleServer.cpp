@@ -62,14 +62,14 @@ int FindFreePort() {
 void SendHalf(const SampleServer::Reply& reply, httplib::Response& response,
               std::function<void()> end) {
     const size_t half = reply.body.size() / 2;
-    response.set_content_provider(
-        reply.body.size() + 1, reply.type,
-        [body = reply.body.substr(0, half), end = std::move(end)](size_t offset, size_t,
-                                                                  httplib::DataSink& sink) {
-            if (offset == 0 && !body.empty()) return sink.write(body.data(), body.size());
-            end();
-            return false;
-        });
+    response.set_content_provider(reply.body.size() + 1, reply.type,
+                                  [body = reply.body.substr(0, half), end = std::move(end)](
+                                      size_t offset, size_t, httplib::DataSink& sink) {
+                                      if (offset == 0 && !body.empty())
+                                          return sink.write(body.data(), body.size());
+                                      end();
+                                      return false;
+                                  });
 }
 
 }  // namespace
@@ -78,7 +78,8 @@ Fault Fault::Named(std::string_view name, std::string_view path) {
     Fault fault;
     fault.path = path;
     if (!path.empty() && !path.starts_with('/')) fault.path.insert(0, 1, '/');
-    const auto spoils = std::ranges::find(SpoilNames, name, [](auto& entry) { return entry.first; });
+    const auto spoils =
+        std::ranges::find(SpoilNames, name, [](auto& entry) { return entry.first; });
     if (spoils != SpoilNames.end()) {
         const size_t mark = fault.path.find('#');
         if (mark == path.npos) {

@@ -84,7 +84,7 @@ private:
     const Answer m_answer;
     GameClock& m_clock;
     int m_port = 0;
-    int m_socket = -1;  // keeps the port while the server is down
+    int m_socket = -1;                          // keeps the port while the server is down
     std::unique_ptr<httplib::Server> m_server;  // none while it is down
     std::thread m_thread;
     std::atomic<bool> m_stopping = false;

@@ -46,11 +46,8 @@ std::string ComponentName(const ValueType& reference) {
 /// The template that stands for such a component; empty when there is none.
 std::string_view TemplateOf(std::string_view component) {
     static const std::map<std::string_view, std::string_view> templates{
-        {"Button", "ui/Button"},
-        {"Label", "ui/Text"},
-        {"RowList", "ui/List"},
-        {"ScrollView", "ui/List"},
-        {"TextInput", "ui/TextInput"},
+        {"Button", "ui/Button"},   {"Label", "ui/Text"},          {"RowList", "ui/List"},
+        {"ScrollView", "ui/List"}, {"TextInput", "ui/TextInput"},
     };
     const auto found = templates.find(component);
     return found == templates.end() ? std::string_view() : found->second;
@@ -121,8 +118,8 @@ std::string Scaffold(std::string_view className) {
             "    <node path=\"Camera\"><Camera clear=\"Colour\" background=\"page\"/></node>\n" +
             children;
     }
-    const std::string whole = fmt::format("<node {}>\n    <{}{}/>\n{}</node>\n", start, className,
-                                          attributes, children);
+    const std::string whole =
+        fmt::format("<node {}>\n    <{}{}/>\n{}</node>\n", start, className, attributes, children);
     return isScene ? SceneOf(whole) : whole;
 }
 

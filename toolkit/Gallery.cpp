@@ -48,9 +48,8 @@ void Gallery::OnTap(Ref<Node> button) {
 void Gallery::FillList() {
     std::vector<int> numbers(600);
     std::iota(numbers.begin(), numbers.end(), 0);
-    m_list->onNewRow.Add(this, [this](Node& row) {
-        row.Get<Button>()->onClick.Add(this, &Gallery::OnTap);
-    });
+    m_list->onNewRow.Add(
+        this, [this](Node& row) { row.Get<Button>()->onClick.Add(this, &Gallery::OnTap); });
     m_list->Show(numbers, [](Node& row, int number) {
         row.Find("Picture")->Get<PictureView>()->SetPicture(fmt::format("選手{:02}", number % 100));
         SetText(row, "Title", fmt::format("{}番 背番号のある選手", number));

@@ -18,8 +18,8 @@ class TextInput;
 /// a screen is put together.
 class Gallery : public Component {
 public:
-    FIELDS(m_tabs, m_pages, m_message, m_hold, m_gauge, m_list, m_teams, m_team, m_name,
-           m_blocker, m_dialog)
+    FIELDS(m_tabs, m_pages, m_message, m_hold, m_gauge, m_list, m_teams, m_team, m_name, m_blocker,
+           m_dialog)
     METHODS(Gallery, OnTab, OnTap, OnSlide, OpenDialog, CloseDialog)
 
     void OnBegin() override;

@@ -28,8 +28,8 @@ public:
     FIELDS(cellWidth, cellHeight, flow, perLine, order, skipInactive, pivot)
 
     void Layout();
-    /// Takes over the child, keeping its place in its own units. Lays out before the frame is drawn,
-    /// once for all that came.
+    /// Takes over the child, keeping its place in its own units. Lays out before the frame is
+    /// drawn, once for all that came.
     void Add(Node& child);
     /// Those that have a cell, in their order.
     std::vector<Ref<Node>> Cells() const;

@@ -137,7 +137,8 @@ size_t RowList::RecordOf(const Node& inside) const {
     for (const Row& each : m_rows) {
         if (each.node && each.record != NoRecord && each.node->Contains(inside)) return each.record;
     }
-    throw std::invalid_argument(fmt::format("{} lies in no row of {}", inside.Path(), Owner().Path()));
+    throw std::invalid_argument(
+        fmt::format("{} lies in no row of {}", inside.Path(), Owner().Path()));
 }
 
 void SetText(const Node& row, std::string_view path, std::string_view text) {

@@ -16,7 +16,7 @@ struct RoutineRun {
     Routine routine;
     std::coroutine_handle<Routine::promise_type> current;  // the innermost one that waits
     Wait wait{};
-    int waitsSince = 0;  // frame number
+    int waitsSince = 0;             // frame number
     std::function<void()> onError;  // of whoever brought the last answer
     bool resuming = false;
     bool stopped = false;

@@ -54,7 +54,7 @@ public:
 
     // For Answer
 
-    static std::function<void()> Current();  // empty when nobody answers for them
+    static std::function<void()> Current();           // empty when nobody answers for them
     static void GoOn(std::function<void()> onError);  // the running routine, with an answer
 
 private:

@@ -113,7 +113,7 @@ public:
     static RoutineRunner& Routines();
     /// False before the first and after the last frame, when static objects still live.
     static bool Exists() { return s_state; }
-    static void Quit();  // runs the OnQuit hooks
+    static void Quit();            // runs the OnQuit hooks
     static void Draw(View& view);  // runs the OnDraw hooks
 
 private:

@@ -27,8 +27,8 @@ struct Date {
     /// anything else stands as it is, also what is 'quoted'.
     std::string Format(std::string_view pattern) const;
 
-    /// "2026-04-01", "2026/4/1 18:30:05" and the like; none for anything else. A text that names its
-    /// time zone, like "2026-04-01T18:30:05+09:00" or "…Z", comes out in the device's.
+    /// "2026-04-01", "2026/4/1 18:30:05" and the like; none for anything else. A text that names
+    /// its time zone, like "2026-04-01T18:30:05+09:00" or "…Z", comes out in the device's.
     static std::optional<Date> Parse(std::string_view text);
 };
 

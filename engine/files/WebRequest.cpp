@@ -21,8 +21,8 @@ struct WebRequest::State {
     char detail[CURL_ERROR_SIZE] = "";
     int64_t mostBytes = 0;
     float mostSilence = 0;
-    float silence = 0;        // seconds since `counted` was taken
-    curl_off_t counted = 0;   // bytes that had moved by then
+    float silence = 0;       // seconds since `counted` was taken
+    curl_off_t counted = 0;  // bytes that had moved by then
     int status = 0;
     bool fellSilent = false;
     bool tooLong = false;

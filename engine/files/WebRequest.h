@@ -26,9 +26,9 @@ public:
     struct Options {
         Method method = Method::Get;
         Pairs headers;
-        Pairs form;                     // of a Post
-        std::string body;               // of a Post, in place of a form
-        int64_t mostBytes = 64 << 20;   // a longer answer is an error
+        Pairs form;                    // of a Post
+        std::string body;              // of a Post, in place of a form
+        int64_t mostBytes = 64 << 20;  // a longer answer is an error
         /// After so many seconds with hardly a byte the connection counts as cut: on a phone, each
         /// change of network leaves some that never end. A sleep of the phone doesn't count. 0:
         /// whoever asked watches it.
@@ -54,8 +54,8 @@ public:
 
     const std::string& Bytes() const;
     std::string TakeBytes();
-    int64_t Received() const;  // grows while it runs
-    float Progress() const;    // 0 to 1; 0 while the server hasn't told the length
+    int64_t Received() const;     // grows while it runs
+    float Progress() const;       // 0 to 1; 0 while the server hasn't told the length
     std::string Address() const;  // of the answer: a redirect leads to another one
     /// Of the answer; the name's letter case doesn't count. Empty when there is none.
     std::string Header(std::string_view name) const;

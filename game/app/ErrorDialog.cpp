@@ -24,7 +24,8 @@ void ErrorDialog::Step() {
     if (!first.closed) {
         if (OverlayCalls::IsInformationShown()) return;
         const auto closed = first.closed = std::make_shared<bool>(false);
-        first.show(first.strTitle, first.strComment, [closed](int) { *closed = true; }, true);
+        first.show(
+            first.strTitle, first.strComment, [closed](int) { *closed = true; }, true);
         OverlayCalls::SetInformationDropCallback([closed] { *closed = true; });
     } else if (*first.closed) {
         const Error ended = std::move(first);

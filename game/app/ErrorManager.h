@@ -24,7 +24,7 @@ public:
     /// he has read it. A scene that was still preparing itself never will be ready, so unless
     /// `onEnd` leads out of it, the visit ends.
     static void ShowFailure(ErrorDialog::Callback onEnd = nullptr,
-                                 OverlayCalls::InformationCall show = OverlayCalls::ShowInformation);
+                            OverlayCalls::InformationCall show = OverlayCalls::ShowInformation);
 };
 
 }  // namespace game

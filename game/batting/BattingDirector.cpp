@@ -67,8 +67,7 @@ void BattingDirector::OnFrame() {
     if (!IsAllowTransition) return;
     // A pitch that isn't allowed yet is held back, not dropped.
     const bool isPitchNext = m_FlowManager.NextStateNo() == BattingState::PitchingAndSwing;
-    const bool canPitch =
-        IsAllowPitching && !IsBallComing() && !OverlayCalls::IsInformationShown();
+    const bool canPitch = IsAllowPitching && !IsBallComing() && !OverlayCalls::IsInformationShown();
     if (isPitchNext && !canPitch) return;
     m_FlowManager.Update();
 }

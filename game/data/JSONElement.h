@@ -29,9 +29,10 @@ public:
 ///     for (const JSONElement card : reply.get("cards")) ...
 ///
 /// An element tests false when it wraps nothing: that is what the getters of children answer for a
-/// plain value. Copies are cheap and keep the whole text in memory. A null member counts as missing.
-/// Typed getters convert: the text "12.7" is the int 12, the number 1 is true. Servers may write {}
-/// as [] and {"0": 5} as [5], so a list has its places as keys. To fill a record, use UtilJSON.
+/// plain value. Copies are cheap and keep the whole text in memory. A null member counts as
+/// missing. Typed getters convert: the text "12.7" is the int 12, the number 1 is true. Servers may
+/// write {} as [] and {"0": 5} as [5], so a list has its places as keys. To fill a record, use
+/// UtilJSON.
 class JSONElement {
 public:
     JSONElement() = default;

@@ -13,7 +13,7 @@ public:
     /// At most so many significant digits and no needless ones: 2.5, 7, 1E-05, 1E+20.
     static std::string Write(double number, int digits = 15);
     static std::string Write(float number) { return Write(static_cast<double>(number), 7); }
-    static std::string Grouped(int64_t number);                   // 1,234,567
+    static std::string Grouped(int64_t number);  // 1,234,567
 
     /// Digits with an optional sign, and white space around. None when the text is anything else or
     /// the number doesn't fit. For int32_t, uint32_t, int64_t and uint64_t.

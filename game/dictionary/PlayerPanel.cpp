@@ -42,7 +42,10 @@ void PlayerPanel::Fill(const Player& player, const PlayerInfo* info) {
                isRecommended, isRecommended ? Gold : Grey);
     ShowFigure(m_CollectionCount, m_CollectionIcon,
                count(isKnown ? info->havingNum : 0) + "/" + count(player.totalNum), "icon_shoji",
-               isComplete, isComplete ? Gold : isKnown ? Colour::White : Grey);
+               isComplete,
+               isComplete ? Gold
+               : isKnown  ? Colour::White
+                          : Grey);
     m_LikeButton->SetEnabled(isKnown && isHeld);
     m_FavoriteButton->SetEnabled(isKnown && isHeld && !isRecommended);
     constexpr float Pale = 0.3f;

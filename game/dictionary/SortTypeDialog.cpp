@@ -31,8 +31,9 @@ void SortTypeDialog::ShowSelected() {
     for (const auto& button : m_Button) {
         const bool isSelected = ++number == m_nSelectNo;
         button->SetSprite(isSelected ? "sortButton" : "sortButtonA");
-        button->Owner().GetBelow<Label>(Include::Inactive)->SetColour(isSelected ? Letters
-                                                                                 : Colour::White);
+        button->Owner()
+            .GetBelow<Label>(Include::Inactive)
+            ->SetColour(isSelected ? Letters : Colour::White);
     }
 }
 

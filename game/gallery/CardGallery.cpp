@@ -85,9 +85,9 @@ private:
     void TurnOver() { m_card->Rotate(); }
     void Grow() {
         m_card->Compo(Shown()[0], Shown()[1], Bind(this, [this] {
-                          Dialog<CardCompoDialog>()->Show(
-                              Shown()[0], Shown()[1], &m_card->Owner(), CardCompo::CompoType::Compo,
-                              nullptr, true);
+                          Dialog<CardCompoDialog>()->Show(Shown()[0], Shown()[1], &m_card->Owner(),
+                                                          CardCompo::CompoType::Compo, nullptr,
+                                                          true);
                       }));
     }
     void Evolve() { m_card->Evolution(Shown()[0], Shown()[1], nullptr); }

@@ -47,8 +47,8 @@ public:
     void onReceiveError(int requestId, int errorId, const std::string& message);
 
     /// The visit is over. What it asked for is still sent, results of play above all, but the
-    /// answers call nobody back, and the next visit hears of no error. The host may have dropped the
-    /// one on its way: after LongestAnswer the queue goes on without it.
+    /// answers call nobody back, and the next visit hears of no error. The host may have dropped
+    /// the one on its way: after LongestAnswer the queue goes on without it.
     void ForgetCallers();
     /// Drops all requests without calling them back. Whatever is still answered is forgotten.
     void RemoveRequest();

@@ -15,7 +15,8 @@
 namespace game {
 
 /// The board on which a match is played back: line score, batting orders, lamps, the cards of
-/// pitcher, batter and runners, highlights. It knows no match: a ReplayDriver tells it what happens.
+/// pitcher, batter and runners, highlights. It knows no match: a ReplayDriver tells it what
+/// happens.
 ///
 /// The user's team is always on the left, in the fields named Home.
 class Pennant_ReplayUI_Base : public UtilUIBase {
@@ -137,8 +138,8 @@ private:
     Routine ShowResult(std::string sprite, float delay);
     Routine FinishPlay(float seconds, Targets targets, bool steal, Action callback);
 
-    Need<SpriteView> m_MemberTopHome, m_MemberTopAway;    // flags
-    Need<Label> m_TopBotttomHome, m_TopBotttomAway;       // who bats first
+    Need<SpriteView> m_MemberTopHome, m_MemberTopAway;          // flags
+    Need<Label> m_TopBotttomHome, m_TopBotttomAway;             // who bats first
     Need<Node> m_MemberNameHomeParent, m_MemberNameAwayParent;  // rows "1" to "10"
     Need<Node> m_CurrentBatterHome, m_CurrentBatterAway;
     std::vector<Ref<Node>> m_HighLight;  // lines, the newest first
@@ -173,9 +174,9 @@ private:
     Action m_BackButtonCallback;
 
     std::vector<Runner> m_arrRunner;
-    Vec3 m_vHomePlate{0};    // where a batter's card stands
-    int m_nAddScore = 0;     // runs of the play
-    int m_nHomeIn = 0;       // of them, who has come home
+    Vec3 m_vHomePlate{0};        // where a batter's card stands
+    int m_nAddScore = 0;         // runs of the play
+    int m_nHomeIn = 0;           // of them, who has come home
     int m_nAddScoreAtEvent = 0;  // runs that the add-score clip will add
     bool m_bAddScoreToLeft = false;
 };

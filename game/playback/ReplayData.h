@@ -19,7 +19,7 @@ struct User {
     int64_t id = 0;
     std::string pref;
     PlayerName name;  // of the team
-    int team = 0;      // its club
+    int team = 0;     // its club
     int64_t leader = 0;
     std::vector<int> guid;
 };

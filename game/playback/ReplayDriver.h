@@ -29,8 +29,8 @@ public:
     /// The play that shows; null before the first one of a half.
     const Detail* GetCurDetail() const;
 
-    FIELDS(m_EffectUI, m_InfoUI, m_fUpdateTime, m_ReaultDelay, m_SE_TimelyHit_CI,
-           m_SE_Strikeout_CI, m_SE_Hit, m_SE_FourBall, m_SE_MisHit, m_SE_Strikeout, m_AtlasManager)
+    FIELDS(m_EffectUI, m_InfoUI, m_fUpdateTime, m_ReaultDelay, m_SE_TimelyHit_CI, m_SE_Strikeout_CI,
+           m_SE_Hit, m_SE_FourBall, m_SE_MisHit, m_SE_Strikeout, m_AtlasManager)
 
 protected:
     virtual Pennant_ReplayUI_Base& Board() const = 0;
@@ -91,8 +91,8 @@ private:
     bool m_bTimer = false;
     float m_fWaitTime = 0;
     int m_nDetailIndex = -1;
-    int m_nCurScore = 0;                    // runs of this half
-    std::array<int, 2> m_nScore{};          // so far
+    int m_nCurScore = 0;            // runs of this half
+    std::array<int, 2> m_nScore{};  // so far
     std::array<int, 2> m_nGaugeTotalMax{};
 
     // After the play before

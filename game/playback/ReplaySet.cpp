@@ -146,7 +146,8 @@ Routine ReplaySet::CountAbilities() {
             const auto& names = m_abilities[left ? 0 : 1];
             if (i >= names.size()) continue;
             team.AbiNames->SetText(LastLines(names, i + 1, MostAbilities));
-            const auto count = static_cast<int64_t>(names.size()), shown = static_cast<int64_t>(i) + 1;
+            const auto count = static_cast<int64_t>(names.size()),
+                       shown = static_cast<int64_t>(i) + 1;
             const int64_t power = shown == count ? team.m_nAbi : team.m_nAbi / count * shown;
             team.AbiPower->SetText((team.m_nAbi >= 1 ? "+" : "") + std::to_string(power));
         }

@@ -14,8 +14,8 @@
 
 namespace game {
 
-/// Both teams before a match is played back: players with their strength, abilities, and by how much
-/// a hardened player weakens the others. Ends by itself or by a tap.
+/// Both teams before a match is played back: players with their strength, abilities, and by how
+/// much a hardened player weakens the others. Ends by itself or by a tap.
 ///
 /// Its clips "Show", "Player" and "Opponent" call its methods. `m_SkipAnimTime` lies before the
 /// events of "Show", as a jump leaves events out.

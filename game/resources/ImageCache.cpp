@@ -28,8 +28,8 @@ FILL_CALLS(
 
 namespace {
 
-/// A web page in place of a picture isn't one, and a placeholder is worth nothing. Whether all of it
-/// is sound shows when it is decoded: TextureManager then drops what isn't.
+/// A web page in place of a picture isn't one, and a placeholder is worth nothing. Whether all of
+/// it is sound shows when it is decoded: TextureManager then drops what isn't.
 bool IsPicture(std::string_view bytes) {
     try {
         const Picture::Size size = Picture::SizeOf(bytes);

@@ -11,7 +11,7 @@ void SceneBase::LoadAtlas(const Ref<Atlas>& atlas, AssetBundleId bundle, const c
     atlas->SpriteMaterial()->mainTexture = texture;
     if (!texture) {
         Log::Warning("the atlas {} stays empty: the bundle {} has no texture {}, or isn't loaded",
-                   atlas->Name(), ToText(bundle), name);
+                     atlas->Name(), ToText(bundle), name);
     }
 }
 

@@ -34,9 +34,9 @@ namespace game {
 /// has come, and stays so for an empty path. One that shows the picture already keeps it; after a
 /// failure the next call tries again.
 ///
-/// A connection may hang for minutes, and the game goes on without the picture. One that didn't come
-/// is asked for again, ever less often, as long as nothing else was in its place: then `onShown`,
-/// and a model's callback, run once more.
+/// A connection may hang for minutes, and the game goes on without the picture. One that didn't
+/// come is asked for again, ever less often, as long as nothing else was in its place: then
+/// `onShown`, and a model's callback, run once more.
 ///
 /// Lines may be narrow: few pictures come at a time, those in sight first and those of hidden pages
 /// last, each once for all who want it, and the game server's answers before them. What nobody
@@ -105,8 +105,8 @@ private:
         std::string url;
         std::vector<Wish> wishes;
         bool isRunning = false;
-        float progress = 0;  // 0 to 1
-        float silence = 0;   // seconds without any
+        float progress = 0;                        // 0 to 1
+        float silence = 0;                         // seconds without any
         std::weak_ptr<const HTTPRequest> request;  // which holds this
 
         /// Asking again is of no use.

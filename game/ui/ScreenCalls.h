@@ -29,10 +29,10 @@ struct ScreenCalls {
     static inline void (*SetChallengeUserLevel)(int level) = [](int) {};
 
     /// The boards on which cards are traded, by rarity, after a caution once a month.
-    static inline void (*ShowTradeBoards)(int nowSeasonYear, Callback onClose) =
-        [](int, Callback onClose) {
-            if (onClose) onClose();
-        };
+    static inline void (*ShowTradeBoards)(int nowSeasonYear,
+                                          Callback onClose) = [](int, Callback onClose) {
+        if (onClose) onClose();
+    };
 
     // What the quest map announces of the championship
 

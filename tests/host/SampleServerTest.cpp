@@ -91,8 +91,9 @@ TEST_F(SampleServerTest, OneMemberOfAReplyCanBeSpoilt) {
     }
     EXPECT_EQ(SpoiltReply::MembersOf(R"({"id":3,"cards":[{"name":"x"},{"name":"y"}]})"),
               (std::vector<std::string>{"id", "cards", "cards/0", "cards/0/name"}));
-    EXPECT_EQ(SpoiltReply::Make(R"({"a":{"0":5,"1":{}},"b":{"1":5}})", "", SpoiltReply::How::Listed),
-              R"({"a":[5,[]],"b":{"1":5}})");
+    EXPECT_EQ(
+        SpoiltReply::Make(R"({"a":{"0":5,"1":{}},"b":{"1":5}})", "", SpoiltReply::How::Listed),
+        R"({"a":[5,[]],"b":{"1":5}})");
     EXPECT_THROW(Fault::Named("missing", "/ajax/a/b"), std::runtime_error);
 }
 

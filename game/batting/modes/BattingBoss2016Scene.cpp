@@ -107,8 +107,8 @@ Routine BattingBoss2016SceneBase::SendResult() {
     m_Finish = true;
     const DBRequestBatting_Boss_Result_2016::Result result{
         .stageId = MatchupPlayData::StageID, .score = m_nTotalScore, .isSuccess = IsSuccess()};
-    const ServerAnswer answer =
-        Ask<DBRequestBatting_Boss_Result_2016>(result, m_cData.hSeed).OrElse(ForceBackToSelectScene);
+    const ServerAnswer answer = Ask<DBRequestBatting_Boss_Result_2016>(result, m_cData.hSeed)
+                                    .OrElse(ForceBackToSelectScene);
     co_await ShowLastBall();
     m_cData.Deserialize(co_await answer);
     ShowGains(m_cData.playData);

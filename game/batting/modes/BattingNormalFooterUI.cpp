@@ -27,7 +27,8 @@ void BattingNormalFooterUI::SetMission(int nIndex, const BattingData2016::Normal
     shown.m_Name->SetText(mission.title);
     shown.m_Count->SetText(fmt::format("{}/{}", mission.currentCount, mission.targetCount));
     shown.m_Clear->SetActive(mission.isCleared);
-    shown.m_Name->Owner().Parent()->SetActive(mission.targetCount > 0);  // a stage may have just one
+    shown.m_Name->Owner().Parent()->SetActive(mission.targetCount >
+                                              0);  // a stage may have just one
 }
 
 void BattingNormalFooterUI::SetBrixaBallCount(int nCount) {

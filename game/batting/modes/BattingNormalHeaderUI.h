@@ -23,7 +23,7 @@ public:
     void SetExp(int exp, int expMax);
     void ShowStamina(CommonData::User user);       // and goes on as it comes back
     void SetStamina(int stamina, int staminaMax);  // stays so
-    void SetProgress(int rate);  // percent
+    void SetProgress(int rate);                    // percent
     void SetLeftName(const std::string& name, const std::string& num);
     void SetRightName(const std::string& name, const std::string& num);
     void SetBonusBanner(const BattingData2016::EventData& data);
@@ -48,7 +48,7 @@ private:
 
     std::optional<CommonData::User> m_User;  // whose stamina it follows
     int m_nStamina = 0;                      // shown
-    int m_SelectIndex = 0;  // the banner shown last
+    int m_SelectIndex = 0;                   // the banner shown last
     std::vector<Ref<SpriteView>> m_EnableBannerList;
     float m_fTime = 0;  // until the next one, in seconds
 };

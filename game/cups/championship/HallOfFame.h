@@ -112,7 +112,7 @@ private:
     std::vector<Ref<Node>> m_ArrowButtons;
 
     std::vector<Ref<Node>> m_HeaderList;
-    int m_CurrentIndex = 0;   // the year
+    int m_CurrentIndex = 0;    // the year
     int m_DefaultEventId = 0;  // to begin with; 0: none
 };
 

@@ -44,8 +44,7 @@ void TournamentPairing::SetInfo(const NodeInfo* info, Colour winColor, Colour pl
     show(*m_cScore_Win, info->UserA.score, info->UserB.score);
     show(*m_cScore_Lose, info->UserB.score, info->UserA.score);
     const bool upperWon = UpperWon(*info);
-    const Colour colour =
-        (upperWon ? info->UserA : info->UserB).isMy ? playerColor : winColor;
+    const Colour colour = (upperWon ? info->UserA : info->UserB).isMy ? playerColor : winColor;
     m_cWinLine1->SetColour(upperWon ? colour : Colour::Black);
     m_cWinLine2->SetColour(upperWon ? Colour::Black : colour);
     m_cWinLine3->SetColour(colour);

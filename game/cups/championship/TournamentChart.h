@@ -36,7 +36,7 @@ public:
 
 private:
     Need<Node> m_cScoreParent;
-    Need<Label> m_cScore_Win, m_cScore_Lose;  // of the upper and the lower one
+    Need<Label> m_cScore_Win, m_cScore_Lose;                 // of the upper and the lower one
     Need<SpriteView> m_cWinLine1, m_cWinLine2, m_cWinLine3;  // the third one leads on
 };
 

@@ -68,11 +68,11 @@ void TournamentController::EnterScene(const JSONElement& reply) {
 void TournamentController::CheckTopViewType() {
     using enum ETopViewType;
     const UserStatus status = m_Data.UserStatus;
-    m_eTopViewType = m_IsExpect || m_Data.IsLoserVote                ? EXPECT
-                     : status == UserStatus::Match                   ? BATTLE
-                     : status == UserStatus::Wait && m_Data.IsWon    ? WIN
-                     : status == UserStatus::Losed && !m_Data.IsWon  ? LOSE
-                                                                     : NORMAL;
+    m_eTopViewType = m_IsExpect || m_Data.IsLoserVote               ? EXPECT
+                     : status == UserStatus::Match                  ? BATTLE
+                     : status == UserStatus::Wait && m_Data.IsWon   ? WIN
+                     : status == UserStatus::Losed && !m_Data.IsWon ? LOSE
+                                                                    : NORMAL;
 }
 
 void TournamentController::SetupTopView() {
@@ -195,9 +195,9 @@ void TournamentCommonUI::InitUI(const TournamentModel& data) {
         m_HistoryButton->SetSprite("history_off");
         m_HistoryButton->Get<Button>()->SetEnabled(false);
     }
-    Show(m_Ctrl->IsExpect() ? "優勝予想"
-                            : fmt::format("決勝トーナメント {} {}", data.NowRoundTitle,
-                                          data.NowMatchTitle));
+    Show(m_Ctrl->IsExpect()
+             ? "優勝予想"
+             : fmt::format("決勝トーナメント {} {}", data.NowRoundTitle, data.NowMatchTitle));
 }
 
 void TournamentCommonUI::InitVoteUI() {

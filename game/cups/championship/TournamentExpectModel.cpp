@@ -35,9 +35,9 @@ VoteTeam VoteTeamDeserializer::Deserialize(const JSONElement& json) {
     team.PennantClass = GetIntFromJson(json, "pennant", false);
     team.VoteNumber = GetStringFromJson(json, "voteNumber", false);
     const JSONElement leader = GetJsonFromJson(json, "leaderChara", true);
-    team.LeaderCardTexUrl = fmt::format(
-        "img/thumb/{}/{:02}/{}.jpg", GetIntFromJson(leader, "season", false),
-        GetIntFromJson(leader, "team", false), GetStringFromJson(leader, "id", false));
+    team.LeaderCardTexUrl =
+        fmt::format("img/thumb/{}/{:02}/{}.jpg", GetIntFromJson(leader, "season", false),
+                    GetIntFromJson(leader, "team", false), GetStringFromJson(leader, "id", false));
     return team;
 }
 

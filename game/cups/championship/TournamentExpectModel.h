@@ -8,7 +8,7 @@ namespace game::Baseball::Tournament {
 struct VoteTeam : Team {
     int TeamLevel = 1;
     int PennantClass = 0;
-    std::string VoteNumber = "0";  // "12票"
+    std::string VoteNumber = "0";                                        // "12票"
     std::string LeaderCardTexUrl = "img/thumb/1304/02/13041053507.jpg";  // on the image server
 };
 
@@ -61,7 +61,7 @@ struct Vote : DataModelBase {
     std::string title, topViewTitle, topViewMessage;
     Tournament::VoteTeamList VoteTeamList;
     Tournament::VoteChart VoteChart;
-    bool isVote = false;  // the player has voted
+    bool isVote = false;     // the player has voted
     std::string VoteUSerId;  // for whom
 };
 

@@ -131,7 +131,7 @@ protected:
 
 /// The championship as the player sees it.
 struct TournamentModel : DataModelBase {
-    std::string GetTelop();                     // takes the first one; empty when there is none
+    std::string GetTelop();                       // takes the first one; empty when there is none
     std::optional<IncentiveItem> GetIncentive();  // the same
     std::string GetTournamentTitle() const;
     /// The last match of the last round, with that round; none before the first.

@@ -21,8 +21,8 @@ void TournamentMatchRow::BattleData::Setup(const Battle* battle) const {
     }
     const bool isLost = battle->MyScore < battle->EnemyScore;
     m_BattleNumLabel->SetText(
-        fmt::format(fmt::runtime(isLost ? "{}-[fffc00]{}[-]" : "[fffc00]{}[-]-{}"),
-                    battle->MyScore, battle->EnemyScore));
+        fmt::format(fmt::runtime(isLost ? "{}-[fffc00]{}[-]" : "[fffc00]{}[-]-{}"), battle->MyScore,
+                    battle->EnemyScore));
     m_WinLoseLabel->SetText(isLost ? "LOSE" : "[fffc00]WIN[-]");
     m_cBG->SetSprite(isLost ? "history_lose" : "history_win");
 }

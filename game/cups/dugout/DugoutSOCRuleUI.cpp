@@ -67,8 +67,8 @@ void DugoutSOCRuleUI::ShowRules() {
     m_RuleCost->SetActive(type == RuleType::COST);
     if (type == RuleType::TEAM) ShowClubs();
     if (type == RuleType::COST) {
-        m_CostLabel->SetText(std::to_string(
-            SubDugoutRule::GetTotalCost(m_owner->Team().GetLineup().Cards())));
+        m_CostLabel->SetText(
+            std::to_string(SubDugoutRule::GetTotalCost(m_owner->Team().GetLineup().Cards())));
     }
 }
 

@@ -14,19 +14,22 @@ namespace {
 using Type = SubDugoutReinforce::ReinforceType;
 
 FILL_CALLS(
-    DugoutCalls::ReadCupReinforce = [](const JSONElement& reinforce) {
-        return std::make_shared<SubDugoutReinforce>(reinforce);
-    },
-    DugoutCalls::ForgetCupRules = [] {
-        SubDugoutRule::RemoveAll();
-        SubDugoutReinforce::RemoveAll();
-    },
+    DugoutCalls::ReadCupReinforce =
+        [](const JSONElement& reinforce) {
+            return std::make_shared<SubDugoutReinforce>(reinforce);
+        },
+    DugoutCalls::ForgetCupRules =
+        [] {
+            SubDugoutRule::RemoveAll();
+            SubDugoutReinforce::RemoveAll();
+        },
     DugoutCalls::IsReinforce = &SubDugoutReinforce::IsReinforce,
-    DugoutCalls::GetCupCapa = [](const Dugout::CharaList& cards) {
-        return SubDugoutRule::CalcTeamRuleCapa(cards) +
-               SubDugoutReinforce::GetReinforceParam(Type::TOTAL_CAPA) +
-               SubDugoutReinforce::GetReinforceCapa(cards);
-    })
+    DugoutCalls::GetCupCapa =
+        [](const Dugout::CharaList& cards) {
+            return SubDugoutRule::CalcTeamRuleCapa(cards) +
+                   SubDugoutReinforce::GetReinforceParam(Type::TOTAL_CAPA) +
+                   SubDugoutReinforce::GetReinforceCapa(cards);
+        })
 
 /// By ReinforceType.
 constexpr std::array KEYS = {"total",    "run",          "defense", "batting",

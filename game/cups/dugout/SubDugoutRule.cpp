@@ -17,9 +17,8 @@ using namespace Dugout;
 namespace {
 
 FILL_CALLS(
-    DugoutCalls::ReadCupRules = [](const JSONElement& rules) {
-        return std::make_shared<SubDugoutRule>(rules);
-    },
+    DugoutCalls::ReadCupRules =
+        [](const JSONElement& rules) { return std::make_shared<SubDugoutRule>(rules); },
     DugoutCalls::ApplySoloRuleParams = &SubDugoutRule::ApplySoloRuleParams,
     DugoutCalls::ApplyTeamRuleParams = &SubDugoutRule::ApplyTeamRuleParams,
     DugoutCalls::IsTeamRuleEnable = &SubDugoutRule::IsTeamRuleEnable,
@@ -159,10 +158,14 @@ SubDugoutRule::RuleKeyValuePair::RuleKeyValuePair(const JSONElement& pair) {
 
 bool SubDugoutRule::RuleKeyValuePair::Fits(int value, int reference) const {
     switch (Comparison) {
-        case COMPARISON::MORE: return value >= reference;
-        case COMPARISON::LESS: return value <= reference;
-        case COMPARISON::BETWEEN: return value >= reference / 100 && value <= reference % 100;
-        default: return value == reference;
+        case COMPARISON::MORE:
+            return value >= reference;
+        case COMPARISON::LESS:
+            return value <= reference;
+        case COMPARISON::BETWEEN:
+            return value >= reference / 100 && value <= reference % 100;
+        default:
+            return value == reference;
     }
 }
 
@@ -215,8 +218,8 @@ bool SubDugoutRule::Single::IsFollowRule(const CharaData& card) const {
     return std::ranges::all_of(m_KeyValuePairList, [&card](const RuleKeyValuePair& pair) {
         const int value = GetProfileParam(WithoutMark(pair.Key), card);
         return value != None && std::ranges::any_of(pair.Values, [&](int reference) {
-            return pair.Fits(value, reference);
-        });
+                   return pair.Fits(value, reference);
+               });
     });
 }
 
@@ -254,10 +257,14 @@ bool SubDugoutRule::AllContainingIs::IsFollowRule(const CharaData& card) const {
 
 bool SubDugoutRule::AllContainingIs::IsFollowMainRule(const CharaList& mainCharas) const {
     switch (m_RuleType) {
-        case RuleType::TEAM: return IsFollowMainRule_Team(mainCharas);
-        case RuleType::COST: return IsFollowMainRule_TotalParam(mainCharas);
-        case RuleType::SINGLE_RULE: return IsFollowMainRule_Other(mainCharas);
-        default: return true;
+        case RuleType::TEAM:
+            return IsFollowMainRule_Team(mainCharas);
+        case RuleType::COST:
+            return IsFollowMainRule_TotalParam(mainCharas);
+        case RuleType::SINGLE_RULE:
+            return IsFollowMainRule_Other(mainCharas);
+        default:
+            return true;
     }
 }
 

@@ -15,8 +15,7 @@ COMPONENT(RegularTournament_ReplayRoot)
 namespace {
 
 const SOCTop_Data::BattleResult* FindResult(const SOCTop_Data::Battle& battle, int id) {
-    const auto found =
-        std::ranges::find(battle.battleResults, id, &SOCTop_Data::BattleResult::id);
+    const auto found = std::ranges::find(battle.battleResults, id, &SOCTop_Data::BattleResult::id);
     return found == battle.battleResults.end() ? nullptr : &*found;
 }
 
@@ -60,8 +59,9 @@ Routine RegularTournament_ReplayRoot::Load(Match match) {
     Init();
     SoundCalls::PlayBGMById(Music(), 1);
     GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
-    m_SetUI->Show(m_cData, match.battle, *FindResult(match.battle, match.battleId),
-                  [this] { StartTimer(); }, match.showWin, GaugeTotalMax());
+    m_SetUI->Show(
+        m_cData, match.battle, *FindResult(match.battle, match.battleId), [this] { StartTimer(); },
+        match.showWin, GaugeTotalMax());
     SetHeader(match);
 }
 

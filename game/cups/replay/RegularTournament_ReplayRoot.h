@@ -17,8 +17,8 @@ public:
     struct Match {
         int battleId = 0;  // of its result
         SOCTop_Data::Battle battle;
-        std::string referrer;  // "winners" among past winners
-        bool showWin = false;  // with how many the teams have won in a row
+        std::string referrer;     // "winners" among past winners
+        bool showWin = false;     // with how many the teams have won in a row
         std::string title, date;  // of the header; without them it is that of the cup
     };
 

@@ -14,8 +14,7 @@ void RegularTournament_ReplaySet::Show(const ReplayData& cData, const SOCTop_Dat
                                        Action callback, bool bShowWin,
                                        const std::array<int, 2>& nGaugeTotalMax) {
     // Among past winners both strengths stay hidden.
-    const bool isHistory =
-        SceneManager::I()->sceneType() == SceneType::SOC_HIGHER_RANKING_HISTORY;
+    const bool isHistory = SceneManager::I()->sceneType() == SceneType::SOC_HIGHER_RANKING_HISTORY;
     ShowTeam(m_LeftTeam, battle.player, isHistory ? 0 : cBattleResult.playerBattlePoint,
              cBattleResult.playerAbiPoint, bShowWin);
     ShowTeam(m_RightTeam, battle.opponent, 0, cBattleResult.opponentAbiPoint, bShowWin);

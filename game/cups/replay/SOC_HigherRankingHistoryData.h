@@ -13,9 +13,9 @@ struct Winner {
     FIELDS(pn, nm, tid, fn, rt)
 
     PlayerName pn, nm;  // the team's name has two parts
-    int tid = 0;         // its club
-    int fn = 0;          // fans
-    int rt = 0;          // matches won, of a thousand
+    int tid = 0;        // its club
+    int fn = 0;         // fans
+    int rt = 0;         // matches won, of a thousand
 };
 /// A match of the final.
 struct Score {

@@ -54,8 +54,8 @@ Routine SOC_HigherRankingHistoryScene::Load(int classId) {
 }
 
 void SOC_HigherRankingHistoryScene::OnSwipeEnd(const Swipe& swipe) {
-    const bool isFree = !GUIOverlayManager::I()->IsActiveBlockTouch() &&
-                        !RegularTournament_ReplayRoot::IsShown();
+    const bool isFree =
+        !GUIOverlayManager::I()->IsActiveBlockTouch() && !RegularTournament_ReplayRoot::IsShown();
     if (!isFree || !CupPages::IsPaging(swipe)) return;
     if (swipe.Direction().x > 0) {
         m_TopUI->ShowPrevRank();
@@ -65,8 +65,7 @@ void SOC_HigherRankingHistoryScene::OnSwipeEnd(const Swipe& swipe) {
 }
 
 Routine SOC_HigherRankingHistoryScene::ChooseSchedule() {
-    const JSONElement reply =
-        co_await Ask<DBRequestSOCPastSchedule>().OrElse(LeaveForNews);
+    const JSONElement reply = co_await Ask<DBRequestSOCPastSchedule>().OrElse(LeaveForNews);
     const auto list = UtilJSON::DeserializeMembers<PastSchedule>(reply, "list");
     const Answer<int> chosen;
     Dialog<SOC_HigherRankingHistoryPastScheduleDialog>()->Show(list, chosen);
@@ -80,13 +79,13 @@ void SOC_HigherRankingHistoryScene::StartReplay(int matchNum) {
     if (m_Data.lstBattleData.empty()) return;
     const SOCTop_Data::Battle& final = m_Data.lstBattleData.front();
     if (matchNum < 1 || matchNum > static_cast<int>(final.battleResults.size())) return;
-    StartRoutine(RegularTournament_ReplayRoot::Open(
-        {.battleId = final.battleResults[matchNum - 1].id,
-         .battle = final,
-         .referrer = DBRequestSOCWinners::REPLAY_REFERRER,
-         .showWin = true,
-         .title = m_Data.schedule.matchName,
-         .date = final.MonthDay()}));
+    StartRoutine(
+        RegularTournament_ReplayRoot::Open({.battleId = final.battleResults[matchNum - 1].id,
+                                            .battle = final,
+                                            .referrer = DBRequestSOCWinners::REPLAY_REFERRER,
+                                            .showWin = true,
+                                            .title = m_Data.schedule.matchName,
+                                            .date = final.MonthDay()}));
 }
 
 // Past cups

@@ -20,12 +20,18 @@ constexpr float OffScreen = 1000;
 
 std::string SOC_HigherRankingHistoryTopUI::GetRankSpriteName(TournamentClass rank) {
     switch (rank) {
-        case TournamentClass::WORLD: return "world_class";
-        case TournamentClass::MAJOR1: return "major_1";
-        case TournamentClass::MAJOR2: return "major_2";
-        case TournamentClass::PROFESSIONAL1: return "pro_1";
-        case TournamentClass::PROFESSIONAL2: return "pro_2";
-        case TournamentClass::PROFESSIONAL3: return "pro_3";
+        case TournamentClass::WORLD:
+            return "world_class";
+        case TournamentClass::MAJOR1:
+            return "major_1";
+        case TournamentClass::MAJOR2:
+            return "major_2";
+        case TournamentClass::PROFESSIONAL1:
+            return "pro_1";
+        case TournamentClass::PROFESSIONAL2:
+            return "pro_2";
+        case TournamentClass::PROFESSIONAL3:
+            return "pro_3";
     }
     return "";
 }
@@ -76,8 +82,8 @@ void SOC_HigherRankingHistoryTopUI::SetupWinners(const Data& data, bool isHomeBe
         const bool isThere = i < winners.size();
         m_Best8TeamNames[i]->SetText(isThere ? winners[i].pn + " " + winners[i].nm : "");
         const char* icon = i < m_FunNum.size() ? "TeamLogo{:02}" : "icon{:02}";
-        m_Best8TeamIcons[i]->SetSprite(
-            isThere ? fmt::format(fmt::runtime(icon), winners[i].tid) : "");
+        m_Best8TeamIcons[i]->SetSprite(isThere ? fmt::format(fmt::runtime(icon), winners[i].tid)
+                                               : "");
     }
     for (size_t i = 0; i < m_FunNum.size(); ++i) {
         const bool isThere = i < winners.size();

@@ -52,8 +52,8 @@ private:
     Need<Label> m_SchedulePeriod, m_ScheduleMatchName;
     Need<Node> m_PrevRankButton, m_NextRankButton;
     Need<SpriteView> m_Rank;
-    Need<Node> m_ContentsParent;                         // slides from class to class
-    std::vector<Ref<Node>> m_Battles;                    // rows of the final
+    Need<Node> m_ContentsParent;                                       // slides from class to class
+    std::vector<Ref<Node>> m_Battles;                                  // rows of the final
     std::vector<Ref<SOC_ScoreDigits>> m_BattleScoreL, m_BattleScoreR;  // home, visitor
     std::vector<Ref<Node>> m_ReplayButtons;
     std::vector<Ref<SpriteView>> m_Best8TeamIcons;

@@ -10,9 +10,7 @@ namespace game {
 struct CupPages {
     static constexpr float SwipeLength = 150;  // pixels
 
-    static bool IsPaging(const Swipe& swipe) {
-        return std::abs(swipe.Direction().x) > SwipeLength;
-    }
+    static bool IsPaging(const Swipe& swipe) { return std::abs(swipe.Direction().x) > SwipeLength; }
 };
 
 }  // namespace game

@@ -20,11 +20,14 @@ void RegularTournament_Controller::OnEnterScene(const std::string&) {
 
 void RegularTournament_Controller::ChangeView(RT_VIEWTYPE viewType) {
     switch (viewType) {
-        case RT_VIEWTYPE::DUGOUT: return SetChangeScene_ToGame(SceneType::DUGOUT_SOC_2016);
+        case RT_VIEWTYPE::DUGOUT:
+            return SetChangeScene_ToGame(SceneType::DUGOUT_SOC_2016);
         case RT_VIEWTYPE::BULLETIN_BOARD:
             return SetChangeScene_ToWeb(Common::Url(UrlListEnum::SOC_BOARD));
-        case RT_VIEWTYPE::HELP: return SetChangeScene_ToWeb(Common::Url(UrlListEnum::SOC_HELP));
-        default: m_UIController->ChangeView(viewType);
+        case RT_VIEWTYPE::HELP:
+            return SetChangeScene_ToWeb(Common::Url(UrlListEnum::SOC_HELP));
+        default:
+            m_UIController->ChangeView(viewType);
     }
 }
 

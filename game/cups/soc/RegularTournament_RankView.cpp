@@ -145,9 +145,9 @@ Routine RegularTournament_RankView::Load(RANK_STATE state) {
     LoadData(reply);
     if (state != NONE) co_return;
     const bool isTournament = m_State != GROUP_LEAGUE && m_State != POST_SEASON;
-    SOCUtil::ShowTutorial(isTournament ? TutorialIds::SOC_TOURNAMENT_RANKING
-                                       : TutorialIds::SOC_GROUP_RANKING,
-                          nullptr);
+    SOCUtil::ShowTutorial(
+        isTournament ? TutorialIds::SOC_TOURNAMENT_RANKING : TutorialIds::SOC_GROUP_RANKING,
+        nullptr);
 }
 
 void RegularTournament_RankView::LoadData(const JSONElement& reply) {

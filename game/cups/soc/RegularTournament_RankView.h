@@ -80,8 +80,7 @@ public:
 
     FIELDS_OF(RegularTournament_ViewBase, m_NormalObject, m_GroupLeagueList, m_PostSeasonList,
               m_RankingNodeList, m_NormalVictoryIcon, m_TournamentObject, m_TournamentTeamList,
-              m_TournamentNodeList, m_WinIcons, m_ArrowButtons, m_TournamentTitleLabel,
-              m_RoundName)
+              m_TournamentNodeList, m_WinIcons, m_ArrowButtons, m_TournamentTitleLabel, m_RoundName)
     METHODS_OF(RegularTournament_RankView, RegularTournament_ViewBase, OnFinishDrawAnimation)
 
 private:

@@ -36,13 +36,12 @@ public:
     void ChangePageLeftEvent() { ChangePage(-1); }
     void ChangePageRightEvent() { ChangePage(1); }
 
-    FIELDS_OF(RegularTournament_ViewBase, m_CharaThumb, m_TeamLogo, m_TeamNameLabel,
-              m_CupNameLabel, m_FanCountLabel, m_ClassNameLabel, m_WinningPerLabel,
-              m_WinningPerHomeLabel, m_WinningPerAwayLabel, m_BestCupDateLabel, m_BestCupNameLabel,
-              m_BestCupClassLabel, m_BestCupRankLabel, m_CupList, m_DetailDate, m_DetailCupName,
-              m_DetailClass, m_DetailWinRate, m_DetailTornamentRanking, m_DetailFan, m_Torophy,
-              m_DetailLeft, m_DetailRight, m_lstBatterTitle, m_lstPitcherTitle, m_CarouselParent,
-              m_Carousel)
+    FIELDS_OF(RegularTournament_ViewBase, m_CharaThumb, m_TeamLogo, m_TeamNameLabel, m_CupNameLabel,
+              m_FanCountLabel, m_ClassNameLabel, m_WinningPerLabel, m_WinningPerHomeLabel,
+              m_WinningPerAwayLabel, m_BestCupDateLabel, m_BestCupNameLabel, m_BestCupClassLabel,
+              m_BestCupRankLabel, m_CupList, m_DetailDate, m_DetailCupName, m_DetailClass,
+              m_DetailWinRate, m_DetailTornamentRanking, m_DetailFan, m_Torophy, m_DetailLeft,
+              m_DetailRight, m_lstBatterTitle, m_lstPitcherTitle, m_CarouselParent, m_Carousel)
     METHODS_OF(RegularTournament_RecordView, RegularTournament_ViewBase, ChangePageLeftEvent,
                ChangePageRightEvent)
 

@@ -50,13 +50,20 @@ void RegularTournament_UI::SetFooterActive(bool active) {
 
 Ref<RegularTournament_ViewBase> RegularTournament_UI::ViewOf(RT_VIEWTYPE viewType) const {
     switch (viewType) {
-        case RT_VIEWTYPE::TOP: return m_TopView;
-        case RT_VIEWTYPE::RANKING: return m_RankingView;
-        case RT_VIEWTYPE::SCHEDULE: return m_ScheduleView;
-        case RT_VIEWTYPE::EXCHANGE_MEDAL: return m_MedalView;
-        case RT_VIEWTYPE::REINFORCE: return m_ReinforceView;
-        case RT_VIEWTYPE::RECORD: return m_RecordView;
-        default: return nullptr;
+        case RT_VIEWTYPE::TOP:
+            return m_TopView;
+        case RT_VIEWTYPE::RANKING:
+            return m_RankingView;
+        case RT_VIEWTYPE::SCHEDULE:
+            return m_ScheduleView;
+        case RT_VIEWTYPE::EXCHANGE_MEDAL:
+            return m_MedalView;
+        case RT_VIEWTYPE::REINFORCE:
+            return m_ReinforceView;
+        case RT_VIEWTYPE::RECORD:
+            return m_RecordView;
+        default:
+            return nullptr;
     }
 }
 

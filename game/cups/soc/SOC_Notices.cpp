@@ -36,9 +36,8 @@ std::string SOCClub::Back(int teamId) {
 }
 
 std::string SOCClub::Name(int teamId) {
-    constexpr std::array names{"FIGHTERS", "EAGLES",    "LIONS",   "MARINES",
-                               "GIANTS",   "SWALLOWS",  "BAYSTARS", "DRAGONS",
-                               "BUFFALOES", "TIGERS",   "CARP",    "HAWKS"};
+    constexpr std::array names{"FIGHTERS", "EAGLES",  "LIONS",     "MARINES", "GIANTS", "SWALLOWS",
+                               "BAYSTARS", "DRAGONS", "BUFFALOES", "TIGERS",  "CARP",   "HAWKS"};
     if (!IsClub(teamId)) return "";
     return fmt::format("alwaystournament_match_teamname_{}@sprite", names[teamId - 1]);
 }

@@ -6,7 +6,8 @@
 
 namespace game {
 
-/// Compares the player's cup team, without and with its reinforcement, with the opponent of the day.
+/// Compares the player's cup team, without and with its reinforcement, with the opponent of the
+/// day.
 class StatusRadarChart : public UtilUIBase {
 public:
     void Setup(const SOCTop_Data::PickUp& values);

@@ -9,7 +9,8 @@ namespace game::PlayersDictionary {
 
 class RecordListItem;
 
-/// A player's records, a row for each year in a club. A row opens at a tap and moves those below it.
+/// A player's records, a row for each year in a club. A row opens at a tap and moves those below
+/// it.
 class RecordListUI : public UtilUIBase {
 public:
     void Show();

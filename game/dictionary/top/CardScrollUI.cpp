@@ -70,7 +70,8 @@ void CardScrollUI::OnFrame() {
     FindCentre();
     for (size_t i = 0; i < m_CardList.size(); ++i) {
         const float x = m_CardList[i]->Owner().Position().x;
-        const float ratio = x == 0 || m_lastX == 0 ? 0 : std::abs(x < m_lastX ? x / m_lastX : m_lastX / x);
+        const float ratio =
+            x == 0 || m_lastX == 0 ? 0 : std::abs(x < m_lastX ? x / m_lastX : m_lastX / x);
         const int steps = std::abs(static_cast<int>(i) - static_cast<int>(m_CurrentItemIdx));
         if (i < nCreateIndex) {
             const int order = std::max(CentreOrder - OrderStep * steps, 0);

@@ -45,7 +45,7 @@ private:
     Need<Node> m_BaseCharaPos;
     Need<Node> m_OKButton, m_ForgetButton;
     Need<Node> m_SubAbilityMagazineGroup, m_SubAbilityListGroup;  // one of them shows
-    Need<Label> m_Hint;  // over the magazines
+    Need<Label> m_Hint;                                           // over the magazines
     std::vector<Ref<DugoutSubAbilityMagazineSet>> m_SubAbilityMagazines;
     Need<ScrollView> m_SubAbiScrollView;
     Need<Grid> m_SubAbiGrid;

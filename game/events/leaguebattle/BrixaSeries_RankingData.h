@@ -8,8 +8,8 @@
 #include "game/data/PlayerName.h"
 #include "game/net/CommonData.h"
 
-/// The fans' rankings as lists of players. The ranking screen reads BrixaSeriesRankingData, which has
-/// rewards as well.
+/// The fans' rankings as lists of players. The ranking screen reads BrixaSeriesRankingData, which
+/// has rewards as well.
 namespace game::BrixaSeries {
 
 struct PlayerData {

@@ -246,10 +246,8 @@ int StruckoutData::CalcPitcherParameterStage(int orderIndex, ParameterKind kind)
 
 void StruckoutResultData::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize(*this, elem);
-    lstGetIncentives =
-        UtilJSON::DeserializeMembers<StruckoutIncentive>(elem, "incentives");
-    lstNextIncentives =
-        UtilJSON::DeserializeMembers<StruckoutIncentive>(elem, "nextIncentives");
+    lstGetIncentives = UtilJSON::DeserializeMembers<StruckoutIncentive>(elem, "incentives");
+    lstNextIncentives = UtilJSON::DeserializeMembers<StruckoutIncentive>(elem, "nextIncentives");
 }
 
 std::string StruckoutResultData::GetIncentiveName(size_t index) const {

@@ -31,8 +31,7 @@ void StruckoutTopData::Deserialize(const JSONElement& json) {
     UtilJSON::Deserialize(*this, json);
     RecoveryEnergy(json);
     UtilJSON::Deserialize(menu, json.getElement("menuData"));
-    nextIncentives =
-        UtilJSON::DeserializeMembers<StruckoutIncentive>(json, "nextIncentives");
+    nextIncentives = UtilJSON::DeserializeMembers<StruckoutIncentive>(json, "nextIncentives");
     for (const JSONElement one : json.getElement("pitchers")) lstPitcherParams.emplace_back(one);
     for (const JSONElement one : json.getElement("stages")) stages.emplace_back().Deserialize(one);
     const JSONElement ids = json.getElement("unPlayableIds");

@@ -5,8 +5,8 @@
 #include "game/app/Debug.h"
 #include "game/pennant/ranking/PennantRanking_Root.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/rankings/RankMark.h"
 #include "game/ui/Screens.h"
+#include "game/ui/rankings/RankMark.h"
 
 namespace game {
 

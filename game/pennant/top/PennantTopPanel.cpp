@@ -117,8 +117,8 @@ std::vector<std::string> PennantTopPanel::RestingPitchers() const {
 Routine PennantTopPanel::ShowKaihukuDialog() {
     const auto resting = RestingPitchers();
     const Answer<UI_RecoverPitcherDialog::Use> wanted;
-    Dialog<UI_RecoverPitcherDialog>()->Show(m_Data->portionCount, m_Data->portionAceCount,
-                                            resting, wanted);
+    Dialog<UI_RecoverPitcherDialog>()->Show(m_Data->portionCount, m_Data->portionAceCount, resting,
+                                            wanted);
     const auto use = co_await wanted;
     // The question may have stood there for hours: no can for who has come back by himself.
     if (RestingPitchers() == resting) co_await SceneRoot().RecoveryPitcher(use.itemId, use.count);

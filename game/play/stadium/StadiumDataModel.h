@@ -45,8 +45,8 @@ struct StadiumDataModel : DataModelBase {
 class StadiumDataDeserializer
     : public JSONDeserializer<std::shared_ptr<StadiumDataModel>, StadiumDataDeserializer> {
 public:
-    /// Leaves out what it can't read, with a line in the log: a new ballpark must not shut out older
-    /// programs.
+    /// Leaves out what it can't read, with a line in the log: a new ballpark must not shut out
+    /// older programs.
     std::shared_ptr<StadiumDataModel> Deserialize(const JSONElement& jsonElem) override;
 };
 

@@ -13,7 +13,7 @@ namespace game::Playback {
 struct AbilityData {
     CommonDef::AbilityId Id = CommonDef::AbilityId::Undefined;  // that: there was none
     int Side = 2;                                               // whose ability it is
-    bool Won = false;              // its side has won
+    bool Won = false;                                           // its side has won
     std::array<int, 2> Faceoff{};  // by side: the player's key in the line-up
     std::string Name;
 };

@@ -24,8 +24,7 @@ void BattleEndEffectController::Init() {
 
 void BattleEndEffectController::ShowGameSet() {
     m_gameset->SetActive(true);
-    Tween::Wait(*this,
-                {.seconds = GameSetDelaySec, .onComplete = [this] { ShowMatchResult(); }});
+    Tween::Wait(*this, {.seconds = GameSetDelaySec, .onComplete = [this] { ShowMatchResult(); }});
 }
 
 void BattleEndEffectController::ShowMatchResult() {

@@ -26,8 +26,8 @@ public:
     void ShowMatchResult();
     void ResultShowComplete();  // after a loss
 
-    FIELDS(m_gameset, m_winOrLose, m_winOrLoseSprite, m_NextButton, m_winEffectCon,
-           GameSetDelaySec, ChangeSceneDelaySec)
+    FIELDS(m_gameset, m_winOrLose, m_winOrLoseSprite, m_NextButton, m_winEffectCon, GameSetDelaySec,
+           ChangeSceneDelaySec)
     METHODS(BattleEndEffectController, ResultShowComplete)
 
 private:

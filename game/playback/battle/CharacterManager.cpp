@@ -70,8 +70,7 @@ Ref<MiniPlayerAnimationControllerBase> CharacterManager::FindFielder(Position po
 }
 
 Ref<MiniPlayerAnimationController> CharacterManager::Create(const std::string& name,
-                                                            const Node& place,
-                                                            Figure::Role role) {
+                                                            const Node& place, Figure::Role role) {
     Node& node = World::Copy(*m_template, m_miniPlayersRoot.Get());
     node.SetName(name);
     node.SetPosition(place.Position());

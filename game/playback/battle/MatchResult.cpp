@@ -87,9 +87,8 @@ std::shared_ptr<const PitcherData> MatchResult::GetCurrentPitcher() const {
     const auto& pitchers = team.InningToPitcherDict;
     auto found = pitchers.find(Progress.Inning);
     if (found == pitchers.end()) {
-        Debug::LogWarning(
-            "Index is out of range. InningToPitcherDict, index Progress.Inning : {}",
-            Progress.Inning);
+        Debug::LogWarning("Index is out of range. InningToPitcherDict, index Progress.Inning : {}",
+                          Progress.Inning);
         found = pitchers.find(static_cast<int>(pitchers.size()));
     }
     if (found == pitchers.end()) {

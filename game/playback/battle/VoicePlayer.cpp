@@ -49,10 +49,14 @@ struct Duel {
         const bool isCleanInning = progress.BatterCountInThisInning == 3 && progress.OutCount == 3;
         if (isCleanInning && my.Position == CloserPosition) return "42";
         switch (VoicePlayer::GetHighestParamIndex(my)) {
-            case 0: return OneOf({44, 46});
-            case 1: return "48";
-            case 2: return "45";
-            default: return OneOf({39, 40, 41, 43});
+            case 0:
+                return OneOf({44, 46});
+            case 1:
+                return "48";
+            case 2:
+                return "45";
+            default:
+                return OneOf({39, 40, 41, 43});
         }
     }
     std::string OutfielderVoice() const {
@@ -94,11 +98,16 @@ std::string VoicePlayer::FindVoice(const MatchResult& match, const AbilityData& 
         case AbilityId::Pitcher2:
         case AbilityId::Pitcher3:
             return isWon ? duel.PitcherVoice() : duel.BatterVoice();
-        case AbilityId::Runner: return duel.RunnerVoice();
-        case AbilityId::Outfielder: return duel.OutfielderVoice();
-        case AbilityId::Infielder: return duel.InfielderVoice();
-        case AbilityId::Catcher: return duel.CatcherVoice();
-        case AbilityId::Undefined: break;
+        case AbilityId::Runner:
+            return duel.RunnerVoice();
+        case AbilityId::Outfielder:
+            return duel.OutfielderVoice();
+        case AbilityId::Infielder:
+            return duel.InfielderVoice();
+        case AbilityId::Catcher:
+            return duel.CatcherVoice();
+        case AbilityId::Undefined:
+            break;
     }
     return "";
 }

@@ -62,7 +62,7 @@ private:
     Need<Widget> m_CommonBg;  // covers the screen and stops touches
     Need<PictureView> m_MainBanner;
     Layout m_EventListWithMain, m_EventListWithoutMain;
-    Need<Node> m_Empty;  // in their place, without any event
+    Need<Node> m_Empty;                             // in their place, without any event
     CommonData::EventData m_CachedHeaderEventData;  // of the main banner
 };
 

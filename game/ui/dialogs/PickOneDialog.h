@@ -10,7 +10,8 @@ namespace game {
 /// Base of dialogs in which the player picks one of a few things: a row for each, and a frame as
 /// high as they need. It reports the thing's place, or -1 when he closes it.
 ///
-///     void ForgetDialog::Show(const std::vector<SubAbility>& subAbs, CloseCallback closeCallback) {
+///     void ForgetDialog::Show(const std::vector<SubAbility>& subAbs, CloseCallback closeCallback)
+///     {
 ///         Open(subAbs, [](Node& row, const SubAbility& one) { ... }, std::move(closeCallback));
 ///     }
 class PickOneDialog : public UtilUIDialogBase {

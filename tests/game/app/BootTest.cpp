@@ -131,9 +131,8 @@ TEST_F(BootTest, ParametersReachTheirSubsystemsInOrder) {
 }
 
 TEST_F(BootTest, EmptyObjectsMayComeAsLists) {
-    const auto setCookie = std::exchange(NetCalls::SetCookie, [](const std::string& cookies) {
-        s_calls += "[" + cookies + "]";
-    });
+    const auto setCookie = std::exchange(
+        NetCalls::SetCookie, [](const std::string& cookies) { s_calls += "[" + cookies + "]"; });
     Open(R"({"scene":"AssetBundleLoading","situation":"AssetBundleLoading","param":[],)"
          R"("cookies":[]})");
     Frames(1);

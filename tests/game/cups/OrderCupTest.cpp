@@ -30,7 +30,8 @@ TEST(OrderCupTest, TopHasTheLastBattleAtItsEnd) {
 }
 
 TEST(OrderCupTest, ABattleMayComeAlone) {
-    EXPECT_EQ(SOCTop_Data::GetBattlesJson(JSONElement(R"({"battle": {"battleId": 7}})")).size(), 1u);
+    EXPECT_EQ(SOCTop_Data::GetBattlesJson(JSONElement(R"({"battle": {"battleId": 7}})")).size(),
+              1u);
     EXPECT_TRUE(SOCTop_Data::GetBattlesJson(JSONElement(R"({"error": 1})")).empty());
 }
 

@@ -47,7 +47,8 @@ TEST_F(DictionaryDataTest, CommentsOfTwoPagesStandOnce) {
     board.DeserializeAppendList(Json(R"({"totalComment":9,"commentList":[{"id":2},{"id":3}]})"));
     ASSERT_EQ(board.commentList.size(), 3u);
     EXPECT_EQ(board.totalComment, 3);
-    board.UpdateComment(Json(R"({"comment":{"id":2,"good":8,"user":{"name":"n","achievement":{"category":1,"scoreType":2,"requiredScore":3}}}})"));
+    board.UpdateComment(Json(
+        R"({"comment":{"id":2,"good":8,"user":{"name":"n","achievement":{"category":1,"scoreType":2,"requiredScore":3}}}})"));
     EXPECT_EQ(board.Find(2)->good, 8);
     EXPECT_TRUE(board.Find(2)->user.GetPrizeUrl("p/%d1_%d2_%d3.png").ends_with("p/1_2_3.png"));
     board.RemoveComment(2);

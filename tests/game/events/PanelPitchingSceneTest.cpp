@@ -147,7 +147,8 @@ TEST_F(PanelPitchingSceneTest, TapInTimeIsPerfectHoweverSlowThePhoneIs) {
             Frames(1, frame);
             input.FingerUp(0, below);
             Frames(1, frame);
-            EXPECT_EQ(grade, Struckout::ControlGrade::PERFECT) << rate << " frames, phase " << phase;
+            EXPECT_EQ(grade, Struckout::ControlGrade::PERFECT)
+                << rate << " frames, phase " << phase;
         }
     }
 }

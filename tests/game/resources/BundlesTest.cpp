@@ -138,7 +138,8 @@ TEST_F(BundlesTest, AStadiumComesAsSoonAsItsBundleIsLoaded) {
 }
 
 TEST_F(BundlesTest, MusicPlaysFadesAndCanStartAgain) {
-    WriteFile(PathOf("SOUND_BGM", 1), host::PackBundle({Resources::Folder() / "bundles/SOUND_BGM"}));
+    WriteFile(PathOf("SOUND_BGM", 1),
+              host::PackBundle({Resources::Folder() / "bundles/SOUND_BGM"}));
     const auto& sound = App::Sound();
     sound->PlayBGMById("community");
     EXPECT_NE(TakeErrors(), "") << "the bundle isn't loaded";

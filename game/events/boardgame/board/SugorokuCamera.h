@@ -64,7 +64,7 @@ private:
     Ref<SugorokuGame::GameManager> m_Manager;
     AllView m_AllView;
     float m_raiseAll = 0;  // degrees by which it looks lower than to the middle
-    Colour m_background;  // behind the board
+    Colour m_background;   // behind the board
     float m_flightCameraHeight = 100;
     Colour m_flightCameraBg = Colour::Clear;
 };

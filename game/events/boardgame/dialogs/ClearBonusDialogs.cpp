@@ -43,7 +43,7 @@ void ClearBonusSlotDialog::ShowReel(float bottom) {
 }
 
 Routine ClearBonusSlotDialog::Spin(float prize) {
-    constexpr float fastest = 3;  // pictures a second
+    constexpr float fastest = 3;    // pictures a second
     constexpr float faster = 0.2f;  // each thirtieth of a second
     float speed = 0;
     for (float time = 0; time < 2; time += Time::Delta()) {

@@ -42,7 +42,8 @@ YakyuBanRankingTopData YakyuBanRankingTopData::Deserialize(const JSONElement& js
 
 YakyuBanRankingDetailData YakyuBanRankingDetailData::Deserialize(const JSONElement& json) {
     auto data = UtilJSON::Deserialize<YakyuBanRankingDetailData>(json);
-    if (!json.ContainsKey("myRanking")) throw std::runtime_error("the ranking has no \"myRanking\"");
+    if (!json.ContainsKey("myRanking"))
+        throw std::runtime_error("the ranking has no \"myRanking\"");
     if (!json.getElement("neighbor")) throw std::runtime_error("the ranking has no \"neighbor\"");
     data.self = ReadSummary(json, "myRanking").value_or(CommonData::RankingSummaryData());
     if (!data.self.user) data.self.user = std::make_shared<CommonData::UserSummary>();

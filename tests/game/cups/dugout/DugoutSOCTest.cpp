@@ -51,7 +51,8 @@ TEST_F(DugoutSOCTest, ATeamThatBreaksTheRuleIsRefusedAndCanBeMended) {
     CloseNotice();
     Seconds(1);
     EXPECT_TRUE(Main().IsChangeMode());
-    EXPECT_EQ(Main().Team().GetPosLineup()[DUGOUT_POSLINEUP::L_SS]->id, "5337") << "the player's change is lost";
+    EXPECT_EQ(Main().Team().GetPosLineup()[DUGOUT_POSLINEUP::L_SS]->id, "5337")
+        << "the player's change is lost";
     EXPECT_EQ(stored[DUGOUT_POSLINEUP::L_SS]->id, "5309");
 
     Exchange("5337", "5309");

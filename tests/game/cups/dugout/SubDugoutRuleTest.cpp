@@ -35,8 +35,8 @@ protected:
 
 TEST_F(SubDugoutRuleTest, ARangeIsPackedIntoOneNumber) {
     const auto range = Pair(R"({"key": "btage", "values": 2530, "comparison": 3})");
-    for (const auto& [age, fits] : std::map<int, bool>{
-             {24, false}, {25, true}, {27, true}, {30, true}, {31, false}}) {
+    for (const auto& [age, fits] :
+         std::map<int, bool>{{24, false}, {25, true}, {27, true}, {30, true}, {31, false}}) {
         EXPECT_EQ(range.Fits(age, 2530), fits) << age;
     }
     EXPECT_TRUE(range.Fits(0, 30));
@@ -102,8 +102,10 @@ TEST_F(SubDugoutRuleTest, ACardShowsTheLastRuleAndTheTeamCountsAll) {
 }
 
 TEST_F(SubDugoutRuleTest, ReinforcementsGoToThoseWhomTheySuit) {
-    EXPECT_EQ(SubDugoutReinforce::GetReinforceParam(SubDugoutReinforce::ReinforceType::TOTAL_CAPA), 0);
-    SubDugoutReinforce(JSONElement(R"({"total": 500, "batting": 20, "defense": 10, "control": 15, "usedCount": 1, "maxCount": 3})"));
+    EXPECT_EQ(SubDugoutReinforce::GetReinforceParam(SubDugoutReinforce::ReinforceType::TOTAL_CAPA),
+              0);
+    SubDugoutReinforce(JSONElement(
+        R"({"total": 500, "batting": 20, "defense": 10, "control": 15, "usedCount": 1, "maxCount": 3})"));
     EXPECT_FALSE(SubDugoutReinforce::IsReinforce());
     CharaList team(9, Card(1));
     team.push_back(Card(1, 4, 11));  // a pitcher
