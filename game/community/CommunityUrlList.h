@@ -59,7 +59,6 @@ struct CommunityUrlList {
     static std::string BoardUrl(Board board);
     /// Of a club, 1 to 12; empty for any other.
     static std::string GetTeamBbsUrl(int teamId);
-    /// Opens a page under the black fade.
 };
 
 }  // namespace game

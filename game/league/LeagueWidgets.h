@@ -31,7 +31,6 @@ struct LeagueWidgets {
         return enough ? Colour::White : Colour(1, 0.45f, 0.4f, 1);
     }
 
-    /// Leaves for a page of the host.
     /// The member's own page, from where the host comes back to that scene type. The player's own
     /// isn't opened.
     static void OpenMember(const std::string& userId, std::string_view situation = {});
