@@ -131,8 +131,8 @@ void Program::GoBack() {
         m_host.Send("PushedBackButton", "");
 }
 
-/// A new player's first at-bats have no way out of their own: the application ends them. Whoever
-/// opens them by a script or by name does it himself.
+/// A new player's first at-bats have no way out of their own: the application ends them. Play
+/// scripts that open them do it themselves.
 bool Program::IsInTutorial() const {
     return m_isChosen && World::ActiveScene() == "Tutorial";
 }
@@ -162,7 +162,10 @@ void Program::Run() {
                 [this](float seconds) { m_sleep = seconds; }});
     }
     if (World::SceneExists(RootScene)) World::Load(RootScene);
-    if (!m_options.document.empty()) Open(m_options.document);
+    if (!m_options.document.empty()) {
+        Open(m_options.document);
+        m_isChosen = true;
+    }
     std::optional<FrameLimit> limit;
     if (!m_window) limit.emplace();
     FramePacer pacer;

@@ -58,7 +58,7 @@ private:
     std::string m_next;                // a boot document that it opens then
     float m_untilNext = 0;             // seconds
     bool m_isOpening = false;          // the view has a document, and hasn't yet opened its screen
-    bool m_isChosen = false;           // in the launcher
+    bool m_isChosen = false;           // in the launcher, or as an argument
     float m_sinceHomerun = 0;          // seconds, in the tutorial
     float m_sleep = 0;                 // the same: so long the phone sleeps before its next frame
 };
