@@ -230,7 +230,8 @@ void Card_FrontSide_Layered::PutOnCard(const Ref<Component>& loaded) {
 void Card_FrontSide_Layered::SetupAnimation() {
     if (!m_Animation) return;
     ShowInAnimation();
-    HideWhatAnimationBrings();
+    // It began with the first picture, and may have brought them already.
+    if (HideWhatAnimationBrings()) m_Animation->Play();
 }
 
 void Card_FrontSide_Layered::ShowInAnimation() {
@@ -239,10 +240,11 @@ void Card_FrontSide_Layered::ShowInAnimation() {
     for (const auto& layer : {Back, CardRawImage, Logo}) layer->Owner().SetActive(false);
 }
 
-void Card_FrontSide_Layered::HideWhatAnimationBrings() {
-    if (!m_Animation || !m_IsPlayingEffectOrAnimation || !StartsBare(m_animationType)) return;
+bool Card_FrontSide_Layered::HideWhatAnimationBrings() {
+    if (!m_Animation || !m_IsPlayingEffectOrAnimation || !StartsBare(m_animationType)) return false;
     HideStatus();
     HideForegroundImages();
+    return true;
 }
 
 void Card_FrontSide_Layered::SetupSpecialEffect(const Dugout::CharaData& charaData) {

@@ -84,7 +84,7 @@ private:
     void OnLoadComplete();
     void SetupAnimation();
     void ShowInAnimation();
-    void HideWhatAnimationBrings();
+    bool HideWhatAnimationBrings();  // false when it brings nothing
     void SetupSpecialEffect(const Dugout::CharaData& charaData);
     void ReleasePictures();
 
