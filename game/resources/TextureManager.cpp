@@ -107,11 +107,16 @@ bool TextureManager::IsAwaited(Target target, const std::string& url) const {
 
 /// True for the newest request of a target, until it has brought its picture.
 bool TextureManager::TakeTurn(Target target, int request, bool hasFailed) {
+    constexpr int Remembered = 1000;  // requests, in which a failure is long over
     if (!IsTurn(target, request)) return false;
-    if (hasFailed)
-        m_newest[target].hasFailed = true;
-    else
+    if (!hasFailed) {
         m_newest.erase(target);
+        return true;
+    }
+    m_newest[target].hasFailed = true;
+    std::erase_if(m_newest, [this](const auto& known) {
+        return known.second.hasFailed && known.second.number < m_lastRequest - Remembered;
+    });
     return true;
 }
 
