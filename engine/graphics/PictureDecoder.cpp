@@ -88,6 +88,13 @@ std::shared_ptr<Job> TakeOut(int id) {
     return job;
 }
 
+/// Nobody will take what it brings.
+std::shared_ptr<Job> GiveUp(int id) {
+    std::shared_ptr<Job> job = TakeOut(id);
+    if (job && job->state == Job::State::Waiting) job->state = Job::State::Done;
+    return job;
+}
+
 }  // namespace
 
 void PictureDecoder::Start(int id, std::string_view file, int halvings) {
@@ -97,6 +104,7 @@ void PictureDecoder::Start(int id, std::string_view file, int halvings) {
     job->halvings = halvings;
     Jobs& jobs = TheJobs();
     const std::lock_guard lock(jobs.mutex);
+    if (const auto before = GiveUp(id)) job->whenBroken = std::move(before->whenBroken);
     jobs.queue.push_back(job);
     jobs.known[id] = std::move(job);
     jobs.changed.notify_all();
@@ -110,8 +118,7 @@ void PictureDecoder::WhenBroken(int id, std::function<void(const std::string&)> 
 
 void PictureDecoder::Forget(int id) {
     const std::lock_guard lock(TheJobs().mutex);
-    const std::shared_ptr<Job> job = TakeOut(id);
-    if (job && job->state == Job::State::Waiting) job->state = Job::State::Done;
+    GiveUp(id);
 }
 
 Picture PictureDecoder::Take(int id, std::string_view file, int halvings) {

@@ -12,7 +12,7 @@ namespace engine {
 /// came. A job goes by the id of its texture. For the main thread.
 class PictureDecoder {
 public:
-    /// `halvings`: see Picture::Halve.
+    /// `halvings`: see Picture::Halve. Takes the place of one that was started before.
     static void Start(int id, std::string_view file, int halvings = 0);
     /// Instead of an error that nobody could catch: runs within Take, and says what is wrong.
     static void WhenBroken(int id, std::function<void(const std::string& reason)> report);

@@ -57,8 +57,12 @@ Ref<Texture> Make(const std::string& url, const std::function<std::unique_ptr<Te
 
 /// Long lists show large photographs in small places. Other places than a widget's need them whole.
 int HalvingsFor(const Ref<PictureView>& widget, std::string_view file) {
-    if (!widget || !Picture::IsWhole(file)) return 0;
-    return Texture::HalvingsFor(Picture::SizeOf(file), widget->PixelsOfAll());
+    if (!widget) return 0;
+    try {
+        return Texture::HalvingsFor(Picture::SizeOf(file), widget->PixelsOfAll());
+    } catch (const std::exception&) {
+        return 0;  // whoever decodes it says what is wrong
+    }
 }
 
 /// Paths are those of the image server. Empty stays empty.

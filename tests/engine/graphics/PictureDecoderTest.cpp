@@ -12,6 +12,7 @@ TEST(PictureDecoderTest, BrokenPicturesAreEmptyAndReported) {
     PictureDecoder::Start(-1, whole);
     PictureDecoder::Start(-2, half);
     PictureDecoder::WhenBroken(-2, [&](const std::string& error) { reason = error; });
+    PictureDecoder::Start(-2, half, 1);  // it shows larger meanwhile
     PictureDecoder::Start(-3, whole);
     PictureDecoder::Forget(-3);
     EXPECT_EQ(PictureDecoder::Take(-1, whole).width, 64);

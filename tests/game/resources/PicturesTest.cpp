@@ -249,6 +249,20 @@ TEST_F(PicturesTest, AnswersOfTheGameServerComeFirst) {
     NetworkManager::order().RemoveRequest();
 }
 
+TEST_F(PicturesTest, ThoseThatAreTooLargeHoldUpNoOthers) {
+    std::string huge = Picture(20, 20, Colour::White).EncodePng();
+    huge[17] = 0x40;  // claims a width of four million pixels
+    for (int i = 0; i < 5; ++i) {
+        WriteFile(fmt::format("server/{}.png", i), huge);
+        Load(fmt::format("{}.png", i));
+        FramesUntilCalled(i + 1);
+        EXPECT_EQ(widget->GetTexture(), TextureManager::Black());
+    }
+    Load(Serve("a.png", 20));
+    FramesUntilCalled(6);
+    EXPECT_EQ(Shown(), 20);
+}
+
 TEST_F(PicturesTest, DamagedOneIsAskedForAgain) {
     const std::string url = Serve("a.png", 20);
     const std::string whole = *Files::Read(Folder() / "server/a.png");
