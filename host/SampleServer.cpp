@@ -149,6 +149,7 @@ void SampleServer::Listen(int usualPort) {
         m_port = -1;
     for (int attempt = 0; m_port == 0 && attempt < 10; ++attempt) {
         const int port = FindFreePort();
+        m_server->stop();  // newer versions of the library give up after the first failure
         if (m_server->bind_to_port("127.0.0.1", port)) m_port = port;
     }
     if (m_port <= 0) {

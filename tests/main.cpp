@@ -6,8 +6,19 @@
 
 #include "engine/core/Log.h"
 
+#ifdef __has_feature  // Clang's way to tell; GCC's is the macro below
+#if __has_feature(address_sanitizer)
+#define __SANITIZE_ADDRESS__ 1
+#endif
+#endif
+
 #ifdef __SANITIZE_ADDRESS__
 #include <sanitizer/common_interface_defs.h>
+
+/// The graphics driver keeps some memory when it first writes its shaders to the disk.
+extern "C" const char* __lsan_default_suppressions() {
+    return "leak:libgallium";
+}
 #endif
 
 using namespace engine;
@@ -40,9 +51,7 @@ public:
 #endif
     }
 
-    void OnTestStart(const testing::TestInfo&) override {
-        TestLog().clear();
-    }
+    void OnTestStart(const testing::TestInfo&) override { TestLog().clear(); }
     void OnTestEnd(const testing::TestInfo& test) override {
         if (test.result()->Failed()) PrintLog();
     }

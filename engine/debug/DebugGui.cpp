@@ -43,7 +43,11 @@ public:
           m_material(Resources::Keep(std::make_unique<Material>("Interface", "DebugGui"))) {
         ImGuiIO& io = ImGui::GetIO();
         io.IniFilename = nullptr;
+#if IMGUI_VERSION_NUM >= 18700
+        io.ConfigInputTrickleEventQueue = false;  // all that came in a frame counts in it
+#else
         for (const auto& [key, code] : KeyCodes) io.KeyMap[code] = static_cast<int>(key);
+#endif
         ImGuiStyle& style = ImGui::GetStyle();
         style.AntiAliasedLines = style.AntiAliasedFill = false;
         style.WindowPadding = {0, 0};
@@ -80,7 +84,7 @@ public:
     }
 
 private:
-    static constexpr std::pair<Key, ImGuiKey_> KeyCodes[] = {
+    static constexpr std::pair<Key, ImGuiKey> KeyCodes[] = {
         {Key::Return, ImGuiKey_Enter},     {Key::Backspace, ImGuiKey_Backspace},
         {Key::Delete, ImGuiKey_Delete},    {Key::Left, ImGuiKey_LeftArrow},
         {Key::Right, ImGuiKey_RightArrow}, {Key::Home, ImGuiKey_Home},
@@ -93,8 +97,14 @@ private:
         io.MousePos =
             touches ? ImVec2(finger.x, io.DisplaySize.y - finger.y) : ImVec2(-FLT_MAX, -FLT_MAX);
         io.MouseDown[0] = input.PointerHeld();
-        std::fill(std::begin(io.KeysDown), std::end(io.KeysDown), false);
-        for (const Key key : input.Keys()) io.KeysDown[static_cast<int>(key)] = true;
+        for (const auto& [key, code] : KeyCodes) {
+            const bool down = std::ranges::count(input.Keys(), key) > 0;
+#if IMGUI_VERSION_NUM >= 18700
+            io.AddKeyEvent(code, down);
+#else
+            io.KeysDown[static_cast<int>(key)] = down;
+#endif
+        }
         io.AddInputCharactersUTF8(input.Text().c_str());
         if (io.WantTextInput != m_typing) input.WantKeyboard(m_typing = io.WantTextInput);
     }

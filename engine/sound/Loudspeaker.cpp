@@ -1,7 +1,6 @@
 #include "engine/sound/Loudspeaker.h"
 
 #include <AL/al.h>
-#include <AL/alc.h>
 #include <AL/alext.h>
 
 #include <algorithm>

@@ -1,11 +1,11 @@
 #pragma once
 
+#include <AL/alc.h>
+
 #include <memory>
 #include <vector>
 
 #include "engine/sound/AudioClip.h"
-
-struct ALCcontext_struct;
 
 namespace engine {
 
@@ -40,7 +40,7 @@ private:
     Voice* Find(int voice);
 
     std::shared_ptr<Opening> m_opening;
-    ALCcontext_struct* m_context = nullptr;
+    ALCcontext* m_context = nullptr;
     std::vector<std::unique_ptr<Voice>> m_voices;
     int m_lastVoice = 0;
     bool m_paused = false;

@@ -83,7 +83,7 @@ TEST(DateTest, FormatsAndParses) {
     EXPECT_EQ(date.Format("yyyy/MM/dd(ddd) HH:mm:ss"), "2026/04/01(水) 18:30:05");
     EXPECT_EQ(date.Format("M月d日 tth時"), "4月1日 午後6時");
     EXPECT_EQ(date.FromUtc(), 1775068205);
-    EXPECT_EQ(Date::Parse("2026-04-01T18:30:05Z")->FromUtc(), 1775068205);
+    EXPECT_EQ(Date::Parse("2026-04-01T18:30:05Z")->FromLocal(), 1775068205);
     EXPECT_EQ(Date::Parse("2026/4/1")->Format("yyyyMMddHH"), "2026040100");
     EXPECT_FALSE(Date::Parse("2026/4/31"));
     EXPECT_FALSE(Date::Parse("tomorrow"));

@@ -57,14 +57,11 @@ TEST_F(UtilTest, UniformNumbersAreOnePictureOrOneForEachDigit) {
 }
 
 TEST_F(UtilTest, TextsReadAsPlayersExpect) {
-    setenv("TZ", "JST-9", 1);
-    tzset();
-    const int64_t saturday = 1680307500;  // 1 April 2023, 9:05
+    const int64_t saturday =
+        engine::Date{.year = 2023, .month = 4, .day = 1, .hour = 9, .minute = 5}.FromLocal();
     EXPECT_EQ(UtilSystem::GetDateTimeString(saturday, true, true), "4月1日(土) 9:05");
     EXPECT_EQ(UtilSystem::GetDateTimeString(saturday, false, true), "9:05");
     EXPECT_EQ(UtilSystem::UnixtimeToString(saturday, "MM/dd HH:mm"), "04/01 09:05");
-    unsetenv("TZ");
-    tzset();
     EXPECT_EQ(UtilSystem::GetConvertMoney(1234567), "1,234,567 ");
     EXPECT_EQ(UtilSystem::GetConvertMoney(-123456), "-123,456 ");
     EXPECT_EQ(UtilSystem::RarityRankToString(6) + UtilSystem::RarityRankToString(20), "");
