@@ -173,6 +173,21 @@ TEST_F(FilesTest, SettingsThatAnotherProgramHoldsStayInPlace) {
     EXPECT_EQ(Settings::GetInt("a"), 1);
 }
 
+TEST_F(FilesTest, SettingsAreSavedOnceThereIsRoomForThem) {
+    Settings::Close();
+    const auto obstacle = WriteFile("data", "");
+    Files::SetDataFolder(obstacle);
+    Settings::SetInt("a", 1);
+    Settings::Flush();
+    EXPECT_NE(TakeErrors().find("can't be saved"), std::string::npos);
+    Files::Delete(obstacle);
+    Settings::SetInt("b", 2);
+    Settings::Flush();
+    Settings::Close();
+    EXPECT_EQ(Settings::GetInt("a"), 1);
+    EXPECT_EQ(Settings::GetInt("b"), 2);
+}
+
 TEST_F(FilesTest, FileIsReplacedWholeOrNotAtAll) {
     const auto file = Folder() / "deep/er/a.txt";
     EXPECT_TRUE(Files::Write(file, "one"));
