@@ -490,6 +490,28 @@ TEST_F(FilesTest, WhoComesBackAfterALongPauseFindsHisBundles) {
     EXPECT_EQ(kept(), "12") << "his clock was ahead for a while";
 }
 
+TEST_F(FilesTest, TwoCopiesOfTheProgramBringTheSameBundlesAtOnce) {
+    std::vector<std::pair<std::string, std::string>> files;
+    for (int i = 0; i < 50; ++i) files.emplace_back(fmt::format("{}.xml", i), "<node/>");
+    const std::string archive = Zip(files);
+    const auto bring = [&] {
+        for (int version = 0; version < 20; ++version) {
+            BundleCache::DeleteLeftovers();  // as at each start
+            if (!BundleCache::Store("http://h/b", version, archive)) return false;
+            const auto bundle = BundleCache::Open("http://h/b", version);
+            if (!bundle || bundle->Names().size() != files.size()) return false;
+        }
+        return true;
+    };
+    const pid_t other = fork();
+    if (other == 0) _exit(bring() ? 0 : 1);
+    EXPECT_TRUE(bring());
+    int end = 0;
+    waitpid(other, &end, 0);
+    EXPECT_EQ(end, 0);
+    EXPECT_EQ(Files::List(Files::DataFolder() / "bundles").size(), 20u);
+}
+
 TEST_F(FilesTest, FilesOfABundleNameEachOther) {
     ASSERT_TRUE(BundleCache::Store(
         "http://h/b", 1,
