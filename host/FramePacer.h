@@ -1,7 +1,8 @@
 #pragma once
 
 #include <chrono>
-#include <thread>
+
+#include "engine/files/WebRequest.h"
 
 namespace host {
 
@@ -15,7 +16,7 @@ public:
         m_next += std::chrono::duration_cast<Clock::duration>(Seconds(length));
         const auto now = Clock::now();
         if (now <= m_next) {
-            std::this_thread::sleep_until(m_next);
+            engine::WebRequest::SleepUntil(m_next);
             return length;
         }
         const Seconds late = now - m_next;

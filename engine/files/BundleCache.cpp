@@ -1,5 +1,6 @@
 #include "engine/files/BundleCache.h"
 
+#include <unistd.h>
 #include <zip.h>
 
 #include <algorithm>
@@ -40,6 +41,15 @@ std::string Fingerprint(const Files::Path& folder) {
     }
     std::ranges::sort(lines);
     return fmt::format("{}", fmt::join(lines, ""));
+}
+
+/// By another copy of the program.
+bool IsBeingUnpacked(const Files::Path& folder) {
+    constexpr std::chrono::minutes LongestWork{5};
+    std::error_code error;
+    const auto begun = std::filesystem::last_write_time(folder, error);
+    return folder.extension() == ".part" && !error &&
+           std::chrono::abs(std::filesystem::file_time_type::clock::now() - begun) < LongestWork;
 }
 
 /// Throws std::runtime_error for anything that isn't a sound archive of plain files.
@@ -167,10 +177,11 @@ void BundleCache::DeleteLeftovers() {
     for (const Files::Path& folder : Files::List(AllBundles())) {
         std::error_code error;
         const auto opened = std::filesystem::last_write_time(folder / CompleteMark, error);
-        if (error)
-            Files::Delete(folder);
-        else if (opened <= now)  // else the clock is behind, or was ahead
+        if (error) {
+            if (!IsBeingUnpacked(folder)) Files::Delete(folder);
+        } else if (opened <= now) {  // else the clock is behind, or was ahead
             unused.emplace_back(folder, now - opened);
+        }
     }
     auto pause = Clock::duration::max();
     for (const auto& [folder, time] : unused) pause = std::min(pause, time);
@@ -207,14 +218,22 @@ bool BundleCache::IsSound(const Files::Path& folder) {
 
 std::string BundleCache::Unpack(const Files::Path& folder, std::string_view archive) {
     Files::Path part = folder;
-    part += ".part";
+    part += fmt::format(".{}.part", getpid());  // other copies of the program may do the same
     Files::Delete(part);
     try {
         std::error_code error;
         std::filesystem::create_directories(part, error);
         UnpackInto(part, archive);
-        if (!Files::Write(part / CompleteMark, Fingerprint(part))) {
+        const std::string fingerprint = Fingerprint(part);
+        if (!Files::Write(part / CompleteMark, fingerprint)) {
             throw std::runtime_error("can't be stored");
+        }
+        if (Files::Rename(part, folder)) return {};
+        // The files that are there may be open, also in another copy of the program.
+        if (Fingerprint(folder) == fingerprint &&
+            Files::Rename(part / CompleteMark, folder / CompleteMark)) {
+            Files::Delete(part);
+            return {};
         }
         Files::Delete(folder);
         if (!Files::Rename(part, folder)) throw std::runtime_error("can't be stored");

@@ -19,23 +19,7 @@ using Entry = std::variant<std::string, int>;
 /// All entries are in memory. The file, a small database, takes those that changed in one step.
 class Store {
 public:
-    Store() {
-        const auto file = Files::DataFolder() / "settings.db";
-        if (Open(file)) return;
-        const int reason = sqlite3_errcode(m_database.get()) & 0xFF;
-        if (reason == SQLITE_CORRUPT || reason == SQLITE_NOTADB) {
-            // A damaged file must not lock the player out: it is put aside, and a new one starts
-            // with what could still be read.
-            Log::Error("{}: not a settings file; starting with a new one", file.string());
-            m_database.reset();
-            Files::Rename(file, file.string() + ".damaged");
-            for (const auto& [name, entry] : entries) Changed(name);
-            if (Open(file)) return;
-        }
-        Log::Error("{}: settings can't be saved: {}", file.string(),
-                   sqlite3_errmsg(m_database.get()));
-        m_database.reset();
-    }
+    Store() { Start(); }
     ~Store() { Flush(); }
 
     std::map<std::string, Entry, std::less<>> entries;
@@ -43,7 +27,9 @@ public:
     void Changed(std::string_view name) { m_changed.emplace(name); }
 
     void Flush() {
-        if (m_changed.empty() || !m_database) return;
+        if (m_changed.empty()) return;
+        if (!m_database && m_isNew) Start();  // there may be room on the disk by now
+        if (!m_database) return;
         bool saved = Run("BEGIN IMMEDIATE");
         for (const std::string& name : m_changed) saved = saved && Save(name);
         saved = saved && Run("COMMIT");
@@ -64,6 +50,28 @@ private:
     };
     using Statement = std::unique_ptr<sqlite3_stmt, Closer>;
 
+    void Start() {
+        const auto file = Files::DataFolder() / "settings.db";
+        if (Open(file)) return;
+        const int reason = sqlite3_errcode(m_database.get()) & 0xFF;
+        if (reason == SQLITE_CORRUPT || reason == SQLITE_NOTADB) {
+            // A damaged file must not lock the player out: it is put aside, and a new one starts
+            // with what could still be read.
+            Log::Error("{}: not a settings file; starting with a new one", file.string());
+            m_database.reset();
+            Files::Rename(file, file.string() + ".damaged");
+            for (const auto& [name, entry] : entries) Changed(name);
+            if (Open(file)) return;
+        }
+        Log::Error("{}: settings can't be saved: {}", file.string(),
+                   sqlite3_errmsg(m_database.get()));
+        m_database.reset();
+        // What stands in a file that couldn't be read must not be replaced.
+        std::error_code error;
+        const auto size = std::filesystem::file_size(file, error);
+        m_isNew = error || size == 0;
+    }
+
     bool Open(const std::filesystem::path& file) {
         std::error_code error;
         std::filesystem::create_directories(file.parent_path(), error);
@@ -82,6 +90,7 @@ private:
         int step;
         while ((step = sqlite3_step(rows.get())) == SQLITE_ROW) {
             const std::string name = Text(rows, 0);
+            if (m_changed.contains(name)) continue;
             if (sqlite3_column_type(rows.get(), 1) == SQLITE_INTEGER) {
                 entries[name] = sqlite3_column_int(rows.get(), 1);
             } else {
@@ -126,6 +135,7 @@ private:
 
     std::unique_ptr<sqlite3, Closer> m_database;
     std::set<std::string, std::less<>> m_changed;
+    bool m_isNew = false;  // there is no file yet, since none could be made
 };
 
 std::unique_ptr<Store> s_store;

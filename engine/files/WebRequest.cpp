@@ -3,7 +3,9 @@
 #include <curl/curl.h>
 
 #include <algorithm>
+#include <charconv>
 #include <chrono>
+#include <thread>
 
 #include "engine/core/Text.h"
 #include "engine/core/Time.h"
@@ -27,6 +29,7 @@ struct WebRequest::State {
     bool fellSilent = false;
     bool tooLong = false;
     bool mayTakeRaw = false;  // as it comes, whatever the server says of its packing
+    bool isSent = false;      // and no answer to it has begun
     bool done = false;
 
     ~State() {
@@ -54,7 +57,7 @@ bool IsOneLine(std::string_view text) {
 
 }  // namespace
 
-/// Moves all exchanges on, once a frame.
+/// Moves all exchanges on, in each frame and between them.
 class WebClient : public Service {
 public:
     using State = WebRequest::State;
@@ -75,6 +78,27 @@ public:
         curl_multi_add_handle(m_multi, state->handle);
     }
 
+    /// For a request that mustn't be lost. Servers close connections that nobody uses, and what
+    /// meets that on its way gets no answer. After a sleep the network may have forgotten them all.
+    void AvoidLostConnections(CURL* handle) const {
+        curl_easy_setopt(handle, CURLOPT_MAXAGE_CONN, static_cast<long>(m_longestIdle));
+        const bool mayBeLost = Time::RealNow() < m_wokeAt + MostIdle + 1;
+        curl_easy_setopt(handle, CURLOPT_FRESH_CONNECT, mayBeLost ? 1L : 0L);
+    }
+
+    void SleepUntil(std::chrono::steady_clock::time_point end) {
+        using std::chrono::milliseconds;
+        int running = static_cast<int>(m_running.size());
+        while (running > 0) {
+            const auto left = std::chrono::duration_cast<milliseconds>(end - Clock::now()).count();
+            if (left <= 0) break;
+            curl_multi_poll(m_multi, nullptr, 0, static_cast<int>(left), nullptr);
+            curl_multi_perform(m_multi, &running);
+        }
+        TakeEnded();
+        std::this_thread::sleep_until(end);
+    }
+
     void Cancel(const std::shared_ptr<State>& state) {
         if (std::erase(m_running, state)) curl_multi_remove_handle(m_multi, state->handle);
     }
@@ -90,8 +114,10 @@ public:
     static size_t ReceiveHeader(char* bytes, size_t size, size_t count, void* to) {
         State& state = *static_cast<State*>(to);
         const std::string_view line(bytes, size * count);
-        if (line.starts_with("HTTP/"))
+        if (line.starts_with("HTTP/")) {
             state.answerHeaders.clear();  // the next answer of a redirect
+            state.isSent = false;
+        }
         const size_t colon = line.find(':');
         if (colon != line.npos) {
             state.answerHeaders.emplace_back(line.substr(0, colon), Trim(line.substr(colon + 1)));
@@ -99,28 +125,52 @@ public:
         return size * count;
     }
 
+    /// When a connection that was used before breaks, libcurl sends a request again by itself,
+    /// though the server may have done what it asks for.
+    static int SendOnce(void* which, char*, char*, int, int) {
+        const bool isRepeated = std::exchange(static_cast<State*>(which)->isSent, true);
+        return isRepeated ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
+    }
+
 private:
+    using Clock = std::chrono::steady_clock;
+
     void Step() {
+        constexpr float ShortestSleep = 5;  // of the phone
+        if (Time::RealDelta() > ShortestSleep) m_wokeAt = Time::RealNow();
         if (m_running.empty()) return;
         int running = 0;
         curl_multi_perform(m_multi, &running);
         constexpr int Slice = 5;  // milliseconds
-        const auto end = std::chrono::steady_clock::now() + s_patience;
-        while (running > 0 && std::chrono::steady_clock::now() < end &&
-               (!s_worth || s_worth(running))) {
+        const auto end = Clock::now() + s_patience;
+        while (running > 0 && Clock::now() < end && (!s_worth || s_worth(running))) {
             curl_multi_poll(m_multi, nullptr, 0, Slice, nullptr);
             curl_multi_perform(m_multi, &running);
         }
-        int left = 0;
-        while (const CURLMsg* message = curl_multi_info_read(m_multi, &left)) {
-            if (message->msg == CURLMSG_DONE) Finish(message->easy_handle, message->data.result);
-        }
+        TakeEnded();
         std::vector<CURL*> silent;
         for (const auto& state : m_running) {
             state->fellSilent = IsSilent(*state);
             if (state->fellSilent) silent.push_back(state->handle);
         }
         for (CURL* handle : silent) Finish(handle, CURLE_OPERATION_TIMEDOUT);
+    }
+
+    void TakeEnded() {
+        int left = 0;
+        while (const CURLMsg* message = curl_multi_info_read(m_multi, &left)) {
+            if (message->msg == CURLMSG_DONE) Finish(message->easy_handle, message->data.result);
+        }
+    }
+
+    /// "timeout=5, max=100", say many of those that close idle connections early.
+    void HeedKeepAlive(std::string_view value) {
+        constexpr std::string_view Name = "timeout=";
+        constexpr int Margin = 2;  // for the way, and since libcurl counts whole seconds
+        int seconds = 0;
+        if (!value.starts_with(Name)) return;
+        std::from_chars(value.data() + Name.size(), value.data() + value.size(), seconds);
+        m_longestIdle = std::clamp(seconds, Margin + 1, Margin + m_longestIdle) - Margin;
     }
 
     /// Counts the game's time, not the machine's: what stands still with the game isn't late.
@@ -152,10 +202,15 @@ private:
             return;
         }
         m_running.erase(found);
+        for (const auto& [name, value] : state->answerHeaders) {
+            if (ToLower(name) == "keep-alive") HeedKeepAlive(value);
+        }
         long status = 0;
         curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
         state->status = static_cast<int>(status);
-        if (result != CURLE_OK) {
+        if (result == CURLE_ABORTED_BY_CALLBACK) {
+            state->error = "the connection broke, and nobody knows whether the request was heard";
+        } else if (result != CURLE_OK) {
             state->error = state->detail[0] ? state->detail : curl_easy_strerror(result);
         } else if (status >= 400) {
             state->error = fmt::format("the server answered with status {}", status);
@@ -163,8 +218,12 @@ private:
         state->done = true;
     }
 
+    static constexpr int MostIdle = 15;  // seconds; most servers wait longer
+
     CURLM* m_multi;
     std::vector<std::shared_ptr<State>> m_running;
+    int m_longestIdle = MostIdle;  // that all servers so far allow
+    double m_wokeAt = -MostIdle - 1;
 };
 
 WebRequest::WebRequest(const std::string& url, Options options)
@@ -218,10 +277,9 @@ WebRequest::WebRequest(const std::string& url, Options options)
         }
         curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE, static_cast<long>(state.form.size()));
         curl_easy_setopt(handle, CURLOPT_POSTFIELDS, state.form.c_str());
-        // When a connection that was used before breaks, libcurl sends a request again by itself,
-        // though the server may have done what this one asks for.
-        curl_easy_setopt(handle, CURLOPT_FRESH_CONNECT, 1L);
-        curl_easy_setopt(handle, CURLOPT_FORBID_REUSE, 1L);
+        curl_easy_setopt(handle, CURLOPT_PREREQFUNCTION, &WebClient::SendOnce);
+        curl_easy_setopt(handle, CURLOPT_PREREQDATA, &state);
+        client.AvoidLostConnections(handle);
         // It keeps what it brings also on its way to the server's new address.
         curl_easy_setopt(handle, CURLOPT_POSTREDIR, CURL_REDIR_POST_301 | CURL_REDIR_POST_302);
     }
@@ -305,6 +363,10 @@ std::vector<std::string> WebRequest::Headers(std::string_view name) const {
 void WebRequest::SetPatience(int milliseconds, std::function<bool(int running)> worth) {
     s_patience = std::chrono::milliseconds(milliseconds);
     s_worth = std::move(worth);
+}
+
+void WebRequest::SleepUntil(std::chrono::steady_clock::time_point end) {
+    World::Get<WebClient>().SleepUntil(end);
 }
 
 int WebRequest::Patience() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -65,6 +66,8 @@ public:
     /// are over long before a server has answered. The wait ends early once `worth` says no.
     static void SetPatience(int milliseconds, std::function<bool(int running)> worth = {});
     static int Patience();  // in milliseconds
+    /// For whoever paces the frames: running exchanges move on meanwhile.
+    static void SleepUntil(std::chrono::steady_clock::time_point end);
 
 private:
     friend class WebClient;

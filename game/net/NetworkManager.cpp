@@ -306,7 +306,12 @@ void NetworkManager::SetUserID(const std::string& uid) {
     if (!player) return;
     auto& account = player->m_Account;
     if (account.userID != uid) {
-        if (!account.userID.empty()) OpenPlays::Forget();
+        if (!account.userID.empty()) {
+            OpenPlays::Forget();
+            std::erase_if(m_reqs, [this](const auto& request) {
+                return request->IsForgotten() && request != m_reqesting;
+            });
+        }
         account.userID = uid;
         account.newUserHash.clear();  // it was another player's
     }

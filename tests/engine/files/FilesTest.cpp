@@ -49,8 +49,8 @@ protected:
     }
 };
 
-/// Answers "ok" and keeps its connections open, as most servers do. For a path with "break" it
-/// reads the request, and then the connection is gone.
+/// Answers "ok" and keeps its connections open, as most servers do. For the path "/break" it reads
+/// the request, and then the connection is gone; "/moved/break" sends there.
 class KeepingServer {
 public:
     KeepingServer() {
@@ -69,18 +69,21 @@ public:
     }
 
     std::string Address() const { return fmt::format("http://127.0.0.1:{}", m_port); }
-    std::string Asked() {
+    std::string TakeAsked() {
         const std::lock_guard guard(m_lock);
-        return m_asked;
+        return std::exchange(m_asked, {});
     }
+    int Connections() const { return m_connections; }
 
 private:
     void Serve() {
         std::vector<pollfd> open{{m_socket, POLLIN, 0}};
         while (!m_isOver) {
             poll(open.data(), open.size(), 10);
-            if (open[0].revents != 0)
+            if (open[0].revents != 0) {
                 open.push_back({accept(m_socket, nullptr, nullptr), POLLIN, 0});
+                ++m_connections;
+            }
             for (size_t i = 1; i < open.size(); ++i) {
                 if (open[i].revents == 0 || Answer(open[i].fd)) continue;
                 close(open[i].fd);
@@ -97,13 +100,18 @@ private:
         const std::string path(Split(text, ' ').at(1));
         const std::lock_guard guard(m_lock);
         m_asked += path + " ";
-        constexpr std::string_view Ok = "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok";
-        return path.find("break") == path.npos && write(connection, Ok.data(), Ok.size()) > 0;
+        if (path == "/break") return false;
+        const std::string answer =
+            path == "/moved/break"
+                ? "HTTP/1.1 302 Found\r\nLocation: /break\r\nContent-Length: 0\r\n\r\n"
+                : "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok";
+        return write(connection, answer.data(), answer.size()) > 0;
     }
 
     const int m_socket = socket(AF_INET, SOCK_STREAM, 0);
     int m_port = 0;
     std::atomic<bool> m_isOver = false;
+    std::atomic<int> m_connections = 0;
     std::mutex m_lock;
     std::string m_asked;
     std::thread m_thread;
@@ -165,6 +173,21 @@ TEST_F(FilesTest, SettingsThatAnotherProgramHoldsStayInPlace) {
     EXPECT_EQ(Settings::GetInt("a"), 1);
 }
 
+TEST_F(FilesTest, SettingsAreSavedOnceThereIsRoomForThem) {
+    Settings::Close();
+    const auto obstacle = WriteFile("data", "");
+    Files::SetDataFolder(obstacle);
+    Settings::SetInt("a", 1);
+    Settings::Flush();
+    EXPECT_NE(TakeErrors().find("can't be saved"), std::string::npos);
+    Files::Delete(obstacle);
+    Settings::SetInt("b", 2);
+    Settings::Flush();
+    Settings::Close();
+    EXPECT_EQ(Settings::GetInt("a"), 1);
+    EXPECT_EQ(Settings::GetInt("b"), 2);
+}
+
 TEST_F(FilesTest, FileIsReplacedWholeOrNotAtAll) {
     const auto file = Folder() / "deep/er/a.txt";
     EXPECT_TRUE(Files::Write(file, "one"));
@@ -213,18 +236,43 @@ TEST_F(FilesTest, RequestBringsBytesHeadersAndErrors) {
     WebRequest::SetPatience(0);
 }
 
-TEST_F(FilesTest, OrdersGoOutOnceThoughAConnectionBreaks) {
+TEST_F(FilesTest, OrdersGoOutOnceThoughAKeptConnectionBreaks) {
     KeepingServer host;
     WebRequest::SetPatience(50);
-    const auto send = [&](const char* path, WebRequest::Method method) {
-        const WebRequest request(host.Address() + path, {.method = method, .body = "{}"});
+    const auto send = [&](const char* path, const char* body) {
+        const WebRequest request(host.Address() + path,
+                                 {.method = WebRequest::Method::Post, .body = body});
         for (int i = 0; i < 300 && !request.Done(); ++i) Frames(1);
+        EXPECT_EQ(request.Failed(), request.Bytes() != "ok");
         return request.Bytes();
     };
-    EXPECT_EQ(send("/look", WebRequest::Method::Get), "ok");
-    EXPECT_EQ(send("/buy", WebRequest::Method::Post), "ok");
-    EXPECT_EQ(send("/buy-and-break", WebRequest::Method::Post), "");
-    EXPECT_EQ(host.Asked(), "/look /buy /buy-and-break ");
+    for (const char* body : {"{}", ""}) {
+        for (const auto& [path, asked] :
+             {std::pair("/break", "/buy /break "), {"/moved/break", "/buy /moved/break /break "}}) {
+            EXPECT_EQ(send("/buy", body), "ok");
+            const int connections = host.Connections();
+            EXPECT_EQ(send(path, body), "");
+            EXPECT_EQ(host.TakeAsked(), asked);
+            EXPECT_LE(host.Connections(), connections + 1);
+        }
+    }
+    WebRequest::SetPatience(0);
+}
+
+TEST_F(FilesTest, RequestsShareAConnectionUntilThePhoneHasSlept) {
+    KeepingServer host;
+    WebRequest::SetPatience(50);
+    const auto send = [&](WebRequest::Method method) {
+        const WebRequest request(host.Address(), {.method = method, .body = "{}"});
+        for (int i = 0; i < 300 && !request.Done(); ++i) Frames(1);
+        EXPECT_EQ(request.Bytes(), "ok");
+        return host.Connections();
+    };
+    send(WebRequest::Method::Post);
+    send(WebRequest::Method::Get);
+    EXPECT_EQ(send(WebRequest::Method::Post), 1);
+    Frames(1, 600);
+    EXPECT_EQ(send(WebRequest::Method::Post), 2) << "nobody may know the old one any more";
     WebRequest::SetPatience(0);
 }
 
@@ -440,6 +488,28 @@ TEST_F(FilesTest, WhoComesBackAfterALongPauseFindsHisBundles) {
     EXPECT_EQ(kept(), "12") << "he left before the second was opened";
     noteOpened(1, std::chrono::days(-700));
     EXPECT_EQ(kept(), "12") << "his clock was ahead for a while";
+}
+
+TEST_F(FilesTest, TwoCopiesOfTheProgramBringTheSameBundlesAtOnce) {
+    std::vector<std::pair<std::string, std::string>> files;
+    for (int i = 0; i < 50; ++i) files.emplace_back(fmt::format("{}.xml", i), "<node/>");
+    const std::string archive = Zip(files);
+    const auto bring = [&] {
+        for (int version = 0; version < 20; ++version) {
+            BundleCache::DeleteLeftovers();  // as at each start
+            if (!BundleCache::Store("http://h/b", version, archive)) return false;
+            const auto bundle = BundleCache::Open("http://h/b", version);
+            if (!bundle || bundle->Names().size() != files.size()) return false;
+        }
+        return true;
+    };
+    const pid_t other = fork();
+    if (other == 0) _exit(bring() ? 0 : 1);
+    EXPECT_TRUE(bring());
+    int end = 0;
+    waitpid(other, &end, 0);
+    EXPECT_EQ(end, 0);
+    EXPECT_EQ(Files::List(Files::DataFolder() / "bundles").size(), 20u);
 }
 
 TEST_F(FilesTest, FilesOfABundleNameEachOther) {

@@ -517,6 +517,23 @@ TEST_F(PlayResultTest, AnotherPlayerNeverSendsWhatTheOneBeforeLeftOpen) {
     EXPECT_FALSE(Settings::Has(Open));
 }
 
+TEST_F(PlayResultTest, AnotherPlayerNeverSendsWhatWaitedWhenTheOneBeforeLeft) {
+    for (const bool isAnother : {false, true}) {
+        Account() = {.userID = "1", .newUserHash = std::string(32, 'a')};
+        Request(1, "/hangs");
+        Request(2, "/buy");
+        Frames(1);
+        EXPECT_EQ(Sent(), "/hangs ");
+        NetworkManager::order().ForgetCallers();
+        NetworkManager::order().SetUserID(isAnother ? "2" : "1");
+        Reply(R"({"_type":1})");
+        EXPECT_EQ(Sent(), isAnother ? "/ajax/user/userhash " : "/buy ");
+        Reply(isAnother ? R"({"_type":22})" : R"({"_type":2})");
+    }
+    Frames(1);
+    EXPECT_EQ(Sent(), "");
+}
+
 TEST_F(PlayResultTest, UnusableKeyIsToldAndReplaced) {
     Account() = {.userID = "1", .newUserHash = "short"};
     Play();
