@@ -21,6 +21,7 @@ constexpr float UnitsPerStep = 50;
 constexpr float FollowSpeed = 20;      // share of the finger's speed taken over in a second
 constexpr float Friction = 3;          // share of its speed that a rolling view loses in a second
 constexpr float PushSpeed = 12;        // share of the way to go that a push makes in a second
+constexpr float SlowestPush = 150;     // units a second: it doesn't creep to its end
 constexpr float FlickSpeed = 400;      // units a second
 constexpr float SpringSpeed = 14;      // the same, back inside the limits
 constexpr float SlowestRoll = 20;      // units a second; slower ones stop
@@ -266,7 +267,8 @@ void ScrollView::OnFrame() {
     const bool pushed = push != Vec2(0);
     Vec2 move(0);
     if (pushed) {
-        move = glm::length(m_push) < SmallestMove ? m_push : m_push * Share(PushSpeed);
+        const float least = SlowestPush * Time::RealDelta() / glm::length(m_push);
+        move = m_push * std::min(std::max(Share(PushSpeed), least), 1.0f);
         m_push -= move;
     } else if (m_velocity != Vec2(0)) {
         move = m_velocity * Time::RealDelta();
@@ -287,7 +289,10 @@ void ScrollView::OnFrame() {
             MoveContent(springs && !pushed ? back * (1 - PullOutside) : back);
     }
     UpdateBars(content);
-    if (!pushed || m_push != Vec2(0)) return;
+    if (move == Vec2(0) || m_push != Vec2(0) || m_velocity != Vec2(0)) return;
+    // A finger that let go beyond the end has told so already.
+    if (pushed || glm::length(back) <= glm::length(move)) onDragFinish(Owner());
+    if (!pushed) return;
     // It ends like a flick: a picker goes on to the next item at least.
     m_velocity = glm::normalize(push) * FlickSpeed;
     onRelease(Owner());

@@ -35,8 +35,10 @@ public:
     Ref<ScrollBar> horizontalBar, verticalBar;
 
     Delegates onDragStart;
-    Delegates onDragFinish;  // before it springs back, so that the bar still shows the pull
-    Delegates onRelease;     // after each push and each touch, also one that only stopped it
+    /// When the finger lets go, before it springs back, so that the bar still shows the pull; and
+    /// where a flick or a push has ended.
+    Delegates onDragFinish;
+    Delegates onRelease;  // after each push and each touch, also one that only stopped it
 
     // Moving. All take effect at once, also right after rows were added.
 

@@ -220,6 +220,7 @@ Routine ChallengeInfoListDialog::CreateList() {
             static_cast<int>(i), *list[i], static_cast<int>(list.size()));
         m_Grid->Layout();
         if (i == 0) m_ScrollView->ResetPosition();
+        m_ScrollView->UpdateBars();
     }
 }
 

@@ -107,6 +107,36 @@ TEST_F(ScrollViewTest, FollowsTheFingerRollsOnAndSpringsBack) {
     EXPECT_NEAR(Seen(19).y, -200, 0.5f);
 }
 
+TEST_F(ScrollViewTest, EachWayToItsEndIsToldThereOnce) {
+    AddRows(20);
+    int told = 0;
+    view.onDragFinish.Add(&view, [&] { told += bar->Value() > 0.99f; });
+    const std::pair<const char*, std::function<void()>> ways[] = {
+        {"a pull beyond it",
+         [&] {
+             view.SetPosition(0, 1);
+             Drag({0, -100}, {0, 100});
+         }},
+        {"a flick that rolls there",
+         [&] {
+             view.SetPosition(0, 0.8f);
+             Drag({0, -100}, {0, 100});
+         }},
+        {"a mouse wheel",
+         [&] {
+             view.SetPosition(0, 0.8f);
+             for (int notch = 0; notch < 5; ++notch) view.Push(-2);
+         }},
+        {"a mouse wheel that is turned on at the end", [&] { view.Push(-2); }},
+    };
+    for (const auto& [way, go] : ways) {
+        told = 0;
+        go();
+        Seconds(3);
+        EXPECT_EQ(told, 1) << way;
+    }
+}
+
 TEST_F(ScrollViewTest, AFlickGoesAsFarOnASlowPhone) {
     constexpr int FlickMilliseconds = 120, Length = 400;
     AddRows(60);
@@ -325,7 +355,11 @@ TEST_F(ScrollViewTest, AMouseWheelChoosesLikeAFinger) {
         EXPECT_NEAR(root.ToLocal(snap.Centred()->Position()).y, 0, 0.6f);
         return snap.Centred()->Name();
     };
-    EXPECT_EQ(chosen({2}), "Row00");
+    view.Push(2);
+    Seconds(0.3f);
+    EXPECT_EQ(snap.Centred()->Name(), "Row00") << "before the player can press a button";
+    EXPECT_EQ(chosen({2}), "Row02");
+    EXPECT_EQ(chosen({-2}), "Row00");
     EXPECT_EQ(chosen({-0.5f}), "Row01") << "a short turn goes on to the next one";
     EXPECT_EQ(chosen({2, 2, 2}), "Row01") << "once round";
     view.Push(-2);

@@ -25,7 +25,7 @@ void RegularTournament_UI::OnSwipeEnd(const Swipe& swipe) {
 
 void RegularTournament_UI::Initialize() {
     m_Header->SetActive(true);
-    SetHeaderParam("タイトルタイトル", "7/31 FRI");  // until the server names the cup
+    SetHeaderParam("", "");  // until the server names the cup
     ShowBackground("mainbg.jpg");
 }
 

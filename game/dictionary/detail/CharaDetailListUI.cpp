@@ -36,6 +36,7 @@ Routine CharaDetailListUI::ShowBlocks() {
         const auto item = block.Get<CharaDetailListItem>();
         item->Show(seasons[i]);
         y -= item->Size().y;
+        m_ScrollView->UpdateBars();
         co_await Seconds(0.1f);
     }
 }

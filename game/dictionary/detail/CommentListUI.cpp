@@ -120,6 +120,7 @@ void CommentListUI::OnScrollBottom() {
 
 void CommentListUI::AddList() {
     PlaceItems(0);
+    m_ScrollView->UpdateBars();
 }
 
 Routine CommentListUI::Remove(int64_t id) {

@@ -103,6 +103,7 @@ Routine CharaListUI::ShowItems(size_t from) {
     for (size_t i = from; i < Players().size(); ++i) {
         Row(i).Show();
         m_shown = i + 1;
+        m_ScrollView->UpdateBars();
         co_await Seconds(SecondsBetweenRows);
     }
     m_IsLoading = false;

@@ -11,8 +11,8 @@ class ScrollView;
 
 namespace game {
 
-/// The pages of a list that grows: the next one is asked for when the player has dragged the list
-/// to its end, until one brings nothing new. One that failed is asked for again.
+/// The pages of a list that grows: the next one is asked for when the player has moved the list to
+/// its end, until one brings nothing new. One that failed is asked for again.
 class ListPages {
 public:
     /// The first page is asked for: until it is there, a drag asks for it again.
@@ -26,7 +26,7 @@ public:
     /// with one that isn't held.
     void Repeat();
 
-    /// At the end of each drag. `request` adds that page to the records that are held, which
+    /// With each `onDragFinish`. `request` adds that page to the records that are held, which
     /// `count` counts; `show` gets how many there were before. A routine of the owner waits for it.
     void Turn(Component& owner, const toolkit::ScrollView& view, std::function<size_t()> count,
               const std::function<ServerAnswer(int page)>& request,

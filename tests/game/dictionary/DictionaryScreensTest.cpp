@@ -15,6 +15,7 @@
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/SceneTest.h"
+#include "toolkit/ScrollBar.h"
 
 using namespace game;
 using namespace game::PlayersDictionary;
@@ -75,6 +76,20 @@ TEST_F(DictionaryScreensTest, PageThatFailedIsAskedForAgain) {
     EXPECT_EQ(Held(), 40u);
     DragToEnd<CharaListUI>();
     EXPECT_NE(TakeRequests().find(R"("page":2)"), std::string::npos);
+}
+
+TEST_F(DictionaryScreensTest, AMouseWheelBringsEachPageOnceAndABarShowsHowFarItIs) {
+    Open("PLAYERS_DICTIONARY");
+    OpenList("Select4");
+    const auto view = The<CharaListUI>()->Owner().GetBelow<ScrollView>();
+    const auto track = view->verticalBar->Get<Widget>();
+    EXPECT_GT(track->Alpha(), 0);
+    for (const size_t held : {40u, 60u}) {
+        view->Push(-100);
+        Seconds(4);
+        EXPECT_EQ(Held(), held);
+        EXPECT_LT(view->verticalBar->Value(), 0.9f);
+    }
 }
 
 TEST_F(DictionaryScreensTest, ListThatDidNotComeLeavesTheOldOneAsItWas) {

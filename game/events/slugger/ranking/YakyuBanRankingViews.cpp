@@ -180,6 +180,7 @@ Routine YakyuBanRankingDetailView::BuildList(DETAIL_STATE tab) {
         row->SetData(rows[i], isMe);
         m_ElementsAdjusterBelow->AddElement(*row);
         row->Show();
+        m_ScrollView->UpdateBars();
         if (isMe && self.ranking && tab != DETAIL_STATE::TOP && i >= shownAtOnce) own = &node;
         co_await NextFrame();
     }
