@@ -5,6 +5,7 @@
 #include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/detail/DugoutCharaDataDetailUI.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
 #include "game/dugout/lineup/DugoutActiveSubAbilityUI.h"
 #include "game/dugout/lineup/DugoutBattingOrderListUI.h"
@@ -48,7 +49,7 @@ void DugoutMainScene::Initialize() {
 }
 
 void DugoutMainScene::Show() {
-    ShowAgain(Scene::Field, nullptr);
+    ShowAgain(Scene::Field, Dialog<DugoutCharaDataDetailUI>()->GetCharaData());
     m_ButtonsUI->EnableSOCButton(DugoutData::topData->openSubdugout);
     if (std::exchange(DugoutData::bForceMemberList, false)) {
         return ChangeSubScene(SubScene::MemberList);
