@@ -159,7 +159,8 @@ void DugoutMainScene::OnCharaChanged() {
 
 Routine DugoutMainScene::FinishChange() {
     const Order team = m_team.GetOrder();
-    co_await UtilDugout::DBRequestLineup(team, true);
+    co_await UtilDugout::DBRequestLineup(team, true).IfLost([this] { m_isSaveLost = true; });
+    m_isSaveLost = false;
     m_hasPreview = false;  // it is the team now
     ResetTeam();
 }
