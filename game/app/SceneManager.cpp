@@ -305,7 +305,9 @@ void SceneManager::notifyEndPrepareScene(std::function<void()> callbackOnCloseSc
     Native::openGameViewComplete();
     // Last: what runs then may ask for the next change.
     ScreenAnimator::notifyFinishSceneChange(
-        m_screenAnimType, Bind(this, [this, callback = std::move(callbackOnCloseScreenAnim)] {
+        m_screenAnimType,
+        Bind(this, [this, request = m_request, callback = std::move(callbackOnCloseScreenAnim)] {
+            if (request != m_request) return;  // it has been left, or is about to be
             if (callback) callback();
             if (m_curScene) m_curScene->onCloseScreenAnim();
         }));

@@ -19,7 +19,8 @@ int Recovered(int points, int64_t readAt, int since, int most) {
     const bool isSecondsBehind = late > 0 && late < period;  // enough to lack a point
     const bool isOtherClock = isSecondsBehind || std::abs(late) > far;
     const int64_t start = since < 1 || isOtherClock ? byPoints : since;
-    const int64_t recovered = (Date::Now() - start) / period;
+    const int64_t now = std::max(Date::Now(), readAt);  // the clock may have been set back since
+    const int64_t recovered = (now - start) / period;
     return static_cast<int>(std::max<int64_t>(0, std::min<int64_t>(recovered, most)));
 }
 

@@ -110,7 +110,9 @@ Routine DugoutSOCMainScene::DBRequestChangeChara(Action) {
 }
 
 Routine DugoutSOCMainScene::FinishChange() {
-    co_await UtilDugout::DBRequestSOCLineup(m_team.GetLineup(), m_team.GetPosLineup());
+    co_await UtilDugout::DBRequestSOCLineup(m_team.GetLineup(), m_team.GetPosLineup())
+        .IfLost([this] { m_isSaveLost = true; });
+    m_isSaveLost = false;
     ResetTeam();
 }
 

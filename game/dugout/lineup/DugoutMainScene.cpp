@@ -5,6 +5,7 @@
 #include "game/dugout/data/DugoutCalls.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
+#include "game/dugout/detail/DugoutCharaDataDetailUI.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
 #include "game/dugout/lineup/DugoutActiveSubAbilityUI.h"
 #include "game/dugout/lineup/DugoutBattingOrderListUI.h"
@@ -48,7 +49,7 @@ void DugoutMainScene::Initialize() {
 }
 
 void DugoutMainScene::Show() {
-    ShowAgain(Scene::Field, nullptr);
+    ShowAgain(Scene::Field, Dialog<DugoutCharaDataDetailUI>()->GetCharaData());
     m_ButtonsUI->EnableSOCButton(DugoutData::topData->openSubdugout);
     if (std::exchange(DugoutData::bForceMemberList, false)) {
         return ChangeSubScene(SubScene::MemberList);
@@ -158,7 +159,8 @@ void DugoutMainScene::OnCharaChanged() {
 
 Routine DugoutMainScene::FinishChange() {
     const Order team = m_team.GetOrder();
-    co_await UtilDugout::DBRequestLineup(team, true);
+    co_await UtilDugout::DBRequestLineup(team, true).IfLost([this] { m_isSaveLost = true; });
+    m_isSaveLost = false;
     m_hasPreview = false;  // it is the team now
     ResetTeam();
 }

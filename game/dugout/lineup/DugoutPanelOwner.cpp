@@ -9,6 +9,7 @@
 #include "game/dugout/lineup/DugoutSubMemberList.h"
 #include "game/dugout/lineup/SlotPanel.h"
 #include "game/dugout/lists/DugoutCharaDragThumbnail.h"
+#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -82,6 +83,11 @@ Routine DugoutPanelOwner::DBRequestActiveSubAbility() {
 }
 
 // Changing cards
+
+void DugoutPanelOwner::ResetTeam() {
+    if (m_isSaveLost) return ReopenScene();
+    m_team.Reset();
+}
 
 bool DugoutPanelOwner::IsCatching() const {
     return m_SubmemberList->IsCatching();

@@ -40,7 +40,7 @@ public:
     virtual Routine DBRequestChangeChara(Action Failure) = 0;
     /// Two cards have changed their places, and the rows have, too.
     virtual void OnCharaChanged();
-    /// Saves the team as it stands.
+    /// Saves the team as it stands. If that fails, it stays so, and the player can try again.
     virtual Routine FinishChange() = 0;
     Routine FinishChangeMode();  // … and that's it
     void CancelChange() { SetChangeMode(false); }
@@ -62,8 +62,9 @@ protected:
     /// The other panels, and what surrounds them.
     virtual void ShowPanel(Scene scene, Scene former) = 0;
     virtual void HidePanel(Scene scene);
-    /// To the team that the server has.
-    virtual void ResetTeam() { m_team.Reset(); }
+    /// To the team that the server has. When the answer to a save got lost, nobody knows that one
+    /// until the scene begins anew.
+    virtual void ResetTeam();
 
     Need<SlotPanel> m_FieldUI, m_BullpenUI;
     Need<DugoutBattingOrderListUI> m_BattingOrder;
@@ -74,6 +75,7 @@ protected:
     Scene m_curScene = Scene::NONE;
     Scene m_FieldOrBullpen = Scene::Field;
     bool m_bChangeMode = false;
+    bool m_isSaveLost = false;
     Lineup m_team;
 };
 

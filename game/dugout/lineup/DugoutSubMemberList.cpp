@@ -36,7 +36,11 @@ void DugoutSubMemberList::Show(const Chara& cViewChara, bool bRefreshList) {
     if (bRefreshList) RefreshList();
     SetupCharaDataList(GetCurList());
     if (cViewChara && m_owner->IsChangeMode()) {
+        const Vec3 place = m_Scroll->Owner().LocalPosition();
         UpdateList(cViewChara, m_lstCurSort);
+        const auto isViewed = [&](const Chara& card) { return card->id == cViewChara->id; };
+        const bool isOnBench = std::ranges::any_of(m_lstCurSort, isViewed);
+        if (!isOnBench) m_Scroll->MoveBy(place - m_Scroll->Owner().LocalPosition());
     } else {
         UpdateList(cViewChara);
     }

@@ -167,6 +167,26 @@ TEST_F(BootTest, CardViewerShowsItsDialogOverTheLoadingScene) {
     OverlayCalls::ShowCardViewer = nullptr;
 }
 
+TEST_F(BootTest, CardViewerThatIsUncoveredLateLeavesTheNextVisitAlone) {
+    static OverlayCalls::Callback uncovered;
+    const auto fadeOut =
+        std::exchange(OverlayCalls::FrontScreenFadeOut,
+                      [](OverlayCalls::Callback done) { uncovered = std::move(done); });
+    OverlayCalls::ShowCardViewer = [](const JSONElement&) {
+        SceneManager::I()->notifyEndPrepareScene([] { s_calls += "closed"; });
+    };
+    Open(Document("CardViewer", "CARD_VIEWER"));
+    Seconds(2);
+    const auto late = std::exchange(uncovered, nullptr);
+    ASSERT_TRUE(late);
+    Open(Document("AssetBundleLoading", "AssetBundleLoading"));
+    Frames(1);
+    late();
+    EXPECT_EQ(s_calls, "");
+    OverlayCalls::ShowCardViewer = nullptr;
+    OverlayCalls::FrontScreenFadeOut = fadeOut;
+}
+
 TEST_F(BootTest, HostsOtherCallsAreAnswered) {
     const auto call = [&](const char* name, const char* text) {
         HostBridge::Send("SceneManager", name, text);

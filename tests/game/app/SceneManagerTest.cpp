@@ -375,6 +375,33 @@ TEST_F(SceneManagerTest, LeavingSceneThatReportsReadyDoesNotEndTheNewChange) {
     EXPECT_EQ(Taken(), "enter VSBatting shown ");
 }
 
+TEST_F(SceneManagerTest, ASceneThatIsLeftWhileItIsUncoveredHearsNoMoreOfIt) {
+    const Cover cover;
+    static OverlayCalls::Callback uncovered;
+    OverlayCalls::FrontScreenFadeOut = [](OverlayCalls::Callback done) {
+        uncovered = std::move(done);
+    };
+    const std::function<void()> ends[] = {
+        [] {},
+        [&] { manager->loadWeb(""); },
+        [&] {
+            manager->changeSceneToGame(SceneType::LoginBatting, false, ScreenAnimation::Type::NONE);
+            Frames(1);
+        },
+    };
+    std::string heard;
+    for (const auto& end : ends) {
+        manager->changeSceneToGame(SceneType::VSBatting, false, ScreenAnimation::Type::NONE);
+        Frames(8);
+        end();
+        Taken();
+        std::exchange(uncovered, nullptr)();
+        heard += Taken() + "| ";
+        Frames(8);
+    }
+    EXPECT_EQ(heard, "shown | | | ");
+}
+
 TEST_F(SceneManagerTest, ResidentSceneReturnsAsItWas) {
     Go(SceneType::VSBatting);
     const Ref<Node> map = World::FindTag("SceneRoot");

@@ -55,7 +55,9 @@ TEST_F(CommonDataTest, StaminaIsWhatTheServerCountedHoweverThePhonesClockIsSet) 
                 user.refActSec -= seconds;
             };
             EXPECT_EQ(user.stamina(), c.points) << about;
-            sleep(6 * minute);
+            sleep(-2 * hour);
+            EXPECT_EQ(user.stamina(), c.points) << about << ", and then set back";
+            sleep(2 * hour + 6 * minute);
             EXPECT_EQ(user.stamina(), std::min(c.points + 3, most)) << about;
             EXPECT_EQ(user.cost(), user.stamina()) << about;
             sleep(9 * hour);

@@ -57,6 +57,13 @@ TEST_F(DugoutSOCTest, ATeamThatBreaksTheRuleIsRefusedAndCanBeMended) {
 
     Exchange("5337", "5309");
     Exchange("5332", "5303");
+    replies["subdugout/position"] = R"({"error": "通信が途中で切れました。", "noAnswer": true})";
+    save();
+    Seconds(1);
+    CloseNotice();
+    Seconds(1);
+    EXPECT_TRUE(Main().IsChangeMode()) << "he can send it again";
+    replies.clear();
     save();
     Seconds(1);
     CloseNotice();

@@ -1,5 +1,6 @@
 #include "engine/graphics/Screen.h"
 #include "game/dugout/data/DugoutData.h"
+#include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/detail/CardDevelopment.h"
 #include "game/dugout/detail/DugoutCharaDataDetailUI.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
@@ -13,6 +14,7 @@
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/TextDialog.h"
 #include "tests/game/SceneTest.h"
+#include "toolkit/ScrollView.h"
 
 using namespace game;
 using namespace game::Dugout;
@@ -145,6 +147,54 @@ TEST_F(DugoutSceneTest, CardsGoBackWhenTheServerRefusesTheChange) {
     EXPECT_EQ(leaver->Owner().Parent(), slot);
     EXPECT_EQ(leaver->GetPosLineup(), SECOND);
     EXPECT_FALSE(DugoutMainScene::I()->IsCatching()) << "the next card can be dragged";
+}
+
+TEST_F(DugoutSceneTest, ATeamThatCouldNotBeSavedStaysUntilThePlayerGivesItUp) {
+    struct {
+        const char* reply;
+        bool isKnown;  // what the server has
+    } const cases[] = {
+        {R"({"errorMsg": "調整中です"})", true},
+        {R"({"error": "通信が途中で切れました。", "noAnswer": true})", false},
+    };
+    for (const auto& c : cases) {
+        OpenChangeMode();
+        const Chara before = At(SECOND)->GetCharaData(), after = Spare(SECOND)->GetCharaData();
+        Drag(Row(after->id), At(SECOND));
+        replies["dugout/position2"] = c.reply;
+        DugoutMainScene::I()->StartRoutine(DugoutMainScene::I()->FinishChangeMode());
+        Seconds(1);
+        Click<InfomationDialog>("Select0");
+        EXPECT_TRUE(DugoutMainScene::I()->IsChangeMode()) << c.reply;
+        EXPECT_EQ(Team().GetPosLineup()[SECOND], after) << c.reply;
+        EXPECT_EQ(TakeRequests().find("dugout/top"), std::string::npos) << c.reply;
+
+        replies.clear();
+        DugoutMainScene::I()->CancelChange();
+        Seconds(2);
+        EXPECT_EQ(Team().GetPosLineup()[SECOND]->id, before->id) << c.reply;
+        const bool isFetched = TakeRequests().find("dugout/top") != std::string::npos;
+        EXPECT_EQ(isFetched, !c.isKnown) << c.reply;
+    }
+}
+
+TEST_F(DugoutSceneTest, TheBenchStaysInPlaceWhenThePlayerHasLookedAtACard) {
+    OpenChangeMode();
+    const auto bench = DugoutMainScene::I()->Owner().Find("Bench/Scroll")->Get<ScrollView>();
+    const auto look = [this](const Ref<DugoutCharaDataListUI>& row) {
+        UtilDugout::OnClickCharaDataList(row, false);
+        Seconds(1);
+        const auto detail = Dialog<DugoutCharaDataDetailUI>();
+        detail->OnClickClose(detail->Owner().FindDeep("Close"));
+        Seconds(2);
+    };
+    bench->SetPosition(0.5f, 0);
+    Frames(2);
+    look(Spare(SECOND));
+    const float place = bench->Position().x;
+    EXPECT_GT(place, 0.3f);
+    look(At(SECOND));
+    EXPECT_NEAR(bench->Position().x, place, 0.01f) << "that one isn't on the bench";
 }
 
 TEST_F(DugoutSceneTest, WhoReplacesTheCaptainBecomesCaptain) {
