@@ -23,6 +23,7 @@
 #include "host/Files.h"
 #include "host/HostSettings.h"
 #include "host/PlayScript.h"
+#include "host/SampleImages.h"
 #include "host/SampleReplies.h"
 #include "toolkit/Panel.h"
 #include "toolkit/ScrollView.h"
@@ -208,6 +209,10 @@ int CheckFiles(const std::filesystem::path& samples) {
         }
     };
     check([&] { HostSettings::Load(samples); });
+    check([&] {
+        std::ranges::move(SampleImages(samples, Resources::Folder()).CheckBundles(),
+                          std::back_inserter(problems));
+    });
     for (const auto& file : FilesBelow(samples / "scripts")) check([&] { PlayScript::Load(file); });
     for (const auto& file : FilesBelow(samples / "cards")) {
         if (file.extension() == ".svg") check([&] { CheckDrawing(file); });

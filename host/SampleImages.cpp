@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <set>
-
 #include "engine/core/Resources.h"
 #include "engine/core/Text.h"
 #include "engine/data/Json.h"
@@ -90,16 +88,38 @@ std::string SampleImages::WithVersions(const std::string& bootDocument) const {
     return changed ? JsonWriter().Value(document->Root()).Take() : bootDocument;
 }
 
-std::string SampleImages::InstallBundles() const {
+std::set<std::string> SampleImages::BundleNames() const {
     std::set<std::string> names;
     const auto collect = [&names](const std::filesystem::path& bundles) {
         for (const auto& folder : engine::Files::List(bundles)) names.insert(folder.filename());
     };
     collect(m_samples / "bundles");
     for (const char* bundles : ContentFolders) collect(m_content / bundles);
+    return names;
+}
+
+std::vector<std::string> SampleImages::CheckBundles() const {
+    constexpr uint64_t Most = engine::BundleCache::LargestBundle;
+    std::vector<std::string> problems;
+    for (const std::string& name : BundleNames()) {
+        const auto folders = BundleFolders(name);
+        uint64_t size = 0;
+        for (const auto& folder : folders) {
+            for (const auto& file : FilesBelow(folder)) size += std::filesystem::file_size(file);
+        }
+        if (size <= Most) continue;
+        constexpr uint64_t Megabyte = 1 << 20;
+        problems.push_back(fmt::format("{}: has {} MB, and a bundle {} at most",
+                                       folders[0].string(), (size + Megabyte - 1) / Megabyte,
+                                       Most / Megabyte));
+    }
+    return problems;
+}
+
+std::string SampleImages::InstallBundles() const {
     JsonWriter list;
     list.BeginList();
-    for (const std::string& name : names) {
+    for (const std::string& name : BundleNames()) {
         const game::AssetBundleManager::BundleInfo bundle{name, VersionOf(name)};
         if (!bundle.isCached()) {
             engine::BundleCache::Store(bundle.url(), bundle.version,

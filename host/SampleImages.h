@@ -1,6 +1,8 @@
 #pragma once
 
 #include <filesystem>
+#include <set>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -29,9 +31,13 @@ public:
     /// file of images/ or cards/ has come, gone or changed since it was last told so.
     void DropOldPictures() const;
 
+    /// A line for each bundle that the view won't take: without it no screen opens.
+    std::vector<std::string> CheckBundles() const;
+
 private:
     /// Puts all bundles into the device's cache. Answers their list as a boot document has it.
     std::string InstallBundles() const;
+    std::set<std::string> BundleNames() const;
     int VersionOf(std::string_view bundle) const;  // 0: there is none
     /// "img/emblem/b01_02~m03.png": pictures of img/parts/ over each other, the last on top.
     std::string DrawLayers(std::string_view path) const;

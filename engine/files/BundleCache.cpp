@@ -14,13 +14,11 @@ namespace engine {
 
 namespace {
 
-constexpr uint64_t LargestBundle = 256 << 20;  // packed or unpacked
-
 /// How much an archive may unpack to. Sound ones grow ten times at most, but small ones may hold
 /// long tables.
 uint64_t MostUnpacked(uint64_t packed) {
     constexpr uint64_t MostGrowth = 100, AlwaysAllowed = 4 << 20;
-    return std::clamp(packed * MostGrowth, AlwaysAllowed, LargestBundle);
+    return std::clamp(packed * MostGrowth, AlwaysAllowed, BundleCache::LargestBundle);
 }
 
 /// Not in the cache folder: a phone clears that also while the game sleeps with bundles open.
@@ -280,7 +278,7 @@ BundleDownload::~BundleDownload() = default;
 
 void BundleDownload::Fetch() {
     m_request = std::make_unique<WebRequest>(
-        m_url, WebRequest::Options{.mostBytes = static_cast<int64_t>(LargestBundle)});
+        m_url, WebRequest::Options{.mostBytes = static_cast<int64_t>(BundleCache::LargestBundle)});
 }
 
 void BundleDownload::Open() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <map>
 #include <memory>
 #include <set>
@@ -59,6 +60,8 @@ private:
 /// Bundles on the disk, by URL and version. They arrive there complete or not at all.
 class BundleCache {
 public:
+    static constexpr uint64_t LargestBundle = 256 << 20;  // bytes, packed as well as unpacked
+
     static bool Has(std::string_view url, int version);
     static void Drop(std::string_view url, int version);
     /// Each bundle will be fetched again. The files stay for those that are open.

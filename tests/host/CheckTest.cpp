@@ -4,6 +4,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Resources.h"
+#include "engine/files/BundleCache.h"
 #include "engine/graphics/Picture.h"
 #include "tests/TestFolder.h"
 
@@ -66,6 +67,14 @@ TEST_F(CheckTest, FilesOfOtherProgramsAreReadAndFound) {
     const std::string found = Check();
     for (const auto& [name, text, message] : mistakes) EXPECT_THAT(found, HasSubstr(message));
     EXPECT_THAT(found, HasSubstr(fmt::format(" {} mistakes", std::size(mistakes))));
+}
+
+TEST_F(CheckTest, BundleThatKeepsAllScreensClosedIsNamed) {
+    const auto film = m_folder.Write("content/bundles/film/.film", "");  // which nobody reads here
+    std::filesystem::resize_file(film, BundleCache::LargestBundle);
+    EXPECT_THAT(Check(), HasSubstr(" 0 mistakes"));
+    m_folder.Write("content/packed/bundles/film/atlas.txt", "any");
+    EXPECT_THAT(Check(), HasSubstr("bundles/film: has 257 MB, and a bundle 256 at most"));
 }
 
 TEST_F(CheckTest, ColourIsNamedWhereItIsWrittenAndNotInEachScene) {

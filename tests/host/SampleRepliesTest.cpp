@@ -226,6 +226,35 @@ TEST_F(SamplePlayerTest, AWonStageOpensTheNext) {
                 HasSubstr(R"("missionIncentives":[])"));
 }
 
+TEST_F(SamplePlayerTest, FirstPageAndRankingTellTheSamePlace) {
+    for (int pitch = 0; pitch < 9; ++pitch) {
+        Ask("eventstruckout/pitching-play", R"({"pitcher": 1, "panel": "2", "point": 5000})");
+    }
+    const std::pair<const char*, const char*> pages[] = {
+        {"eventstruckout/top', {}).eventBestRanking", "eventstruckout/ranking', {}).myRecord.rank"},
+        {"pennant2016/top', {}).user.ranking",
+         "pennant2016/rankinglist', {}).playerStatus.rankInfo.rank"},
+        {"eventraid/top', {}).guildRanking",
+         "eventraid/rankingtypelist', {}).guildRanking.guildRank"}};
+    for (const auto& [first, ranking] : pages) {
+        const auto value = [this](const char* page) {
+            return Value(fmt::format("like('{}", page));
+        };
+        EXPECT_EQ(value(first), value(ranking)) << first;
+    }
+}
+
+TEST_F(SamplePlayerTest, AGameWithoutPointsIsNeitherPraisedNorPaid) {
+    Ask("eventslugger/batting-ready", R"({"target": 2002, "index": 0})");
+    std::string last;
+    for (int batter = 1; batter <= 3; ++batter) {
+        last =
+            Ask("eventslugger/batting-play", fmt::format(R"({{"batter":{},"panel":0}})", batter));
+    }
+    EXPECT_THAT(last, AllOf(HasSubstr(R"("finish":true)"), HasSubstr(R"("isHighScore":false)")));
+    EXPECT_THAT(Ask("eventslugger/top"), HasSubstr(R"("incentives":[])"));
+}
+
 TEST(SampleFilesTest, AllRepliesOfTheGameEvaluate) {
     EXPECT_THAT(SampleReplies::Check("samples"), testing::IsEmpty());
 }

@@ -72,18 +72,7 @@ end
 
 function centerCard() return card(trainee) end
 
--- A ranking of all, or among friends or members, with the player in it.
-function centerRanking(points, best, among)
-    local found = {}
-    for _, row in ipairs(ranking(points, best)) do
-        local isAmong = not among or row.id == player.user.id
-        for _, id in ipairs(among or {}) do isAmong = isAmong or id == row.id end
-        if isAmong then row.rank, found[#found + 1] = #found + 1, row end
-    end
-    return found
-end
-
-function clearRanking(rate, among) return centerRanking(tonumber(rate) // 1, 90, among) end
+function clearRanking(rate, among) return ranking(tonumber(rate) // 1, 90, among) end
 
 function centerPlayer()
     local center, user = centerEnergy(), names.user()
@@ -97,8 +86,8 @@ function centerPlayer()
     end
     local rate = ("%.1f"):format(100 * done / all)
     return object {
-        dailyEventPoint = center.today, dailyRanking = rankIn(centerRanking(center.today, 3000)),
-        totalEventPoint = center.total, totalRanking = rankIn(centerRanking(center.total, 20000)), starCount = center.stars,
+        dailyEventPoint = center.today, dailyRanking = rankAmong(center.today, 3000),
+        totalEventPoint = center.total, totalRanking = rankAmong(center.total, 20000), starCount = center.stars,
         energyCount = center.energy, energyRefreshSeconds = refresh(center), stamina = user.act, maxStamina = user.maxAct,
         cost = user.atk, maxCost = user.maxAtk, brixaBallCount = user.bc, potionCount = player.items[1], potionLightCount = player.items[3],
         clearRate = rate, showRaGetDialogFlag = center.hasNewCard == true, userName = user.name, userTeam = user.team,

@@ -52,6 +52,22 @@ function guild(league)
     return record
 end
 
+-- The rankings of leagues in events: all in order, the player's own the third. The best has `best` points, each next
+-- one `step` less. Returns also the own one; without a league, one of no rank.
+function leagueRanking(best, step)
+    local own, leagues, rows = player.league, {}, {}
+    for _, league in ipairs(player.leagues.others) do
+        if not own or league.id ~= own.id then leagues[#leagues + 1] = league end
+    end
+    if own then table.insert(leagues, 3, own) end
+    for rank, league in ipairs(leagues) do
+        local points = best - step * (rank - 1)
+        rows[rank] = object {id = league.id, name = league.nm, lv = league.lv, rank = rank, point = points, medal = points,
+                             emblemImgPath = emblemPath(league.emblem):gsub("^em:", "img/emblem/")}
+    end
+    return rows, own and rows[3] or {rank = 0, point = 0}
+end
+
 function otherLeague(id)
     for _, league in ipairs(player.leagues.others) do
         if league.id == tonumber(id) then return league end

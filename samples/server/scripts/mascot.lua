@@ -151,21 +151,14 @@ end
 
 -- Rankings of both events, by medals.
 function mascotRanking(medals)
-    local time = date("MM/ddHH:mm")
-    local rows, own = {}, 1
-    for rank, each in ipairs(ranking(medals, 2 * medals + 1000)) do
-        if each.id == player.user.id then own = rank end
-        rows[rank] = object {medal = each.point, rank = rank, user = each}
-    end
-    local leagues = {}
-    for place, name in ipairs {"青空", "みなと", "つばめ", "北斗", "たんぽぽ"} do
-        leagues[place] = object {id = place, name = name, lv = 20 - place, emblemImgPath = emblemOf(place),
-                                 rank = place, medal = 90000 - 7000 * place}
-    end
-    local top = object {guildRank = 3, time = time, rankingList = leagues}
+    local time, rows = date("MM/ddHH:mm"), {}
+    local inside = player.league and ranking(medals, 2 * medals + 1000, player.league.members) or {}
+    for rank, each in ipairs(inside) do rows[rank] = object {medal = each.point, rank = rank, user = each} end
+    local leagues, own = leagueRanking(83000, 7000)
+    local top = object {guildRank = own.rank, time = time, rankingList = leagues}
     return object {
-        myRecord = object {medal = medals, isLeague = player.league ~= nil, guildRank = 3, guildRankMedal = 69000, user = person(player.user.id)},
-        guildGroupRanking = object {userRank = own, time = time, rankingList = rows}, topGuildRanking = top, guildRanking = top,
+        myRecord = object {medal = medals, isLeague = player.league ~= nil, guildRank = own.rank, guildRankMedal = own.point, user = person(player.user.id)},
+        guildGroupRanking = object {userRank = rankIn(inside) or 0, time = time, rankingList = rows}, topGuildRanking = top, guildRanking = top,
         rankingRewards = object {time = time, rewards = {
             object {headR = 1, tailR = 1, borderText = "", incentive = {
                 reward("bc", 10), reward("ticket", 5), reward("money", 50000), reward("spirits", 100), reward("mate", 30), reward(1, 3)}},

@@ -85,6 +85,15 @@ function gain(what, count, own)
     return reward(what, count)
 end
 
+-- Some events pay at each 3,000 points: what comes next, and in how many points.
+function nextPointReward(points) return reward("money", 5000), 3000 - points % 3000 end
+
+-- The player gets what came due in between: one reward, or none.
+function gainPointReward(before, after)
+    local due = after // 3000 - before // 3000
+    return due > 0 and {gain("money", 5000 * due)} or {}
+end
+
 -- The new level as "levelup" tells it, or nothing.
 function gainExp(count)
     local user, points = player.user, 0

@@ -147,13 +147,9 @@ end
 function rankingStatus()
     local season = player.pennant
     local promotion, demotion = classBorders(season.nowClass)
-    local status = object {userSummary = person(player.user.id), currentClass = season.nowClass, promoteBorder = promotion,
-                           demoteBorder = demotion, rankInfo = {rank = 1, point = season.racePoint, winCount = season.winCount,
+    return object {userSummary = person(player.user.id), currentClass = season.nowClass, promoteBorder = promotion,
+                           demoteBorder = demotion, rankInfo = {rank = rankAmong(season.racePoint, 1500), point = season.racePoint, winCount = season.winCount,
                                                                 loseCount = season.loseCount}}
-    for rank, each in ipairs(ranking(season.racePoint, 1500)) do
-        if each.id == player.user.id then status.rankInfo.rank = rank end
-    end
-    return status
 end
 
 -- So many places from that one on. The best of the others has `best`.

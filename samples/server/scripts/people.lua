@@ -9,11 +9,6 @@ for id = 2007, 2030 do people[id] = {"監督" .. id - 2000, id % 12 + 1, 5 + id 
 friends = {2001, 2002, 2003}
 members = {2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008}  -- of the player's league
 
--- A league's picture: the image server lays its parts over each other.
-function emblemOf(league)
-    return ("img/emblem/b%02d_%02d~f%02d_01~m%02d.png"):format(league % 4 + 1, league % 3 + 1, league % 3 + 1, league % 6 + 1)
-end
-
 -- Whom the player meets next.
 function opponent() return ({2002, 2005, 2006})[turn("opponent", 3)] end
 
@@ -47,11 +42,15 @@ function person(id, more)
 end
 
 -- All in order, the player with his points among them. The best of the others has `best`, the
--- rest a thirtieth less each.
-function ranking(points, best)
+-- rest a thirtieth less each. `among` leaves only these people, and the player.
+function ranking(points, best, among)
     best = best or 1000
-    local rows = {{id = player.user.id, points = points}}
-    for place = 0, 29 do rows[#rows + 1] = {id = 2001 + place, points = best * (30 - place) // 30} end
+    local rows, isAmong = {{id = player.user.id, points = points}}, {}
+    for _, id in ipairs(among or {}) do isAmong[id] = true end
+    for place = 0, 29 do
+        local id = 2001 + place
+        if not among or isAmong[id] then rows[#rows + 1] = {id = id, points = best * (30 - place) // 30} end
+    end
     table.sort(rows, function(a, b)
         if a.points ~= b.points then return a.points > b.points end
         return a.id < b.id

@@ -148,6 +148,7 @@ function takeRaidResult()
 end
 
 local function rankOf(points) return rankAmong(points, 40000) end
+local function raidLeagues() return leagueRanking(900000, 90000) end
 
 -- What the top screen shows. What is told only once is taken from the record.
 function raidTop()
@@ -160,10 +161,11 @@ function raidTop()
     local isOver = boss and boss.status == 11
     local wins = 0
     for _, past in ipairs(raid.history) do wins = wins + (past.hp == 0 and 1 or 0) end
+    local _, league = raidLeagues()
     local state = not raid.isOpen and 1 or raid.attack and 4 or boss and not isOver and 3 or 2
     local top = object {
         ver = "1", eventTopState = state, eventHeader = "4月1日〜12月31日 強敵襲来！", user = names.user(), userEventRaid = raidPlayer(),
-        items = names.items(), ranking = rankOf(raid.point), guildRanking = player.league and 4 or 0, inviteCount = #raid.invites,
+        items = names.items(), ranking = rankOf(raid.point), guildRanking = league.rank, inviteCount = #raid.invites,
         reporterMessage = "レイドは終了しました。\n次回の開催を\nお楽しみに！", et = raid.isOpen and 0 or 23, stageId = 0,
         achieves = object {title = "みんなで強敵を\n1000体倒そう！", rewards = "BRIXAボール3個", rewardpath = reward("bc", 3).imgPath,
                            achieve = "全体の勝利数 812体", userWinCnt = ("あなたの勝利数 %d体"):format(wins), userGoalTxt = "1体以上の勝利で獲得"},
@@ -193,22 +195,15 @@ function raidRanking()
     local function players(from, to)
         return object {userRank = own, time = time, rankingList = {table.unpack(rows, math.max(from, 1), to)}}
     end
-    local leagues = {}
-    for place, name in ipairs {"夕やけリーグ", "河川敷ナイン", "星空リーグ", "あおぞらリーグ", "つばめリーグ"} do
-        leagues[place] = object {id = place, name = name, emblemImgPath = emblemOf(place), rank = place, point = 990000 - 90000 * place}
-    end
-    local ranked, inLeague = object {guildRank = 4, time = time, rankingList = leagues}, {}
-    for _, row in ipairs(rows) do
-        if row.id <= 2008 then inLeague[#inLeague + 1] = person(row.id, {rank = #inLeague + 1, point = row.point, user = row.user}) end
-    end
-    local ownInside = 1
-    for rank, row in ipairs(inLeague) do if row.id == player.user.id then ownInside = rank end end
+    local leagues, league = raidLeagues()
+    local ranked = object {guildRank = league.rank, time = time, rankingList = leagues}
+    local inLeague = player.league and ranking(raid.point, 40000, player.league.members) or {}
     local reached = raid.point // 10000 * 10000
     return object {
-        myRecord = object {guildId = player.league and player.league.id or 0, guildRank = player.league and 4 or 0, guildRankPoint = 630000,
+        myRecord = object {guildId = player.league and player.league.id or 0, guildRank = league.rank, guildRankPoint = league.point,
                            point = raid.point, rank = own, user = person(player.user.id)},
         userRanking = players(own - 12, own + 12), topUserRanking = players(1, 30), guildRanking = ranked, topGuildRanking = ranked,
-        guildGroupRanking = object {userRank = ownInside, time = time, rankingList = player.league and inLeague or {}},
+        guildGroupRanking = object {userRank = rankIn(inLeague) or 0, time = time, rankingList = inLeague},
         rankingRewards = object {time = time, rewards = {
             object {headR = 1, tailR = 1, borderText = "", incentive = {reward("bc", 10), reward("ticket", 3)}},
             object {headR = 2, tailR = 2, borderText = "", incentive = {reward("bc", 7)}},

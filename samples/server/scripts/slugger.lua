@@ -134,20 +134,26 @@ function sluggerPlay(panel)
     return rewards
 end
 
+-- The player's best game against a club, over all laps; -1: none
+function sluggerHigh(world)
+    local event = player.slugger
+    return math.max(event.points[world], (event.high or {})[world] or -1)
+end
+
 -- The world is cleared: the top tells of it once.
 function sluggerFinish(battle)
-    local event = player.slugger
-    battle.isHighScore = battle.state.total > event.points[battle.world]
-    event.points[battle.world] = math.max(event.points[battle.world], battle.state.total)
-    event.total = event.total + battle.state.total
+    local event, points, isLap = player.slugger, battle.state.total, battle.world == 12
+    battle.isHighScore = points > math.max(sluggerHigh(battle.world), 0)
+    event.points[battle.world] = math.max(event.points[battle.world], points)
     local best = copy(event.points)
     table.sort(best, function(a, b) return a > b end)
     local three = math.max(best[1], 0) + math.max(best[2], 0) + math.max(best[3], 0)
-    event.told = object {finishWorld = true, finishRound = event.world == 12, isHighScore = three > event.best, roundBonusPoint = three // 10}
     event.best = math.max(event.best, three)
-    if event.world < 12 then event.world = event.world + 1 end
-    event.rewards = {reward("money", 2000)}
-    gain(event.rewards[1])
+    local before, bonus = event.total, isLap and three // 10 or 0
+    event.total = before + points + bonus
+    event.told = object {finishWorld = true, finishRound = isLap, isHighScore = three > 0 and three == event.best, roundBonusPoint = bonus}
+    event.rewards = gainPointReward(before, event.total)
+    if not isLap then event.world = event.world + 1 end
     event.battle = nil
     event.last = battle
 end

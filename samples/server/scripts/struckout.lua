@@ -24,12 +24,22 @@ function struckoutPitchers()
     return order
 end
 
+-- All are ranked by their best game.
+function struckoutRanking(points, among) return ranking(points, 9000, among) end
+local function rankOf(points) return points > 0 and rankIn(struckoutRanking(points)) or 0 end
+
+-- The event's best game is also today's, on its first day.
+function struckoutBest()
+    local best = math.max(table.unpack(player.struckout.best))
+    return best, rankOf(best)
+end
+
 function struckoutStage(rank)
     local event, from = player.struckout, 800 + 120 * rank
     return object {
         id = 100 + rank, rank = rank, playable = rank <= event.open, unlock = rank == event.unlocked,
         minScalingSpeed = rank, maxScalingSpeed = rank + 3, bestPoint = event.best[rank],
-        bestRanking = event.best[rank] > 0 and 12 or 0,
+        bestRanking = rankOf(event.best[rank]),
         levels = {object {level = 1, param = values(from, from, from)},
                   object {level = 2, param = values(from + 350, from + 350, from + 350)}}}
 end
@@ -56,9 +66,4 @@ function struckoutSetting()
     for mark = 1, 31 do special[mark] = object {special = mark, rate = mark < 3 and 0.5 or mark < 19 and mark ~= 10 and 1 or 0} end
     return object {base = 100, bonus = 250, rate2 = 2, rate3 = 3, rate4 = 4, special = special,
                    isSpecialAttackValid = true, specialAttack = special, order = {object {order = 9, rate = 1}}}
-end
-
--- The next reward of the day: every 3000 points.
-function struckoutNext()
-    return {reward("money", 5000)}, 3000 - player.struckout.total % 3000
 end

@@ -2,6 +2,9 @@
 
 local full = 1000
 
+-- Each side bears the name of its league; the choice writes that itself.
+local central, pacific = "セントラル・リーグ連合", "パシフィック・リーグ連合"
+
 local refresh = refresher(180)
 function unionEnergy()
     refresh(player.unionbattle)
@@ -47,7 +50,7 @@ function unionTop(more)
         isFirst = battle.league ~= 0 and battle.visits == 0, isEventEnd = false,
         isAreaOpen = battle.opened ~= nil, areaNumber = battle.opened or 0,
         endDate = date("M月d日H:mm", 6 * 86400), displayDate = date("M月d日"), vsCount = 3, fanUpdateDate = date("HH:00"),
-        restSeconds = 3 * 3600 + 723, comments = {"北海道が熱い！あと一歩で制圧です。", "今日も一日、がんばれ！", "九州(2)はパ連合が制圧しました。"},
+        restSeconds = 3 * 3600 + 723, comments = {"北海道が熱い！あと一歩で制圧です。", "今日も一日、がんばれ！", "九州(2)は" .. pacific .. "が制圧しました。"},
         nextBattleDate = date("M月d日", 86400), nextBattleVsCount = 4, nextBattleStartTime = "18:00",
         et = 24, stageId = 0, defaultAreaId = 1, isAllAreaExcited = false,
         myData = object {
@@ -58,8 +61,8 @@ function unionTop(more)
             previousFan = 120, previousFanRank = rankAmong(120, 5000),
             maxGetPt = battle.best, maxGetPtRank = 40, teamName = user.name, lv = user.lv, achievement = 5, teamId = user.team},
         leagueData = {
-            object {league = 2, teamId = 5, fanCount = battle.fans["2"], name = "セ連合", winCount = battle.wins["2"]},
-            object {league = 3, teamId = 1, fanCount = battle.fans["3"], name = "パ連合", winCount = battle.wins["3"]}},
+            object {league = 2, teamId = 13, fanCount = battle.fans["2"], name = central, winCount = battle.wins["2"]},
+            object {league = 3, teamId = 14, fanCount = battle.fans["3"], name = pacific, winCount = battle.wins["3"]}},
         areaData = areas,
         incentives = object {freneticBonus = {battle.bonus}}}
     if battle.league ~= 0 then battle.visits = battle.visits + 1 end

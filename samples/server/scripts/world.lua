@@ -6,6 +6,14 @@ local prizes = {  -- what, count, rarity
     {1, 1, 3}, {"spirits", 200, 1}, {"ticket", 1, 3}, {"mate", 30, 2}, {"bc", 1, 4}}
 local rarityNames = {"ノーマル", "レア", "Sレア", "Uレア"}
 
+local function stageReached(id) return "ステージ" .. (id % 14 + 1) end
+
+-- By tickets: all of them, or the most at once.
+local function ranked(once, among)
+    local world = player.world
+    return ranking(once and world.best or world.total, once and 200 or 2400, among)
+end
+
 -- Its keys open it while it is closed, each for its minutes. Without keys it stays closed.
 function openWorld()
     local world, seconds = player.world, 0
@@ -28,7 +36,7 @@ function worldInfo()
     local world = player.world
     local left = math.max(0, world.openUntil - now())
     return object {id = 101, name = "挑戦ワールド", isKeyEnable = true, isOpen = left > 0 and 1 or 0, isOpenSec = left, isPause = 0,
-                   keyData = world.keys or player.quest.keys, maxStage = "ステージ12", ticketImg = "", totalTicketCount = world.total}
+                   keyData = world.keys or player.quest.keys, maxStage = stageReached(player.user.id), ticketImg = "", totalTicketCount = world.total}
 end
 
 function worldBox()
@@ -43,8 +51,8 @@ function worldTop()
     local won = announce and {reward("money", 30000), reward("spirits", 300)} or nil
     return object {
         ver = "1", user = names.user(), menuData = player.menu, challengeWorld = worldInfo(),
-        myRanking = object {totalRank = 7, totalCount = world.total, onceRank = 12, onceCount = world.best}, maxStage = "ステージ12",
-        bannerImgPath = "img/event/banner1.png", lotTerm = 1, lotStart = "4/1 12:00", lotEnd = "4/30 11:59",
+        myRanking = object {totalRank = rankIn(ranked()), totalCount = world.total, onceRank = rankIn(ranked(true)), onceCount = world.best},
+        maxStage = stageReached(player.user.id), bannerImgPath = "img/event/banner1.png", lotTerm = 1, lotStart = "4/1 12:00", lotEnd = "4/30 11:59",
         userTobboTicket = world.tickets, tobboTicketPerLot = perDraw, totalFixedRanking = announce and 7 or 0, onceFixedRanking = 0,
         totalPresentRankingIncentives = won, isTotalUp = false, isIncentive = announce, et = 5, incentiveBox = worldBox()}
 end
@@ -77,7 +85,7 @@ end
 local function row(id, more)
     local who = person(id)
     local found = object {user = object {name = who.name, lv = who.lv, prefId = tostring(who.prefId), team = who.team, leaderChara = who.leaderChara},
-                          IsMy = id == player.user.id, maxStage = "ステージ" .. (id % 14 + 1), userTobboTicketTotal = id * 37 % 900}
+                          IsMy = id == player.user.id, maxStage = stageReached(id)}
     for member, value in pairs(more) do found[member] = value end
     return found
 end
@@ -85,13 +93,13 @@ end
 function worldLeague()
     if not player.league then return object {isLeagueMember = 0} end
     local list = {}
-    for place, id in ipairs(player.league.members) do list[place] = row(id, {}) end
+    for place, it in ipairs(ranked(false, player.league.members)) do list[place] = row(it.id, {userTobboTicketTotal = it.point}) end
     return object {isLeagueMember = 1, guildMemberProgress = list}
 end
 
 function worldRanking(once)
     local list = {}
-    for place, it in ipairs(ranking(once and player.world.best or player.world.total, once and 200 or 2400)) do
+    for place, it in ipairs(ranked(once)) do
         list[place] = row(it.id, {rank = place, count = it.point, lastAt = date("M/d HH:mm", -3600 * place)})
     end
     return object {rankingList = list}

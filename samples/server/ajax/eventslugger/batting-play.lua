@@ -5,4 +5,4 @@ battle = player.slugger.battle
 incentives = tonumber(args.batter) == battle.state.batter and sluggerPlay(tonumber(args.panel)) or {}
 daily = sluggerRanking(player.slugger.best, 9000)
 total = sluggerRanking(player.slugger.total, 90000)
-world = sluggerRanking(battle.state.total, 4000)
+world = sluggerRanking(sluggerHigh(battle.world), 4000)

@@ -1,6 +1,6 @@
 -- {"type": "3", "worldId": 1}
 local event, kind = player.slugger, tonumber(args.type)
-local points = kind == 1 and event.best or kind == 2 and event.total or event.points[tonumber(args.worldId)]
+local points = kind == 1 and event.best or kind == 2 and event.total or sluggerHigh(tonumber(args.worldId))
 mine, rows = sluggerRanking(points, kind == 1 and 9000 or kind == 2 and 90000 or 4000)
 near, guild = {}, {}
 for rank = math.max(1, mine.rank - 8), math.min(#rows, mine.rank + 8) do near[#near + 1] = rows[rank] end

@@ -7,10 +7,10 @@ event.results[#event.results + 1] = object {pitcher = tonumber(args.pitcher), pa
 finish, isHighScore, incentives = #event.results >= 9, false, {}
 if finish then
     isHighScore = point > event.best[rank]
-    if event.total // 3000 < (event.total + point) // 3000 then incentives = {gain("money", 5000)} end
+    incentives = gainPointReward(event.total, event.total + point)
     event.best[rank], event.total = math.max(point, event.best[rank]), event.total + point
     event.unlocked = 0
     if point >= 3000 and rank == event.open and rank < 5 then event.open, event.unlocked = rank + 1, rank + 1 end
     event.stage, event.results = 0, {}
 end
-nextIncentives, nextIncentivePoint = struckoutNext()
+nextIncentive, nextIncentivePoint = nextPointReward(event.total)
