@@ -3,7 +3,6 @@
 #include <curl/curl.h>
 
 #include <algorithm>
-#include <charconv>
 #include <chrono>
 #include <thread>
 
@@ -78,14 +77,6 @@ public:
         curl_multi_add_handle(m_multi, state->handle);
     }
 
-    /// For a request that mustn't be lost. Servers close connections that nobody uses, and what
-    /// meets that on its way gets no answer. After a sleep the network may have forgotten them all.
-    void AvoidLostConnections(CURL* handle) const {
-        curl_easy_setopt(handle, CURLOPT_MAXAGE_CONN, static_cast<long>(m_longestIdle));
-        const bool mayBeLost = Time::RealNow() < m_wokeAt + MostIdle + 1;
-        curl_easy_setopt(handle, CURLOPT_FRESH_CONNECT, mayBeLost ? 1L : 0L);
-    }
-
     void SleepUntil(std::chrono::steady_clock::time_point end) {
         using std::chrono::milliseconds;
         int running = static_cast<int>(m_running.size());
@@ -136,8 +127,6 @@ private:
     using Clock = std::chrono::steady_clock;
 
     void Step() {
-        constexpr float ShortestSleep = 5;  // of the phone
-        if (Time::RealDelta() > ShortestSleep) m_wokeAt = Time::RealNow();
         if (m_running.empty()) return;
         int running = 0;
         curl_multi_perform(m_multi, &running);
@@ -161,16 +150,6 @@ private:
         while (const CURLMsg* message = curl_multi_info_read(m_multi, &left)) {
             if (message->msg == CURLMSG_DONE) Finish(message->easy_handle, message->data.result);
         }
-    }
-
-    /// "timeout=5, max=100", say many of those that close idle connections early.
-    void HeedKeepAlive(std::string_view value) {
-        constexpr std::string_view Name = "timeout=";
-        constexpr int Margin = 2;  // for the way, and since libcurl counts whole seconds
-        int seconds = 0;
-        if (!value.starts_with(Name)) return;
-        std::from_chars(value.data() + Name.size(), value.data() + value.size(), seconds);
-        m_longestIdle = std::clamp(seconds, Margin + 1, Margin + m_longestIdle) - Margin;
     }
 
     /// Counts the game's time, not the machine's: what stands still with the game isn't late.
@@ -202,9 +181,6 @@ private:
             return;
         }
         m_running.erase(found);
-        for (const auto& [name, value] : state->answerHeaders) {
-            if (ToLower(name) == "keep-alive") HeedKeepAlive(value);
-        }
         long status = 0;
         curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
         state->status = static_cast<int>(status);
@@ -218,12 +194,8 @@ private:
         state->done = true;
     }
 
-    static constexpr int MostIdle = 15;  // seconds; most servers wait longer
-
     CURLM* m_multi;
     std::vector<std::shared_ptr<State>> m_running;
-    int m_longestIdle = MostIdle;  // that all servers so far allow
-    double m_wokeAt = -MostIdle - 1;
 };
 
 WebRequest::WebRequest(const std::string& url, Options options)
@@ -279,7 +251,10 @@ WebRequest::WebRequest(const std::string& url, Options options)
         curl_easy_setopt(handle, CURLOPT_POSTFIELDS, state.form.c_str());
         curl_easy_setopt(handle, CURLOPT_PREREQFUNCTION, &WebClient::SendOnce);
         curl_easy_setopt(handle, CURLOPT_PREREQDATA, &state);
-        client.AvoidLostConnections(handle);
+        // Servers close connections that nobody uses, many after 5 s. What meets that on its way
+        // would get no answer.
+        constexpr long MostIdle = 3;  // whole seconds, so up to 4
+        curl_easy_setopt(handle, CURLOPT_MAXAGE_CONN, MostIdle);
         // It keeps what it brings also on its way to the server's new address.
         curl_easy_setopt(handle, CURLOPT_POSTREDIR, CURL_REDIR_POST_301 | CURL_REDIR_POST_302);
     }

@@ -259,20 +259,16 @@ TEST_F(FilesTest, OrdersGoOutOnceThoughAKeptConnectionBreaks) {
     WebRequest::SetPatience(0);
 }
 
-TEST_F(FilesTest, RequestsShareAConnectionUntilThePhoneHasSlept) {
+TEST_F(FilesTest, RequestsShareAConnection) {
     KeepingServer host;
     WebRequest::SetPatience(50);
-    const auto send = [&](WebRequest::Method method) {
+    for (const auto method :
+         {WebRequest::Method::Post, WebRequest::Method::Get, WebRequest::Method::Post}) {
         const WebRequest request(host.Address(), {.method = method, .body = "{}"});
         for (int i = 0; i < 300 && !request.Done(); ++i) Frames(1);
         EXPECT_EQ(request.Bytes(), "ok");
-        return host.Connections();
-    };
-    send(WebRequest::Method::Post);
-    send(WebRequest::Method::Get);
-    EXPECT_EQ(send(WebRequest::Method::Post), 1);
-    Frames(1, 600);
-    EXPECT_EQ(send(WebRequest::Method::Post), 2) << "nobody may know the old one any more";
+    }
+    EXPECT_EQ(host.Connections(), 1);
     WebRequest::SetPatience(0);
 }
 
