@@ -53,7 +53,7 @@ void Dugout2016SceneRoot::GameStart(const JSONElement& reply) {
     GUIOverlayManager::I()->SetCardTexture();
 
     const SceneType type = SceneManager::I()->sceneType();
-    if (type == SceneType::DugoutMemberList) DugoutData::bForceMemberList = true;
+    DugoutData::bForceMemberList = type == SceneType::DugoutMemberList;
     ChangeSubScene(type == SceneType::Dugout_Tradestorage ? SUBSCENE::TRADE : SUBSCENE::MAIN);
 
     FooterUI& footer = *GUIOverlayManager::I()->GetFooterUI();
