@@ -120,7 +120,8 @@ function playSeasonMatch(opponent, kind)
     player.matches[id] = object {opponent = opponent, kind = isFree and "free" or "race", isHome = id % 3 ~= 0, won = won,
                                  points = points, day = date("yyyyMMdd"), starter = starter.id,
                                  learn = not won and learn(starter) or nil, rewards = {gain("money", won and 500 or 100)},
-                                 bonus = won and {gain("spirits", 10)} or nil}
+                                 bonus = won and {gain("spirits", 10)} or nil,
+                                 medals = season.medals and {object {medal = season.medals, incentives = {gain("spirits", 10), gain("ticket")}}}}
     playedForMascot(won)
     starter.recoverAt = date("yyyy/MM/dd HH:mm:ss", 6 * 3600)
     season.next = (season.next + 1) % #season.rotation

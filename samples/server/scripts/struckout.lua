@@ -60,6 +60,9 @@ function struckoutPanels()
     return panels
 end
 
+-- What one of them hides
+struckoutItem = {panel = 11, what = "money", count = 1000}
+
 -- What panels bring: by their marks, and by the pitcher's place in the order.
 function struckoutSetting()
     local special = {}

@@ -37,6 +37,8 @@ function unionTop(more)
     local battle, user = unionEnergy(), player.user
     local mine = battle.league == 3 and 3 or 2
     local other = 5 - mine
+    local isBetween = more and more.isOpen == false
+    local previous = isBetween and battle.term or 120
     local areas = {}
     for id, area in ipairs(battle.areas) do
         areas[id] = object {
@@ -58,7 +60,7 @@ function unionTop(more)
             stamina = user.act, maxStamina = user.maxAct, cost = user.atk, maxCost = user.maxAtk, brixaBallCount = user.bc,
             potionCount = player.items[1], potionLightCount = player.items[3], isSOSUsed = battle.sos,
             totalFan = battle.total, totalFanRank = rankAmong(battle.total, 40000), currentFan = battle.term,
-            previousFan = 120, previousFanRank = rankAmong(120, 5000),
+            previousFan = previous, previousFanRank = rankAmong(previous, 5000),
             maxGetPt = battle.best, maxGetPtRank = 40, teamName = user.name, lv = user.lv, achievement = 5, teamId = user.team},
         leagueData = {
             object {league = 2, teamId = 13, fanCount = battle.fans["2"], name = central, winCount = battle.wins["2"]},

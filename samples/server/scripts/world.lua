@@ -48,12 +48,13 @@ function worldTop()
     local world = player.world
     local announce = not world.announced
     world.announced = true
-    local won = announce and {reward("money", 30000), reward("spirits", 300)} or nil
+    local won = announce and {gain("money", 30000), gain("spirits", 300)} or nil
+    local place = rankIn(ranked())
     return object {
         ver = "1", user = names.user(), menuData = player.menu, challengeWorld = worldInfo(),
-        myRanking = object {totalRank = rankIn(ranked()), totalCount = world.total, onceRank = rankIn(ranked(true)), onceCount = world.best},
+        myRanking = object {totalRank = place, totalCount = world.total, onceRank = rankIn(ranked(true)), onceCount = world.best},
         maxStage = stageReached(player.user.id), bannerImgPath = "img/event/banner1.png", lotTerm = 1, lotStart = "4/1 12:00", lotEnd = "4/30 11:59",
-        userTobboTicket = world.tickets, tobboTicketPerLot = perDraw, totalFixedRanking = announce and 7 or 0, onceFixedRanking = 0,
+        userTobboTicket = world.tickets, tobboTicketPerLot = perDraw, totalFixedRanking = announce and place or 0, onceFixedRanking = 0,
         totalPresentRankingIncentives = won, isTotalUp = false, isIncentive = announce, et = 5, incentiveBox = worldBox()}
 end
 

@@ -2,7 +2,10 @@
 local event, point = player.struckout, tonumber(args.point)
 local rank = math.max(event.stage - 100, 1)
 local ids = split(args.panel)
-for i, id in ipairs(ids) do ids[i] = tonumber(id) end
+for i, id in ipairs(ids) do
+    ids[i] = tonumber(id)
+    if ids[i] == struckoutItem.panel then gain(struckoutItem.what, struckoutItem.count) end
+end
 event.results[#event.results + 1] = object {pitcher = tonumber(args.pitcher), panel = ids}
 finish, isHighScore, incentives = #event.results >= 9, false, {}
 if finish then

@@ -7,4 +7,4 @@ if id > 0 then
     if struckoutEnergy().energy < 1 then refuse("エナジーが不足しています") end
     event.energy, event.stage, event.results = event.energy - 1, id, {}
 end
-stage = struckoutStage(event.stage - 100)
+stage, item = struckoutStage(event.stage - 100), reward(struckoutItem.what, struckoutItem.count)

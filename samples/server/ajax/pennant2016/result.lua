@@ -21,6 +21,6 @@ return object {
     incentive = known.rewards or {reward("money", 500)}, bonusIncentive = known.bonus, learn = known.learn,
     ability = abilities(),
     mascot = season.mascot and object {chara = card(season.mascot).chara, prof = object {appear = "「勝利の舞」で打線に火がついた！"}},
-    medalIncentives = season.medals and {object {medal = season.medals, incentives = {reward("spirits", 10), reward("ticket")}}},
+    medalIncentives = known.medals,
     challengeWorld = season.key and object {getKey = season.key, keyData = player.quest.keys},
 }

@@ -1,9 +1,10 @@
 -- Between two battles: who has won, and what the player did for it.
-player.unionbattle.league = 2
-return unionTop {
-    isOpen = false, isFirst = true,
-    termResultData = {
-        object {sequenceId = 1, redHitCount = 3, goldHitCount = 1, point = 120, bonusPoint = 30, totalPoint = 150},
-        object {sequenceId = 2, redHitCount = 12, goldHitCount = 4, point = 1120, bonusPoint = 230, totalPoint = 1350},
-        object {sequenceId = 3, redHitCount = 8, goldHitCount = 0, point = 480, bonusPoint = 0, totalPoint = 480},
-        object {sequenceId = 4, redHitCount = 20, goldHitCount = 9, point = 2540, bonusPoint = 610, totalPoint = 3150}}}
+local battle, results, sum, best = player.unionbattle, {}, 0, 0
+for id, it in ipairs {{3, 1, 120, 30}, {12, 4, 1120, 230}, {8, 0, 480, 0}, {20, 9, 2540, 610}} do
+    local red, gold, point, bonus = table.unpack(it)
+    local total = point + bonus
+    results[id] = object {sequenceId = id, redHitCount = red, goldHitCount = gold, point = point, bonusPoint = bonus, totalPoint = total}
+    sum, best = sum + total, math.max(best, total)
+end
+battle.league, battle.total, battle.term, battle.best = 2, battle.total - battle.term + sum, sum, best
+return unionTop {isOpen = false, isFirst = true, termResultData = results}
