@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/core/Log.h"
 #include "engine/core/Resources.h"
 #include "engine/files/BundleCache.h"
 #include "engine/graphics/Picture.h"
@@ -20,10 +19,7 @@ protected:
         m_folder.Write("content/layers.xml", "<layers><layer number='5' name='UI'/></layers>");
         m_folder.Write("samples/host.xml", "<HostSettings/>");
     }
-    ~CheckTest() override {
-        Resources::SetFolder("content");
-        Log::SetPrinted(LogLevel::Warning);
-    }
+    ~CheckTest() override { Resources::SetFolder("content"); }
 
     std::string Check() {
         testing::internal::CaptureStdout();
