@@ -40,6 +40,7 @@ void DugoutSubMemberList::Show(const Chara& cViewChara, bool bRefreshList) {
         UpdateList(cViewChara, m_lstCurSort);
         const auto isViewed = [&](const Chara& card) { return card->id == cViewChara->id; };
         const bool isOnBench = std::ranges::any_of(m_lstCurSort, isViewed);
+        // Else it would jump to its start, having no such card to scroll to.
         if (!isOnBench) m_Scroll->MoveBy(place - m_Scroll->Owner().LocalPosition());
     } else {
         UpdateList(cViewChara);
