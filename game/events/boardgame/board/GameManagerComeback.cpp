@@ -80,12 +80,10 @@ bool GameManager::ResumeTurn() {
 Routine GameManager::EndTurn() {
     const Hold dialog = KeepDialog();
     TopData& top = SugorokuGameData::Top();
-    auto& plays = World::Get<BrokenOffPlays>();
-    m_IsTurnOpen = !plays.MayResume(SceneType::SUGOROKU, !top.IsOpen());
+    m_IsTurnOpen = !World::Get<BrokenOffPlays>().MayResume(SceneType::SUGOROKU, !top.IsOpen());
     if (m_IsTurnOpen) co_return;
     co_await m_PanelManager->GetNowPanel()->PanelAction(top.panelEvent,
                                                         static_cast<VehicleId>(top.vehicleType));
-    plays.Accept(SceneType::SUGOROKU);
 }
 
 Routine GameManager::ShowFixedRankingDialog() {
