@@ -1,6 +1,7 @@
 #include "game/events/battingcenter/BattingCenter_TopScene.h"
 
 #include "game/app/Common.h"
+#include "game/app/PerVisit.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
@@ -19,6 +20,10 @@ namespace game {
 COMPONENT(BattingCenter_TopScene)
 
 using SITUATION = BattingCenter_TopScene::BATTING_CENTER_SITUATION;
+
+namespace {
+const PerVisit s_perVisit{BattingCenter::BattingCenterSelectData::IsJumpEntrance};
+}
 
 // The visit
 

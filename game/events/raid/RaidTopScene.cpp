@@ -1,6 +1,7 @@
 #include "game/events/raid/RaidTopScene.h"
 
 #include "game/app/CommonLog.h"
+#include "game/app/PerVisit.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
@@ -24,6 +25,8 @@ COMPONENT(RaidTopScene)
 using Raid::RAIDSTATE;
 
 namespace {
+
+const PerVisit s_perVisit{Raid::RaidTopData::isMatchupEncount};
 
 Answer<> ShowItems(const Raid::Notice& notice) {
     const std::vector pictures{notice.image};
