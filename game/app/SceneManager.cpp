@@ -217,11 +217,11 @@ void SceneManager::LeaveScene() {
     StopRoutines("RenewScene");
     if (const Ref<SceneBase> scene = std::exchange(m_curScene, nullptr)) {
         Guarded(scene.Get(), "onLeaveScene", [&] { scene->onLeaveScene(); });
-        for (const SceneType type : std::exchange(m_RemoveResidentScene, {})) {
-            if (const auto removed = FindResident(type)) World::Destroy(&removed->Owner());
-            m_ResidentScene.erase(type);
-        }
         if (IsResident(scene)) scene->Owner().SetActive(false);
+    }
+    for (const SceneType type : std::exchange(m_RemoveResidentScene, {})) {
+        if (const auto removed = FindResident(type)) World::Destroy(&removed->Owner());
+        m_ResidentScene.erase(type);
     }
     OverlayCalls::Clear();
 }

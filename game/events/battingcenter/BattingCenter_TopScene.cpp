@@ -2,6 +2,7 @@
 
 #include "game/app/BrokenOffPlays.h"
 #include "game/app/Common.h"
+#include "game/app/PerVisit.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
@@ -20,6 +21,10 @@ namespace game {
 COMPONENT(BattingCenter_TopScene)
 
 using SITUATION = BattingCenter_TopScene::BATTING_CENTER_SITUATION;
+
+namespace {
+const PerVisit s_perVisit{BattingCenter::BattingCenterSelectData::IsJumpEntrance};
+}
 
 // The visit
 

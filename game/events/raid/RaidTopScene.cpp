@@ -2,6 +2,7 @@
 
 #include "game/app/BrokenOffPlays.h"
 #include "game/app/CommonLog.h"
+#include "game/app/PerVisit.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
@@ -25,6 +26,8 @@ COMPONENT(RaidTopScene)
 using Raid::RAIDSTATE;
 
 namespace {
+
+const PerVisit s_perVisit{Raid::RaidTopData::isMatchupEncount};
 
 Answer<> ShowItems(const Raid::Notice& notice) {
     const std::vector pictures{notice.image};

@@ -5,6 +5,7 @@
 #include "engine/core/Text.h"
 #include "engine/files/Settings.h"
 #include "game/app/BrokenOffPlays.h"
+#include "game/app/PerVisit.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
@@ -26,6 +27,8 @@ COMPONENT(StruckoutTopManager)
 COMPONENT(StruckoutTopScene)
 
 namespace {
+
+const PerVisit s_perVisit{StruckoutTopData::IsJumpSelectStage};
 
 constexpr const char* EventTitle = "zevi・veveradu";
 

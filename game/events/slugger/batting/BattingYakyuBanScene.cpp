@@ -7,6 +7,7 @@
 #include "game/app/FrameSteps.h"
 #include "game/app/GameData.h"
 #include "game/app/GuiUtil.h"
+#include "game/app/PerVisit.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
@@ -29,6 +30,10 @@ using YakyuBan::BattingType;
 using enum EBATTING_RESULT;
 
 namespace {
+
+using Choice = YakyuBan::TopData;
+const PerVisit s_perVisit{Choice::m_SelectUserID, Choice::m_SelectPitcherIndex,
+                          Choice::m_StartRushMode, Choice::m_RestartID};
 
 void Play(const char* sound) {
     SoundCalls::PlaySE(sound, 1);
@@ -71,7 +76,6 @@ void BattingYakyuBanScene::OnRecieveError() {
 }
 
 Routine BattingYakyuBanScene::GameStart() {
-    using Choice = YakyuBan::TopData;
     const DBRequestYakyuBan_BattingReady::Battle battle{.target = Choice::m_SelectUserID,
                                                         .index = Choice::m_SelectPitcherIndex,
                                                         .rush = Choice::m_StartRushMode,
