@@ -1,5 +1,6 @@
 #include "game/cards/CardUI.h"
 
+#include "engine/core/SceneFile.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
@@ -38,7 +39,10 @@ std::vector<Dugout::SubAbility> LearntSubAbilities(const Dugout::CharaData& card
 }  // namespace
 
 std::string CardUI::FacePath(int season) {
-    return fmt::format("Prefab/Card/Card20{}", season / 100);
+    constexpr int NewestYear = 25;
+    const std::string path = fmt::format("Prefab/Card/Card20{}", season / 100);
+    if (season / 100 <= NewestYear || Template::Load(path)) return path;
+    return fmt::format("Prefab/Card/Card20{}", NewestYear);
 }
 
 template <class Side>

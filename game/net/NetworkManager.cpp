@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/Common.h"
 #include "game/app/Debug.h"
 #include "game/app/ErrorDialog.h"
@@ -309,6 +310,7 @@ void NetworkManager::SetUserID(const std::string& uid) {
     if (account.userID != uid) {
         if (!account.userID.empty()) {
             OpenPlays::Forget();
+            World::Get<BrokenOffPlays>().Forget();
             GameData::BackAreaID_UseExpItem = -1;
             OverlayCalls::SetTutorials(JSONElement("{}"));
             std::erase_if(m_reqs, [this](const auto& request) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/debug/DebugGui.h"
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/FrameSteps.h"
 #include "game/app/GameData.h"
 #include "game/app/GuiUtil.h"
@@ -81,9 +82,8 @@ Routine BattingYakyuBanScene::GameStart() {
                                                         .restart = Choice::m_RestartID};
     Choice::m_SelectUserID = Choice::m_SelectPitcherIndex = Choice::m_RestartID =
         Choice::m_StartRushMode = 0;
-    // The top would at once resume an interrupted battle again.
-    const JSONElement reply = co_await Ask<DBRequestYakyuBan_BattingReady>(battle).OrElse(
-        battle.restart == 0 ? &OnRecieveError : &LeaveForNews);
+    const JSONElement reply =
+        co_await Ask<DBRequestYakyuBan_BattingReady>(battle).OrElse(&OnRecieveError);
     m_cData = YakyuBanData::Create(reply);
     co_await UpdateBattingData();
     LoadGameData(battle.restart == 0);
@@ -101,7 +101,7 @@ Routine BattingYakyuBanScene::UpdateBattingData() {
                      .panelScale = 0};
     }
     if (unsettled.batter == -1 || unsettled.panel == -1 || unsettled.panelScale == -1) co_return;
-    co_await SendBattingPlay(unsettled).IfLost(&LeaveForNews);  // as above
+    co_await SendBattingPlay(unsettled);
 }
 
 void BattingYakyuBanScene::LoadGameData(bool isNewBattle) {
@@ -450,6 +450,7 @@ void BattingYakyuBanScene::ShowBurst(const Ref<Node>& ball) {
 
 ServerAnswer BattingYakyuBanScene::SendBattingPlay(const YakyuBan::PitchResult& result) {
     const auto read = [data = m_cData](const JSONElement& reply) {
+        World::Get<BrokenOffPlays>().Accept(SceneType::YAKYUBAN_BATTING);
         YakyuBanData::ClearSaveData();
         data->UpdateParam(reply);
     };
