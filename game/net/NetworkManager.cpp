@@ -312,7 +312,7 @@ void NetworkManager::SetUserID(const std::string& uid) {
             OpenPlays::Forget();
             World::Get<BrokenOffPlays>().Forget();
             GameData::BackAreaID_UseExpItem = -1;
-            OverlayCalls::SetTutorials(JSONElement("[]"));
+            OverlayCalls::SetTutorials(JSONElement("{}"));
             std::erase_if(m_reqs, [this](const auto& request) {
                 return request->IsForgotten() && request != m_reqesting;
             });
