@@ -249,7 +249,9 @@ Routine CardUI::Forget(Chara chara, Action callback) {
         if (chosen < 0 || chosen >= std::ssize(learnt)) break;
         const auto& subAb = learnt[static_cast<size_t>(chosen)];
         if (!co_await AskYesNo("忘れる", "本当に" + subAb.name + "を忘れますか？")) continue;
-        co_await DugoutCalls::RequestForgetSubAbilityAtCamp(subAb.id, chara->id).OrElse(again);
+        co_await DugoutCalls::RequestForgetSubAbilityAtCamp(subAb.id, chara->id)
+            .OrElse(again)
+            .IfLost(&ReopenScene);
         co_await Tell("忘れる", subAb.name + "を忘れました");
         break;
     }
