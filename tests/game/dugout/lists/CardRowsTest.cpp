@@ -95,6 +95,9 @@ TEST_F(CardRowsTest, AListThatIsRenewedKeepsWhatThePlayerLooksAtInItsPlace) {
     renewWithout(12, 29);
     EXPECT_NEAR(place("30"), before, 0.01f) << "those above it have gone";
     EXPECT_TRUE(Rows().GetCharaList("30")->Owner().ActiveInTree());
+    renewWithout(4, 60);
+    renewWithout(12, 29);
+    EXPECT_NEAR(place("30"), before, 0.01f) << "after a short list that he hasn't scrolled";
     renewWithout(10, 60);
     EXPECT_FLOAT_EQ(view->Position().y, 1) << "all from the window on have gone";
     list->UpdateList();
