@@ -139,6 +139,7 @@ bool NetworkManager::onReceiveResponceInner(int requestId, std::string& reply,
 }
 
 void NetworkManager::GiveUp() {
+    if (!IsAwaiting()) return Log::Warning("an answer that can't be read came when none was due");
     m_isAnswered = true;
     if (EndUnheard(m_reqesting)) return;
     ErrorManager::ShowDialog(Common::Msg(MsgListEnum::ERROR_MSG), [this] { RemoveRequest(); });
