@@ -66,11 +66,16 @@ OverlayCalls::InformationCall NoticeOfScene() {
 void LeaveFor(const std::string& scene, const std::string& situation, const std::string& url) {
     const auto& scenes = SceneManager::I();
     if (!scenes) return;
-    const auto target = SceneManager::CreateFromAppResult(scene, situation, url);
-    if (!url.empty() || (target && target->sceneType != SceneType::Undefined))
-        scenes->ForceChangeScene(target);
-    else
-        scenes->ForceChangeSceneToNews();
+    auto target = SceneManager::CreateFromAppResult(scene, situation, url);
+    if (url.empty() && (!target || target->sceneType == SceneType::Undefined)) {
+        return scenes->ForceChangeSceneToNews();
+    }
+    if (url.empty() && scenes->sceneType() == SceneType::AssetBundleLoading) {  // its bundles first
+        scenes->SceneTypeAfterLoadingAssetBundle =
+            std::exchange(target->sceneType, SceneType::AssetBundleLoading);
+    }
+    scenes->DropChange();  // its requests are gone
+    scenes->ForceChangeScene(target);
 }
 
 }  // namespace
