@@ -68,11 +68,16 @@ OverlayCalls::InformationCall NoticeOfScene() {
 void LeaveFor(const std::string& scene, const std::string& situation, const std::string& url) {
     const auto& scenes = SceneManager::I();
     if (!scenes) return;
-    const auto target = SceneManager::CreateFromAppResult(scene, situation, url);
-    if (!url.empty() || (target && target->sceneType != SceneType::Undefined))
-        scenes->ForceChangeScene(target);
-    else
-        scenes->ForceChangeSceneToNews();
+    auto target = SceneManager::CreateFromAppResult(scene, situation, url);
+    if (url.empty() && (!target || target->sceneType == SceneType::Undefined)) {
+        return scenes->ForceChangeSceneToNews();
+    }
+    if (url.empty() && scenes->sceneType() == SceneType::AssetBundleLoading) {  // its bundles first
+        scenes->SceneTypeAfterLoadingAssetBundle =
+            std::exchange(target->sceneType, SceneType::AssetBundleLoading);
+    }
+    scenes->DropChange();  // its requests are gone
+    scenes->ForceChangeScene(target);
 }
 
 }  // namespace
@@ -141,6 +146,7 @@ bool NetworkManager::onReceiveResponceInner(int requestId, std::string& reply,
 }
 
 void NetworkManager::GiveUp() {
+    if (!IsAwaiting()) return Log::Warning("an answer that can't be read came when none was due");
     m_isAnswered = true;
     if (EndUnheard(m_reqesting)) return;
     ErrorManager::ShowDialog(Common::Msg(MsgListEnum::ERROR_MSG), [this] { RemoveRequest(); });
