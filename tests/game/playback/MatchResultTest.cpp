@@ -80,7 +80,6 @@ TEST_F(MatchResultTest, TheCommentaryKnowsWhoHasWon) {
     EXPECT_EQ(VoicePlayer::FindVoice(*match, ability), "47");
 
     // It speaks before a play is counted: of the third out, and of who stood on first.
-    // first.
     match->TeamDataList[1].PlayerDict.at(11)->Position = 13;
     match->Progress.BatterCountInThisInning = match->Progress.OutCount = 2;
     play = {.Result = CommonDef::ResultType::Out};
