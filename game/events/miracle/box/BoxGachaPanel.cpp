@@ -11,7 +11,6 @@
 #include "game/events/miracle/box/BoxGachaDialogs.h"
 #include "game/events/miracle/box/EventLottery2Requests.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/widgets/RowScroll.h"
 
@@ -188,7 +187,7 @@ Routine BoxGachaPanel::ShowIncentiveList() {
 
 Routine BoxGachaPanel::Welcome() {
     co_await Explain(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
-    if (!HasNews()) co_await FetchNews();
+    if (!HasNews()) co_await FetchNews().Freely();
     while (IsBusy()) co_await m_Action;
     Start(TellFirstNews());
 }
@@ -205,10 +204,10 @@ bool BoxGachaPanel::HasNews() const {
 }
 
 /// They come but once, so they are kept for a player who has left by then.
-Routine BoxGachaPanel::FetchNews() {
-    ServerAnswer news = Ask<DBRequestEventLottery2CheckAnimation>(EventType());
-    news.Freely().Into(Bind(this, &BoxGachaPanel::ReadNews));
-    co_await news;
+ServerAnswer BoxGachaPanel::FetchNews() {
+    return Ask<DBRequestEventLottery2CheckAnimation>(EventType())
+        .DuringPlay()
+        .Into(Bind(this, &BoxGachaPanel::ReadNews));
 }
 
 void BoxGachaPanel::ReadNews(const JSONElement& reply) {
@@ -224,6 +223,8 @@ void BoxGachaPanel::ReadNews(const JSONElement& reply) {
 
 Routine BoxGachaPanel::TellNews() {
     BoxData& box = *Data();
+    const bool hasStamp = box.m_AnimationData && box.m_AnimationData->isStampAnimation();
+    if (hasStamp && box.m_CurrentGrade != box.m_ActiveGrade) co_await ReturnToOwn();
     while (box.m_AnimationData && box.m_AnimationData->isStampAnimation()) {
         co_await ShowStamp(box.m_AnimationData->GetStampIncentiveId());
     }
