@@ -95,7 +95,7 @@ Routine BattingRaidScene::EndFunction() {
             .OrElse(OnRecieveError);
     co_await ShowLastBall();
     const JSONElement reply = co_await answer;
-    if (const JSONElement dialog = reply.getElement("dialog")) {
+    if (const JSONElement dialog = UtilJSON::GetRecord(reply, "dialog")) {
         std::vector<std::string> messages;
         UtilJSON::GetStringArray(messages, "messages", dialog);
         std::string title, text;
