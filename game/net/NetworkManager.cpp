@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/Common.h"
 #include "game/app/Debug.h"
 #include "game/app/ErrorDialog.h"
 #include "game/app/ErrorManager.h"
+#include "game/app/GameData.h"
 #include "game/app/NetCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
@@ -315,12 +317,16 @@ void NetworkManager::SetUserID(const std::string& uid) {
     if (account.userID != uid) {
         if (!account.userID.empty()) {
             OpenPlays::Forget();
+            World::Get<BrokenOffPlays>().Forget();
+            GameData::BackAreaID_UseExpItem = -1;
+            OverlayCalls::SetTutorials(JSONElement("[]"));
             std::erase_if(m_reqs, [this](const auto& request) {
                 return request->IsForgotten() && request != m_reqesting;
             });
         }
         account.userID = uid;
         account.newUserHash.clear();  // it was another player's
+        GlobalDataManager::SaveGlobalData();  // the server may have no key for him
     }
     if (account.newUserHash.empty()) RequestUsehashToServer();
 }

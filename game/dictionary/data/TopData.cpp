@@ -7,6 +7,8 @@ namespace game::PlayersDictionary {
 
 void TopData::Deserialize(const JSONElement& json) {
     if (!json) return;
+    player = {};
+    playerInfo = {};
     UtilJSON::Deserialize<TopData, Player, PlayerInfo, CommonData::MenuData>(*this, json);
     if (const auto lists = json.getElement("navigation")) {
         UtilJSON::Deserialize<Navigation, PrefInfo, TeamInfo>(navigation, lists);

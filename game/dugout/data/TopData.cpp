@@ -25,6 +25,7 @@ void TopData::Read(const JSONElement& reply, bool fromTop) {
     }
     memberData.SetLeader(myData.leaderUserCharaId);
     memberData.SetSubDugoutLeader(myData.subLeaderUserCharaId);
+    if (fromTop) DugoutCalls::ForgetCupRules();  // it names today's, if there are any
     ReadCup(reply);
     if (const JSONElement bonuses = reply.getElement("teamBonus")) {
         teamBonusList =

@@ -36,6 +36,10 @@ public:
     void UpdateList(const Chara& view = nullptr);
     /// The same with cards that are in order already.
     void UpdateList(const Chara& view, const CharaList& list);
+    /// Like UpdateList, but what the player looks at stays where it stands. Without the cards
+    /// there, those behind them move up.
+    void RenewList();
+    void RenewList(const CharaList& list);
     void ClearList();  // gives back all rows
     int GetListCount() const { return m_lstCount; }
 
@@ -67,6 +71,10 @@ protected:
     VIEW m_eViewType = VIEW::MIDDLE;
 
 private:
+    bool IsHorizontal() const { return m_Scroll->direction == ScrollDirection::Horizontal; }
+    CharaList::const_iterator Find(const Chara& card) const;
+    float WayTo(size_t slot) const;
+    void ScrollTo(float way);
     void MakeSlots();
     void Place(int index);
     void PlaceNext();

@@ -112,6 +112,11 @@ void ResultBoss::Deserialize(const JSONElement& elem) {
 
 // The whole
 
+RAIDSTATE RaidTopData::GetTopState() const {
+    if (!HasOpenAttack() || !isAttackLeftOut) return static_cast<RAIDSTATE>(eventTopState);
+    return boss.id > 0 ? RAIDSTATE::IN_BATTLE : RAIDSTATE::RUNNING;
+}
+
 void RaidTopData::Deserialize(const JSONElement& elem) {
     if (!elem) return;
     UtilJSON::Deserialize<RaidTopData, UserEventRaid, CommonData::Item, achievesData,

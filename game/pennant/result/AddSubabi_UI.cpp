@@ -110,7 +110,8 @@ Routine AddSubabi_UI::Forget() {
     const int slot = row + 1;
     const game::DBRequest::Args forgotten{{"subAbId", m_learn->m_ucSubAbility.Ab()[slot]},
                                           {"ucId", m_learn->m_Player.ucId}};
-    co_await Ask<ForgetRequest>(DBRequestPennant2016::DBRequestType::FORGET_SUBABI, forgotten);
+    co_await AskToChange<ForgetRequest>(DBRequestPennant2016::DBRequestType::FORGET_SUBABI,
+                                        forgotten);
     co_await Tell("忘れる", name + "を忘れました");
     m_learn->m_ucSubAbility.SetAb(slot, 0);
     m_learn->m_ucSubAbility.SetAbn(slot, "");

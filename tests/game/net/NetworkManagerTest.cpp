@@ -509,9 +509,12 @@ TEST_F(PlayResultTest, AnotherPlayerNeverGetsTheKeyOfTheOneBefore) {
 
 TEST_F(PlayResultTest, AnotherPlayerNeverSendsWhatTheOneBeforeLeftOpen) {
     constexpr const char* Open = "YakyuBan_PanelID";
-    Account() = {};
+    Account() = {.userID = "0"};
+    GlobalDataManager::SaveGlobalData();
+    NetworkManager::order().SetUserID("1");
     Settings::SetInt(Open, 3);
-    for (const char* uid : {"1", "1"}) NetworkManager::order().SetUserID(uid);
+    GlobalDataManager::LoadGlobalData();  // the next visit, and the server has sent no key
+    NetworkManager::order().SetUserID("1");
     EXPECT_EQ(Settings::GetInt(Open), 3) << "it is his own";
     NetworkManager::order().SetUserID("2");
     EXPECT_FALSE(Settings::Has(Open));
