@@ -15,6 +15,7 @@
 #include "game/data/GlobalDataManager.h"
 #include "game/data/NumberText.h"
 #include "game/data/TextUtil.h"
+#include "game/data/UtilJSON.h"
 #include "game/net/Cipher.h"
 #include "game/net/CommonJsonParser.h"
 #include "game/net/DBRequestResourceVersion.h"
@@ -46,6 +47,12 @@ constexpr const char* CantSend =
 
 std::string TextOf(const JSONElement& element, std::string_view key) {
     return element.isObject() && element.ContainsKey(key) ? element.getValueString(key) : "";
+}
+
+/// An empty text is an error, too: applications may send one.
+bool HasError(const JSONElement& reply) {
+    return UtilJSON::HasValue(reply, "error") ||
+           (reply.ContainsKey("error") && reply.getValueString("error").empty());
 }
 
 /// Takes the server's sentence out of the text, too. Empty when that holds no object.
@@ -153,13 +160,13 @@ void NetworkManager::GiveUp() {
 }
 
 bool NetworkManager::ReportFailure(int requestId, const JSONElement& reply) {
-    if (reply.ContainsKey("error")) {
+    if (HasError(reply)) {
         const std::string message = TextUtil::convTag(reply.getValueString("error"));
-        onReceiveError(requestId, reply.ContainsKey("noAnswer") ? NoAnswer : 0,
+        onReceiveError(requestId, UtilJSON::HasValue(reply, "noAnswer") ? NoAnswer : 0,
                        message.empty() ? SERVERERROR : message);
         return true;
     }
-    if (!reply.ContainsKey("appResult")) return false;
+    if (!UtilJSON::HasValue(reply, "appResult")) return false;
     if (!EndUnheard(SentRequest(requestId))) onReceiveAppResult(reply.getElement("appResult"));
     return true;
 }
