@@ -166,7 +166,7 @@ bool NetworkManager::ReportFailure(int requestId, const JSONElement& reply) {
                        message.empty() ? SERVERERROR : message);
         return true;
     }
-    if (!UtilJSON::HasValue(reply, "appResult")) return false;
+    if (!reply.getElement("appResult").isObject()) return false;
     if (!EndUnheard(SentRequest(requestId))) onReceiveAppResult(reply.getElement("appResult"));
     return true;
 }

@@ -21,7 +21,7 @@ constexpr const char *StrikeKey = "YakyuBan_Strike", *OutKey = "YakyuBan_Out",
 const OpenPlays s_openPlays{StrikeKey, OutKey, BatterKey, PanelKey, ScaleKey};
 
 JSONElement Needed(const JSONElement& json, const char* key) {
-    const JSONElement found = UtilJSON::GetRecord(json, key);
+    const JSONElement found = json.getElement(key);
     if (!found || !found.isObject()) {
         throw std::runtime_error(fmt::format("the battle has no \"{}\"", key));
     }

@@ -417,7 +417,7 @@ TEST_F(NetworkManagerTest, ResultSendsThePlayerElsewhere) {
         {R"({"message":"m","status":3,"url":"/shop"})", "/shop"},
         {R"({"message":"m"})", "/news/top"},
         {R"({"scene":"PennantRoot","situation":"no such thing"})", "/news/top"},
-        {"[]", "/news/top"},
+        {"{}", "/news/top"},
     };
     for (const auto& [result, page] : cases) {
         Request(1, "/a");
