@@ -15,7 +15,7 @@ class BrokenOffPlays : public Service {
 public:
     /// Whether to lead him there now, which the event then does. Not when something has failed
     /// since he was last led there: the event opens without the play, and leads there the next
-    /// time, or when he wants to play. Once it `isOver` it waits for the latter.
+    /// time, or when he wants to play. An event that `isOver` only does the latter.
     bool MayResume(SceneType play, bool isOver = false);
     /// The server has taken a result of it: what fails from now on is something new.
     void Accept(SceneType play) { m_leads.erase(play); }
