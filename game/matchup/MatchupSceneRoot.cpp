@@ -217,7 +217,7 @@ bool MatchupSceneRoot::TakeAreas(const JSONElement& reply) {
     SetupHeader();
     ScreenCalls::SetChallengeUserLevel(m_Data.user.lv);
     if (MatchupData::World* world = GetCurWorld()) {
-        world->DeserializeArea(reply.getElement("area"));
+        world->DeserializeArea(UtilJSON::GetRecord(reply, "area"));
     }
     return true;
 }
@@ -535,7 +535,7 @@ std::vector<CommonData::IncentiveData> MatchupSceneRoot::TakeReadReply(
         m_bRequestedWorld = false;
         m_StageScene->RefreshStage(stage);
     }
-    const JSONElement states = reply.getElement("area");
+    const JSONElement states = UtilJSON::GetRecord(reply, "area");
     MatchupData::Area* area = GetCurArea();
     if (states && area) {
         area->TakeStates(states);

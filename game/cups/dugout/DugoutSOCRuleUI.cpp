@@ -37,7 +37,7 @@ void DugoutSOCRuleUI::ShowTab(bool bViewTeam) {
     m_SoloButton->SetSprite(bViewTeam ? "tab_solo" : "tab_soloA");
     m_TeamViewParent->SetActive(bViewTeam);
     m_SoloViewParent->SetActive(!bViewTeam);
-    m_lstCurSort.clear();  // each tab begins at its start
+    ForgetPlace();
     ShowCards(bViewTeam ? m_lstTeam : m_lstSolo);
 }
 

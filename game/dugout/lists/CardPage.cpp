@@ -26,7 +26,7 @@ void CardPage::OnWake() {
 void CardPage::Hide() {
     if (!Owner().Active()) return;
     ClearList();
-    m_lstCurSort.clear();  // the next visit begins at the start
+    ForgetPlace();
     Owner().SetActive(false);
 }
 

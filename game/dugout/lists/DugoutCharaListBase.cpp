@@ -168,24 +168,38 @@ void DugoutCharaListBase::RenewList() {
     RenewList(DugoutSortUtil::GetSortData(m_lstCharaData, DugoutData::sortData));
 }
 
+/// What the player saw when he scrolled last counts: a shorter list in between changes nothing.
 void DugoutCharaListBase::RenewList(const CharaList& list) {
-    const CharaList before = m_lstCurSort;
-    const Vec3 place = m_Scroll->Owner().LocalPosition();
-    UpdateList(nullptr, list);
-    const Vec3 moved = place - m_Scroll->Owner().LocalPosition();
-    const float gone = IsHorizontal() ? -moved.x : moved.y;
-    if (before.empty() || m_lstCount == 0 || gone < 1) return;
-    float way = gone;
-    for (size_t i = 0; i < before.size(); ++i) {
-        if (WayTo(i) < gone) continue;  // before the window
-        const auto found = Find(before[i]);
-        if (found == m_lstCurSort.end()) continue;
-        way += WayTo(size_t(found - m_lstCurSort.begin())) - WayTo(i);
-        break;
+    constexpr float SMALLEST_WAY = 50;  // a header takes nearly as much from the window's start
+    const Node& content = m_Scroll->Owner();
+    if (m_seen.cards.empty() || content.LocalPosition() != m_seen.left) {
+        m_seen = {m_lstCurSort, content.LocalPosition()};
     }
-    ScrollTo(way);
-    UpdateSlots();
-    UpdateArrows();
+    UpdateList(nullptr, list);
+    const Vec3 moved = m_seen.place - content.LocalPosition();
+    const float gone = IsHorizontal() ? -moved.x : moved.y;
+    if (m_lstCount > 0 && !m_seen.cards.empty() && gone > SMALLEST_WAY) {
+        ScrollTo(WayToSeen(gone));
+        UpdateSlots();
+        UpdateArrows();
+    }
+    m_seen.left = content.LocalPosition();
+}
+
+/// Brings the first card from the top of the window on that is still there to where it stood.
+float DugoutCharaListBase::WayToSeen(float gone) const {
+    for (size_t i = 0; i < m_seen.cards.size(); ++i) {
+        if (WayTo(i) < gone) continue;
+        const auto found = Find(m_seen.cards[i]);
+        if (found == m_lstCurSort.end()) continue;
+        return gone + WayTo(size_t(found - m_lstCurSort.begin())) - WayTo(i);
+    }
+    return gone;
+}
+
+void DugoutCharaListBase::ForgetPlace() {
+    m_lstCurSort.clear();
+    m_seen = {};
 }
 
 void DugoutCharaListBase::DoSort(std::function<void(const std::string& sortName)> onFinish) {

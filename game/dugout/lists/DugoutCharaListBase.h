@@ -40,7 +40,8 @@ public:
     /// there, those behind them move up.
     void RenewList();
     void RenewList(const CharaList& list);
-    void ClearList();  // gives back all rows
+    void ForgetPlace();  // the next RenewList begins at the start
+    void ClearList();    // gives back all rows
     int GetListCount() const { return m_lstCount; }
 
     /// Lets the player change filters and order. The callback gets the new order's name.
@@ -75,6 +76,7 @@ private:
     CharaList::const_iterator Find(const Chara& card) const;
     float WayTo(size_t slot) const;
     void ScrollTo(float way);
+    float WayToSeen(float gone) const;
     void MakeSlots();
     void Place(int index);
     void PlaceNext();
@@ -87,6 +89,12 @@ private:
     int m_lstViewedCount = 0;      // of the order in which they are filled
     int m_viewIndex = -1;          // the card to begin with; -1: none
     Vec3 m_ListScale{1};
+
+    struct {
+        CharaList cards;
+        Vec3 place{0};  // of the content
+        Vec3 left{0};   // where RenewList has put it since
+    } m_seen;
 };
 
 }  // namespace game

@@ -7,6 +7,7 @@
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
+#include "game/data/UtilJSON.h"
 #include "game/events/battingcenter/BattingCenterEnergyDialogs.h"
 #include "game/events/battingcenter/BattingCenterTreasureDialogs.h"
 #include "game/events/battingcenter/DBRequestBattingCenter.h"
@@ -260,7 +261,7 @@ void BattingCenter_TopScene::ShowTreasureLineupDialog(
 bool BattingCenter_TopScene::ReadPurchase(const JSONElement& reply) {
     if (!reply || !reply.getValueBool("result")) {
         const std::string error =
-            reply && reply.ContainsKey("error") ? reply.getValueString("error") : "";
+            UtilJSON::HasValue(reply, "error") ? reply.getValueString("error") : "";
         ShowCommonPopup("通信エラー", "[ff0000]" + error + "[-]");
         return false;
     }

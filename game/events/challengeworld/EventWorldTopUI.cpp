@@ -101,10 +101,11 @@ void EventWorldTopUI::ShowIncentiveDialog() {
     const bool isTotal = top.totalFixedRanking > 0;
     const int place = std::exchange(isTotal ? top.totalFixedRanking : top.onceFixedRanking, 0);
     const auto& rewards = isTotal ? top.totalRankingIncentives : top.onceRankingIncentives;
-    if (place < 1 || !rewards) {
+    if (place < 1) {
         top.isIncentive = false;
         return;
     }
+    if (!rewards || rewards->empty()) return ShowIncentiveDialog();  // the other ranking's
     std::string text =
         fmt::format("最終ランキング[ffff00]{}[-]位\nおめでとうございます！\n", place);
     std::vector<std::string> pictures;

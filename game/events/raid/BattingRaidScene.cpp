@@ -97,7 +97,7 @@ Routine BattingRaidScene::EndFunction() {
     co_await ShowLastBall();
     const JSONElement reply = co_await answer;
     World::Get<BrokenOffPlays>().Accept(SceneType::RAID_BATTING_2016);
-    if (const JSONElement dialog = reply.getElement("dialog")) {
+    if (const JSONElement dialog = UtilJSON::GetRecord(reply, "dialog")) {
         std::vector<std::string> messages;
         UtilJSON::GetStringArray(messages, "messages", dialog);
         std::string title, text;

@@ -279,6 +279,8 @@ TEST_F(NetworkManagerTest, WhatTheHostDropsWithAVisitHoldsUpTheNextForAMinuteAtM
     Seconds(100);
     EXPECT_TRUE(NetworkManager::order().IsAwaiting()) << "this visit waits for its own";
     Reply(R"({"_type":1})");
+    Reply("<html></html>");
+    EXPECT_EQ(Shown(), "") << "it answers the dropped one";
 }
 
 TEST_F(NetworkManagerTest, WhatTheGameHasGivenUpFailsUnheard) {
