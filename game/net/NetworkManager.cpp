@@ -331,7 +331,7 @@ void NetworkManager::SetUserID(const std::string& uid) {
             });
         }
         account.userID = uid;
-        account.newUserHash.clear();  // it was another player's
+        account.newUserHash.clear();          // it was another player's
         GlobalDataManager::SaveGlobalData();  // the server may have no key for him
     }
     if (account.newUserHash.empty()) RequestUsehashToServer();
