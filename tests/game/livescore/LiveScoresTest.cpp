@@ -5,6 +5,7 @@
 #include "game/livescore/PublicViewingDetailUI.h"
 #include "game/livescore/PublicViewingNoticeUI.h"
 #include "game/livescore/PublicViewingSettingDialog.h"
+#include "game/livescore/PublicViewingTopScoreUI.h"
 #include "game/livescore/PublicViewingTopUI.h"
 #include "game/livescore/PublicViewingUtil.h"
 #include "game/net/NetworkManager.h"
@@ -126,6 +127,35 @@ TEST_F(LiveScoresTest, ANewAtBatHasNoResult) {
 
 // Screens
 
+TEST_F(LiveScoresTest, NothingOfOtherGamesStaysWhenTheyChange) {
+    const auto game = [](int id, const char* news) {
+        return fmt::format(
+            R"({{"gameId":{},"info":{{"status":2,"inning":1}},"team1":{{"teamId":6}},)"
+            R"("team2":{{"teamId":5}},"messages":[{}]}})",
+            id, news);
+    };
+    const auto day = [](int time, const std::string& games) {
+        return fmt::format(R"({{"interval":2,"update":true,"time":{}{}}})", time, games);
+    };
+    replies["publicviewing/top"] = day(
+        1, R"(,"trouble":true,"games":[)" + game(1, R"({"type":2,"messages":["a run"]})") + "]");
+    Open("PUBLICVIEWING_TOP");
+    Seconds(1);
+    const auto row = World::FindType<PublicViewingTopScoreUI>();
+    const auto shows = [&row](std::string_view text) {
+        const auto labels = row->Owner().GetAllBelow<Label>(Include::Inactive);
+        return std::ranges::any_of(labels, [&](const auto& each) { return each->Text() == text; });
+    };
+    EXPECT_TRUE(shows("a run"));
+    replies["publicviewing/top"] = day(2, R"(,"games":[)" + game(2, "") + "]");
+    Seconds(2.5f);
+    EXPECT_FALSE(shows("a run"));
+    EXPECT_FALSE(DataManager::GetTopData()->trouble);
+    replies["publicviewing/top"] = day(3, "");
+    Seconds(2.5f);
+    EXPECT_FALSE(row->Owner().Active()) << "a day without games";
+}
+
 TEST_F(LiveScoresTest, LateAnswersDoNotBringAnotherGameBack) {
     Open("PUBLICVIEWING_TOP");
     replies["publicviewing/detail"] = Game("first");
@@ -207,7 +237,7 @@ TEST_F(LiveScoresTest, ALongMessageComesBackToBeShortened) {
 
 TEST_F(LiveScoresTest, SettingsGoToTheServerAndSwitchTheNoticesOn) {
     replies["publicviewing/setting"] =
-        R"({"teamIds":[5],"noticeStarting":false,"noticeAdditional":false,"noticeEnd":false})";
+        R"({"teamIds":[5,0,13],"noticeStarting":false,"noticeAdditional":false,"noticeEnd":false})";
     PublicViewingSettingDialog::SetNoticeEnabled(false);
     Open("PUBLICVIEWING_TOP");
     const auto dialog = GUIOverlayManager::I()->GetDialog<PublicViewingSettingDialog>();
