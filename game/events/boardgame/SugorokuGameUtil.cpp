@@ -3,6 +3,7 @@
 #include <array>
 #include <functional>
 
+#include "game/app/BrokenOffPlays.h"
 #include "game/events/boardgame/DBRequestSugorokuGame.h"
 
 namespace game::SugorokuGame {
@@ -13,6 +14,7 @@ namespace {
 template <class Read>
 auto ByTop(Read read) {
     return [read](const JSONElement& reply) {
+        World::Get<BrokenOffPlays>().Accept(SceneType::SUGOROKU);
         if (SugorokuGameData::topData) std::invoke(read, *SugorokuGameData::topData, reply);
     };
 }
