@@ -65,10 +65,10 @@ void Batting_Flying::OnEnter() {
     constexpr float FlightSpeed = 2;
     Debug::Log("Batting_Flying.OnEnter()");
     Debug::Log("Owner.Result = {}", ToText(mOwner->BattingResultDetail));
+    BattingController::OriginalTimeScale = FlightSpeed;  // the camera's zoom goes by it
     AimSubCamera();
     ShowActors(false);
     if (const auto& gui = GuiTop::I()) gui->OnStartFlying();
-    BattingController::OriginalTimeScale = FlightSpeed;
     Time::SetScale(Time::Scale() * FlightSpeed);
     mOwner->MainCamera->SetEnabled(false);
     PlaySounds();

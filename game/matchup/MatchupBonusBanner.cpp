@@ -135,7 +135,7 @@ void MatchupBonusBanner::Show(const TimeBonus& timeBonusInfo, const ItemBonus& e
             fmt::format("{}/{} {}:{:02}まで", end.month, end.day, end.hour, end.minute));
     }
     Owner().SetActive(!m_ActiveBannerList.empty());
-    if (m_ActiveBannerList.empty()) return;
+    if (m_ActiveBannerList.empty()) return onEmpty();
     m_Grid->Layout();
     m_ScrollView->ResetPosition();
     m_CenterOnChild->CentreOn(m_ActiveBannerList.front());

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/EventList.h"
 #include "game/matchup/MatchupTop.h"
 #include "game/ui/UtilUIBase.h"
 #include "toolkit/CentreSnap.h"
@@ -24,12 +25,13 @@ public:
     using AdBonus = std::optional<MatchupData::AdBonus>;
     static constexpr float SCROLL_TIME = 5;  // seconds
 
+    EventList<> onEmpty;  // none runs: the place is free
+
     void OnFrame() override;
 
     void Show(const TimeBonus& timeBonusInfo, const ItemBonus& expBonusinfo,
               const AdBonus& adBonusInfo);
     void Hide() { Owner().SetActive(false); }
-    bool IsShown() const { return Owner().Active(); }
     bool GetTouch() const;  // a finger holds one
     void OnClickMisc(const Ref<Node>& obj) override;
 

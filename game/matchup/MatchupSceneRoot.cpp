@@ -78,6 +78,7 @@ void MatchupSceneRoot::OnBegin() {
     m_WorldScene->SetRoot(this);
     m_AreaScene->SetRoot(this);
     m_StageScene->SetRoot(this);
+    m_TimeBonusBunner->onEmpty.Add(this, &MatchupSceneRoot::ShowUpperBanner);
 }
 
 void MatchupSceneRoot::OnDebugGui() {
@@ -266,12 +267,8 @@ void MatchupSceneRoot::ShowAreaSelect() {
     SwitchTo(MATCHUP_SCENE::AREA);
     m_EventBanner->Show(m_Data.eventList);
     if (!IsPrologueNext()) Uncover();
+    m_UpperBannerButton->Owner().SetActive(false);
     m_TimeBonusBunner->Show(m_timebonus, m_Data.expitembonus, m_Data.guildAd);
-    if (m_TimeBonusBunner->IsShown()) {
-        m_UpperBannerButton->Owner().SetActive(false);
-    } else {
-        ShowUpperBanner();
-    }
 
     // The player comes back from the page of items, where he went from a list of stages.
     const int back = std::exchange(GameData::BackAreaID_UseExpItem, -1);
@@ -538,7 +535,9 @@ std::vector<CommonData::IncentiveData> MatchupSceneRoot::TakeReadReply(
     const JSONElement states = UtilJSON::GetRecord(reply, "area");
     MatchupData::Area* area = GetCurArea();
     if (states && area) {
+        const int before = area->state;
         area->TakeStates(states);
+        if (area->state != before) m_bNeedAreaDBRequest = true;  // the map has changed
         m_StageScene->RefreshDifficultyState(area->difficultyState);
     }
     return rewards;

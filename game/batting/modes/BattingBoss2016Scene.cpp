@@ -31,7 +31,7 @@ void BattingBoss2016SceneBase::GameStart(const JSONElement& reply) {
     m_cData.Deserialize(reply);
     StartGame();
     m_nBallCountMax = m_cData.bossStage.ballCount;
-    m_MissionClearMin = m_cData.playData.GetMissionClearTargetMin();
+    if (HasGoal()) m_MissionClearMin = m_cData.playData.GetMissionClearTargetMin();
     m_isClearedAtBegin = m_cData.playData.GetMissionAllCleared();
     m_BattingManager->EnableRandomHanabi(MatchupPlayData::WorldType ==
                                              MatchupData::WORLDTYPE::EVENTWORLD &&
@@ -83,7 +83,7 @@ void BattingBoss2016SceneBase::AddScore(int score) {
 
 bool BattingBoss2016SceneBase::IsOver() const {
     return m_nBallCount >= m_nBallCountMax ||
-           m_nTotalScore >= m_cData.playData.GetMissionClearTargetMax();
+           (HasGoal() && m_nTotalScore >= m_cData.playData.GetMissionClearTargetMax());
 }
 
 void BattingBoss2016SceneBase::CheckFinish() {

@@ -38,6 +38,8 @@ protected:
     /// Once for each pitch, when nothing more can come of it: the next one, or the end.
     void CheckFinish();
     virtual bool IsOver() const;
+    /// Without missions there is no score to reach.
+    bool HasGoal() const { return !m_cData.playData.missions.empty(); }
     virtual void EndFunction();
     virtual void Restart();  // after a paid retry
 

@@ -6,7 +6,9 @@ COMPONENT(BattingCombo2016Scene)
 
 void BattingCombo2016Scene::GameStart(const JSONElement& reply) {
     BattingBoss2016SceneBase::GameStart(reply);
-    m_nBallCountMax = m_cData.bossStage.ballCount = m_cData.playData.GetMissionClearTargetMax();
+    if (HasGoal()) {
+        m_nBallCountMax = m_cData.bossStage.ballCount = m_cData.playData.GetMissionClearTargetMax();
+    }
     m_HeaderUI->SetBallCount(m_nBallCountMax, m_nBallCountMax);
     m_Combo->SetCount(m_cData.playData.comboCount);
     m_Combo->SetEnableMoney(false);

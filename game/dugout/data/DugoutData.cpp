@@ -68,6 +68,8 @@ void DugoutData::DeserializeTradeStorageUserCharas(const JSONElement& reply) {
 
 void DugoutData::DeserializeTeamAbility(const JSONElement& reply) {
     ReadList(abilities, reply, "abilities");
+    if (!topData || !reply.ContainsKey("abilities")) return;
+    topData->teamAbCnt = int(std::ranges::count_if(abilities, &TeamAbility::active));
 }
 
 void DugoutData::DeserializeActiveSubAbility(const JSONElement& reply) {

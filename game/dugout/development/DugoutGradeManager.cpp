@@ -104,6 +104,7 @@ Routine DugoutGradeManager::CheckGuideBook() {
 }
 
 Routine DugoutGradeManager::OnClickOmakaseButton() {
+    if (Items().empty()) co_await GradeUpTopLoad();
     const JSONElement advice = co_await UtilDugout::DBRequestGradeRecommend(m_SelectedCharaData);
     ResetCharaGrade();
     TakeRecommends(advice);
@@ -116,6 +117,7 @@ Routine DugoutGradeManager::OnClickOmakaseButton() {
 }
 
 Routine DugoutGradeManager::OnClickMultipleGradeUpButton() {
+    if (Items().empty()) co_await GradeUpTopLoad();
     const JSONElement advice =
         co_await UtilDugout::DBRequestMultipleGradeUpRecommend(m_SelectedCharaData);
     // However this ends, they aren't left for the next grade.

@@ -72,6 +72,7 @@ std::string DugoutMainAbilityUIContent::GetSelectItems() const {
 }
 
 Routine DugoutMainAbilityUIContent::OnClickOmakaseButton() {
+    if (Items().empty()) co_await MainAbiTopLoad();
     const JSONElement advice = co_await UtilDugout::DBRequestMainAbiRecommend(m_SelectedCharaData);
     TakeRecommends(advice);
     ShowChoice();
@@ -105,6 +106,7 @@ Routine DugoutMainAbilityUIContent::OnClickMainAbiButton() {
         co_await UtilDugout::DBRequestCompoAbility(m_SelectedCharaData, GetSelectItems());
     m_SelectedCharaData = DugoutData::Newest(m_SelectedCharaData);
     m_MainAbilityUI->SetupBaseChara(m_SelectedCharaData);
+    for (const Item& magazine : Items()) DugoutData::topData->subAbMagsCnt -= magazine.chosen;
     ClearChoice();
     const JSONElement effect =
         UtilJSON::GetRecord(reply.getElement("effectParam"), "addExpEffectParam");

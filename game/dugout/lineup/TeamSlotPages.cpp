@@ -15,9 +15,14 @@ Routine TeamSlotPage::Fill(ServerAnswer answer, std::string title) {
     const JSONElement reply = co_await answer;
     std::string text;
     UtilJSON::GetString(text, "msg", reply);
-    // First: that closes all dialogs.
-    Dugout2016SceneRoot::I()->ChangeSubScene(Dugout2016SceneRoot::SUBSCENE::MAIN);
-    Tell(title, text);
+    const auto goBack = [title, text] {
+        // First: that closes all dialogs.
+        Dugout2016SceneRoot::I()->ChangeSubScene(Dugout2016SceneRoot::SUBSCENE::MAIN);
+        Tell(title, text);
+    };
+    // That reply doesn't tell how many abilities the team has now.
+    co_await UtilDugout::DBRequestTeamAbility().OrElse(goBack);
+    goBack();
 }
 
 void TeamSlotPage::OnClickBack(const Ref<Node>&) {

@@ -175,6 +175,10 @@ void DugoutCharaDataListUI::SetupLimitBreak(int lv, int exp, int maxExp) {
     ShowText(Text("Main/AwakeNow"), isAwake ? fmt::format("x{}", lv - MOST_SP) : "");
 }
 
+void DugoutCharaDataListUI::SetupSPExp(int exp, int maxExp) {
+    ShowText(Text("Main/SPExp"), fmt::format("{}/{}", exp, maxExp));
+}
+
 void DugoutCharaDataListUI::SetupGrade(int gradeLv) {
     Part<Widget>("Main/Grade").SetEnabled(gradeLv != 0);
     ShowText(Text("Main/GradeNow"), gradeLv == 0 ? "" : fmt::format("x{}", gradeLv));

@@ -133,6 +133,7 @@ public:
     void SetupLevel(int lv);
     void SetupLimitBreak(const std::optional<Dugout::CharaLimitBreak>& record);
     void SetupLimitBreak(int lv, int exp, int maxExp);
+    void SetupSPExp(int exp, int maxExp);  // also beside a grade, which hides it otherwise
     void SetupGrade(int gradeLv);
     void SetupAbiLevel(int abLv);
 

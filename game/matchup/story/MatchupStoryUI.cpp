@@ -154,6 +154,7 @@ void MatchupStoryUI::SetupPanelEndPosition() {
 
 void MatchupStoryUI::DestroyPanel() {
     StopRoutines();
+    StopAnimation();
     m_StartTalk = false;
     m_IsNextPanel = true;
     m_NextButton->SetActive(false);
@@ -164,7 +165,6 @@ void MatchupStoryUI::DestroyPanel() {
     }
     for (const Ref<PictureView>& chara : Charas()) {
         UtilSystem::ReleaseTexture(chara, false);
-        chara->Owner().SetLocalPosition(Vec3(0));
         chara->Owner().SetActive(false);
     }
     m_charaNames = {};

@@ -95,8 +95,9 @@ ServerAnswer SlingPitchingMatchupScene::SendResult() {
         .OrElse(AfterQuestPlay::ForceBackToSelectScene);
 }
 
-void SlingPitchingMatchupScene::LevelUp(Levelup2016::Points points) {
-    Ask<DBRequestSendGrow>(points.stamina, points.cost);
+ServerAnswer SlingPitchingMatchupScene::LevelUp(Levelup2016::Points points) {
+    return Ask<DBRequestSendGrow>(points.stamina, points.cost)
+        .OrElse(AfterQuestPlay::ForceBackToSelectScene);
 }
 
 // The board game

@@ -49,7 +49,7 @@ public:
     void RetireGame() override { StartRoutine(Retire()); }
     ServerAnswer SendResult() override;
     void RetryGame(int itemId) { StartRoutine(SendReady(itemId)); }  // that he pays with
-    void LevelUp(Levelup2016::Points points);
+    ServerAnswer LevelUp(Levelup2016::Points points);
 
     FIELDS_OF(SlingPitchingSceneBase, m_gameType)
 

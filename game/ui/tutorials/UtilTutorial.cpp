@@ -50,7 +50,7 @@ const TutorialData* UtilTutorial::GetTutorialData(TutorialIds id) {
 
 void UtilTutorial::Prepare(TutorialIds id, std::function<void(bool)> then) {
     const TutorialData* data = GetTutorialData(id);
-    if (!data) return then(false);
+    if (!data || id == TutorialIds::NONE) return then(false);
     switch (data->GetDataStatus()) {
         case Status::VALID:
             return then(true);

@@ -203,5 +203,8 @@ function arrange(value)
             end
         end
     end
+    local captain = player.cards[tonumber(player.user.leaderUserCharaId)]
+    local slot = captain.lineup
     lineUp(lineup, pos)
+    if captain.lineup == 0 then player.user.leaderUserCharaId = inSlot(slot).id end
 end

@@ -73,6 +73,21 @@ TEST_F(MatchupSceneTest, AStoryIsReadOnceHoweverOftenThePlayerSkips) {
     EXPECT_TRUE(Dialog<ItemGetDialogUI>()->bAcicve());
 }
 
+TEST_F(MatchupSceneTest, AnAreaThatAStoryClearsOpensTheNextOneOnTheMap) {
+    root = Open<MatchupSceneRoot>("MATCHUP_2016");
+    const MatchupData::Stage story = StageOf(12, &MatchupData::Stage::IsStory);
+    for (const int state : {root->GetCurArea()->state, 3}) {
+        const bool isNews = state != root->GetCurArea()->state;
+        root->TakeReadReply(story,
+                            JSONElement(fmt::format(R"({{"area": {{"state": {}}}}})", state)));
+        TakeRequests();
+        root->ChangeScene(MATCHUP_SCENE::AREA);
+        Seconds(2);
+        EXPECT_EQ(Count("quest2016/area"), isNews) << state;
+        root->ChangeScene(MATCHUP_SCENE::STAGE);
+    }
+}
+
 TEST_F(MatchupSceneTest, AStoryWithoutPagesEndsByItself) {
     root = Open<MatchupSceneRoot>("MATCHUP_2016");
     const MatchupData::Stage story = StageOf(12, &MatchupData::Stage::IsStory);
@@ -222,11 +237,13 @@ TEST_F(MatchupSceneTest, AnItemRunsOutOnlyAfterItsReply) {
         replies["quest2016/area"] = fmt::format(
             R"({{"user": {{"act": 60, "maxAct": 60}},
             "expitembonus": {{"type": 1, "endUTime": {}, "rate": 1.5}}, "world": {{"id": 1, "modelWorldId": 1}},
+            "eventList": [{{"matchupPriority": 1}}],
             "area": [{{"id": 12, "areaType": 1, "gameAreaNo": 1, "state": 2}}]}})",
             Date::Now() + left);
         root = Open<MatchupSceneRoot>("MATCHUP_2016");
         Seconds(10);
         EXPECT_EQ(bool(World::FindType<MatchupBonusBanner>()), !isOver) << left;
+        EXPECT_EQ(bool(World::Find("UpperBanner/Button")), isOver) << "in its place";
         root->SelectStage(StageOf(12, &MatchupData::Stage::IsPlayed),
                           MatchupData::DIFFICULTY::NORMAL);
         EXPECT_EQ(SceneManager::I()->IsSceneChanging(), !isOver) << left;

@@ -170,6 +170,12 @@ TEST_F(TutorialTest, WhateverGoesWrongEndsTheTutorialOnce) {
     Touch();
     EXPECT_EQ(ended, 4) << "the follower is inconsistent";
     EXPECT_EQ(Shown(), "");
+
+    Set(Record(117, Page("one")) + "," + Record(0, Page("nobody's follower")));
+    Show(First);
+    Touch();
+    EXPECT_EQ(ended, 5);
+    EXPECT_EQ(Shown(), "");
 }
 
 TEST_F(TutorialTest, TutorialsWaitForEachOther) {

@@ -43,6 +43,7 @@ void CharaListItem::BlinkStatus(TrainingType training) {
         case TrainingType::SP_TRAINING:
             m_Card->SetupLevel(card.maxLv);
             m_Card->SetupLimitBreak(m_CacheData->lbLv, m_CacheData->lbExp, limitBreak.maxExp);
+            m_Card->SetupSPExp(m_CacheData->lbExp, limitBreak.maxExp);
             m_Card->StartLevelFlash();
             m_Card->StartSPNowFlash();
             m_Card->StartSPExpNowFlash();

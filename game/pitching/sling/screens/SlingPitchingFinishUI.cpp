@@ -47,7 +47,7 @@ Routine SlingPitchingMatchupFinishUI::Show() {
             co_await AfterQuestPlay::ShowRetryDialog(data->items, data->playData.continueItemCount);
         if (itemId != 0) co_return m_Scene->RetryGame(itemId);
     } else if (data->resultData.IsLevelUp()) {
-        m_Scene->LevelUp(
+        co_await m_Scene->LevelUp(
             co_await AfterQuestPlay::ShowLevelUp(*data->resultData.levelup, data->user));
     }
     Input().ui.EndIngame = true;

@@ -63,6 +63,15 @@ TEST_F(QuestBattingTest, WhoGivesUpSendsNoSecondResult) {
     EXPECT_FALSE(Dialog<YesNoDialog2016>()->bAcicve());
 }
 
+TEST_F(QuestBattingTest, AStageWithoutMissionsIsPlayedToItsLastBall) {
+    Open("BATTING_BOSS_2016", R"({"stage": {"ballCount": 1}, "playData": {"missions": []}})");
+    manager = World::FindType<BattingManager>();
+    Result(BattingResult::WHIFF);
+    EXPECT_EQ(Requests(BossResult), 0);
+    Seconds(15);
+    EXPECT_EQ(Requests(BossResult), 1);
+}
+
 TEST_F(QuestBattingTest, WhoStaysGoesOnAsHeWas) {
     const auto scene = Enter<BattingBoss2016Scene>("BATTING_BOSS_2016");
     for (const bool isPaused : {false, true}) {

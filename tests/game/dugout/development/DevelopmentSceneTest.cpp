@@ -113,6 +113,20 @@ TEST_F(DevelopmentSceneTest, AnItemThatGivesNothingCantBeChosen) {
     EXPECT_EQ(chooser->Owner().Find("Box/Count")->Get<Label>()->Text(), "0/5");
 }
 
+TEST_F(DevelopmentSceneTest, SpentMagazinesAreGoneBeforeTheyAreListedAnew) {
+    const auto magazines =
+        OpenTraining<DugoutMainAbilityUIContent>(TrainingSelectMode::MAINABI, "5306");
+    ASSERT_TRUE(magazines);
+    const int before = DugoutData::topData->subAbMagsCnt;
+    replies["dugout/compoabilityrecommend"] = R"({"recommends": {"23": {"use": 2}}})";
+    magazines->StartRoutine(magazines->OnClickOmakaseButton());
+    Seconds(1);
+    magazines->StartRoutine(magazines->OnClickMainAbiButton());
+    Seconds(1);
+    Click<YesDialog>("Select0", 1);
+    EXPECT_EQ(DugoutData::topData->subAbMagsCnt, before - 2);
+}
+
 TEST_F(DevelopmentSceneTest, TheCountOfAnItemRunsFasterTheLongerAnArrowIsHeld) {
     ASSERT_TRUE(OpenTraining<DugoutMainAbilityUI>(TrainingSelectMode::MAINABI, "5306"));
     World::FindType<SubAbiMagazineSet>()->Get<Button>()->OnClick({});
@@ -177,6 +191,20 @@ TEST_F(DevelopmentSceneTest, WithoutBooksNoGradesArePromised) {
     Seconds(1);
     EXPECT_EQ(TakeRequests().find("dugout/checkgradeup"), std::string::npos);
     CloseNotice();
+}
+
+TEST_F(DevelopmentSceneTest, BooksThatCouldntBeListedAreAskedForBeforeTheServerChooses) {
+    Open<Dugout2016SceneRoot>("DUGOUT_2016");
+    replies["dugout/gradeuptop"] = R"({"errorMsg": "混み合っています"})";
+    Dugout2016SceneRoot::I()->ChangeTrainingScene(TrainingSelectMode::GRADE, Member("5306"),
+                                                  {.charaDetail = true});
+    Seconds(2);
+    CloseNotice();
+    replies.clear();
+    const auto grades = World::FindType<DugoutGradeManager>();
+    grades->StartRoutine(grades->OnClickOmakaseButton());
+    Seconds(1);
+    EXPECT_NE(TakeRequests().find("dugout/checkgradeup"), std::string::npos);
 }
 
 TEST_F(DevelopmentSceneTest, ARefusedNameLeavesTheRoomItsOwn) {

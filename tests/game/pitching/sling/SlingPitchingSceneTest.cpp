@@ -1,10 +1,12 @@
 #include "engine/graphics/Screen.h"
 #include "engine/input/Input.h"
+#include "game/app/SceneManager.h"
 #include "game/batting/modes/Levelup2016.h"
 #include "game/pitching/sling/SlingPitchingIngameManager.h"
 #include "game/pitching/sling/SlingPitchingScenes.h"
 #include "game/pitching/sling/screens/SelectPitchTypeUI.h"
 #include "game/ui/Screens.h"
+#include "game/ui/dialogs/InfomationDialog.h"
 #include "game/ui/dialogs/TextDialog.h"
 #include "tests/game/SceneTest.h"
 #include "toolkit/UiRoot.h"
@@ -109,9 +111,12 @@ TEST_F(SlingPitchingSceneTest, NewLevelIsSharedOutBeforeTheWayBack) {
     const auto levelup = GUIOverlayManager::I()->FindDialog<Levelup2016>();
     ASSERT_TRUE(levelup && levelup->bAcicve());
     TakeRequests();
+    replies["user/grow"] = R"({"error": "混み合っています"})";
     levelup->OnClickSelect(nullptr, 1);
     levelup->OnClickOK(nullptr);
-    Seconds(1);
+    Seconds(3);
     EXPECT_NE(TakeRequests().find("user/grow"), std::string::npos);
+    EXPECT_FALSE(SceneManager::I()->IsSceneChanging()) << "he reads first that it has failed";
+    Click<InfomationDialog>("Select0");
     TakeErrors();  // the quest map isn't there yet
 }
