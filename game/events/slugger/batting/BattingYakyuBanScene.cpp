@@ -445,6 +445,7 @@ void BattingYakyuBanScene::ShowBurst(const Ref<Node>& ball) {
 // Its result
 
 ServerAnswer BattingYakyuBanScene::SendBattingPlay(const YakyuBan::PitchResult& result) {
+    YakyuBanData::SetSaveData(result);
     const auto read = [data = m_cData](const JSONElement& reply) {
         YakyuBanData::ClearSaveData();
         data->UpdateParam(reply);
@@ -459,7 +460,6 @@ ServerAnswer BattingYakyuBanScene::SendBattingPlay(const YakyuBan::PitchResult& 
 }
 
 Routine BattingYakyuBanScene::DBRequestResult(YakyuBan::PitchResult result) {
-    YakyuBanData::SetSaveData(result);
     co_await SendBattingPlay(result).DuringPlay();
     m_WhetherHaveGetSpecialPoint = !m_cData->incentives.empty();
     co_await FixResult();
