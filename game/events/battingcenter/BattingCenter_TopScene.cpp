@@ -186,11 +186,11 @@ Routine BattingCenter_TopScene::ShowRA() {
 bool BattingCenter_TopScene::HasNewRA() const {
     if (!m_bcSelectData || !m_bcSelectData->RAData) return false;
     const bool playsOn = m_bcSelectData->retryInfo && m_bcSelectData->eventInfo.inEventSession;
-    return m_bcSelectData->myData.showRaGetDialogFlag && !playsOn;
+    return m_bcSelectData->myData.showRaGetDialogFlag && !m_isRAAnnounced && !playsOn;
 }
 
 void BattingCenter_TopScene::AnnounceRA() {
-    m_bcSelectData->myData.showRaGetDialogFlag = false;
+    m_isRAAnnounced = true;
     const BattingCenter::RA_PlayerData& card = *m_bcSelectData->RAData;
     ShowGain("育成RA選手を獲得",
              card.member->Params.Name + "を獲得。\nダグアウト「選手管理」に加わりました。",
@@ -242,9 +242,8 @@ void BattingCenter_TopScene::ShowTreasureLineupDialog(
 
 bool BattingCenter_TopScene::ReadPurchase(const JSONElement& reply) {
     if (!reply || !reply.getValueBool("result")) {
-        const std::string error =
-            reply && reply.ContainsKey("error") ? reply.getValueString("error") : "";
-        ShowCommonPopup("通信エラー", "[ff0000]" + error + "[-]");
+        ShowCommonPopup("通信エラー",
+                        "[ff0000]エラーが発生しました。\n時間を置いてから再度お試しください[-]");
         return false;
     }
     m_bcSelectData->Deserialize(reply);
