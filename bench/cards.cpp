@@ -54,9 +54,9 @@ Dugout::CharaList MakeCards() {
     return cards;
 }
 
-class Screen {
+class CardScreen {
 public:
-    Screen() {
+    CardScreen() {
         SceneManager::LoadRootScene();
         for (int i = 0; i < 5; ++i) m_world.Frame();
         m_root = &World::Copy(Template::Load("ui/Root"));
@@ -102,7 +102,7 @@ struct Frames {
 int main() {
     const auto folder = std::filesystem::temp_directory_path() / "gameview-bench-cards";
     Files::SetDataFolder(folder);
-    Screen screen;
+    CardScreen screen;
     const Dugout::CharaList cards = MakeCards();
     const host::SampleCards drawings("samples/cards");
     for (int i = 0; i < Players; ++i) {

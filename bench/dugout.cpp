@@ -1,8 +1,6 @@
 // The reply that opens the dugout, with 600 cards, read into the dugout's records.
 //
 //     ninja -C build/play bench_dugout && build/play/bench_dugout
-#include <rapidjson/document.h>
-
 #include "bench/Jobs.h"
 #include "game/data/JSONElement.h"
 #include "game/dugout/data/DugoutCapacityUtil.h"
@@ -27,46 +25,12 @@ std::string MakeReply() {
            cards + R"(]}],"teamBonus":[{"key":"a","maxRate":10,"maxCount":3,"rates":[]}]})";
 }
 
-/// What RapidJSON alone needs: each member is looked up by name, each value copied.
-struct PlainRecord {
-    std::vector<std::string> texts;
-    std::vector<double> numbers;
-    std::vector<PlainRecord> inner;
-};
-
-void ReadPlainly(PlainRecord& record, const rapidjson::Value& value) {
-    if (value.IsObject()) {
-        PlainRecord& object = record.inner.emplace_back();
-        for (const auto& member : value.GetObject()) {
-            ReadPlainly(object, value.FindMember(member.name)->value);
-        }
-    } else if (value.IsArray()) {
-        PlainRecord& list = record.inner.emplace_back();
-        for (const auto& item : value.GetArray()) ReadPlainly(list, item);
-    } else if (value.IsString()) {
-        record.texts.emplace_back(value.GetString(), value.GetStringLength());
-    } else {
-        record.numbers.push_back(value.IsNumber() ? value.GetDouble() : value.GetBool());
-    }
-}
-
 }  // namespace
 
 int main() {
     const std::string reply = MakeReply();
-    size_t sum = 0;
     bench::Compare(
-        {{"dugout, parse and read: RapidJSON",
-          [&] {
-              return bench::Milliseconds([&] {
-                  rapidjson::Document document;
-                  document.Parse(reply.data(), reply.size());
-                  PlainRecord record;
-                  ReadPlainly(record, document);
-                  sum += record.inner.size();
-              });
-          }},
-         {"dugout, parse: game view",
+        {{"dugout, parse: game view",
           [&] { return bench::Milliseconds([&] { const JSONElement element(reply); }); }},
          {"dugout, parse and read: game view",
           [&] {
@@ -75,7 +39,8 @@ int main() {
           }}},
         31);
     const MemberData& members = DugoutData::topData->memberData;
-    if (members.lstMember.size() != Cards || sum == 0) return 1;
+    if (members.lstMember.size() != Cards) return 1;
+    size_t sum = 0;
     bench::Compare({{"dugout, strength for 28 swaps: game view",
                      [&] {
                          return bench::Milliseconds([&] {
@@ -88,4 +53,5 @@ int main() {
                          });
                      }}},
                    31);
+    return sum == 0;
 }

@@ -57,8 +57,10 @@ std::string_view TextForPlayer(const JsonValue& reply, int status) {
 bool LeadsAway(const JsonValue& reply) {
     const JsonValue* error = reply.Find("error");
     const JsonValue* target = reply.Find("appResult");
-    return target && target->kind == JsonValue::Kind::Object &&
-           (!error || error->kind == JsonValue::Kind::Null);
+    const bool hasError = error && error->kind != JsonValue::Kind::Null &&
+                          (error->kind != JsonValue::Kind::Bool || error->integer != 0) &&
+                          (error->kind != JsonValue::Kind::List || error->size > 0);
+    return target && target->kind == JsonValue::Kind::Object && !hasError;
 }
 
 /// The reply with the request's `_type`, if it has none. Empty when it isn't a JSON object, or is

@@ -68,9 +68,11 @@ def draw_years():
             add(folder / f"rarityStar{rank - 3}.png", 190, 60, part("rank_mark", rank_words(rank)))
             add(folder / f"pz_rarityStar{rank - 3}.png", 190, 60,
                 part("rank_mark", rank_words(rank) | {"foil1": "#B97A0A", "foil2": "#F2BE3C"}))
-        for season in range(1, 5):
-            words = {"year": str(year), "season": str(season), "dark": "#101828"}
-            add(folder / f"season_{year % 100}{season:02}.png", 130, 70, part("season_mark", words))
+        # Later years have the newest frames until they get their own.
+        for marked in range(year, year + 11 if year == max(FRAMES) else year + 1):
+            for season in range(1, 5):
+                words = {"year": str(marked), "season": str(season), "dark": "#101828"}
+                add(folder / f"season_{marked % 100}{season:02}.png", 130, 70, part("season_mark", words))
 
 
 def draw_champions():
@@ -118,7 +120,7 @@ def draw_backs():
              "mascotBg_profile": ("#5E3A8A", "#2A1448", [(222, "ポジション"), (404, "プロフィール")], False)}
     for name, kind in kinds.items():
         add(folder / f"{name}.png", 560, 818, back(*kind))
-    for club in [*range(15), 20]:  # 0, 13 and 14 are teams of players from several clubs, or none
+    for club in [*range(15), 20, 30, 31]:  # 0, 13 and 14 are teams of players from several clubs, or none
         is_club = club not in (0, 13, 14)
         colour, dark = looks["clubs"][(club - 1) % 12].values() if is_club else ("#5B6775", "#2E3742")
         add(folder / f"number_back{club}.png", 84, 122,

@@ -59,9 +59,9 @@ def main():
                    for look in ('fill="#3A0E3A" stroke="#3A0E3A" stroke-width="14"', 'fill="url(#light)" stroke="#F2BE3C" stroke-width="1.5"')))
     draw("rarevovebg", 640, 1138, sky("#1C1C22", "#3B2A18", "#120E0A") + rays("#F2BE3C", 320, 1138, 20, 0.07)
          + '<g stroke="#FFFFFF" stroke-width="5" opacity="0.05"><path d="M0 300L640 180M0 700L640 880M0 980L640 940"/></g>')
-    medal("anniversaryMedal_3", "#B97A0A", "#F2BE3C", "#FFE08A")
-    medal("anniversaryMedal_5", "#1F5F8F", "#5FB4E8", "#C8EBFF")
-    medal("anniversaryMedal_7", "#8F2A4A", "#E87A9E", "#FFD6E2")
+    looks = [("#B97A0A", "#F2BE3C", "#FFE08A"), ("#8F2A4A", "#E87A9E", "#FFD6E2"), ("#1F5F8F", "#5FB4E8", "#C8EBFF")]
+    for feature in range(1, 13):
+        medal(f"anniversaryMedal_{feature}", *looks[feature % len(looks)])
     coin = (CONTENT / "art/Exchange/RarevoveMedalExchange/coin.svg").read_text()
     draw("medal", 112, 112, f'<g transform="scale(2)">{coin[coin.index(">") + 1:coin.rindex("</svg>")]}</g>', IMAGES)
     draw("note", 128, 64, '<rect x="2" y="2" width="124" height="60" rx="5" fill="#7FA98A" stroke="#2F5F44" stroke-width="4"/>'

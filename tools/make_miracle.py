@@ -4,6 +4,8 @@ Needs rsvg-convert."""
 import pathlib
 import subprocess
 
+from make_pennant import ballpark
+
 BUNDLES = pathlib.Path(__file__).parent.parent / "content/bundles"
 GOLD, NAVY = "#F2BE3C", "#0E2440"
 FRUITS = {  # light, dark, what the player reads
@@ -101,6 +103,15 @@ def events():
                 + fruit(name, 90, 150, 1.5) + fruit(name, 550, 150, 1.5) + words("ミラクルゾーン", 320, 140, 54) + words("あと　　戦", 320, 226, 44))
 
 
+def zone():
+    """The season's ballpark while the miracle zone lasts."""
+    rays = "".join(f'<path d="M320 520L{x} 0H{x + 54}Z" fill="#FFE08A" opacity="0.13"/>' for x in range(-240, 880, 110))
+    places = {"muscat": (56, 420, 1), "apple": (200, 250, 1), "dia": (440, 250, 0.9), "pineapple": (588, 410, 1)}
+    fruits = "".join(fruit(name, *place) for name, place in places.items())
+    picture("miracleslot/bg_rush_slot", 640, 1138,
+            ballpark("#2A0F45", "#A83A6A", "#4A1A5C", "#2A6A4A") + rays + f'<g opacity="0.8">{fruits}</g>')
+
+
 def case(colour, label):
     """A glass box full of capsules."""
     balls = "".join(f'<circle cx="{66 + 46 * column + 23 * (row % 2)}" cy="{226 - 34 * row}" r="22" fill="{("#E0452F", GOLD, "#2F8FD0", "#F4F7FA")[(row * 3 + column * 5) % 4]}"/>'
@@ -151,5 +162,6 @@ def capsules():
 
 if __name__ == "__main__":
     events()
+    zone()
     boxes()
     capsules()

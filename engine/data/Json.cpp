@@ -273,6 +273,8 @@ struct JsonDocument::Builder {
 };
 
 std::shared_ptr<JsonDocument> JsonDocument::Parse(std::string_view text) {
+    constexpr std::string_view ByteOrderMark = "\xEF\xBB\xBF";
+    if (text.starts_with(ByteOrderMark)) text.remove_prefix(ByteOrderMark.size());
     if (!IsUtf8(text)) return Parse(MendUtf8(std::string(text)));
     if (auto document = ParseStrictly(text)) return document;
     const std::string escaped = EscapeControls(text);

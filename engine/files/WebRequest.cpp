@@ -219,6 +219,9 @@ WebRequest::WebRequest(const std::string& url, Options options)
     curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+    // Over HTTP/2 all requests share one connection. When it dies without a word, each retry within
+    // some seconds would go the same way. Debian 12's libcurl mixes up answers if only some use it.
+    curl_easy_setopt(handle, CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
     // Who cancels doesn't wait until the system has found the server's address, or given up.
     curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
     curl_easy_setopt(handle, CURLOPT_ERRORBUFFER, state.detail);

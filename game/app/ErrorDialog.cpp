@@ -1,5 +1,7 @@
 #include "game/app/ErrorDialog.h"
 
+#include "game/app/BrokenOffPlays.h"
+
 namespace game {
 
 ErrorDialog::ErrorDialog() {
@@ -8,6 +10,7 @@ ErrorDialog::ErrorDialog() {
 
 void ErrorDialog::Show(std::string strTitle, std::string strComment, Callback onEnd,
                        OverlayCalls::InformationCall show) {
+    World::Get<BrokenOffPlays>().CountFailure();
     World::Get<ErrorDialog>().m_errors.push_back(
         {std::move(strTitle), std::move(strComment), std::move(onEnd), show, nullptr});
 }

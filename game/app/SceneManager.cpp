@@ -6,6 +6,7 @@
 #include "engine/data/Date.h"
 #include "engine/files/WebRequest.h"
 #include "game/app/App.h"
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/Common.h"
 #include "game/app/Debug.h"
 #include "game/app/ErrorManager.h"
@@ -83,6 +84,7 @@ void SceneManager::changeScene(const ChangeSceneArg& arg) {
 
 void SceneManager::ForceChangeScene(const std::optional<ChangeSceneArg>& arg) {
     if (!arg && !IsSceneChanging()) return;
+    World::Get<BrokenOffPlays>().CountFailure();  // an error may lead away without a word
     if (m_seq == Seq::Entered) m_seq = Seq::Idle;
     changeScene(arg ? *arg : GetToWebArg(Common::Url(UrlListEnum::NEWS_TOP)));
 }
@@ -215,11 +217,11 @@ void SceneManager::LeaveScene() {
     StopRoutines("RenewScene");
     if (const Ref<SceneBase> scene = std::exchange(m_curScene, nullptr)) {
         Guarded(scene.Get(), "onLeaveScene", [&] { scene->onLeaveScene(); });
-        for (const SceneType type : std::exchange(m_RemoveResidentScene, {})) {
-            if (const auto removed = FindResident(type)) World::Destroy(&removed->Owner());
-            m_ResidentScene.erase(type);
-        }
         if (IsResident(scene)) scene->Owner().SetActive(false);
+    }
+    for (const SceneType type : std::exchange(m_RemoveResidentScene, {})) {
+        if (const auto removed = FindResident(type)) World::Destroy(&removed->Owner());
+        m_ResidentScene.erase(type);
     }
     OverlayCalls::Clear();
 }

@@ -66,6 +66,8 @@ public:
     /// Takes the place of a scene that was entered and hasn't reported ready. Without a request, as
     /// when a server's answer names no target, such a scene makes way for the news page.
     void ForceChangeScene(const std::optional<ChangeSceneArg>& arg);
+    /// Before a request that must not be dropped: what the running change waits for won't come.
+    void DropChange() { m_seq = Seq::Idle; }
 
     void changeSceneToGame(SceneType eType, bool bForce, ScreenAnimation::Type eAnimType);
     void changeScene(SceneType eType, bool bForce, ScreenAnimation::Type eAnimType);

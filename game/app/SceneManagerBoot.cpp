@@ -12,6 +12,7 @@
 #include "game/app/Native.h"
 #include "game/app/NetCalls.h"
 #include "game/app/OverlayCalls.h"
+#include "game/app/PerVisit.h"
 #include "game/app/ResourceCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
@@ -70,12 +71,17 @@ std::string JoinCookies(const JSONElement& cookies) {
 
 void SceneManager::OpenGameView(const std::string& jsonStr) {
     if (const auto& manager = ApplicationManager::I()) manager->FinishClose();
+    SetClearAllRedidentScene();
     ForgetScene();
     ErrorDialog::CloseView();  // the answer to an old notice must not end this visit
     NetCalls::ForgetCallers();
     Time::SetScale(1);  // the last one may have ended in a pause
-    GameData::IsDailychallenge = false;
+    PerVisit::Begin();
     Boot(jsonStr, Pass::First);
+    // The page of items leads back to the quest; whoever went elsewhere is done with it.
+    if (SceneTypeAfterLoadingAssetBundle != SceneType::MATCHUP_2016) {
+        GameData::BackAreaID_UseExpItem = -1;
+    }
 }
 
 void SceneManager::Boot(const std::string& document, Pass pass) {

@@ -1,5 +1,6 @@
 #include "game/cards/CardUI.h"
 
+#include "engine/core/SceneFile.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
@@ -38,7 +39,10 @@ std::vector<Dugout::SubAbility> LearntSubAbilities(const Dugout::CharaData& card
 }  // namespace
 
 std::string CardUI::FacePath(int season) {
-    return fmt::format("Prefab/Card/Card20{}", season / 100);
+    constexpr int NewestYear = 25;
+    const std::string path = fmt::format("Prefab/Card/Card20{}", season / 100);
+    if (season / 100 <= NewestYear || Template::Load(path)) return path;
+    return fmt::format("Prefab/Card/Card20{}", NewestYear);
 }
 
 template <class Side>
@@ -245,7 +249,9 @@ Routine CardUI::Forget(Chara chara, Action callback) {
         if (chosen < 0 || chosen >= std::ssize(learnt)) break;
         const auto& subAb = learnt[static_cast<size_t>(chosen)];
         if (!co_await AskYesNo("忘れる", "本当に" + subAb.name + "を忘れますか？")) continue;
-        co_await DugoutCalls::RequestForgetSubAbilityAtCamp(subAb.id, chara->id).OrElse(again);
+        co_await DugoutCalls::RequestForgetSubAbilityAtCamp(subAb.id, chara->id)
+            .OrElse(again)
+            .IfLost(&ReopenScene);
         co_await Tell("忘れる", subAb.name + "を忘れました");
         break;
     }

@@ -95,7 +95,8 @@ public:
 
     FIELDS(Rarity, Panel)
 
-    /// The template of the face for a season: "Prefab/Card/Card2022" for 2202.
+    /// The template of the face for a season: "Prefab/Card/Card2022" for 2202. Years to come have
+    /// the newest face until they get their own.
     static std::string FacePath(int season);
 
 private:

@@ -141,10 +141,10 @@ void ChallengeInfoListDialog::ChooseTabRow() {
     const bool hasEvent = m_ChallengeData.Count(VIEW::EVENT) > 0;
     const bool hasSpecial = m_ChallengeData.Count(VIEW::SPECIAL) > 0;
     size_t row = hasEvent ? 1 : 0;  // two tabs, or three
-    if (m_ChallengeData.isGuildOpen) row += 1 + (hasSpecial ? 1 : 0);
-    for (const TabRow& each : m_TabRows) each.m_Tab->SetActive(false);
+    if (m_ChallengeData.isGuildOpen || hasSpecial) row += 1 + (hasSpecial ? 1 : 0);
+    for (const TabRow& each : m_TabRows) each.m_Tab->Owner().SetActive(false);
     m_tabs = &m_TabRows.at(row);
-    m_tabs->m_Tab->SetActive(true);
+    m_tabs->m_Tab->Owner().SetActive(true);
     ShowTabs();  // also when there is nothing to do today
 }
 
@@ -200,6 +200,7 @@ void ChallengeInfoListDialog::ShowTabs() {
         tab->SetSprite(
             fmt::format("tab_{}_{}{}", kinds, Kinds.at(i).sprite, kind == m_eViewType ? "A" : ""));
     }
+    m_tabs->m_Tab->Layout();
     ShowCautions();
 }
 

@@ -26,11 +26,11 @@ public:
     using VIEW = ChallengeInfoData::VIEW;
 
     /// A row of tabs for so many kinds. Each tab is named like "Tab_3_Guild" and has a mark
-    /// "Caution"; those of kinds that may be away share a place.
+    /// "Caution".
     struct TabRow {
         FIELDS(m_Tab, m_lstTab)
 
-        Ref<Node> m_Tab;
+        Ref<Grid> m_Tab;
         std::vector<Ref<SpriteView>> m_lstTab;  // by VIEW
     };
 

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "game/data/NumberText.h"
+#include "game/data/UtilJSON.h"
 
 namespace game {
 
@@ -42,7 +43,7 @@ std::string JSONDeserializerBase::GetStringFromJson(const JSONElement& jsonElem,
 
 JSONElement JSONDeserializerBase::GetJsonFromJson(const JSONElement& jsonElem, std::string_view key,
                                                   bool isEssential) {
-    return Has(jsonElem, key, isEssential) ? jsonElem.get(key) : JSONElement();
+    return isEssential ? jsonElem.get(key) : UtilJSON::GetRecord(jsonElem, key);
 }
 
 float JSONDeserializerBase::GetFloatFromJson(const JSONElement& jsonElem, std::string_view key,

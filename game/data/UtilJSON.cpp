@@ -158,6 +158,8 @@ struct UtilJSON::Reader {
             }
             if (nested == here.end()) {
                 ReadPlain(type, field.In(record), *value, field.name);
+            } else if (type.kind == Kind::Pointer && value->kind != Json::Object) {
+                continue;
             } else if (type.kind != Kind::List) {
                 ReadItem(type, field.In(record), value, &*nested, true, inside, true);
             } else if (value->kind == Json::List || value->kind == Json::Object) {
@@ -211,6 +213,22 @@ void UtilJSON::ReadArray(const ValueType& type, void* list, const JSONElement& c
                          const Nesting& nesting) {
     if (!cElement) return ReportNull();
     Reader::ReadList(type, list, *cElement.m_value, nullptr, nesting.types, nesting.chained);
+}
+
+bool UtilJSON::HasValue(const JSONElement& cElement, std::string_view strKey) {
+    const JsonValue* value = cElement ? cElement.Find(strKey) : nullptr;
+    if (!value) return false;
+    switch (value->kind) {
+        case Json::Null:
+            return false;
+        case Json::Bool:
+            return value->integer != 0;
+        case Json::Integer:
+        case Json::Real:
+            return true;
+        default:
+            return value->size > 0;
+    }
 }
 
 void UtilJSON::Get(const ValueType& type, void* variable, std::string_view strKey,

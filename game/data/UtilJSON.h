@@ -28,7 +28,8 @@ namespace game {
 /// Numbers, texts, bools and lists of them are read always, records inside records only when their
 /// types are named: Deserialize<Ranking, Row, Reward>(element). Such a field may be a record, a
 /// list or an array of them. Enumerations aren't read. Wherever a record can stand, a
-/// std::shared_ptr to one can stand too.
+/// std::shared_ptr or a std::optional to one can stand too; it stays as it was when the value is no
+/// object, since servers also write "there is none" as [], false or "".
 class UtilJSON {
 public:
     /// A new record. So that its own plain fields are left out, call the next form with `false`.
@@ -88,6 +89,16 @@ public:
         ReadArray(TypeOf<std::vector<TYPE>>(), &data, cElement, {{Nest<CHILD>()...}, true});
         return data;
     }
+
+    // For members that mean something by being there. Servers also write "there is none" as [], {},
+    // false or "": all the same here. An empty element has none.
+
+    /// Where a record without members says something, such as that no item is left, JSONElement's
+    /// getElement gives that, too.
+    static JSONElement GetRecord(const JSONElement& cElement, std::string_view strKey) {
+        return HasValue(cElement, strKey) ? cElement.getElement(strKey) : JSONElement();
+    }
+    static bool HasValue(const JSONElement& cElement, std::string_view strKey);
 
     // These set the variable when the element has the key. An empty element has none.
 

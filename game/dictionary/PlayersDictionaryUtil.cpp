@@ -98,14 +98,14 @@ Routine PlayersDictionaryUtil::DBRequsetRecommend(int prefId) {
 Routine PlayersDictionaryUtil::DBRequsetComment(int prefId, const std::string& text) {
     return WithMessage(AskToChange<PlayersDictionary::DBRequsetComment>(prefId, text)
                            .Into([](const JSONElement& reply) {
-                               Top().board.Deserialize(reply.getElement("board"));
+                               Top().board.Deserialize(UtilJSON::GetRecord(reply, "board"));
                            }));
 }
 
 ServerAnswer PlayersDictionaryUtil::DBRequsetCommentList(int prefId, int page) {
     return Ask<PlayersDictionary::DBRequsetCommentList>(prefId, page)
         .Into([page](const JSONElement& reply) {
-            const JSONElement board = reply.getElement("board");
+            const JSONElement board = UtilJSON::GetRecord(reply, "board");
             page == 0 ? Top().board.Deserialize(board) : Top().board.DeserializeAppendList(board);
         });
 }

@@ -30,6 +30,10 @@ void DataManager::Forget() {
 // Replies
 
 void DataManager::DeserializeTop(const JSONElement& reply) {
+    if (m_TopData && reply.getValueBool("update")) {  // a day may have no games
+        m_TopData->games.clear();
+        m_TopData->trouble = false;
+    }
     Merge(m_TopData, reply);
 }
 
@@ -38,6 +42,7 @@ void DataManager::DeserializeNotification(const JSONElement& reply) {
 }
 
 void DataManager::DeserializeTeamRanking(const JSONElement& reply) {
+    if (m_TeamRankingData) m_TeamRankingData->inter.clear();  // it is played for some weeks only
     Merge(m_TeamRankingData, reply);
 }
 

@@ -47,8 +47,10 @@ void PublicViewingPitchingCourseUI::Clear() {
 
 void PublicViewingPitchingCourseUI::SetCourse(const std::vector<PitchingHistory>& pitches,
                                               int pitchHand) {
+    const size_t known = m_lstBall.size();
     AddRows(m_lstBall, pitches.size());
     for (size_t i = 0; i < pitches.size(); ++i) {
+        if (i >= known) m_lstBall[i]->Owner().SetActive(false);
         if (!pitches[i].HasPlace()) continue;
         Show(*m_lstBall[i], pitches[i], i, pitchHand, i + 1 == pitches.size());
     }

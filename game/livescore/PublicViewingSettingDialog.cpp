@@ -35,6 +35,7 @@ Routine PublicViewingSettingDialog::Load() {
 
 void PublicViewingSettingDialog::Setup(const SettingData& setting) {
     m_teams = setting.teamIds;
+    std::erase_if(m_teams, [](int team) { return team < 1 || team > TEAMCOUNT; });
     ShowTeams();
     m_StartingCheck->SetActive(setting.noticeStarting);
     m_AddScoreCheck->SetActive(setting.noticeAdditional);

@@ -47,6 +47,8 @@ void PublicViewingTopScoreUI::SetData(const Game* game) {
         m_cacheData = {};
         m_prevTime = -1;
         m_MessageShowCount = 0;
+        StopRoutines("GameMessages");
+        SetResultInfo("");
         for (TeamUI* team : {&m_Left, &m_Right}) {
             team->m_PlayerName->SetText("");
             team->m_PlayerRecord->SetText("");

@@ -95,7 +95,7 @@ void Area::Deserialize(const JSONElement& element) {
 
 void Area::DeserializeMatchupReset(const JSONElement& element) {
     resetWorld.reset();
-    const JSONElement reset = element.getElement("resetWorld");
+    const JSONElement reset = UtilJSON::GetRecord(element, "resetWorld");
     if (!reset) return;
     resetWorld = UtilJSON::Deserialize<ResetWorld>(reset);
     const auto row = std::make_shared<StageDifficulty>();

@@ -8,6 +8,7 @@
 #include "game/app/Common.h"
 #include "game/app/Debug.h"
 #include "game/app/GameData.h"
+#include "game/app/PerVisit.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
@@ -36,6 +37,9 @@ namespace {
 constexpr const char* Music = "matchup2016";
 using enum GUIOverlayManager::FADE_TYPE;
 
+int s_StartWorldId = -1;  // the world on which the map opens; -1: the server's choice
+const PerVisit s_perVisit{s_StartWorldId, GameData::IsDailychallenge};
+
 void Uncover() {
     if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
 }
@@ -52,6 +56,10 @@ bool MatchupSceneRoot::IsInGame(SceneType type) {
     return (type >= SceneType::PITCHING && type <= SceneType::BATTING_MISSION_2016) ||
            (type >= SceneType::SLINGPITCHING_MATCHUP_DRAMA &&
             type <= SceneType::SLINGPITCHING_MATCHUP_COMBO);
+}
+
+void MatchupSceneRoot::SetStartWorldId(int worldId) {
+    s_StartWorldId = worldId;
 }
 
 void MatchupSceneRoot::PreloadAction() {
@@ -157,6 +165,7 @@ void MatchupSceneRoot::PlayMusic() {
 // Requests
 
 Routine MatchupSceneRoot::FetchWorlds() {
+    GameData::BackAreaID_UseExpItem = -1;  // it was an area of the world before
     const Hold touches = GUIOverlayManager::I()->HoldTouches();
     const bool isKnown = std::exchange(m_bRequestedWorld, true);
     if (isKnown || !SceneManager::I()->IsSceneChanging()) co_await CoverScreen(WHITE);
@@ -208,7 +217,7 @@ bool MatchupSceneRoot::TakeAreas(const JSONElement& reply) {
     SetupHeader();
     ScreenCalls::SetChallengeUserLevel(m_Data.user.lv);
     if (MatchupData::World* world = GetCurWorld()) {
-        world->DeserializeArea(reply.getElement("area"));
+        world->DeserializeArea(UtilJSON::GetRecord(reply, "area"));
     }
     return true;
 }
@@ -526,7 +535,7 @@ std::vector<CommonData::IncentiveData> MatchupSceneRoot::TakeReadReply(
         m_bRequestedWorld = false;
         m_StageScene->RefreshStage(stage);
     }
-    const JSONElement states = reply.getElement("area");
+    const JSONElement states = UtilJSON::GetRecord(reply, "area");
     MatchupData::Area* area = GetCurArea();
     if (states && area) {
         area->TakeStates(states);

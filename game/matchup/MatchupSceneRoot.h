@@ -37,7 +37,7 @@ public:
 
     static void PreloadAction();
     /// The world with which the quest opens next; -1: the server chooses.
-    static void SetStartWorldId(int worldId) { s_StartWorldId = worldId; }
+    static void SetStartWorldId(int worldId);
 
     void OnBegin() override;
     void OnDebugGui() override;
@@ -149,8 +149,6 @@ private:
 
     Routine ShowCureDialog(MatchupData::Stage stage, MatchupData::DIFFICULTY difficulty);
     Routine ShowItemBonusDialog();
-
-    static inline int s_StartWorldId = -1;
 
     Ref<MatchupWorldScene> m_WorldScene;
     Ref<MatchupAreaScene> m_AreaScene;

@@ -43,7 +43,7 @@ void MatchupStageHeaderUI::SetupDifficultyState(
 }
 
 void MatchupStageHeaderUI::SetTeamMark(int teamId) {
-    m_TeamMark->SetSprite(fmt::format("TeamMark{:02}", teamId));
+    m_TeamMark->SetSprite(teamId > 0 ? fmt::format("TeamMark{:02}", teamId) : "");
     m_TeamMark->Owner().SetActive(true);
 }
 

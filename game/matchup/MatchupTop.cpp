@@ -13,7 +13,7 @@ namespace {
 
 template <class Record>
 void ReadIfThere(std::optional<Record>& record, const char* key, const JSONElement& element) {
-    if (const JSONElement found = element.getElement(key)) {
+    if (const JSONElement found = UtilJSON::GetRecord(element, key)) {
         record = UtilJSON::Deserialize<Record>(found);
     }
 }
@@ -42,24 +42,28 @@ void Top::Deserialize(const JSONElement& element) {
     hrCount.reset();
     nexturl.clear();
     resetTutorial = false;
-    UtilJSON::Deserialize<Top, CommonData::Info, CommonData::Item, CommonData::MenuData,
-                          CommonData::EventData>(*this, element);
+    UtilJSON::Deserialize<Top, CommonData::Info, CommonData::Item, CommonData::EventData>(*this,
+                                                                                          element);
     if (!element) return;
     items.Limit();
+    // One without members says that nothing is new.
+    if (const JSONElement menu = element.getElement("menuData")) {
+        menuData = UtilJSON::Deserialize<CommonData::MenuData>(menu);
+    }
     ReadIfThere(timebonus, "timebonus", element);
     ReadIfThere(expitembonus, "expitembonus", element);
     ReadIfThere(guildAd, "guildAd", element);
     DeserializePopups(element);
-    if (const JSONElement found = element.getElement("user")) user.Deserialize(found);
+    if (const JSONElement found = UtilJSON::GetRecord(element, "user")) user.Deserialize(found);
 
-    const char* key = element.ContainsKey("worlds") ? "worlds" : "world";
-    if (const JSONElement worlds = element.getElement(key)) {
+    const char* key = UtilJSON::HasValue(element, "worlds") ? "worlds" : "world";
+    if (const JSONElement worlds = UtilJSON::GetRecord(element, key)) {
         if (worlds.isList()) {
             DeserializeWorlds(worlds);
         } else {
             World& single = DeserializeWorld(worlds);
             m_lastGetWorldId = single.id;
-            single.DeserializeArea(element.getElement("area"));
+            single.DeserializeArea(UtilJSON::GetRecord(element, "area"));
         }
     }
     ReadIfThere(hrCount, "hrCount", element);
@@ -94,7 +98,7 @@ World& Top::DeserializeWorld(const JSONElement& element) {
     World fresh = UtilJSON::Deserialize<World>(element);
     World* known = GetWorld(fresh.id);
     if (!known) {
-        fresh.DeserializeArea(element.getElement("area"));
+        fresh.DeserializeArea(UtilJSON::GetRecord(element, "area"));
         return world.emplace_back(std::move(fresh));
     }
     fresh.area = std::move(known->area);

@@ -87,7 +87,7 @@ void UserSummary::Deserialize(const JSONElement& element) {
     UtilJSON::GetInt(prefectureId, "prefId", element);
     UtilJSON::GetInt(level, "lv", element);
     UtilJSON::GetInt(teamId, "team", element);
-    if (const JSONElement card = element.getElement("leaderChara")) {
+    if (const JSONElement card = UtilJSON::GetRecord(element, "leaderChara")) {
         leader = std::make_shared<LeaderChara>(UtilJSON::Deserialize<LeaderChara>(card));
     }
 }

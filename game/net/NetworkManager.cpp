@@ -3,16 +3,19 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/Common.h"
 #include "game/app/Debug.h"
 #include "game/app/ErrorDialog.h"
 #include "game/app/ErrorManager.h"
+#include "game/app/GameData.h"
 #include "game/app/NetCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/data/GlobalDataManager.h"
 #include "game/data/NumberText.h"
 #include "game/data/TextUtil.h"
+#include "game/data/UtilJSON.h"
 #include "game/net/Cipher.h"
 #include "game/net/CommonJsonParser.h"
 #include "game/net/DBRequestResourceVersion.h"
@@ -46,6 +49,12 @@ std::string TextOf(const JSONElement& element, std::string_view key) {
     return element.isObject() && element.ContainsKey(key) ? element.getValueString(key) : "";
 }
 
+/// An empty text is an error, too: applications may send one.
+bool HasError(const JSONElement& reply) {
+    return UtilJSON::HasValue(reply, "error") ||
+           (reply.ContainsKey("error") && reply.getValueString("error").empty());
+}
+
 /// Takes the server's sentence out of the text, too. Empty when that holds no object.
 JSONElement Parse(std::string& reply) {
     if (reply.find(NetworkManager::SERVERERROR) != reply.npos) {
@@ -66,11 +75,16 @@ OverlayCalls::InformationCall NoticeOfScene() {
 void LeaveFor(const std::string& scene, const std::string& situation, const std::string& url) {
     const auto& scenes = SceneManager::I();
     if (!scenes) return;
-    const auto target = SceneManager::CreateFromAppResult(scene, situation, url);
-    if (!url.empty() || (target && target->sceneType != SceneType::Undefined))
-        scenes->ForceChangeScene(target);
-    else
-        scenes->ForceChangeSceneToNews();
+    auto target = SceneManager::CreateFromAppResult(scene, situation, url);
+    if (url.empty() && (!target || target->sceneType == SceneType::Undefined)) {
+        return scenes->ForceChangeSceneToNews();
+    }
+    if (url.empty() && scenes->sceneType() == SceneType::AssetBundleLoading) {  // its bundles first
+        scenes->SceneTypeAfterLoadingAssetBundle =
+            std::exchange(target->sceneType, SceneType::AssetBundleLoading);
+    }
+    scenes->DropChange();  // its requests are gone
+    scenes->ForceChangeScene(target);
 }
 
 }  // namespace
@@ -139,19 +153,20 @@ bool NetworkManager::onReceiveResponceInner(int requestId, std::string& reply,
 }
 
 void NetworkManager::GiveUp() {
+    if (!IsAwaiting()) return Log::Warning("an answer that can't be read came when none was due");
     m_isAnswered = true;
     if (EndUnheard(m_reqesting)) return;
     ErrorManager::ShowDialog(Common::Msg(MsgListEnum::ERROR_MSG), [this] { RemoveRequest(); });
 }
 
 bool NetworkManager::ReportFailure(int requestId, const JSONElement& reply) {
-    if (reply.ContainsKey("error")) {
+    if (HasError(reply)) {
         const std::string message = TextUtil::convTag(reply.getValueString("error"));
-        onReceiveError(requestId, reply.ContainsKey("noAnswer") ? NoAnswer : 0,
+        onReceiveError(requestId, UtilJSON::HasValue(reply, "noAnswer") ? NoAnswer : 0,
                        message.empty() ? SERVERERROR : message);
         return true;
     }
-    if (!reply.ContainsKey("appResult")) return false;
+    if (!UtilJSON::HasValue(reply, "appResult")) return false;
     if (!EndUnheard(SentRequest(requestId))) onReceiveAppResult(reply.getElement("appResult"));
     return true;
 }
@@ -308,12 +323,16 @@ void NetworkManager::SetUserID(const std::string& uid) {
     if (account.userID != uid) {
         if (!account.userID.empty()) {
             OpenPlays::Forget();
+            World::Get<BrokenOffPlays>().Forget();
+            GameData::BackAreaID_UseExpItem = -1;
+            OverlayCalls::SetTutorials(JSONElement("{}"));
             std::erase_if(m_reqs, [this](const auto& request) {
                 return request->IsForgotten() && request != m_reqesting;
             });
         }
         account.userID = uid;
         account.newUserHash.clear();  // it was another player's
+        GlobalDataManager::SaveGlobalData();  // the server may have no key for him
     }
     if (account.newUserHash.empty()) RequestUsehashToServer();
 }

@@ -15,7 +15,7 @@ constexpr int ITEM_ACE_CAN = 13;
 std::optional<PennantData::Action::PrevIncentive> ReadResult(const JSONElement& action,
                                                              std::string_view key) {
     using Result = PennantData::Action::PrevIncentive;
-    const JSONElement element = action.getElement(key);
+    const JSONElement element = UtilJSON::GetRecord(action, key);
     if (!element) return {};
     auto result = UtilJSON::Deserialize<Result>(element);
     if (const JSONElement rewards = element.getElement("incentives")) {
@@ -85,7 +85,7 @@ void PennantData::Deserialize(const JSONElement& elem) {
     pennant.IsText = pennant.ratingCount > MOST_IN_FIGURES;
     pennant.Initialize();
     pennant.tournament.reset();
-    if (const JSONElement tournament = elem.getElement("tournament")) {
+    if (const JSONElement tournament = UtilJSON::GetRecord(elem, "tournament")) {
         using Tournament = Pennant::Tournament;
         pennant.tournament =
             UtilJSON::Deserialize<Tournament, Tournament::Border, Tournament::Header>(tournament);

@@ -23,15 +23,15 @@ void PennantEvent::SetFinishTime() {
 void PennantEventData::Deserialize(const JSONElement& elem) {
     if (!elem) return;
     UtilJSON::Deserialize<PennantEventData>(*this, elem);
-    if (const JSONElement world = elem.getElement("challengeWorld")) {
+    if (const JSONElement world = UtilJSON::GetRecord(elem, "challengeWorld")) {
         challengeWorld = EventWorld(world);
     }
-    if (const JSONElement batting = elem.getElement("miracle")) {
+    if (const JSONElement batting = UtilJSON::GetRecord(elem, "miracle")) {
         miracle = EventMiracleBatting();
         miracle->Deserialize(batting);
     }
     miracleSlot.reset();
-    if (const JSONElement slot = elem.getElement("miracleSlot")) {
+    if (const JSONElement slot = elem.getElement("miracleSlot"); slot.isObject()) {
         miracleSlot = EventMiracleSlot();
         miracleSlot->Deserialize(slot);
     }
@@ -47,7 +47,7 @@ bool PennantEventData::IsEventRunning() const {
 void PennantEventData::EventMiracleBatting::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize<EventMiracleBatting, Schedules>(*this, elem);
     parameters.reset();
-    if (const JSONElement values = elem.getElement("parameters")) {
+    if (const JSONElement values = UtilJSON::GetRecord(elem, "parameters")) {
         parameters = UtilJSON::Deserialize<Parameters>(values);
     }
     nextIncentives =
@@ -75,14 +75,14 @@ void PennantEventData::EventMiracleSlot::Deserialize(const JSONElement& elem) {
     UtilJSON::GetInt(PennantData::incentiveEventType, "incentiveEventType", elem);
 
     parameters = {};
-    if (const JSONElement values = elem.getElement("parameters")) {
+    if (const JSONElement values = UtilJSON::GetRecord(elem, "parameters")) {
         UtilJSON::Deserialize<Parameters>(parameters, values);
         if (values.ContainsKey("reels") && parameters.reels.empty()) parameters.reels = {0, 0, 0};
     }
-    if (const JSONElement step = elem.getElement("nextMedalIncentive")) {
+    if (const JSONElement step = UtilJSON::GetRecord(elem, "nextMedalIncentive")) {
         nextMedalIncentive = UtilJSON::Deserialize<MedalIncentives, MiracleSlot::Incentive>(step);
     }
-    if (const JSONElement boxes = elem.getElement("lotteryInfo")) {
+    if (const JSONElement boxes = UtilJSON::GetRecord(elem, "lotteryInfo")) {
         lotteryInfo.emplace().Deserialize(boxes);
     }
 

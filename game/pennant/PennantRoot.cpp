@@ -6,6 +6,7 @@
 #include "game/app/Debug.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
+#include "game/data/UtilJSON.h"
 #include "game/pennant/Pennant_BattleRoot.h"
 #include "game/pennant/matching/PennantMatching_Root.h"
 #include "game/pennant/result/PennantResultView.h"
@@ -39,7 +40,7 @@ void PennantRoot::onLeaveScene() {
 
 Routine PennantRoot::PennantTopStart(JSONElement reply) {
     PennantData::m_bMiracleSlot =
-        static_cast<bool>(reply.getElement("eventData").getElement("miracleSlot"));
+        reply.getElement("eventData").getElement("miracleSlot").isObject();
     co_await Load(TOP);
     PennantData::m_bMiracleSlot = false;
     GUIOverlayManager::SetPPVNoticeEnabled(true);
@@ -115,12 +116,13 @@ Routine PennantRoot::ShowMatching() {
         {"viewStateMiracleSlot", m_Data.GetViewStatusMiracleSlot_Matching()}};
     const JSONElement matching = co_await DBRequest(DBRequestType::MATCHING, wanted);
 
-    const JSONElement batting = matching.getElement("eventData").getElement("miracle");
+    const JSONElement batting = UtilJSON::GetRecord(matching.getElement("eventData"), "miracle");
     const JSONElement slot = matching.getElement("eventData").getElement("miracleSlot");
     // The player has won an at-bat: that comes first.
-    if ((slot ? slot : batting) && (slot ? slot : batting).getValueBool("isBatting")) {
+    const bool hasSlot = slot.isObject();
+    if ((hasSlot ? slot : batting).getValueBool("isBatting")) {
         const SceneType replay =
-            slot ? SceneType::MIRACLESLOT_REPLAY : SceneType::MIRACLEHOMERUN_REPLAY_2016;
+            hasSlot ? SceneType::MIRACLESLOT_REPLAY : SceneType::MIRACLEHOMERUN_REPLAY_2016;
         SceneManager::I()->changeSceneToGame(replay, false, ScreenAnimation::Type::BLACK_FADE);
         co_return;
     }

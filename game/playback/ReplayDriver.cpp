@@ -182,6 +182,11 @@ void ReplayDriver::ShowGameSet() {
     m_InfoUI->Show(RegularTournament_ReplayInfo::SPRITE::GAMESET, [this] { OnGameSet(); });
 }
 
+void ReplayDriver::Stop() {
+    m_bEnd = true;
+    m_EffectUI->Init();
+}
+
 void ReplayDriver::Skip() {
     if (m_bEnd) return;
     m_bEnd = true;

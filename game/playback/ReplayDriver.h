@@ -43,7 +43,7 @@ protected:
     /// The first step comes half a second later.
     void StartTimer();
     /// For good. A play that still runs is the last one.
-    void Stop() { m_bEnd = true; }
+    void Stop();
     /// To the end, with all scores.
     void Skip();
     /// The scale on which the batters of each side, and who pitches to them, are compared.

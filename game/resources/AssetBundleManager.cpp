@@ -227,6 +227,7 @@ void AssetBundleManager::load(OnProgress onProgress, OnPieceProgress onPieceProg
 void AssetBundleManager::Stop() {
     StopRoutines("GetAssetBundlesDownloadSize");
     StopRoutines("LoadAssetBundles");
+    m_processing = false;
 }
 
 void AssetBundleManager::clear(const std::vector<BundleInfo>& list) {

@@ -8,12 +8,8 @@
 namespace game {
 
 std::optional<std::string> CheckedRequest::RefusalOf(const JSONElement& reply) {
-    if (!reply.isObject()) return {};
     for (const char* key : {"errorMsg", "failedMsg"}) {
-        if (!reply.ContainsKey(key)) continue;
-        std::string text;
-        UtilJSON::GetString(text, key, reply);
-        return text;
+        if (UtilJSON::HasValue(reply, key)) return reply.getValueString(key);
     }
     return {};
 }

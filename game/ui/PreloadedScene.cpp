@@ -1,6 +1,7 @@
 #include "game/ui/PreloadedScene.h"
 
 #include "game/app/SceneManager.h"
+#include "game/data/UtilJSON.h"
 #include "game/ui/CheckedRequest.h"
 
 namespace game {
@@ -14,7 +15,7 @@ void PreloadedScene::OnFirstReply(const std::string& json) {
     const JSONElement reply(json);
     const auto refusal = CheckedRequest::RefusalOf(reply);
     // A notice beside the player's records is no refusal: the screens have all they need.
-    if (!refusal || reply.ContainsKey("userInfo")) return GameStart(reply);
+    if (!refusal || UtilJSON::HasValue(reply, "userInfo")) return GameStart(reply);
     CheckedRequest::ShowRefusal(*refusal, [] { SceneManager::I()->ForceChangeSceneToNews(); });
 }
 

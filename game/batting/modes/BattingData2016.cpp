@@ -40,12 +40,13 @@ void StageData::Deserialize(const JSONElement& stageElem) {
     ReadFields(stageElem);
     if (globe == -1) globe = Random::Range(0, 2);
     if (stadiumId == -1) stadiumId = Random::Range(1, 6);
-    if (const JSONElement setting = stageElem.getElement("pitcherSetting")) ReadFields(setting);
+    if (const JSONElement setting = UtilJSON::GetRecord(stageElem, "pitcherSetting"))
+        ReadFields(setting);
     if (ballSpeedMin < 0) ballSpeedMin = usualSpeed;
     ballSpeedMin = std::min(ballSpeedMin, fastest);
     if (ballSpeedMax < 0) ballSpeedMax = ballSpeedMin + usualSpread;
     ballSpeedMax = std::min(ballSpeedMax, fastest);
-    if (const JSONElement infos = stageElem.getElement("stadiumInfos")) {
+    if (const JSONElement infos = UtilJSON::GetRecord(stageElem, "stadiumInfos")) {
         GameData::StadiumDataModel = StadiumDataDeserializer::GetInstance().GetModelFromJson(infos);
     }
     StadiumDataModel::Shared().CurrentStadium = static_cast<StadiumType>(stadiumId);
@@ -155,7 +156,7 @@ bool BossPlayData::GetMissionAllCleared() const {
 void BossStage::Deserialize(const JSONElement& elem) {
     if (!elem) return;
     UtilJSON::Deserialize<BossStage, CommonData::Item>(*this, elem);
-    if (const JSONElement mission = elem.getElement("missionData")) {
+    if (const JSONElement mission = UtilJSON::GetRecord(elem, "missionData")) {
         missionData = UtilJSON::Deserialize<BossMissionData, TargetListData>(mission);
     }
     continueItemCount.Limit();
@@ -184,11 +185,13 @@ void BaseData::Deserialize(const JSONElement& elem) {
         getKey = std::make_shared<EventWorld::GetKeyData>(key);
     }
     if (const JSONElement players = elem.getElement("players")) ReadPlayers(players);
-    if (const JSONElement stageElem = elem.getElement("stage")) {
+    const bool isFirst = stage.globe < 0;  // draws all that an empty stage leaves open
+    if (const JSONElement stageElem =
+            isFirst ? elem.getElement("stage") : UtilJSON::GetRecord(elem, "stage")) {
         stage = {};
         stage.Deserialize(stageElem);
     }
-    eventData.Deserialize(elem.getElement("event"));
+    eventData.Deserialize(UtilJSON::GetRecord(elem, "event"));
 }
 
 void BaseData::DeserializeUserData(const JSONElement& elem) {
@@ -220,14 +223,14 @@ void BaseData::IncrementCurrentBatterIndex() {
 
 void NormalData::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize<BaseData>(*this, elem);
-    if (const JSONElement play = elem.getElement("playData")) playData.Deserialize(play);
+    if (const JSONElement play = UtilJSON::GetRecord(elem, "playData")) playData.Deserialize(play);
     BaseData::Deserialize(elem);
 }
 
 void BossData::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize<BaseData>(*this, elem);
-    playData.Deserialize(elem.getElement("playData"));
-    bossStage.Deserialize(elem.getElement("stage"));
+    playData.Deserialize(UtilJSON::GetRecord(elem, "playData"));
+    bossStage.Deserialize(UtilJSON::GetRecord(elem, "stage"));
     BaseData::Deserialize(elem);
 }
 
@@ -237,8 +240,8 @@ int BossData::GetAddScore(int nResult, bool bCombo) const {
 
 void BonusData::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize<BaseData>(*this, elem);
-    bonusStage.Deserialize(elem.getElement("stage"));
-    if (const JSONElement play = elem.getElement("playData")) {
+    bonusStage.Deserialize(UtilJSON::GetRecord(elem, "stage"));
+    if (const JSONElement play = UtilJSON::GetRecord(elem, "playData")) {
         playData = UtilJSON::Deserialize<BonusPlayData, IncentiveData>(play);
     }
     BaseData::Deserialize(elem);

@@ -11,6 +11,7 @@
 #include "game/batting/modes/BattingMascotDialog.h"
 #include "game/batting/modes/BattingRetryDialog.h"
 #include "game/batting/modes/DBRequestBatting_Normal_2016.h"
+#include "game/data/UtilJSON.h"
 #include "game/net/DBRequestUseItem.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
@@ -70,7 +71,7 @@ Routine BattingNormal2016Scene::GameStart() {
 
 void BattingNormal2016Scene::ReadReply(const JSONElement& reply) {
     m_cData.Deserialize(reply);
-    m_ItemInfo.SetExpItemInfo(reply.isObject() && reply.ContainsKey("itembonus"));
+    m_ItemInfo.SetExpItemInfo(UtilJSON::HasValue(reply, "itembonus"));
 }
 
 void BattingNormal2016Scene::FadeEndCallback() {

@@ -19,7 +19,7 @@ constexpr std::array<std::string_view, 9> BallNames{
 
 void ReadArea(AreaInfo& area, const JSONElement& element) {
     UtilJSON::Deserialize(area, element);
-    if (const JSONElement infos = element.getElement("stadiumInfos")) {
+    if (const JSONElement infos = UtilJSON::GetRecord(element, "stadiumInfos")) {
         area.cStadiumDataModel = StadiumDataDeserializer::GetInstance().GetModelFromJson(infos);
     }
     int stadium = 0;
@@ -41,8 +41,10 @@ void ReadGame(GameInfo& game, const JSONElement& element) {
 void BattingData::Deserialize(BattingData& data, const JSONElement& reply) {
     UtilJSON::Deserialize(data, reply);
     ReadAtBatPlayers(reply, data.cPitcherParam, data.cBatterParam);
-    if (const JSONElement area = reply.getElement("areaInfo")) ReadArea(data.areaInfo, area);
-    if (const JSONElement game = reply.getElement("gameInfo")) ReadGame(data.gameInfo, game);
+    if (const JSONElement area = UtilJSON::GetRecord(reply, "areaInfo"))
+        ReadArea(data.areaInfo, area);
+    if (const JSONElement game = UtilJSON::GetRecord(reply, "gameInfo"))
+        ReadGame(data.gameInfo, game);
     if (const JSONElement targets = reply.getElement("targetData")) {
         data.directions.clear();
         data.goldOrder.clear();

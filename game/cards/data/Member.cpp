@@ -64,19 +64,20 @@ void Member::Parameter::parse(const JSONElement& json) {
     UtilJSON::GetBool(IsSporder, "subdugout", json);
     IsServant = json.ContainsKey("isServant");
 
-    if (const JSONElement chara = json.getElement("chara")) ReadCharacter(chara);
-    if (const JSONElement subAb = json.getElement("subAb")) ReadSubAbility(subAb);
-    if (const JSONElement limitBreak = json.getElement("limitBreak")) ReadLimitBreak(limitBreak);
+    if (const JSONElement chara = UtilJSON::GetRecord(json, "chara")) ReadCharacter(chara);
+    if (const JSONElement subAb = UtilJSON::GetRecord(json, "subAb")) ReadSubAbility(subAb);
+    const JSONElement limitBreak = json.getElement("limitBreak");
+    if (limitBreak.isObject()) ReadLimitBreak(limitBreak);
     if (const JSONElement servants = json.getElement("servants")) {
         for (const JSONElement servant : servants) Servants.emplace_back(servant);
     }
-    if (json.ContainsKey("recoverAt")) {
+    if (UtilJSON::HasValue(json, "recoverAt")) {
         const std::string text = json.getValueString("recoverAt");
         const auto time = ReadRecoverAt(text);
         if (!time) throw std::runtime_error(fmt::format("recoverAt \"{}\" is no date", text));
         RecoverAt = *time;
     }
-    if (const JSONElement grade = json.getElement("grade")) {
+    if (const JSONElement grade = UtilJSON::GetRecord(json, "grade")) {
         GradeLevel = grade.getValueInt("lv");
         UtilJSON::GetInt(GradeStatus[0], "param1", grade);
         UtilJSON::GetInt(GradeStatus[1], "param2", grade);

@@ -26,7 +26,7 @@ Servant::Servant(const JSONElement& json) {
     UtilJSON::GetInt(Params.PhotoVersion, "pv", json);
     Params.Cost = json.getValueInt("cost");
     Params.Ability = json.getValueInt("abId") != 0;
-    Params.MainPos = json.getValueInt("mainPos");
+    UtilJSON::GetInt(Params.MainPos, "mainPos", json);
     Params.Level = json.getValueInt("lv");
 }
 

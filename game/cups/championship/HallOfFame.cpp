@@ -24,9 +24,16 @@ COMPONENT(QVX2019::MatchListItem)
 
 namespace {
 
+/// Nothing when the player came from a scene: the document had opened another one.
+JSONElement BootParam() {
+    const SceneManager& scenes = *SceneManager::I();
+    const bool isFromWeb = scenes.BootFrom() == SceneBase::BootFrom::WEB;
+    return isFromWeb ? scenes.BootJsonParam() : JSONElement();
+}
+
 int BootNumber(const char* key) {
     int number = 0;
-    const JSONElement& boot = SceneManager::I()->BootJsonParam();
+    const JSONElement boot = BootParam();
     if (boot) UtilJSON::GetInt(number, key, boot);
     return number;
 }
@@ -34,7 +41,7 @@ int BootNumber(const char* key) {
 /// The page from which the player came; empty when that was a scene.
 std::string BootPage() {
     std::string page;
-    const JSONElement& boot = SceneManager::I()->BootJsonParam();
+    const JSONElement boot = BootParam();
     if (boot) UtilJSON::GetString(page, "from", boot);
     return page;
 }

@@ -1,5 +1,6 @@
 #include "game/cups/dugout/DugoutSOCMainScene.h"
 
+#include "game/app/PerVisit.h"
 #include "game/cups/dugout/DugoutSOCMainButtons.h"
 #include "game/cups/dugout/DugoutSOCReinforceUI.h"
 #include "game/cups/dugout/DugoutSOCRuleUI.h"
@@ -23,6 +24,10 @@ using namespace Dugout;
 using BackgroundID = DugoutBackgroundChanger::BackgroundID;
 
 COMPONENT(DugoutSOCMainScene)
+
+namespace {
+const PerVisit s_perVisit{DugoutData::bForceBullpen};
+}
 
 void DugoutSOCMainScene::Initialize() {
     SetupPanels();

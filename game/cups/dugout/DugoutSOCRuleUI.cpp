@@ -37,6 +37,7 @@ void DugoutSOCRuleUI::ShowTab(bool bViewTeam) {
     m_SoloButton->SetSprite(bViewTeam ? "tab_solo" : "tab_soloA");
     m_TeamViewParent->SetActive(bViewTeam);
     m_SoloViewParent->SetActive(!bViewTeam);
+    ForgetPlace();
     ShowCards(bViewTeam ? m_lstTeam : m_lstSolo);
 }
 

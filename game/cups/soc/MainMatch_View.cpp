@@ -40,7 +40,7 @@ std::string JoinLines(const std::vector<std::string>& lines) {
 }  // namespace
 
 std::string MainMatch_View::GetTeamLogo(int clubId) {
-    return fmt::format("teammark_{:02}_common@sprite", clubId);
+    return clubId > 0 ? fmt::format("teammark_{:02}_common@sprite", clubId) : "";
 }
 
 // The score

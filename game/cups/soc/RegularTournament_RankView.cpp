@@ -70,7 +70,7 @@ void RegularTournament_RankView::TeamInfo::Setup(const EntryUser& user,
                                                  const std::string& myId) const {
     m_TeamLogo->Owner().SetActive(true);
     m_TeamName->Owner().SetActive(true);
-    m_TeamLogo->SetSprite(fmt::format("teammark_{:02}_b", user.Team));
+    m_TeamLogo->SetSprite(user.Team > 0 ? fmt::format("teammark_{:02}_b", user.Team) : "");
     m_TeamName->SetText(fmt::format("{}\n{}", UtilCommonString::GetPrefName(user.Pref), user.Name));
     SetBackground(Mine(user.UserId, myId));
 }

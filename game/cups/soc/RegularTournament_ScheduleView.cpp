@@ -137,6 +137,13 @@ void RegularTournament_ScheduleView::SetupSchedule(const JSONElement& reply) {
             m_TodaysBGTrans->SetActive(true);
         }
     }
+    for (size_t number = 0; number < m_icons.size(); ++number) {
+        const bool isKnown = number < m_weeks.size();
+        m_WeekSets->Find(fmt::format("WeekLine{}", number))->SetActive(isKnown);
+        for (size_t i = 0; isKnown && i < DAY_COUNT; ++i) {
+            m_icons[number][i].m_NoChallenge->Parent()->SetActive(i < m_weeks[number].days.size());
+        }
+    }
 }
 
 void RegularTournament_ScheduleView::ShowWeekdays() const {

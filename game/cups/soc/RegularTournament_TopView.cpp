@@ -11,6 +11,7 @@
 #include "game/cups/soc/SOCUtil.h"
 #include "game/cups/soc/ScheduleRuleDialog.h"
 #include "game/data/TextUtil.h"
+#include "game/data/UtilJSON.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
@@ -92,7 +93,7 @@ Routine RegularTournament_TopView::Start() {
     scenes->KeepScene(next ? RegularTournament_VSModel::Battle::StartOf(*next) : 0);
     scenes->notifyEndPrepareScene(nullptr);
 
-    if (element.ContainsKey("failedMsg")) {
+    if (UtilJSON::HasValue(element, "failedMsg")) {
         co_await Tell("Error!", TextUtil::convTag(element.getValueString("failedMsg")));
         OpenScene(SceneType::Dugout);
         co_return;

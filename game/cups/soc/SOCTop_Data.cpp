@@ -61,7 +61,7 @@ SOCTop_Data SOCTop_Data::Read(const JSONElement& reply) {
     data.m_Battles = GetBattlesJson(reply);
     std::ranges::reverse(data.m_Battles);
     data.rules = UtilJSON::DeserializeMembers<Rule>(reply, "rules");
-    if (const JSONElement ending = reply.getElement("endingInfo")) {
+    if (const JSONElement ending = UtilJSON::GetRecord(reply, "endingInfo")) {
         data.endingInfo = EndingInfo::Deserialize(ending);
     }
     return data;

@@ -10,8 +10,9 @@ std::string CardList::Title() const {
 
 void CharaDetail::Deserialize(const JSONElement& element) {
     if (!element) return;
-    if (const auto of = element.getElement("player")) player = UtilJSON::Deserialize<Player>(of);
-    if (const auto of = element.getElement("playerInfo")) {
+    if (const auto of = UtilJSON::GetRecord(element, "player"))
+        player = UtilJSON::Deserialize<Player>(of);
+    if (const auto of = UtilJSON::GetRecord(element, "playerInfo")) {
         playerInfo = UtilJSON::Deserialize<PlayerInfo>(of);
     }
     cardList = UtilJSON::DeserializeMembers<CardList, Card>(element, "cardList");

@@ -28,8 +28,8 @@ std::vector<std::string> PitcherRecord::Lines() const {
 void RecordList::Deserialize(const JSONElement& element) {
     if (!element) return;
     UtilJSON::Deserialize<RecordList, BatterRecord, PitcherRecord>(*this, element);
-    batter.isShow = static_cast<bool>(element.getElement("batter"));
-    pitcher.isShow = static_cast<bool>(element.getElement("pitcher"));
+    batter.isShow = static_cast<bool>(UtilJSON::GetRecord(element, "batter"));
+    pitcher.isShow = static_cast<bool>(UtilJSON::GetRecord(element, "pitcher"));
 }
 
 }  // namespace game::PlayersDictionary

@@ -7,6 +7,8 @@ namespace game::PlayersDictionary {
 
 void TopData::Deserialize(const JSONElement& json) {
     if (!json) return;
+    player = {};
+    playerInfo = {};
     UtilJSON::Deserialize<TopData, Player, PlayerInfo, CommonData::MenuData>(*this, json);
     if (const auto lists = json.getElement("navigation")) {
         UtilJSON::Deserialize<Navigation, PrefInfo, TeamInfo>(navigation, lists);
@@ -21,7 +23,7 @@ void TopData::Deserialize(const JSONElement& json) {
     for (const JSONElement& each : cards) {
         TopCard& card = topCardList.emplace_back();
         UtilJSON::GetInt(card.type, "type", each);
-        if (const auto chara = each.getElement("card")) {
+        if (const auto chara = UtilJSON::GetRecord(each, "card")) {
             card.chara = Dugout::CharaData::Create(chara);
         }
     }

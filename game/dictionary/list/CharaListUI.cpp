@@ -100,7 +100,8 @@ void CharaListUI::PlaceRows(size_t from, float x) {
 
 Routine CharaListUI::ShowItems(size_t from) {
     m_IsLoading = true;
-    for (size_t i = from; i < Players().size(); ++i) {
+    const size_t count = Players().size();  // the next list may come meanwhile
+    for (size_t i = from; i < count; ++i) {
         Row(i).Show();
         m_shown = i + 1;
         m_ScrollView->UpdateBars();

@@ -114,7 +114,7 @@ void CharaData::Deserialize(const JSONElement& card) {
         if (Positions.empty()) ReadGrades(Positions, positions, true);  // it can play nowhere
         if (isPlayer()) ReadGrades(Lineups, chara.getElement("lineups"), true);
     }
-    if (const JSONElement subAb = card.getElement("subAb")) ReadSubability(subAb, false);
+    if (const JSONElement subAb = UtilJSON::GetRecord(card, "subAb")) ReadSubability(subAb, false);
     ReadRest(card);
 }
 
@@ -129,7 +129,7 @@ void CharaData::DeserializeFromTop(const JSONElement& card) {
         ReadGrades(Positions, chara.getElement("positions"), false);
         ReadGrades(Lineups, chara.getElement("lineups"), false);
     }
-    if (const JSONElement subAb = card.getElement("subAb")) ReadSubability(subAb, true);
+    if (const JSONElement subAb = UtilJSON::GetRecord(card, "subAb")) ReadSubability(subAb, true);
     ReadRest(card);
 }
 
@@ -147,7 +147,7 @@ void CharaData::ReadRest(const JSONElement& card) {
     if (const JSONElement servants = card.getElement("servants")) {
         Servants = UtilJSON::DeserializeArray<ServantData>(servants);
     }
-    if (card.ContainsKey("recoverAt")) {
+    if (UtilJSON::HasValue(card, "recoverAt")) {
         // What is no date must not cost the whole roster.
         RecoverAt = Member::ReadRecoverAt(card.getValueString("recoverAt")).value_or(RecoverAt);
     }

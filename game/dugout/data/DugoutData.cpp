@@ -119,7 +119,7 @@ void DugoutData::OverrideMemberData(const JSONElement& reply) {
     if (!topData || !reply) return;
     CharaList cards;
     const JSONElement effect = reply.getElement("effectParam");
-    const JSONElement growth = effect.getElement("addExpEffectParam");
+    const JSONElement growth = UtilJSON::GetRecord(effect, "addExpEffectParam");
     const JSONElement grown = growth ? growth : effect.getElement("evolutionEffectParam");
     if (const JSONElement card = grown.getElement("afterBase")) {
         cards.push_back(CharaData::Create(card));

@@ -14,7 +14,7 @@ void TopData::Read(const JSONElement& reply, bool fromTop) {
     if (!reply) return;
     UtilJSON::Deserialize(*this, reply);
     listNotify.clear();
-    if (const JSONElement notice = reply.getElement("DugoutNotification")) {
+    if (const JSONElement notice = UtilJSON::GetRecord(reply, "DugoutNotification")) {
         listNotify.push_back(UtilJSON::Deserialize<NotifyData>(notice));
     }
     if (const JSONElement events = reply.getElement("lsEvents")) {
@@ -25,6 +25,7 @@ void TopData::Read(const JSONElement& reply, bool fromTop) {
     }
     memberData.SetLeader(myData.leaderUserCharaId);
     memberData.SetSubDugoutLeader(myData.subLeaderUserCharaId);
+    if (fromTop) DugoutCalls::ForgetCupRules();  // it names today's, if there are any
     ReadCup(reply);
     if (const JSONElement bonuses = reply.getElement("teamBonus")) {
         teamBonusList =
@@ -44,7 +45,7 @@ void TopData::ReadEvent(const JSONElement& event, bool fromTop) {
         memberData.DeserializeFromTop(data);
     } else if (id == "UserChara") {
         memberData.Deserialize(data);
-    } else if (id == "DugoutNotification" && data) {
+    } else if (id == "DugoutNotification" && UtilJSON::HasValue(event, "data")) {
         listNotify.push_back(UtilJSON::Deserialize<NotifyData>(data));
     }
 }

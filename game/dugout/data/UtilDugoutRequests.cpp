@@ -112,8 +112,9 @@ void ReadNewTeam(const JSONElement& reply) {
 // The team
 
 ServerAnswer UtilDugout::DBRequestMember() {
-    return Ask<DBRequestDugout2016Top>().Into(
-        [](const JSONElement& reply) { SetupTopDataJsonCallBack(reply, false); });
+    return Ask<DBRequestDugout2016Top>()
+        .Into([](const JSONElement& reply) { SetupTopDataJsonCallBack(reply, false); })
+        .OrElse(&ReopenScene);
 }
 
 Routine UtilDugout::DBRequestAutoOrder(int orderType) {

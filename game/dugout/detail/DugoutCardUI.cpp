@@ -72,7 +72,7 @@ Ref<CardUI> DugoutCardUI::ShowBefore(const Chara& card) {
 }
 
 Routine DugoutCardUI::LeaveAfter(engine::Answer<> seen, Action callback) {
-    if (m_stage.Card()) co_await seen;
+    co_await seen;
     Hide();
     if (callback) callback();
 }
@@ -88,13 +88,15 @@ void DugoutCardUI::Compo(const Chara& befourChara, const Chara& afterChara, bool
     const CompoType told =
         type == CompoType::Compo && isDrawAbLvUp ? CompoType::Compo_DrawAbility : type;
     const engine::Answer<> seen;
-    if (const Ref<CardUI> card = ShowBefore(befourChara)) {
-        const auto tell = [=] {
-            Dialog<CardCompoDialog>()->Show(befourChara, afterChara, &card->Owner(), told, seen,
-                                            true);
-        };
+    const Ref<CardUI> card = ShowBefore(befourChara);
+    const auto tell = [=] {
+        Dialog<CardCompoDialog>()->Show(befourChara, afterChara, card ? &card->Owner() : nullptr,
+                                        told, seen, true);
+    };
+    if (card)
         card->Compo(befourChara, afterChara, Bind(this, tell));
-    }
+    else
+        tell();
     StartRoutine(LeaveAfter(seen, std::move(callback)));
 }
 
@@ -104,19 +106,23 @@ void DugoutCardUI::Evolution(const JSONElement& json) {
 }
 
 void DugoutCardUI::Evolution(const Chara& befourChara, const Chara& afterChara, Action callback) {
-    const engine::Answer<> seen;
+    engine::Answer<> seen;
     if (const Ref<CardUI> card = ShowBefore(befourChara)) {
         card->Evolution(befourChara, afterChara, seen);
+    } else {
+        seen();
     }
     StartRoutine(LeaveAfter(seen, std::move(callback)));
 }
 
 void DugoutCardUI::LearnSubAbility(const Chara& befourChara, const Chara& afterChara,
                                    bool isForgotCheck, Action callback) {
-    const engine::Answer<> seen;
+    engine::Answer<> seen;
     if (const Ref<CardUI> card = ShowBefore(befourChara)) {
         card->Rotate();
         card->LearnSubAbility(befourChara, afterChara, isForgotCheck, seen);
+    } else {
+        seen();
     }
     StartRoutine(LeaveAfter(seen, std::move(callback)));
 }

@@ -24,7 +24,7 @@ void DugoutFarmSelectUI::Show(BackCallback backCallback) {
 
 void DugoutFarmSelectUI::ShowRooms() {
     const bool hasNames = !m_FarmScene->IsSelectMode();
-    m_List->Show(DugoutData::lstFarm, [hasNames](Node& row, const FarmData& room) {
+    m_List->Update(DugoutData::lstFarm, [hasNames](Node& row, const FarmData& room) {
         const auto item = row.Get<DugoutFarmListItem>();
         item->Setup(room);
         item->SetNameSelectButtonActive(hasNames);

@@ -158,7 +158,8 @@ Routine DugoutGradeManager::GradeUp(bool isMultiple) {
         co_await UtilDugout::DBRequestGradeUp(m_SelectedCharaData, GetSelectItems(), slots);
     m_SelectedCharaData = DugoutData::Newest(m_SelectedCharaData);
     ResetCharaGrade();
-    const JSONElement effect = reply.getElement("effectParam").getElement("addExpEffectParam");
+    const JSONElement effect =
+        UtilJSON::GetRecord(reply.getElement("effectParam"), "addExpEffectParam");
     if (!effect) {
         Debug::LogError("[DUG] a new grade without a result");
         co_return Owner().GetAbove<DugoutGradeUI>()->Show(m_SelectedCharaData);

@@ -2,7 +2,7 @@
 
 #include "game/app/Debug.h"
 #include "game/cards/CardCompoDialog.h"
-#include "game/data/JSONElement.h"
+#include "game/data/UtilJSON.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/GradeUpData.h"
 #include "game/dugout/data/UtilDugout.h"
@@ -106,7 +106,8 @@ Routine DugoutMainAbilityUIContent::OnClickMainAbiButton() {
     m_SelectedCharaData = DugoutData::Newest(m_SelectedCharaData);
     m_MainAbilityUI->SetupBaseChara(m_SelectedCharaData);
     ClearChoice();
-    const JSONElement effect = reply.getElement("effectParam").getElement("addExpEffectParam");
+    const JSONElement effect =
+        UtilJSON::GetRecord(reply.getElement("effectParam"), "addExpEffectParam");
     if (!effect) {
         Debug::LogError("[DUG] a main ability without a result");
         co_return co_await MainAbiTopLoad();

@@ -65,7 +65,10 @@ void DugoutSubAbilityUI::UpdateBaseChara() {
 // Magazines
 
 Routine DugoutSubAbilityUI::DBRequestSubAbilityMagazineList() {
-    const JSONElement reply = co_await UtilDugout::DBRequestSubAbilityMagazineList();
+    ShowMagazines(co_await UtilDugout::DBRequestSubAbilityMagazineList());
+}
+
+void DugoutSubAbilityUI::ShowMagazines(const JSONElement& reply) {
     Dugout::SubAbilityMagazineData data;
     data.Deserialize(reply);
     const auto& magazines = data.subAbilityMagazines;
@@ -137,7 +140,7 @@ Routine DugoutSubAbilityUI::LearnSubAbility() {
     const std::string name = m_SelectedMember->name + (m_SelectedMember->IsMascot() ? "" : "選手");
     co_await Tell(LEARN, fmt::format("{}が\n{}を習得した", name, chosen.name));
     ShowList(false);
-    co_await DBRequestSubAbilityMagazineList();
+    ShowMagazines(co_await UtilDugout::DBRequestSubAbilityMagazineList().OrElse(&ReopenScene));
 }
 
 // Forgetting

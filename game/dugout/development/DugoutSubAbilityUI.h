@@ -37,6 +37,7 @@ private:
     void UpdateBaseChara();
     void SelectSubAbility(std::optional<size_t> place);
     Routine DBRequestSubAbilityMagazineList();
+    void ShowMagazines(const JSONElement& reply);
     /// Shows what it can teach, if the player wants to use it.
     Routine ShowSubAbilityMagazineDialog(Dugout::SubAbilityMagazine magazine, int star);
     Routine LearnSubAbility();

@@ -3,6 +3,7 @@
 #include "game/app/Debug.h"
 #include "game/cards/CardCompoDialog.h"
 #include "game/data/JSONElement.h"
+#include "game/data/UtilJSON.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/development/DugoutCheckCompoDialogController.h"
@@ -236,7 +237,7 @@ Routine DugoutTrainingListUI::RequestCheckCompo() {
     }
     const JSONElement reply = co_await UtilDugout::DBRequestCheckCompo(m_BaseCharaData, materials,
                                                                        Rules().GetStrengthenType());
-    if (const JSONElement warning = reply.getElement("warning")) {
+    if (const JSONElement warning = UtilJSON::GetRecord(reply, "warning")) {
         Tell(warning.getValueString("title"), warning.getValueString("text"));
         co_return;
     }
@@ -269,7 +270,7 @@ Routine DugoutTrainingListUI::Strengthen() {
     const JSONElement effects = reply.getElement("effectParam");
     const bool isEvolution = rules.GetTypeKey() == "evolution";
     const JSONElement effect =
-        effects.getElement(isEvolution ? "evolutionEffectParam" : "addExpEffectParam");
+        UtilJSON::GetRecord(effects, isEvolution ? "evolutionEffectParam" : "addExpEffectParam");
     if (!effect) co_return Debug::LogError("[DUG] a training without a result");
     if (isEvolution) co_return UtilDugout::ShowCardEvolution(effect);  // the player goes on here
     co_await UtilDugout::ShowCardCompo(effect, int(CardCompo::CompoType::Compo));

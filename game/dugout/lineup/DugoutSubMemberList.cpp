@@ -35,16 +35,16 @@ void DugoutSubMemberList::Show(const Chara& cViewChara, bool bRefreshList) {
     m_owner->DragThumbnail().UnSetTexture();
     if (bRefreshList) RefreshList();
     SetupCharaDataList(GetCurList());
-    if (cViewChara && m_owner->IsChangeMode()) {
-        const Vec3 place = m_Scroll->Owner().LocalPosition();
-        UpdateList(cViewChara, m_lstCurSort);
-        const auto isViewed = [&](const Chara& card) { return card->id == cViewChara->id; };
-        const bool isOnBench = std::ranges::any_of(m_lstCurSort, isViewed);
-        // Else it would jump to its start, having no such card to scroll to.
-        if (!isOnBench) m_Scroll->MoveBy(place - m_Scroll->Owner().LocalPosition());
-    } else {
-        UpdateList(cViewChara);
-    }
+    const bool keepsOrder = cViewChara && m_owner->IsChangeMode();
+    const CharaList cards = keepsOrder
+                                ? m_lstCurSort
+                                : DugoutSortUtil::GetSortData(m_lstCharaData, DugoutData::sortData);
+    const bool isOnBench = std::ranges::any_of(
+        cards, [&](const Chara& card) { return cViewChara && card->id == cViewChara->id; });
+    if (cViewChara && !isOnBench)  // the player has looked at a card of the team
+        RenewList(cards);
+    else
+        UpdateList(cViewChara, cards);
     UpdateCount();
 }
 

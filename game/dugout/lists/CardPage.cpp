@@ -26,13 +26,17 @@ void CardPage::OnWake() {
 void CardPage::Hide() {
     if (!Owner().Active()) return;
     ClearList();
+    ForgetPlace();
     Owner().SetActive(false);
 }
 
 void CardPage::ShowCards(const CharaList& cards, const Chara& view) {
     Owner().SetActive(true);
     SetupCharaDataList(cards);
-    UpdateList(view);
+    if (view)
+        UpdateList(view);
+    else
+        RenewList();
     m_SortType->SetText(Dugout::SortData::GetSortName(DugoutData::sortData.sort1()));
     ShowCount();
 }

@@ -17,7 +17,7 @@ public:
     FIELDS_OF(DugoutCharaListBase, m_TitleLabel, m_ListCount, m_SortType, m_NoMemberLabel)
 
 protected:
-    /// Activates the screen and fills it.
+    /// Activates the screen and fills it. Filled again before it was hidden, it keeps its place.
     void ShowCards(const CharaList& cards, const Chara& view = nullptr);
     virtual void ShowCount();
     virtual void OnClickButton(const std::string& /*name*/) {}

@@ -25,15 +25,18 @@ void DugoutCharaListBase::UpdateList(const Chara& view, const CharaList& list) {
     if (!Owner().ActiveInTree()) return;
     m_lstCurSort = sorted;
     m_lstCount = int(sorted.size());
-    const auto place = std::ranges::find_if(
-        sorted, [&view](const Chara& card) { return view && card->id == view->id; });
-    m_viewIndex = !view ? -1 : place == sorted.end() ? 0 : int(place - sorted.begin());
+    const auto place = view ? Find(view) : m_lstCurSort.end();
+    m_viewIndex = !view ? -1 : place == m_lstCurSort.end() ? 0 : int(place - m_lstCurSort.begin());
     MakeSlots();
     while (m_lstViewedCount < std::min(m_lstCount, ROWS_AT_ONCE)) PlaceNext();
     m_Scroll->ResetPosition();
     if (view) SetTop(view);
     UpdateSlots();
     UpdateArrows();
+}
+
+DugoutCharaListBase::CharaList::const_iterator DugoutCharaListBase::Find(const Chara& card) const {
+    return std::ranges::find(m_lstCurSort, card->id, [](const Chara& one) { return one->id; });
 }
 
 void DugoutCharaListBase::ClearList() {
@@ -129,30 +132,74 @@ void DugoutCharaListBase::UpdateArrows() {
     if (!m_UpButton && !m_DownButton) return;
     constexpr float END = 0.01f;
     const Vec2 position = m_Scroll->Position();
-    const float value =
-        m_Scroll->direction == ScrollDirection::Horizontal ? position.x : position.y;
+    const float value = IsHorizontal() ? position.x : position.y;
     const bool moves = m_Scroll->Exceeds(m_Scroll->direction);
     if (m_UpButton) m_UpButton->SetActive(moves && value > END);
     if (m_DownButton) m_DownButton->SetActive(moves && value < 1 - END);
 }
 
-/// A third of the window before it, as far as the ends of the list allow.
-void DugoutCharaListBase::SetTop(const Chara& card) {
-    const auto found = std::ranges::find_if(
-        m_lstCurSort, [&card](const Chara& shown) { return shown->id == card->id; });
-    if (found == m_lstCurSort.end()) return;
+/// How far the slot lies behind the start of the list.
+float DugoutCharaListBase::WayTo(size_t slot) const {
+    const Vec2 place(m_MemberObj[slot]->LocalPosition());
+    return IsHorizontal() ? place.x : -place.y;
+}
+
+/// So far from the start, as far as the ends of the list allow.
+void DugoutCharaListBase::ScrollTo(float way) {
     m_Scroll->ResetPosition();
-    const Vec2 slot = m_MemberObj[size_t(found - m_lstCurSort.begin())]->LocalPosition();
     const Panel& panel = m_Scroll->GetPanel();
     const Vec2 beyond = m_Scroll->ContentBounds().Size() - panel.size + panel.softness;
-    if (m_Scroll->direction == ScrollDirection::Horizontal) {
-        const float most = std::max(beyond.x, 0.0f);
-        m_Scroll->MoveBy({-std::clamp(slot.x - panel.size.x / 3, 0.0f, most), 0, 0});
-    } else {
-        const float most = std::max(beyond.y, 0.0f);
-        m_Scroll->MoveBy({0, std::clamp(-slot.y - panel.size.y / 3, 0.0f, most), 0});
-    }
+    const float most = std::max(IsHorizontal() ? beyond.x : beyond.y, 0.0f);
+    const float moved = std::clamp(way, 0.0f, most);
+    m_Scroll->MoveBy(IsHorizontal() ? Vec3(-moved, 0, 0) : Vec3(0, moved, 0));
     m_Scroll->UpdateBars();
+}
+
+/// A third of the window before it.
+void DugoutCharaListBase::SetTop(const Chara& card) {
+    const auto found = Find(card);
+    if (found == m_lstCurSort.end()) return;
+    const Vec2 window = m_Scroll->GetPanel().size;
+    ScrollTo(WayTo(size_t(found - m_lstCurSort.begin())) -
+             (IsHorizontal() ? window.x : window.y) / 3);
+}
+
+void DugoutCharaListBase::RenewList() {
+    RenewList(DugoutSortUtil::GetSortData(m_lstCharaData, DugoutData::sortData));
+}
+
+/// What the player saw when he scrolled last counts: a shorter list in between changes nothing.
+void DugoutCharaListBase::RenewList(const CharaList& list) {
+    constexpr float SMALLEST_WAY = 50;  // a header takes nearly as much from the window's start
+    const Node& content = m_Scroll->Owner();
+    if (m_seen.cards.empty() || content.LocalPosition() != m_seen.left) {
+        m_seen = {m_lstCurSort, content.LocalPosition()};
+    }
+    UpdateList(nullptr, list);
+    const Vec3 moved = m_seen.place - content.LocalPosition();
+    const float gone = IsHorizontal() ? -moved.x : moved.y;
+    if (m_lstCount > 0 && !m_seen.cards.empty() && gone > SMALLEST_WAY) {
+        ScrollTo(WayToSeen(gone));
+        UpdateSlots();
+        UpdateArrows();
+    }
+    m_seen.left = content.LocalPosition();
+}
+
+/// Brings the first card from the top of the window on that is still there to where it stood.
+float DugoutCharaListBase::WayToSeen(float gone) const {
+    for (size_t i = 0; i < m_seen.cards.size(); ++i) {
+        if (WayTo(i) < gone) continue;
+        const auto found = Find(m_seen.cards[i]);
+        if (found == m_lstCurSort.end()) continue;
+        return gone + WayTo(size_t(found - m_lstCurSort.begin())) - WayTo(i);
+    }
+    return gone;
+}
+
+void DugoutCharaListBase::ForgetPlace() {
+    m_lstCurSort.clear();
+    m_seen = {};
 }
 
 void DugoutCharaListBase::DoSort(std::function<void(const std::string& sortName)> onFinish) {

@@ -36,7 +36,12 @@ public:
     void UpdateList(const Chara& view = nullptr);
     /// The same with cards that are in order already.
     void UpdateList(const Chara& view, const CharaList& list);
-    void ClearList();  // gives back all rows
+    /// Like UpdateList, but what the player looks at stays where it stands. Without the cards
+    /// there, those behind them move up.
+    void RenewList();
+    void RenewList(const CharaList& list);
+    void ForgetPlace();  // the next RenewList begins at the start
+    void ClearList();    // gives back all rows
     int GetListCount() const { return m_lstCount; }
 
     /// Lets the player change filters and order. The callback gets the new order's name.
@@ -67,6 +72,11 @@ protected:
     VIEW m_eViewType = VIEW::MIDDLE;
 
 private:
+    bool IsHorizontal() const { return m_Scroll->direction == ScrollDirection::Horizontal; }
+    CharaList::const_iterator Find(const Chara& card) const;
+    float WayTo(size_t slot) const;
+    void ScrollTo(float way);
+    float WayToSeen(float gone) const;
     void MakeSlots();
     void Place(int index);
     void PlaceNext();
@@ -79,6 +89,12 @@ private:
     int m_lstViewedCount = 0;      // of the order in which they are filled
     int m_viewIndex = -1;          // the card to begin with; -1: none
     Vec3 m_ListScale{1};
+
+    struct {
+        CharaList cards;
+        Vec3 place{0};  // of the content
+        Vec3 left{0};   // where RenewList has put it since
+    } m_seen;
 };
 
 }  // namespace game

@@ -1,6 +1,7 @@
 #include "game/events/battingcenter/BattingCenterCardUI.h"
 
 #include "game/cards/CardCompoDialog.h"
+#include "game/data/UtilJSON.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -8,7 +9,8 @@ namespace game {
 COMPONENT(BattingCenterCardUI)
 
 void BattingCenterCardUI::parseRAData(const JSONElement& reply) {
-    const JSONElement effect = reply.getElement("effectParam").getElement("trainingEffectParam");
+    const JSONElement effect =
+        UtilJSON::GetRecord(reply.getElement("effectParam"), "trainingEffectParam");
     if (!effect) return;
     befourChara = Dugout::CharaData::Create(effect.getElement("beforeRA"));
     afterChara = Dugout::CharaData::Create(effect.getElement("afterRA"));

@@ -47,18 +47,20 @@ void BattingCenterSelectData::Deserialize(const JSONElement& reply) {
     if (const JSONElement element = reply.getElement("eventInfo")) {
         UtilJSON::Deserialize(eventInfo, element);
     }
-    if (const JSONElement element = reply.getElement("limitMission")) {
+    if (const JSONElement element = UtilJSON::GetRecord(reply, "limitMission")) {
         limitMission = ReadLimitMission(element);
     }
-    if (const JSONElement element = reply.getElement("retryInfo")) {
+    if (reply && reply.ContainsKey("retryInfo")) {
         retryInfo.reset();
-        if (element.getCount() > 0) retryInfo = UtilJSON::Deserialize<RetryInfo>(element);
+        if (const JSONElement element = UtilJSON::GetRecord(reply, "retryInfo")) {
+            retryInfo = UtilJSON::Deserialize<RetryInfo>(element);
+        }
     }
     if (const JSONElement element = reply.getElement("presentInfo")) {
         UtilJSON::Deserialize(presentInfo, element);
     }
     if (const JSONElement element = reply.getElement("myData")) myData.Deserialize(element);
-    if (const JSONElement list = reply.getElement("battingMachineDatas")) {
+    if (const JSONElement list = UtilJSON::GetRecord(reply, "battingMachineDatas")) {
         battingMachineDatas.clear();
         for (const JSONElement item : list) {
             const int place = static_cast<int>(battingMachineDatas.size());
@@ -70,8 +72,8 @@ void BattingCenterSelectData::Deserialize(const JSONElement& reply) {
             RarityRankToMax[item.getValueInt("rarityRank")] = item.getValueInt("maxLevel");
         }
     }
-    if (const JSONElement element = reply.getElement("ra")) RAData.emplace(element);
-    const JSONElement training = reply.getElement("training");
+    if (const JSONElement element = UtilJSON::GetRecord(reply, "ra")) RAData.emplace(element);
+    const JSONElement training = UtilJSON::GetRecord(reply, "training");
     TrainingListData.Deserialize(training ? training : reply.getElement("trainingList"));
 
     const bool isFirst = m_lstHelpSkill.empty();
@@ -82,7 +84,7 @@ void BattingCenterSelectData::Deserialize(const JSONElement& reply) {
         for (const auto& skill : skills) m_lstHelpSkill[static_cast<size_t>(skill.m_eType)] = skill;
     }
     story.reset();
-    if (const JSONElement element = reply.getElement("story")) {
+    if (const JSONElement element = UtilJSON::GetRecord(reply, "story")) {
         story = UtilJSON::Deserialize<Story>(element);
     }
 }

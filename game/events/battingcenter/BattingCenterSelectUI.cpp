@@ -178,6 +178,7 @@ void BattingCenterSelectUI::OnClickDifficulty(int machineLevel, int difficulty) 
     // While the machines move a finger can meet the buttons of another one.
     if (machineLevel != m_CurrentBattingMachineLevel) return;
     GuiSoundHelper::PlayOKSound();
+    if (m_SceneController->ResumePlay()) return;
     if (m_BattingCenterData->myData.GetEnergyCount() < 1) {
         m_SceneController->ShowEnergyRecoveryPopup();
     } else {

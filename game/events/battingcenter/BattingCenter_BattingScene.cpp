@@ -7,6 +7,7 @@
 #include "engine/debug/DebugGui.h"
 #include "engine/graphics/Screen.h"
 #include "engine/physics/RigidBody.h"
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/Native.h"
 #include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
@@ -387,6 +388,7 @@ Routine BattingCenter_BattingScene::CheckFinish() {
                                                            m_BattingResult, m_Data->hSeed)
             .DuringPlay()
             .OrElse(OnRecieveError);
+    World::Get<BrokenOffPlays>().Accept(SceneType::BATTINGCENTER_BATTING_2016);
     BattingCenter_Data::AddResponceDataWithJson(reply);
     Dialog<BattingCenterCardUI>()->parseRAData(reply);
     if (m_Data->showResult) {

@@ -1,6 +1,8 @@
 #include "game/events/battingcenter/BattingCenter_TopScene.h"
 
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/Common.h"
+#include "game/app/PerVisit.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
@@ -19,6 +21,10 @@ namespace game {
 COMPONENT(BattingCenter_TopScene)
 
 using SITUATION = BattingCenter_TopScene::BATTING_CENTER_SITUATION;
+
+namespace {
+const PerVisit s_perVisit{BattingCenter::BattingCenterSelectData::IsJumpEntrance};
+}
 
 // The visit
 
@@ -75,7 +81,19 @@ Routine BattingCenter_TopScene::GameStartFadeCallback() {
         co_await covered;
     }
     ChangeSituation(isChoice ? SITUATION::SELECT : SITUATION::ENTRANCE);
-    if (!m_bcSelectData->retryInfo || !isRunning) co_return;
+    ResumePlay();
+}
+
+bool BattingCenter_TopScene::ResumePlay() {
+    const Data::EventInfo& event = m_bcSelectData->eventInfo;
+    m_isResuming = m_bcSelectData->retryInfo && event.inEventSession &&
+                   World::Get<BrokenOffPlays>().MayResume(SceneType::BATTINGCENTER_BATTING_2016,
+                                                          !event.isOpen);
+    if (m_isResuming) StartRoutine(TellAndResume());
+    return m_isResuming;
+}
+
+Routine BattingCenter_TopScene::TellAndResume() {
     co_await Tell("バッティング再開",
                   "前回のバッティングが中断されています。\nバッティングを再開します。");
     const Data::RetryInfo& retry = *m_bcSelectData->retryInfo;
@@ -182,11 +200,10 @@ Routine BattingCenter_TopScene::ShowRA() {
     });
 }
 
-/// While an interrupted play goes on there is none: the next visit announces the card.
+/// There is none while an interrupted play goes on: the next visit announces the card.
 bool BattingCenter_TopScene::HasNewRA() const {
     if (!m_bcSelectData || !m_bcSelectData->RAData) return false;
-    const bool playsOn = m_bcSelectData->retryInfo && m_bcSelectData->eventInfo.inEventSession;
-    return m_bcSelectData->myData.showRaGetDialogFlag && !m_isRAAnnounced && !playsOn;
+    return m_bcSelectData->myData.showRaGetDialogFlag && !m_isRAAnnounced && !m_isResuming;
 }
 
 void BattingCenter_TopScene::AnnounceRA() {

@@ -38,6 +38,8 @@ public:
     static void FadeOut(Action onComplete);  // the screen goes white
     static void FadeIn(Action onComplete);   // and comes back
     void GotoBattingCenterBattingScene(int machineIndex, int difficulty);
+    /// Goes on with the play that was interrupted, if there is one: another would take its place.
+    bool ResumePlay();
     void ChangeScene(UrlListEnum page);
     void ShowEnergyRecoveryPopup() { StartRoutine(RecoverEnergy()); }
     void ShowTreasureLineupDialog(const std::vector<BattingCenter::TreasureItem>& treasure);
@@ -57,6 +59,7 @@ private:
     Routine ReadTop();
     int64_t NextChange() const;  // of the doors or the event
     Routine GameStartFadeCallback();
+    Routine TellAndResume();
     Routine Change(BATTING_CENTER_SITUATION to);
     void ShowEntrance();
     Routine ShowSelect();
@@ -85,6 +88,7 @@ private:
     bool m_bRAFirstShow = true;
     bool m_isRAAnnounced = false;  // a later reply may tell of it again
     bool m_bChangeState = false;
+    bool m_isResuming = false;
     BattingCenter::BattingCenterRankingData m_RankingData;
 
     /// Which machines could be played when the player went into the cage.

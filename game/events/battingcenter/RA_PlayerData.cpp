@@ -5,7 +5,7 @@
 namespace game::BattingCenter {
 
 RA_PlayerData::RA_PlayerData(const JSONElement& element) {
-    const JSONElement training = element.getElement("trainingRA");
+    const JSONElement training = UtilJSON::GetRecord(element, "trainingRA");
     const JSONElement card = training ? training : element;
     member = std::make_shared<Member>(card);
     charaData = Dugout::CharaData::Create(card);
@@ -16,7 +16,7 @@ RA_PlayerData::RA_PlayerData(const JSONElement& element) {
 
 void RA_TraingList::Deserialize(const JSONElement& element) {
     const auto read = [&element](ListData& entry, const char* key) {
-        const JSONElement child = element.getElement(key);
+        const JSONElement child = UtilJSON::GetRecord(element, key);
         if (child) entry = UtilJSON::Deserialize<ListData>(child);
     };
     read(limitBreak, "limitBreak");

@@ -17,7 +17,7 @@ std::string WithLineFeeds(const std::string& text) {
 /// Records with readers of their own.
 template <class Record>
 void ReadMember(Record& record, const JSONElement& json, const char* key) {
-    if (const JSONElement member = json.getElement(key)) record.Deserialize(member);
+    if (const JSONElement member = UtilJSON::GetRecord(json, key)) record.Deserialize(member);
 }
 
 void ReadIncentives(std::vector<PointIncentive>& reached, NextIncentive& next,
@@ -53,8 +53,8 @@ void RoulettePanelEvent::Deserialize(const JSONElement& json) {
     targetList.clear();
     UtilJSON::Deserialize<RoulettePanelEvent, RoulettePanelQuiz, RoulettePanelTargetList, Stadium>(
         *this, json);
-    const JSONElement batting = json.getElement("battingData");
-    if (const JSONElement game = batting ? batting : json.getElement("pitchingData")) {
+    const JSONElement batting = UtilJSON::GetRecord(json, "battingData");
+    if (const JSONElement game = batting ? batting : UtilJSON::GetRecord(json, "pitchingData")) {
         ingameData = UtilJSON::Deserialize<RouletteIngameData>(game);
     }
 }
@@ -95,7 +95,7 @@ void TopResult::Deserialize(const JSONElement& json) {
     UtilJSON::Deserialize(*this, json);
     ReadMember(prevStage, json, "prevStage");
     ReadIncentives(pointIncentive, nextIncentive, json);
-    if (const JSONElement slot = json.getElement("slotIncentive")) {
+    if (const JSONElement slot = UtilJSON::GetRecord(json, "slotIncentive")) {
         slotIncentive = UtilJSON::Deserialize<TopResultSlotIncentive, Incentive>(slot);
     }
 }
@@ -127,7 +127,7 @@ bool TopUser::RefreshMedals(int most) {
 
 void TopData::ReadUser(const JSONElement& json) {
     UtilJSON::Deserialize(*this, json);
-    const JSONElement user = json.getElement("userData");
+    const JSONElement user = UtilJSON::GetRecord(json, "userData");
     if (!user) return;
     userData.Deserialize(user);
     deserializeTime = Date::Now();
@@ -136,7 +136,7 @@ void TopData::ReadUser(const JSONElement& json) {
 void TopData::Deserialize(const JSONElement& json) {
     if (!json) return;
     ReadUser(json);
-    if (const JSONElement member = json.getElement("stage")) {
+    if (const JSONElement member = UtilJSON::GetRecord(json, "stage")) {
         stage = {};
         stage.Deserialize(member);
     }
@@ -170,7 +170,7 @@ void TopData::DeserializeSOS(const JSONElement& json) {
 }
 
 void TopData::DeserializeDebugQuiz(const JSONElement& json) {
-    const JSONElement quiz = json.getElement("panelEvent").getElement("quiz");
+    const JSONElement quiz = UtilJSON::GetRecord(json.getElement("panelEvent"), "quiz");
     debugQuiz = quiz ? UtilJSON::Deserialize<RoulettePanelQuiz>(quiz) : RoulettePanelQuiz();
 }
 

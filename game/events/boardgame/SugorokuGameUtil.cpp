@@ -5,6 +5,7 @@
 #include <tuple>
 #include <utility>
 
+#include "game/app/BrokenOffPlays.h"
 #include "game/events/boardgame/DBRequestSugorokuGame.h"
 
 namespace game::SugorokuGame {
@@ -15,6 +16,7 @@ namespace {
 template <class Read>
 auto ByTop(Read read) {
     return [read](const JSONElement& reply) {
+        World::Get<BrokenOffPlays>().Accept(SceneType::SUGOROKU);
         if (SugorokuGameData::topData) std::invoke(read, *SugorokuGameData::topData, reply);
     };
 }

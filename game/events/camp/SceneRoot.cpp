@@ -3,6 +3,7 @@
 #include "game/app/SoundCalls.h"
 #include "game/dugout/lists/DugoutSortUtil.h"
 #include "game/events/camp/data/QuizBattingData.h"
+#include "game/events/camp/data/QuizBattingUtil.h"
 #include "game/ui/GUIOverlayManager.h"
 
 namespace game::QuizBatting {
@@ -12,6 +13,11 @@ PRELOAD_ACTION(QuizBatting::SceneRoot)
 
 void SceneRoot::GameStart(const JSONElement& reply) {
     QuizBattingData::DeserializeTopData(reply);
+    // One that was given up may still have its notice, when the answer to that got lost.
+    for (const Camp& camp : QuizBattingData::Top().campDatas) {
+        if (camp->Status() != CampStatus::PROCESSING)
+            QuizBattingUtil::CancelNotification(camp->region);
+    }
     QuizBattingData::sortData = DugoutSortUtil::LoadSortData();
     ShowFooter(QuizBattingData::Top().menuData);
     m_BGLine->Owner().SetActive(true);

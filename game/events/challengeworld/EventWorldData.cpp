@@ -56,7 +56,7 @@ std::string LeagueList::GetPrefAndName() const {
 void League::Deserialize(const JSONElement& element) {
     UtilJSON::GetInt(isLeagueMember, "isLeagueMember", element);
     guildMemberProgress.reset();
-    if (element && element.ContainsKey("guildMemberProgress")) {
+    if (UtilJSON::HasValue(element, "guildMemberProgress")) {
         guildMemberProgress = ReadRows<LeagueList>(element, "guildMemberProgress");
     }
 }

@@ -36,7 +36,9 @@ void EventWorldTopUI::RefreshUserTicketCount(int count) {
 
 void EventWorldTopUI::SetupIncentiveBox(const std::shared_ptr<IncentiveBox>& box) {
     const bool canReset = box && box->isReset;
-    m_BoxIdImage->SetSprite(box ? fmt::format("box_{}", box->boxId) : "");
+    constexpr int Looks = 3;
+    m_BoxIdImage->SetSprite(box ? fmt::format("box_{}", (std::max(box->boxId, 1) - 1) % Looks + 1)
+                                : "");
     m_BoxResetButton->SetSprite(canReset ? "btn_reset_on" : "btn_reset_off");
     m_BoxResetButton->Owner().Get<Button>()->SetEnabled(canReset);
     m_BoxResetInfoLabel->SetText(box ? box->info : "");
@@ -99,10 +101,11 @@ void EventWorldTopUI::ShowIncentiveDialog() {
     const bool isTotal = top.totalFixedRanking > 0;
     const int place = std::exchange(isTotal ? top.totalFixedRanking : top.onceFixedRanking, 0);
     const auto& rewards = isTotal ? top.totalRankingIncentives : top.onceRankingIncentives;
-    if (place < 1 || !rewards) {
+    if (place < 1) {
         top.isIncentive = false;
         return;
     }
+    if (!rewards || rewards->empty()) return ShowIncentiveDialog();  // the other ranking's
     std::string text =
         fmt::format("最終ランキング[ffff00]{}[-]位\nおめでとうございます！\n", place);
     std::vector<std::string> pictures;

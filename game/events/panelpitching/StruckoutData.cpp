@@ -208,7 +208,8 @@ int ScoreSetting::GetPitcherIndexBonusScore(int orderIndex) const {
 
 void StruckoutData::Deserialize(const JSONElement& elem) {
     UtilJSON::GetString(TodayTitle, "todayTitle", elem);
-    if (const JSONElement stadium = elem.getElement("stadium")) stage.Deserialize(stadium);
+    if (const JSONElement stadium = UtilJSON::GetRecord(elem, "stadium"))
+        stage.Deserialize(stadium);
     if (const JSONElement state = elem.getElement("state")) {
         for (const JSONElement one : state.getElement("result")) {
             PitchingResult& result = Restore.emplace_back();
@@ -219,7 +220,7 @@ void StruckoutData::Deserialize(const JSONElement& elem) {
     ScoreSetting.Deserialize(elem.get("setting"));
     for (const JSONElement one : elem.get("pitchers")) Pitchers.emplace_back(one);
     if (Pitchers.empty()) throw std::runtime_error("the game has no pitchers");
-    if (const JSONElement one = elem.getElement("stage")) Stage.Deserialize(one);
+    if (const JSONElement one = UtilJSON::GetRecord(elem, "stage")) Stage.Deserialize(one);
     for (const JSONElement one : elem.get("panels")) {
         const int id = one.getValueInt("id");
         m_IdToPanelData[id] = {id, KindOf<PanelKind>(one.getValueInt("type")),

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <set>
 
+#include "game/app/BrokenOffPlays.h"
+#include "game/app/SceneType.h"
 #include "game/data/PlayerPrefsUtils.h"
 #include "game/events/panelpitching/DBRequestStruckout.h"
 #include "game/events/panelpitching/StruckoutTopData.h"
@@ -180,6 +182,7 @@ Routine StruckoutManager::SendServerPitchingResult() {
             .DuringPlay()
             .OrElse(giveUp)
             .IfLost(&StruckoutUtil::OnRecieveError);
+    World::Get<BrokenOffPlays>().Accept(SceneType::STRUCK_OUT);
     m_ResultData.emplace().Deserialize(reply);
     ForgetSavedThrow();
     m_Status->WhetherFinishGame = m_ResultData->finish;

@@ -3,18 +3,13 @@
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
-#include "game/events/panelpitching/StruckoutTopData.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/TextureManager.h"
-#include "game/ui/Ask.h"
 
 namespace game::Struckout {
 
 void StruckoutUtil::OnRecieveError() {
-    const auto& scenes = SceneManager::I();
-    const bool isResumed = StruckoutTopData::StageId == 0;
-    if (isResumed && scenes->IsPreparing()) return LeaveForNewsPage();
-    scenes->ForceChangeScene(
+    SceneManager::I()->ForceChangeScene(
         SceneManager::GetToGameArg(SceneType::STRUCK_OUT_TOP, ScreenAnimation::Type::BLACK_FADE));
 }
 

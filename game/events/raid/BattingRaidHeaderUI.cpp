@@ -2,6 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "game/app/App.h"
+#include "game/app/UtilSystem.h"
 #include "game/batting/modes/DigitSprites.h"
 #include "game/events/raid/BattingRaidScene.h"
 #include "game/events/raid/UtilRaid.h"
@@ -27,7 +28,7 @@ void BattingRaidHeaderUI::Setup(const Raid::RaidData& data) {
                         m_PitcherStarRushStar, boss.rank, boss.bossRarityRank);
     if (!boss.pitcher) return;
     App::Texture()->load(m_Thumnail, boss.pitcher->ThumbnailUrl());
-    m_PitcherTeam->SetSprite(fmt::format("icon{:02}", boss.pitcher->Team()));
+    UtilSystem::SetMiniTeamIcom(m_PitcherTeam, boss.pitcher->Team());
     m_PitcherName->SetText(boss.pitcher->Name());
 }
 

@@ -1,5 +1,6 @@
 #include "game/events/raid/BattingRaidScene.h"
 
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/SceneType.h"
 #include "game/data/UtilJSON.h"
 #include "game/events/raid/DBRequestBatting_Raid.h"
@@ -95,7 +96,8 @@ Routine BattingRaidScene::EndFunction() {
             .OrElse(OnRecieveError);
     co_await ShowLastBall();
     const JSONElement reply = co_await answer;
-    if (const JSONElement dialog = reply.getElement("dialog")) {
+    World::Get<BrokenOffPlays>().Accept(SceneType::RAID_BATTING_2016);
+    if (const JSONElement dialog = UtilJSON::GetRecord(reply, "dialog")) {
         std::vector<std::string> messages;
         UtilJSON::GetStringArray(messages, "messages", dialog);
         std::string title, text;
@@ -110,7 +112,6 @@ Routine BattingRaidScene::EndFunction() {
 }
 
 void BattingRaidScene::OnRecieveError() {
-    Raid::RaidData::hasFailed = true;
     ForceChangeTo(SceneType::RAID_TOP_2016);
 }
 

@@ -10,7 +10,7 @@
 namespace game::Raid {
 
 std::shared_ptr<PlayerData> PlayerData::Read(const JSONElement& elem, std::string_view key) {
-    const JSONElement player = elem.getElement(key);
+    const JSONElement player = UtilJSON::GetRecord(elem, key);
     if (!player) return nullptr;
     return std::make_shared<PlayerData>(UtilJSON::Deserialize<PlayerData, LeaderChara>(player));
 }

@@ -14,7 +14,7 @@ void RaidData::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize<RaidData, QuestBoss, EventRaid>(*this, elem);
     if (const JSONElement userElem = elem.getElement("user")) user.Deserialize(userElem);
     if (globe == -1) globe = Random::Range(0, 2);
-    if (const JSONElement boss = elem.getElement("questBoss").getElement("pitcher")) {
+    if (const JSONElement boss = UtilJSON::GetRecord(elem.getElement("questBoss"), "pitcher")) {
         questBoss.pitcher = std::make_shared<PitcherParam>(boss, profile);
         UtilJSON::GetInt(questBoss.bossRarityRank, "rarityRank", boss);
     }
@@ -26,7 +26,7 @@ void RaidData::Deserialize(const JSONElement& elem) {
                           ? questBoss.pitcher->Type()
                           : static_cast<PitcherParam::PitcherType>(Random::Range(1, 3));
     batter = std::make_shared<BatterParam>(elem.getElement("batter"), 1, hand, profile);
-    if (const JSONElement infos = elem.getElement("stadiumInfos")) {
+    if (const JSONElement infos = UtilJSON::GetRecord(elem, "stadiumInfos")) {
         GameData::StadiumDataModel = StadiumDataDeserializer::GetInstance().GetModelFromJson(infos);
     }
     StadiumDataModel::Shared().CurrentStadium = static_cast<StadiumType>(stadiumId);

@@ -40,7 +40,6 @@ struct RaidData : HitScore {
     // Handed over by the raid's top screen, for the next attack.
     static inline bool reStart = false;
     static inline int useEnergy = 0;
-    static inline bool hasFailed = false;  // the server has refused the last one
     static inline float pointReturn = 0, memberBonus = 0, leagueCombo = 0;  // percent
 
     void Deserialize(const JSONElement& elem);

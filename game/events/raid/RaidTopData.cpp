@@ -34,7 +34,7 @@ void ReadIncentives(std::optional<RaidTopData::Incentives>& list, const JSONElem
 
 std::shared_ptr<StarRush> ReadRush(const JSONElement& elem, std::string_view key,
                                    const std::shared_ptr<StarRush>& before) {
-    const JSONElement rush = elem.getElement(key);
+    const JSONElement rush = UtilJSON::GetRecord(elem, key);
     return rush ? std::make_shared<StarRush>(UtilJSON::Deserialize<StarRush>(rush)) : before;
 }
 
@@ -104,7 +104,7 @@ void ResultBoss::Deserialize(const JSONElement& elem) {
                 reward.type = type;
             });
     }
-    if (const JSONElement reward = elem.getElement("specialIncentive")) {
+    if (const JSONElement reward = UtilJSON::GetRecord(elem, "specialIncentive")) {
         specialIncentive =
             std::make_shared<BossIncentive>(UtilJSON::Deserialize<BossIncentive>(reward));
     }
@@ -112,15 +112,17 @@ void ResultBoss::Deserialize(const JSONElement& elem) {
 
 // The whole
 
+RAIDSTATE RaidTopData::GetTopState() const {
+    if (!HasOpenAttack() || !isAttackLeftOut) return static_cast<RAIDSTATE>(eventTopState);
+    return boss.id > 0 ? RAIDSTATE::IN_BATTLE : RAIDSTATE::RUNNING;
+}
+
 void RaidTopData::Deserialize(const JSONElement& elem) {
     if (!elem) return;
     UtilJSON::Deserialize<RaidTopData, UserEventRaid, CommonData::Item, achievesData,
                           Raid::achieveInfo, CommonData::IncentiveData>(*this, elem);
     ReadIncentives(rankingIncentives, elem, "rankingIncentives");
     ReadIncentives(achieveIncentives, elem, "achieveIncentives");
-    if (elem.getElement("userEventRaid")) {
-        userEventRaid->realtimeAtDeserialize = Date::Now();
-    }
     if (const JSONElement player = elem.getElement("user")) user.Deserialize(player);
     boss.Deserialize(elem.getElement("boss"));
     resultBoss.Deserialize(elem.getElement("resultBoss"));
@@ -139,7 +141,7 @@ void RaidTopData::Deserialize(const JSONElement& elem) {
         if (id == GameData::ITEM_POTION_ID) items.potionCount = count;
     }
     starRush = ReadRush(elem, "starRush", starRush);
-    if (elem.getElement("starRush")) Open(*starRush);
+    if (UtilJSON::GetRecord(elem, "starRush")) Open(*starRush);
     nextStarRush = ReadRush(elem, "nextStarRush", nextStarRush);
 }
 

@@ -117,7 +117,8 @@ struct RaidTopData : RaidEntry {
     /// What the reply lacks stays as it was; only the lists of point rewards are emptied.
     void Deserialize(const JSONElement& elem);
 
-    RAIDSTATE GetTopState() const { return static_cast<RAIDSTATE>(eventTopState); }
+    RAIDSTATE GetTopState() const;
+    bool HasOpenAttack() const { return eventTopState == static_cast<int>(RAIDSTATE::BATTING); }
     bool IsLeagueMember() const { return guildRanking > 0; }
     static bool IsLightMode() { return false; }
     int Energy() const { return userEventRaid ? userEventRaid->GetEnergy() : 0; }
@@ -136,6 +137,7 @@ struct RaidTopData : RaidEntry {
     int inviteCount = 0;      // calls for help
     int ranking = 0;          // below 1: none
     int eventTopState = 0;
+    bool isAttackLeftOut = false;  // an open attack doesn't count as the state
     std::string reporterMessage;
     int et = 0;  // of the page for opinions; 0: none
     int64_t userBossAttack = 0;

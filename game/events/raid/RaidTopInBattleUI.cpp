@@ -139,6 +139,7 @@ void RaidTopInBattleUI::OnClickMisc(const Ref<Node>& obj) {
     if (!m_data) return;
     if (obj->Name() == "RaidBattingButton") {
         GuiSoundHelper::PlayOKSound();
+        if (m_Scene->ResumeAttack()) return;
         if (m_data->Energy() < 1) return m_Scene->ShowRecoverDialog();
         ShowEnergyDialog();
     } else if (obj->Name() == "RequestSosButton") {

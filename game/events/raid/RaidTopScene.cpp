@@ -1,6 +1,8 @@
 #include "game/events/raid/RaidTopScene.h"
 
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/CommonLog.h"
+#include "game/app/PerVisit.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
@@ -24,6 +26,8 @@ COMPONENT(RaidTopScene)
 using Raid::RAIDSTATE;
 
 namespace {
+
+const PerVisit s_perVisit{Raid::RaidTopData::isMatchupEncount};
 
 Answer<> ShowItems(const Raid::Notice& notice) {
     const std::vector pictures{notice.image};
@@ -85,21 +89,26 @@ void RaidTopScene::CallbackRaidTopRequest(const JSONElement& reply) {
     SetupTopUI();
 }
 
+bool RaidTopScene::ResumeAttack() {
+    const bool mayResume = m_Data->HasOpenAttack() &&
+                           World::Get<BrokenOffPlays>().MayResume(SceneType::RAID_BATTING_2016);
+    if (mayResume) {
+        SceneManager::I()->changeSceneToGame(SceneType::RAID_BATTING_2016, false,
+                                             ScreenAnimation::Type::BLACK_SHUTTER);
+    }
+    return mayResume;
+}
+
 void RaidTopScene::SetupTopUI() {
+    const bool isAttacking = ResumeAttack();
+    m_Data->isAttackLeftOut = !isAttacking;
     const bool hasBoss = m_Data->GetTopState() == RAIDSTATE::IN_BATTLE;
     SceneManager::I()->KeepScene(hasBoss ? UtilRaid::MomentOf(m_Data->boss.expireAt).value_or(0)
                                          : 0);
     GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::MATCHUP, nullptr);
     ShowBackground();
     HideStatePanels();
-    const bool hasFailed = std::exchange(Raid::RaidData::hasFailed, false);
-    if (m_Data->GetTopState() == RAIDSTATE::BATTING) {
-        // Or the player would go to and fro between two screens for as long as the server refuses.
-        if (hasFailed) return LeaveForNews();
-        // An attack is still open: neither music nor news before it has ended.
-        return SceneManager::I()->changeSceneToGame(SceneType::RAID_BATTING_2016, false,
-                                                    ScreenAnimation::Type::BLACK_SHUTTER);
-    }
+    if (isAttacking) return;  // neither music nor news before it has ended
     m_RaidTopUI->Setup(m_Data, *this);
     m_RaidTopUI->Show();
     m_RaidTopClosedUI->Setup(*m_Data);

@@ -39,6 +39,8 @@ public:
     void ReloadScene();
     void ChangeToRaidScene();            // afresh, for a rush that has opened
     void ChangeBattingScene(bool bMax);  // with all energy, or a point of it
+    /// Goes on with an attack that is still open; false when there is none.
+    bool ResumeAttack();
     void ShowRecoverDialog();
     void DBRequestSOS();
     void ChangeHelpScene();

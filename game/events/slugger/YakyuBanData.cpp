@@ -21,7 +21,7 @@ constexpr const char *StrikeKey = "YakyuBan_Strike", *OutKey = "YakyuBan_Out",
 const OpenPlays s_openPlays{StrikeKey, OutKey, BatterKey, PanelKey, ScaleKey};
 
 JSONElement Needed(const JSONElement& json, const char* key) {
-    const JSONElement found = json.getElement(key);
+    const JSONElement found = UtilJSON::GetRecord(json, key);
     if (!found || !found.isObject()) {
         throw std::runtime_error(fmt::format("the battle has no \"{}\"", key));
     }
@@ -32,7 +32,7 @@ YakyuBanData::Stage ReadStage(const JSONElement& json) {
     auto stage = UtilJSON::Deserialize<YakyuBanData::Stage>(json);
     stage.panels = YakyuBanData::BattingPanel::ReadList(json);
     auto hand = static_cast<PitcherParam::PitcherType>(Random::Range(1, 3));
-    if (const JSONElement pitcher = json.getElement("pitcher")) {
+    if (const JSONElement pitcher = UtilJSON::GetRecord(json, "pitcher")) {
         stage.pitcher = std::make_shared<YakyuBanData::BattingPitcher>(pitcher);
         hand = stage.pitcher->Type();
     }
@@ -110,7 +110,7 @@ void YakyuBanData::Deserialize(YakyuBanData& instance, const JSONElement& json) 
     instance.globe = Random::Range(0, 2);
     UtilJSON::GetInt(instance.globe, "globe", stadium);
     UtilJSON::GetInt(instance.stadiumId, "stadiumId", stadium);
-    if (const JSONElement infos = stadium.getElement("stadiumInfos")) {
+    if (const JSONElement infos = UtilJSON::GetRecord(stadium, "stadiumInfos")) {
         GameData::StadiumDataModel = StadiumDataDeserializer::GetInstance().GetModelFromJson(infos);
         StadiumDataModel::Shared().CurrentStadium = static_cast<StadiumType>(instance.stadiumId);
     }
@@ -122,7 +122,7 @@ void YakyuBanData::UpdateParam(const JSONElement& json) {
     UtilJSON::GetBool(isHighScore, "isHighScore", json);
     if (const JSONElement rankings = json.getElement("ranking")) {
         const auto read = [&rankings](const char* key, auto& summary) {
-            const JSONElement found = rankings.getElement(key);
+            const JSONElement found = UtilJSON::GetRecord(rankings, key);
             if (!found) return;
             summary = std::make_shared<CommonData::RankingSummaryData>();
             summary->Deserialize(found);

@@ -45,7 +45,7 @@ std::string SluggerPitcher::TeamName() const {
 SelectBattleData SelectBattleData::Deserialize(const JSONElement& json) {
     SelectBattleData data;
     data.pitchers = UtilJSON::DeserializeMembers<SluggerPitcher>(json, "pitchers");
-    if (const JSONElement round = json.getElement("round")) {
+    if (const JSONElement round = UtilJSON::GetRecord(json, "round")) {
         data.round = std::make_shared<SluggerRound>(UtilJSON::Deserialize<SluggerRound>(round));
     }
     return data;
@@ -59,19 +59,19 @@ void TopData::Deserialize(const JSONElement& json) {
          UtilJSON::DeserializeMembers<CommonData::IncentiveData>(json, "incentives")) {
         m_lstRankingIncentives.push_back(std::move(reward));
     }
-    if (!json.getElement("energy")) m_Energy = {};
+    if (!UtilJSON::GetRecord(json, "energy")) m_Energy = {};
 }
 
 void TopData::Update(const JSONElement& json) {
     UtilJSON::Deserialize(*this, json);
-    if (const JSONElement user = json.getElement("user")) {
+    if (const JSONElement user = UtilJSON::GetRecord(json, "user")) {
         userData = {};
         userData.Deserialize(user);
     }
     if (const JSONElement items = json.getElement("items")) {
         itemData = UtilJSON::Deserialize<CommonData::Item>(items);
     }
-    if (const JSONElement energy = json.getElement("energy")) {
+    if (const JSONElement energy = UtilJSON::GetRecord(json, "energy")) {
         UtilJSON::Deserialize(m_Energy, energy);
         m_Energy.InitRefreshTime();
     }

@@ -68,7 +68,8 @@ public:
 
     // These outlive a release.
 
-    static inline int tempRankingID = 0;  // from which the player went to a member's page
+    static inline int tempRankingID = 0;          // from which the player went to a member's page
+    static inline RankingCreateInfo tempRanking;  // the same, or the present one
     static inline bool canBatting = false;
 };
 

@@ -21,6 +21,18 @@ void MarkActivity() {
     LeagueData::Top().isAcitivityUpdate = true;
 }
 
+/// The player waits to be taken there, or no more.
+auto Apply(int leagueID, bool isApplied) {
+    return [leagueID, isApplied](const JSONElement&) {
+        MarkActivity();
+        NotJoinedInfo& menu = LeagueData::Menu();
+        menu.userInfo.UpdateMenberType(isApplied ? MemberType::PENDING : MemberType::NO_MEMBER);
+        for (GuildInfo& guild : menu.guildInfoList) {
+            if (guild.ID() == leagueID) guild.ap = isApplied;
+        }
+    };
+}
+
 /// What has become of the league's money.
 std::string MoneyText(int64_t amount, std::string_view what, int64_t before, int64_t after) {
     return fmt::format("{}{}\n\nリーグマネー：\n{}→{}", NumberText::Grouped(amount), what,
@@ -330,19 +342,15 @@ ServerAnswer LeagueUtil::DBRequsetLeagueScout(int leagueID, ScoutSelectType mode
 }
 
 ServerAnswer LeagueUtil::DBRequsetLeagueJoin(int leagueID) {
-    const auto read = [](const JSONElement&) {
-        MarkActivity();
-        LeagueData::Menu().userInfo.UpdateMenberType(MemberType::PENDING);
-    };
-    return AskToChange<League::DBRequsetLeagueJoin>(leagueID).Into(read).Tell("リーグ加入申請");
+    return AskToChange<League::DBRequsetLeagueJoin>(leagueID)
+        .Into(Apply(leagueID, true))
+        .Tell("リーグ加入申請");
 }
 
 ServerAnswer LeagueUtil::DBRequsetLeagueCancel(int leagueID) {
-    const auto read = [](const JSONElement&) {
-        MarkActivity();
-        LeagueData::Menu().userInfo.UpdateMenberType(MemberType::NO_MEMBER);
-    };
-    return AskToChange<League::DBRequsetLeagueCancel>(leagueID).Into(read).Tell("リーグ加入申請");
+    return AskToChange<League::DBRequsetLeagueCancel>(leagueID)
+        .Into(Apply(leagueID, false))
+        .Tell("リーグ加入申請");
 }
 
 ServerAnswer LeagueUtil::DBRequsetLeagueLeave() {

@@ -37,7 +37,7 @@ std::vector<PressureHomeRunReward> PressureHomeRunReward::DeserializeList(
 void PressureHomeRunTopData::Deserialize(const JSONElement& reply) {
     if (!reply) return;
     UtilJSON::Deserialize(*this, reply);
-    if (const JSONElement element = reply.getElement("eventData")) {
+    if (const JSONElement element = UtilJSON::GetRecord(reply, "eventData")) {
         eventData.emplace().Deserialize(element);
     }
     DeserializeBattingHistory(reply);

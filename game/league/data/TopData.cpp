@@ -77,10 +77,10 @@ void TopData::Deserialize(const JSONElement& reply) {
     if (!reply) return;
     UtilJSON::Deserialize<TopData, UserInfo, GuildInfo, BattleInfo, BaseUrlInfo, PerformInfo,
                           BadgeInfo>(*this, reply);
-    if (reply.getElement("performRankingCreateInfo")) {
+    if (UtilJSON::GetRecord(reply, "performRankingCreateInfo")) {
         UtilJSON::Deserialize<TopData, RankingCreateInfo>(*this, reply);
     }
-    if (reply.getElement("peformRankingCreateRanker")) {
+    if (UtilJSON::GetRecord(reply, "peformRankingCreateRanker")) {
         UtilJSON::Deserialize<TopData, RankingCreateRankingInfo>(*this, reply);
     }
     ReadList(emblemPartsUrlInfo, reply, "emblemPartsUrlInfo");
@@ -114,7 +114,7 @@ void TopData::DeserializeActivity(const JSONElement& reply, bool isAppend) {
 }
 
 void TopData::DeserializeAdInfo(const JSONElement& reply) {
-    const JSONElement element = reply.getElement("adInfo");
+    const JSONElement element = UtilJSON::GetRecord(reply, "adInfo");
     if (!element) return;
     adInfo = {};
     adInfo.Deserialize(element);
@@ -125,12 +125,12 @@ void TopData::DeserializeMemberInfo(const JSONElement& reply) {
 }
 
 void TopData::DeserializeRankingCreate(const JSONElement& reply) {
-    if (!reply.getElement("rankingCreateInfo")) return;
+    if (!UtilJSON::GetRecord(reply, "rankingCreateInfo")) return;
     UtilJSON::Deserialize<TopData, RankingCreateInfo>(*this, reply);
 }
 
 void TopData::DeserializeRankingCreateIncentiveInfo(const JSONElement& reply) {
-    if (!reply.getElement("rankingCreateIncentiveInfo")) return;
+    if (!UtilJSON::GetRecord(reply, "rankingCreateIncentiveInfo")) return;
     UtilJSON::Deserialize<TopData, RankingCreateIncentiveInfo>(*this, reply);
 }
 

@@ -35,7 +35,11 @@ void LeagueScoutUI::OnClickMisc(const Ref<Node>& obj) {
     GuiSoundHelper::PlayOKSound();
     if (obj->Name() == "SearchButton") return Show();
     if (const auto row = obj->GetAbove<LeagueScoutListUI>()) {
-        StartRoutine(row->OnClick(obj->Name(), [this] { StartRoutine(UpdateFirstPage()); }));
+        const auto reload = [this] {
+            ShowEntries(true);  // as the records know it: the new list may not come
+            StartRoutine(UpdateFirstPage());
+        };
+        StartRoutine(row->OnClick(obj->Name(), reload));
     }
 }
 

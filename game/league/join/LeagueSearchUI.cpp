@@ -56,7 +56,11 @@ void LeagueSearchUI::OnClickMisc(const Ref<Node>& obj) {
     } else if (name == "IsSortNewButton") {
         m_SortCheck->SetActive(!m_SortCheck->Active());
     } else if (const auto row = obj->GetAbove<LeagueSearchListUI>()) {
-        StartRoutine(row->OnClick(name, [this] { Show(); }));
+        const auto reload = [this] {
+            ShowEntries(true);  // as the records know it: the new list may not come
+            Show();
+        };
+        StartRoutine(row->OnClick(name, reload));
     }
 }
 

@@ -41,7 +41,10 @@ Routine LeagueManagementUI::ShowList() {
 
 Routine LeagueManagementUI::Fetch() {
     m_hasMembers = false;  // another view may have asked for others
-    co_await LeagueUtil::DBRequestLeagueMemberList(Mode(), 0);
+    ServerAnswer members = LeagueUtil::DBRequestLeagueMemberList(Mode(), 0);
+    // Without the new list, the records still know what the player has done.
+    if (m_isChanged) members.OrElse([this] { Setup(); });
+    co_await members;
     m_hasMembers = true;
 }
 

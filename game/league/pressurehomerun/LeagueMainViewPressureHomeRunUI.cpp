@@ -1,5 +1,7 @@
 #include "game/league/pressurehomerun/LeagueMainViewPressureHomeRunUI.h"
 
+#include <algorithm>
+
 #include "engine/data/Date.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
@@ -148,11 +150,15 @@ void LeagueMainViewPressureHomeRunUI::OnScrollBottom() {
     const float position = m_List->view->Position().y;
     const bool isAtEnd = position > 1 - nearEdge;
     if (!top || m_Paging.Running() || (!isAtEnd && position >= nearEdge)) return;
-    m_Paging = StartRoutine(AddHistory(isAtEnd ? top->battingHistoryPageNum + 1 : 0));
+    const int lastPage = std::max(top->battingHistoryPageNum, m_LastPage);
+    m_Paging = StartRoutine(AddHistory(isAtEnd ? lastPage + 1 : 0));
 }
 
 Routine LeagueMainViewPressureHomeRunUI::AddHistory(int page) {
+    const auto top = LeagueData::pressureHomeRunTopData;
+    const size_t before = top->battingHistories.size();
     co_await LeagueUtil::DBRequestLeaguePressureHomeRunBattingHistoryData(page);
+    if (top->battingHistories.size() > before) m_LastPage = std::max(m_LastPage, page);
     ShowHistory(true);
 }
 

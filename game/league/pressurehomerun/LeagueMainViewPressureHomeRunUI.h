@@ -78,6 +78,7 @@ private:
 
     std::vector<Ref<LeaguePressureHomeRunComboCount>> m_ComboCountImages;  // units first
     RoutineHandle m_Paging;  // while a page of the history is on its way
+    int m_LastPage = 0;      // with plays; each reply for the top begins at 0 again
 };
 
 }  // namespace game

@@ -12,10 +12,10 @@ void BattingData::Deserialize(BattingData& data, const JSONElement& reply) {
     UtilJSON::Deserialize<BattingData, Result>(data, reply);
     if (const JSONElement event = reply.getElement("eventData")) data.eventData.Deserialize(event);
     ReadAtBatPlayers(reply, data.cPitcherParam, data.cBatterParam);
-    if (const JSONElement stadiums = reply.getElement("stadiumInfos")) {
+    if (const JSONElement stadiums = UtilJSON::GetRecord(reply, "stadiumInfos")) {
         data.cStadiumDataModel = StadiumDataDeserializer::GetInstance().GetModelFromJson(stadiums);
     }
-    const JSONElement stage = reply.getElement("stage");
+    const JSONElement stage = UtilJSON::GetRecord(reply, "stage");
     if (!stage) return;
     UtilJSON::Deserialize(data.stage, stage);
     if (const JSONElement balls = stage.getElement("specialBall")) {

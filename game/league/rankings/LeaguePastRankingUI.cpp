@@ -44,9 +44,11 @@ void LeaguePastRankingUI::ShowEntries(bool isAppend) {
     isAppend ? m_List->Update(rankings, &LeaguePastRankingListUI::Setup)
              : m_List->Show(rankings, &LeaguePastRankingListUI::Setup);
     if (!std::exchange(m_IsFromWeb, false)) return;
-    const auto left =
-        std::ranges::find(rankings, LeagueData::tempRankingID, &RankingCreateInfo::id);
-    if (left != rankings.end()) ShowRankingDetail(*left);
+    const int id = LeagueData::tempRankingID;
+    const auto left = std::ranges::find(rankings, id, &RankingCreateInfo::id);
+    if (left != rankings.end()) return ShowRankingDetail(*left);
+    // It may stand on a further page.
+    if (id != 0 && LeagueData::tempRanking.id == id) ShowRankingDetail(LeagueData::tempRanking);
 }
 
 void LeaguePastRankingUI::ShowRankingDetail(const RankingCreateInfo& ranking) {

@@ -46,6 +46,7 @@ void LeagueRankerView::ShowEntries(bool isAppend) {
 void LeagueRankerView::OnClickSelect(const Ref<Node>& obj, int) {
     GuiSoundHelper::PlayOKSound();
     LeagueData::tempRankingID = RankingToReturnTo();
+    LeagueData::tempRanking = m_Ranking;
     obj->GetAbove<LeagueRankerListUI>()->OnClickUserThunbnailButton();
 }
 

@@ -96,11 +96,11 @@ Routine MatchupStoryScene::DBRequestStory(int nStageID) {
 }
 
 Routine MatchupStoryScene::PlayEvent(int stageId, Action onEnd) {
-    const JSONElement reply =
-        co_await Ask<DBRequestMatchup_Story_2016>(stageId).OrElse(&LeaveForNews);
     m_Stage = {};
     m_SceneRoot = nullptr;
     m_EndCallback = std::move(onEnd);
+    const auto end = [this] { End(); };
+    const JSONElement reply = co_await Ask<DBRequestMatchup_Story_2016>(stageId).OrElse(end);
     Node& footer = GUIOverlayManager::I()->GetFooterUI()->Owner();
     m_isFooterDue = footer.Active();
     footer.SetActive(false);

@@ -5,6 +5,7 @@
 #include "game/app/App.h"
 #include "game/app/MatchupPlayData.h"
 #include "game/app/SoundCalls.h"
+#include "game/app/UtilSystem.h"
 #include "game/data/NumberText.h"
 #include "game/resources/ImageLoadManager.h"
 #include "game/resources/TextureManager.h"
@@ -83,7 +84,7 @@ void MatchupRACharaStatusUI::SetupForBattingCenter(const PlayerInfo& playerInfo,
 
 void MatchupRACharaStatusUI::SetupCommon(const PlayerInfo& card, int raSeason) {
     m_UDID = card.UCID();
-    m_TeamMark->SetSprite(fmt::format("icon{:02}", card.Team()));
+    UtilSystem::SetMiniTeamIcom(m_TeamMark, card.Team());
     m_CharaName->SetText(card.Name());
     SetText(m_AbilityName, card.Skill());
     SetText(m_Cost, fmt::format("コスト:{}", card.Cost()));

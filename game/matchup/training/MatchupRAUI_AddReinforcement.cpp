@@ -228,7 +228,7 @@ Routine MatchupRAUI_AddReinforcement::Reinforce(RATraining training, int slot) {
             StartRoutine(Renew());
         });
     MatchupData::RAData& data = m_MatchupRAScene->Data();
-    if (const JSONElement trained = reply.getElement("ra")) {
+    if (const JSONElement trained = UtilJSON::GetRecord(reply, "ra")) {
         m_MatchupRAScene->Card().playerInfo =
             std::make_shared<PlayerInfo>(std::make_shared<Member>(trained));
     }

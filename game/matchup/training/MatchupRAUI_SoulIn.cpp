@@ -239,7 +239,7 @@ Routine MatchupRAUI_SoulIn::Complete() {
     const std::string message = ResultText();
     m_CharaStatusUI->Reset();
     MatchupData::RAPlayer& card = m_MatchupRAScene->Card();
-    if (const JSONElement trained = reply.getElement("ra")) {
+    if (const JSONElement trained = UtilJSON::GetRecord(reply, "ra")) {
         card.playerInfo = std::make_shared<PlayerInfo>(std::make_shared<Member>(trained));
     }
     UtilJSON::GetLong(m_MatchupRAScene->Data().user.spirits, "afterSpirits", reply);

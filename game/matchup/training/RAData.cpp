@@ -16,7 +16,7 @@ void Traininglist::Deserialize(const JSONElement& element) {
         {"ability", &ability},
         {"servant", &servant}};
     for (const auto& [key, entry] : entries) {
-        if (const JSONElement found = element.getElement(key)) {
+        if (const JSONElement found = UtilJSON::GetRecord(element, key)) {
             *entry = UtilJSON::Deserialize<TrainigType>(found);
         }
     }
@@ -55,7 +55,7 @@ const RALevelup* RAPlayer::LevelAfter(int levels) const {
 void RAData::Deserialize(const JSONElement& element) {
     UtilJSON::Deserialize(*this, element);
     if (!element) return;
-    if (const JSONElement found = element.getElement("user")) {
+    if (const JSONElement found = UtilJSON::GetRecord(element, "user")) {
         user = UtilJSON::Deserialize<UserData>(found);
     }
     rarityRankToMaxLevel.Deserialize(element.getElement("rarityMaxLevelList"));

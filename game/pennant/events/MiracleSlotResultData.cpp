@@ -23,7 +23,7 @@ void MiracleSlotResultData::Deserialize(const JSONElement& reply) {
     const JSONElement steps = reply.getElement("medalIncentives");
     if (!steps) return;
     UtilJSON::GetLong(totalMedal, "totalMedal", steps);
-    if (const JSONElement next = steps.getElement("nextIncentive")) {
+    if (const JSONElement next = UtilJSON::GetRecord(steps, "nextIncentive")) {
         nextIncentive = MedalIncentive();
         nextIncentive->Deserialize(next);
     }

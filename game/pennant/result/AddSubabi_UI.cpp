@@ -7,6 +7,7 @@
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/SoundManager.h"
 #include "game/resources/TextureManager.h"
+#include "game/ui/CheckedRequest.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -16,9 +17,19 @@ COMPONENT(AddSubabi_UI)
 namespace {
 
 /// The player also reads here why it has failed.
-class ForgetRequest : public DBRequestPennant2016 {
+class ForgetRequest : public CheckedRequest {
+public:
+    ForgetRequest() : CheckedRequest(DBRequestId::PENNANT_2016) {}
+
+    void run(Args args, Reply onReply, ErrorCallback onError) {
+        using enum DBRequestPennant2016::DBRequestType;
+        CheckedRequest::run(DBRequestPennant2016::GetRequestURL(FORGET_SUBABI), std::move(args),
+                            std::move(onReply), std::move(onError));
+    }
+
+private:
     void onReceiveError(int errorId, const std::string& message) override {
-        DBRequestPennant2016::onReceiveError(errorId, message);
+        CheckedRequest::onReceiveError(errorId, message);
         Tell("エラー", message);
     }
 };
@@ -110,7 +121,7 @@ Routine AddSubabi_UI::Forget() {
     const int slot = row + 1;
     const game::DBRequest::Args forgotten{{"subAbId", m_learn->m_ucSubAbility.Ab()[slot]},
                                           {"ucId", m_learn->m_Player.ucId}};
-    co_await Ask<ForgetRequest>(DBRequestPennant2016::DBRequestType::FORGET_SUBABI, forgotten);
+    co_await AskToChange<ForgetRequest>(forgotten);
     co_await Tell("忘れる", name + "を忘れました");
     m_learn->m_ucSubAbility.SetAb(slot, 0);
     m_learn->m_ucSubAbility.SetAbn(slot, "");

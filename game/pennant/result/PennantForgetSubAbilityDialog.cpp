@@ -14,12 +14,15 @@ void PennantForgetSubAbilityDialog::Show(const Baseball::Pennant::learn& learn,
     SetCloseCallback(std::move(closeCallback));
     PlayInAnimation(nullptr);
     const auto& known = learn.m_ucSubAbility;
-    ResizeDialogAndAdjust(*m_BasePosition, *m_Frame,
-                          known.lv * SKILL_HEIGHT_INTERVAL + FRAME_BASE_HEIGHT);
+    int rows = known.lv;  // there are more when a slot before the last one is empty
     for (size_t i = 0; i < m_SubAbilityList.size(); ++i) {
-        m_SubAbilityList[i]->SetActive(known.Ab().at(i + 1) != 0);
+        const bool isUsed = known.Ab().at(i + 1) != 0;
+        if (isUsed) rows = std::max(rows, static_cast<int>(i) + 1);
+        m_SubAbilityList[i]->SetActive(isUsed);
         m_SubAbilityList[i]->SetSubAbiName(known.Abn().at(i + 1));
     }
+    ResizeDialogAndAdjust(*m_BasePosition, *m_Frame,
+                          rows * SKILL_HEIGHT_INTERVAL + FRAME_BASE_HEIGHT);
 }
 
 void PennantForgetSubAbilityDialog::OnClickMisc(const Ref<Node>& obj) {

@@ -36,7 +36,7 @@ void PennantResult::Deserialize(const JSONElement& jsonElem) {
     using namespace Baseball::Pennant;
     *this = UtilJSON::Deserialize<PennantResult>(jsonElem);
     m_cBattleResult = PennantBattleResult(jsonElem);
-    if (const JSONElement learned = jsonElem.getElement("learn")) {
+    if (const JSONElement learned = UtilJSON::GetRecord(jsonElem, "learn")) {
         m_Learn.emplace();
         const auto read = [&learned](auto& record, const char* key) {
             const JSONElement part = learned.getElement(key);
@@ -53,7 +53,7 @@ void PennantResult::Deserialize(const JSONElement& jsonElem) {
     m_MiracleslotIncentive =
         UtilJSON::DeserializeMembers<MiracleSlotResultData::MedalIncentive, MiracleSlot::Incentive>(
             jsonElem.getElement("miracleSlotIncentives"), "presentIncentives");
-    if (const JSONElement mascot = jsonElem.getElement("mascot")) {
+    if (const JSONElement mascot = UtilJSON::GetRecord(jsonElem, "mascot")) {
         m_Mascot.emplace().Deserialize(mascot);
     }
     const JSONElement key = jsonElem.getElement("challengeWorld");
@@ -68,7 +68,7 @@ void PennantResult::Deserialize(const JSONElement& jsonElem) {
     opponent.playerClass = classes.getValueInt(1 - own);
     player.racePoint = points.getValueInt(own);
     opponent.racePoint = points.getValueInt(1 - own);
-    if (const JSONElement change = jsonElem.getElement("pointDiff")) {
+    if (const JSONElement change = UtilJSON::GetRecord(jsonElem, "pointDiff")) {
         racePoint_diff = change.getValueInt(own);
     }
 }

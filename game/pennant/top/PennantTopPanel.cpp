@@ -25,6 +25,9 @@ void PennantTopPanel::Show(PennantData& data) {
     m_Rotation->Show(data.pennant);
     m_RatingLabel->SetText(fmt::format("本日の仕掛けた試合:[d0b84a]{}勝[-] 残り:[d0b84a]{}戦[-]",
                                        data.pennant.dailyWinNum, data.pennant.ratingCount));
+    const bool isLimited =
+        !data.eventData.IsEventRunning() && !(data.IsQVXOpen() && data.pennant.IsText);
+    m_RatingLabel->Owner().SetActive(isLimited);
     const bool isOpen = data.pennant.isOpen;
     m_BattleButtons->SetActive(isOpen);
     m_ClosePennantSprite->SetActive(!isOpen);

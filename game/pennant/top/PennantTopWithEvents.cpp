@@ -34,7 +34,6 @@ void PennantTopWithEvents::ShowEvent() {
     if (m_TobboEveUI) m_TobboEveUI->Hide();
     if (m_TobboEveRankingUI) m_TobboEveRankingUI->Hide();
     if (m_QvxTopUI) m_QvxTopUI->Hide();
-    m_Streak->ShowLine("");
     SetEventView(false);
     if (IsMascotEvent()) {
         const auto& event = *m_Data->eventData.miracle;
@@ -97,7 +96,7 @@ void PennantTopWithEvents::AddSeasonTutorials(std::deque<TutorialIds>& ids) cons
 }
 
 void PennantTopWithEvents::OnFrame() {
-    if (m_Data && m_Data->IsTobboRash()) m_Streak->ShowLine(RushLine());
+    if (m_Data) m_Streak->ShowLine(m_Data->IsTobboRash() ? RushLine() : "");
 }
 
 std::string PennantTopWithEvents::RushLine() const {
@@ -139,10 +138,13 @@ void PennantTopWithEvents::OnClickMisc(const Ref<Node>& obj) {
     if (obj->Name() != "TobboRashButton") return PennantTopPanel::OnClickMisc(obj);
     if (!TouchEnable()) return;
     GuiSoundHelper::PlayOKSound();
-    if (IsMascotEvent() && m_Data->eventData.miracle->IsTobboRash()) {
-        return RequestMatching(BattleType::RATING);
-    }
-    Tell("トッボラッシュ", "トッボラッシュは終了しました。");
+    if (m_Data->IsTobboRash()) return RequestMatching(BattleType::RATING);
+    StartRoutine(EndRush());
+}
+
+Routine PennantTopWithEvents::EndRush() {
+    co_await Tell("トッボラッシュ", "トッボラッシュは終了しました。");
+    SceneRoot().StartRoutine(SceneRoot().Initialize());
 }
 
 }  // namespace game

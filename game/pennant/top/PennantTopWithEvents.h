@@ -44,6 +44,7 @@ private:
     void TellOfEvent();
     void HideTobboEveRanking();
     std::string RushLine() const;
+    Routine EndRush();  // has come while the screen was open
 
     Need<Node> m_BattleButton, m_ChallengeButton;  // of the race and of the strong
     Need<Node> m_TobboRashButton;                  // in the place of both during the rush

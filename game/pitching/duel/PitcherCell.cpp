@@ -1,6 +1,7 @@
 #include "game/pitching/duel/PitcherCell.h"
 
 #include "game/app/App.h"
+#include "game/app/UtilSystem.h"
 #include "game/resources/TextureManager.h"
 
 namespace game {
@@ -28,7 +29,7 @@ void PitcherCell::Init(const PitcherParam& param) {
     }
     const bool isRight = param.Type() == PitcherParam::PitcherType::RIGHT_HAND;
     m_NameText->SetText(param.Name());
-    m_TeamIcon->SetSprite(fmt::format("icon{:02}", param.Team()));
+    UtilSystem::SetMiniTeamIcom(m_TeamIcon, param.Team());
     m_RightIcon->SetActive(isRight);
     m_LeftIcon->SetActive(!isRight);
     m_SeasonText->SetText(SeasonText(param.Season()));

@@ -40,9 +40,9 @@ void PitchingDataBase::Deserialize(const JSONElement& elem) {
     UtilJSON::GetString(hSeed, "hSeed", elem);
     UtilJSON::GetInt(batterTeamId, "batterTeamId", elem);
     BaseData::Deserialize(elem);
-    if (const JSONElement balls = elem.getElement("ballData"))
+    if (const JSONElement balls = UtilJSON::GetRecord(elem, "ballData"))
         ballData.emplace().Deserialize(balls);
-    if (const JSONElement rules = elem.getElement("ruleData")) {
+    if (const JSONElement rules = UtilJSON::GetRecord(elem, "ruleData")) {
         ruleData = std::make_shared<PitchingCalculator>();
         ruleData->Deserialize(rules);
     }
@@ -57,7 +57,8 @@ void PitchingDataBase::ReadPlayers(const JSONElement& players) {
     for (const JSONElement one : players.getElement("batters")) {
         batters.emplace_back(one, ++order, PitcherParam::PitcherType::RIGHT_HAND, "prof");
     }
-    if (const JSONElement one = players.getElement("catcher")) catcher.emplace().Deserialize(one);
+    if (const JSONElement one = UtilJSON::GetRecord(players, "catcher"))
+        catcher.emplace().Deserialize(one);
 }
 
 std::vector<std::shared_ptr<BatterParam>> PitchingDataBase::Batters(int teamId) const {
@@ -74,7 +75,7 @@ std::vector<std::shared_ptr<PitcherParam>> PitchingDataBase::Pitchers() const {
 }
 
 void PitchingNormalData::Deserialize(const JSONElement& elem) {
-    if (const JSONElement play = elem.getElement("playData")) playData->Deserialize(play);
+    if (const JSONElement play = UtilJSON::GetRecord(elem, "playData")) playData->Deserialize(play);
     PitchingDataBase::Deserialize(elem);
 }
 

@@ -23,7 +23,7 @@ void PitchingStage::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize<PitchingStage, CommonData::Item, BattingData2016::LevelupData,
                           CommonData::IncentiveData>(*this, elem);
     continueItemCount.Limit();
-    if (const JSONElement main = elem.getElement("dramaMission")) {
+    if (const JSONElement main = UtilJSON::GetRecord(elem, "dramaMission")) {
         dramaMission = {};
         dramaMission.Deserialize(main);
     }

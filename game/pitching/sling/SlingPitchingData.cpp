@@ -32,7 +32,7 @@ void BatterSetting::Deserialize(const JSONElement& elem) {
 void SlingPitchingData::Deserialize(const JSONElement& elem) {
     UtilJSON::GetString(hSeed, "hSeed", elem);
     BaseData::Deserialize(elem);
-    if (const JSONElement play = elem.getElement("playData")) playData.Deserialize(play);
+    if (const JSONElement play = UtilJSON::GetRecord(elem, "playData")) playData.Deserialize(play);
     UtilJSON::GetInt(s_questVersion, "questVersion", elem);
     questVersion = s_questVersion;
     if (players.pitchers.empty()) {
@@ -58,8 +58,8 @@ void SlingPitchingData::ReadPlayers(const JSONElement& elem) {
 }
 
 void SlingPitchingData::DeserializeMatchupResult(const JSONElement& elem) {
-    resultData.Deserialize(elem.getElement("playData"));
-    if (const JSONElement event = elem.getElement("event")) eventData.Deserialize(event);
+    resultData.Deserialize(UtilJSON::GetRecord(elem, "playData"));
+    if (const JSONElement event = UtilJSON::GetRecord(elem, "event")) eventData.Deserialize(event);
 }
 
 }  // namespace game::SlingPitching

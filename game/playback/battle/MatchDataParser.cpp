@@ -191,7 +191,7 @@ MatchResult MatchDataParser::Parse(const JSONElement& param) {
     match.StadiumId = number("stadiumId");
     match.ShowChance = number("showChance");
     match.Progress.IsSkipMode = number("skip") == 1;
-    if (const JSONElement event = param.getElement("event")) {
+    if (const JSONElement event = UtilJSON::GetRecord(param, "event")) {
         match.EventStatus.emplace();
         UtilJSON::GetString(match.EventStatus->LimitText, "limitText", event);
         UtilJSON::GetString(match.EventStatus->ImageURL, "imageUrl", event);

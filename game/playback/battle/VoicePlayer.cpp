@@ -45,8 +45,9 @@ struct Duel {
     }
     std::string PitcherVoice() const {
         if (InScoringPosition()) return "47";
-        const MatchProgress& progress = match.Progress;
-        const bool isCleanInning = progress.BatterCountInThisInning == 3 && progress.OutCount == 3;
+        const MatchProgress& before = match.Progress;  // it counts a play when this one is over
+        const bool isCleanInning = before.BatterCountInThisInning == 2 && before.OutCount == 2 &&
+                                   result == ResultType::Out;
         if (isCleanInning && my.Position == CloserPosition) return "42";
         switch (VoicePlayer::GetHighestParamIndex(my)) {
             case 0:
@@ -63,7 +64,8 @@ struct Duel {
         return InScoringPosition() ? "26" : OneOf({32, 33, 27, 28});
     }
     std::string InfielderVoice() const {
-        const bool isDoublePlay = result == ResultType::DoublePlay && runners & FirstBit;
+        const int runnersBefore = match.Progress.PrevBattingResult().RunnersFlag;
+        const bool isDoublePlay = result == ResultType::DoublePlay && runnersBefore & FirstBit;
         if (my.Position == ThirdBaseman && isDoublePlay) return "24";
         return OneOf({25, 30, 31, 27, 28});
     }

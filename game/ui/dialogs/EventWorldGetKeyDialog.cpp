@@ -131,6 +131,7 @@ Routine EventWorldGetKeyDialog::DBRequestCallbackError() {
 
 void EventWorldGetKeyDialog::OnClickClose(const Ref<Node>&) {
     GuiSoundHelper::PlayNoSound();
+    StopRoutines();  // the key may still fly
     PlayOutAnimation(nullptr);
 }
 

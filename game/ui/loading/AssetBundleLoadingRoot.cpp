@@ -16,6 +16,11 @@ void AssetBundleLoadingRoot::onEnterScene() {
     m_LoadingUI->Stop();
     // The scene over which the application has opened this view took no leave.
     if (const auto& overlay = GUIOverlayManager::I()) overlay->GetFooterUI()->Hide();
+    if (getBootFrom() == BootFrom::GAME) {
+        // A server's answer has led here. Another version check would bring it again.
+        m_bEnterScene = true;
+        return notifyEndPrepareScene();
+    }
     OverlayCalls::ShowConnecting();
     SceneManager::I()->ClearImageCacheByVersion(Bind(this, [this, entry = ++m_entry] {
         if (entry != m_entry) return;

@@ -6,7 +6,7 @@ namespace {
 
 TutorialData::TutorialMessageData ReadPage(const JSONElement& element) {
     const JSONElement arrow = element.getElement("arrowParam");
-    if (!arrow.isObject()) throw std::invalid_argument("a page has no \"arrowParam\"");
+    if (!arrow) throw std::invalid_argument("a page has no \"arrowParam\"");
     auto number = [&](std::string_view key) {
         return arrow.ContainsKey(key) ? static_cast<float>(arrow.getValueInt(key)) : 0.0f;
     };

@@ -49,19 +49,21 @@ function playedForMascot(won)
     end
 end
 
--- What the opponent's view gets instead of an opponent, once after each won match.
+-- What the opponent's view gets instead of an opponent after a won match, until the at-bat has a result.
 function atBatIsDue()
     local mascot = player.mascot
     if not mascot.event or not mascot.isBatting then return nil end
-    mascot.isBatting = false
     return object {eventData = object {[mascot.event] = object {isBatting = true}}}
+end
+
+-- It has one.
+function endAtBat()
+    player.mascot.isBatting, player.mascot.challenge = false, player.mascot.challenge + 1
 end
 
 -- A challenge; every second one has a star more, up to three.
 function names.challenge()
-    local mascot = player.mascot
-    mascot.challenge = mascot.challenge + 1
-    local stars = 1 + mascot.challenge // 2 % 3
+    local stars = 1 + (player.mascot.challenge + 1) // 2 % 3
     return object {
         star = stars, medalNum = 10 * stars, climax = stars == 3, rainbow = stars == 3,
         homurunIncentives = {reward("money", 500 * stars)}, pitcherSetting = object {ballSpeedMin = 110, ballSpeedMax = 130},

@@ -60,6 +60,9 @@ function secondsUntil(time)
     return math.tointeger(left > 0 and left or left + 86400)
 end
 
+-- Matches that count for the race today. The mascot's events don't limit them.
+function matchesLeft() return player.mascot.event and 99999 or player.pennant.left end
+
 function teamStrength(id) return id == player.user.id and strength() or 88000 + id % 7 * 4300 end
 
 -- A side of the opponent's view and of the results.
@@ -85,7 +88,7 @@ end
 function matching()
     local season = player.pennant
     return object {
-        money = player.user.money, changeMoney = 300, battleCount = season.left, winBasePoint = 20, loseBasePoint = 8,
+        money = player.user.money, changeMoney = 300, battleCount = matchesLeft(), winBasePoint = 20, loseBasePoint = 8,
         player = seasonTeam(player.user.id, {isHome = true}), opponent = seasonTeam(season.opponent, {isHome = false}),
         chart = {statusRange = 60, playerStatus = {30, 40, 20, 35, 25, 50}, playerStatusBV = {35, 45, 25, 40, 30, 55},
                  opponentStatus = {25 + season.opponent % 5 * 4, 30, 40, 20, 45, 30}}}
@@ -96,7 +99,7 @@ local function learn(starter)
     local known = starter.subAb
     for slot = 1, 5 do
         if known["ab" .. slot] == 0 then
-            known["ab" .. slot], known["abn" .. slot], known.lv = 2510 + slot, "粘投★" .. slot, slot
+            known["ab" .. slot], known["abn" .. slot], known.lv = 2510 + slot, "粘投★" .. slot, known.lv + 1
             local shown = starter.chara
             return object {
                 player = {id = starter.charaId, ucId = starter.id, name = shown.name, season = shown.season, team = shown.team,
@@ -127,7 +130,8 @@ function playSeasonMatch(opponent, kind)
     season.next = (season.next + 1) % #season.rotation
     if isFree then return id end
 
-    season.left, season.racePoint, season.gained = season.left - 1, season.racePoint + points, season.gained + points
+    if not player.mascot.event then season.left = season.left - 1 end
+    season.racePoint, season.gained = season.racePoint + points, season.gained + points
     season.streak = won and season.streak + 1 or 0
     if won then season.winCount, season.wonToday = season.winCount + 1, season.wonToday + 1 end
     if not won then season.loseCount = season.loseCount + 1 end

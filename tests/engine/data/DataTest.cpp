@@ -34,7 +34,7 @@ TEST(JsonTest, ReadsByTheGamesRules) {
         {"[\"a\tb\\\\\", \"\\\"\n\x01\"]\n", R"(["a\tb\\","\"\n\u0001"])"},
         {many, once},
         {"[]", "[]"},
-        {"{}", "{}"},
+        {"\xEF\xBB\xBF{}", "{}"},
         {"", "unreadable"},
         {"[1,]", "unreadable"},
         {std::string("[1]\0[2]", 7), "unreadable"},

@@ -2,6 +2,7 @@
 #include "game/app/GameData.h"
 #include "game/app/NetCalls.h"
 #include "game/app/OverlayCalls.h"
+#include "game/app/RaidEntry.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -65,6 +66,24 @@ TEST_F(BootTest, SceneThatTheHostLeftOpenStartsAfresh) {
         Seconds(2);
         EXPECT_FALSE(GameData::IsDailychallenge);
         EXPECT_NE(TakeCalls().find("openGameViewComplete(Tutorial)\n"), std::string::npos) << visit;
+    }
+}
+
+TEST_F(BootTest, VisitTakesNothingThatTheOneBeforeHadStillToHandOver) {
+    struct {
+        const char *scene, *situation;
+        int area;  // whose stages open
+    } const cases[] = {
+        {"MatchupWorld", "MATCHUP_CHALLENGE_2016", 12},
+        {"AssetBundleLoading", "AssetBundleLoading", -1},
+    };
+    for (const auto& c : cases) {
+        GameData::BackAreaID_UseExpItem = 12;
+        Raid::RaidEntry::isMatchupEncount = true;
+        Open(Document(c.scene, c.situation));
+        Frames(1);
+        EXPECT_EQ(GameData::BackAreaID_UseExpItem, c.area) << c.scene;
+        EXPECT_FALSE(Raid::RaidEntry::isMatchupEncount) << c.scene;
     }
 }
 

@@ -434,6 +434,10 @@ TEST_F(SceneManagerTest, HostsCloseHidesAResidentScene) {
     EXPECT_EQ(TakeCalls(),
               "openGameViewComplete(VSBatting)\n"
               "closeGameViewComplete({\"url\":\"\"}, 0)\n");
+    manager->OpenGameView("");
+    Frames(1);
+    EXPECT_FALSE(map) << "it shows how things stood in the visit before";
+    TakeErrors();
 }
 
 TEST_F(SceneManagerTest, OnlyTheNewestPreloadCounts) {

@@ -58,7 +58,7 @@ protected:
 }  // namespace
 
 TEST_F(CardUITest, EachYearHasItsFace) {
-    for (int year = 12; year <= 25; ++year) {
+    for (int year = 12; year <= 27; ++year) {
         const auto card = MakeCard(year * 100 + 1);
         card->limitBreak = Dugout::CharaLimitBreak{.lv = 5, .slot1 = 3, .slot2 = 0, .slot3 = 1};
         const auto shown = Show(card);
@@ -70,8 +70,8 @@ TEST_F(CardUITest, EachYearHasItsFace) {
         EXPECT_FALSE(shown->IsFront()) << year;
         EXPECT_EQ(TextOf(shown, "Birth"), "生年月日： 7月4日") << year;
     }
-    EXPECT_FALSE(Card_Util::CreateCard(2601, &root));
-    EXPECT_NE(TakeErrors().find("no card face for season 2601"), std::string::npos);
+    EXPECT_FALSE(Card_Util::CreateCard(1101, &root));
+    EXPECT_NE(TakeErrors().find("no card face for season 1101"), std::string::npos);
 }
 
 TEST_F(CardUITest, CardGrowsStepByStepToItsNewValues) {

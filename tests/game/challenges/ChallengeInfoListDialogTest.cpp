@@ -115,12 +115,13 @@ TEST_F(ChallengeInfoListDialogTest, AnEventsEndIsCelebratedAlsoOnceTheListHasCom
 TEST_F(ChallengeInfoListDialogTest, TabsFollowTheKindsThatAreOffered) {
     const std::string event = R"("event":[{"id":1}],"special":[{"id":2}])";
     OpenList(R"({"list":{"daily":[{"id":3,"master":{}}],)" + event + R"(},"isGuildOpen":false})");
-    EXPECT_TRUE(Shows("Tab_3_Event"));
-    EXPECT_FALSE(Shows("Tab_3_Guild"));
+    EXPECT_TRUE(Shows("Tab_5_Event"));
+    EXPECT_TRUE(Shows("Tab_5_Special"));
+    EXPECT_FALSE(Shows("Tab_5_Guild"));
     EXPECT_TRUE(Shows("001"));  // without rewards
 
     OpenList(R"({"list":{)" + event + R"(},"isGuildOpen":false})");
-    EXPECT_FALSE(Shows("Tab_3_Guild"));  // also when there is nothing for today
+    EXPECT_FALSE(Shows("Tab_5_Guild"));  // also when there is nothing for today
 
     OpenList(R"({"list":{)" + event + R"(},"isGuildOpen":true})");
     EXPECT_TRUE(Shows("Tab_5_Special"));

@@ -88,7 +88,7 @@ TEST(UtilJSONTest, FieldsComeFromKeysOfTheirNames) {
 
 TEST(UtilJSONTest, NamedTypesAreReadInsideTheRecord) {
     const JSONElement element(
-        R"({"id":1,"skill":{"name":"bunt"},"skills":[{"id":4},{"id":5}],"spare":[]})");
+        R"({"id":1,"skill":{"name":"bunt"},"skills":[{"id":4},{"id":5}],"spare":{}})");
     Card card;
     card.skill.id = 99;
     UtilJSON::Deserialize<Card, Skill>(card, element, false);
@@ -97,7 +97,7 @@ TEST(UtilJSONTest, NamedTypesAreReadInsideTheRecord) {
     EXPECT_EQ(card.skill.id, -1) << "each record is new";
     ASSERT_EQ(card.skills.size(), 2u);
     EXPECT_EQ(card.skills[1]->id, 5);
-    ASSERT_TRUE(card.spare) << "servers write an empty object as []";
+    ASSERT_TRUE(card.spare) << "all its members are left out";
     EXPECT_EQ(card.spare->id, -1);
 
     const JSONElement deck(R"({"owner":"me","extra":3,"pair":[{"id":1},{"id":2},{"id":3}],
@@ -114,6 +114,23 @@ TEST(UtilJSONTest, NamedTypesAreReadInsideTheRecord) {
     EXPECT_EQ(deep.owner, "me");
     EXPECT_EQ(deep.extra, 3);
     EXPECT_EQ(deep.cards[1].skill.id, 8);
+}
+
+TEST(UtilJSONTest, NoneIsWrittenInManyWays) {
+    for (const char* none : {"null", "[]", "{}", "false", R"("")"}) {
+        const JSONElement reply(fmt::format(R"({{"spare":{}}})", none));
+        EXPECT_FALSE(UtilJSON::HasValue(reply, "spare")) << none;
+        EXPECT_FALSE(UtilJSON::GetRecord(reply, "spare")) << none;
+        const bool hasRecord = none == std::string_view("{}");
+        EXPECT_EQ((UtilJSON::Deserialize<Card, Skill>(reply).spare != nullptr), hasRecord) << none;
+    }
+    for (const char* value : {"0", "true", R"("no")", "[0]", R"({"id":1})"}) {
+        const JSONElement reply(fmt::format(R"({{"spare":{}}})", value));
+        EXPECT_TRUE(UtilJSON::HasValue(reply, "spare")) << value;
+    }
+    EXPECT_EQ(UtilJSON::GetRecord(JSONElement(R"({"spare":{"id":1}})"), "spare").getValueInt("id"),
+              1);
+    EXPECT_FALSE(UtilJSON::HasValue(JSONElement(), "spare"));
 }
 
 TEST(UtilJSONTest, ListsReadIntoTheRecordsThatAreThere) {

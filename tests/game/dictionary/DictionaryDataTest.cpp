@@ -37,6 +37,8 @@ TEST(DictionaryData, FavouriteKeepsWhatTheReplyLeavesOut) {
     EXPECT_EQ(top.player.totalNum, 10);
     top.UpdatePlayer(Json(R"({"message":"x"})"));
     EXPECT_EQ(top.player.profileId, 4);
+    top.Deserialize(Json(R"({"volume":3})"));
+    EXPECT_EQ(top.player.profileId, 0) << "another visit, perhaps another player's";
 }
 
 class DictionaryDataTest : public HostTest {};

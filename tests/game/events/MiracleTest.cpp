@@ -7,6 +7,7 @@
 #include "game/events/miracle/box/BoxGachaScene.h"
 #include "game/events/miracle/top/TopUI.h"
 #include "game/pennant/PennantRoot.h"
+#include "game/pennant/top/PennantTopUI2019.h"
 #include "game/ui/Screens.h"
 #include "game/ui/dialogs/InfomationDialog.h"
 #include "tests/game/SceneTest.h"
@@ -157,6 +158,23 @@ TEST_F(MiracleTest, BoxesStayUsableWhateverADrawBrings) {
     Tap(path + "TenGachaButton");
     EXPECT_EQ(TakeRequests(), "") << "900 medals are too few";
     EXPECT_TRUE(notice->bAcicve());
+}
+
+TEST_F(MiracleTest, ARushThatEndsBeforeThePlayersEyesMakesWayForTheSeason) {
+    const auto root = Open<PennantRoot>("PENNANT_2016");
+    auto& event = root->m_Data.eventData.miracle;
+    event = PennantEventData::EventMiracleBatting{};
+    event->parameters = {{.isRush = true}};
+    event->schedules.endAt = engine::Date::Now() + 3600;
+    World::FindType<PennantTopUI2019>()->Show(root->m_Data);
+    Seconds(5);
+    const std::string rushButton = "/Top/TopUI/Main/Battles/TobboRashButton";
+    ASSERT_TRUE(World::Find(rushButton));
+    event->schedules.endAt = 1;
+    Tap(rushButton);
+    Click<InfomationDialog>("Select0");
+    EXPECT_FALSE(World::Find(rushButton));
+    EXPECT_TRUE(World::Find("/Top/TopUI/Main/Battles/NormalBattleButton"));
 }
 
 TEST_F(MiracleTest, TheSeasonGoesOnWhenItsEventEnds) {

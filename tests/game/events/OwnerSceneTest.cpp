@@ -59,6 +59,12 @@ protected:
         gestures.onTouch(start + Vec2(0, 40));
         Frames(1);
     }
+    void Drag(const Ref<EventDugoutCharaItem>& from, const Ref<EventDugoutCharaItem>& to) {
+        const Vec2 end = PixelsOf(to->Owner());
+        Catch(from);
+        World::Get<SceneGestures>().onTouchUp(end);
+        Seconds(1);
+    }
 };
 
 }  // namespace
@@ -108,20 +114,13 @@ TEST_F(OwnerSceneTest, DraggedPlayersChangePlacesWhenTheServerAgrees) {
     const auto starter = RowOf(301), spare = RowOf(311);
     const auto slot = starter->GetPosLineup();
     ASSERT_NE(slot, DUGOUT_POSLINEUP::L_NONE);
-    const auto drag = [&](const Ref<EventDugoutCharaItem>& from,
-                          const Ref<EventDugoutCharaItem>& to) {
-        const Vec2 end = PixelsOf(to->Owner());
-        Catch(from);
-        World::Get<SceneGestures>().onTouchUp(end);
-        Seconds(1);
-    };
     replies["eventmanagement/order"] = R"({"error": "混み合っています"})";
-    drag(spare, starter);
+    Drag(spare, starter);
     CloseNotice();
     EXPECT_EQ(dugout->Team().GetPosLineup()[slot]->charaId, 301);
     EXPECT_FALSE(dugout->IsCatching());
     replies.clear();
-    drag(spare, starter);
+    Drag(spare, starter);
     EXPECT_TRUE(HasAsked(R"("isFinish":"0")"));
     EXPECT_EQ(dugout->Team().GetPosLineup()[slot]->charaId, 311);
     EXPECT_EQ(RowOf(311)->GetPosLineup(), slot);
@@ -131,6 +130,14 @@ TEST_F(OwnerSceneTest, DraggedPlayersChangePlacesWhenTheServerAgrees) {
     Press("Buttons/DecideButton");
     EXPECT_EQ(dugout->CurrentMainView(), MainView::BATTING_ORDER);
     EXPECT_FALSE(dugout->IsCatching()) << "nobody hangs on the finger any more";
+}
+
+TEST_F(OwnerSceneTest, AChangeWithoutAnAnswerLeadsToTheTop) {
+    ASSERT_TRUE(OpenDugout("MANAGEMENT_MAIN_japan"));
+    replies["eventmanagement/order"] = R"({"error": "途中で切れました", "noAnswer": true})";
+    Drag(RowOf(311), RowOf(301));
+    CloseNotice();
+    EXPECT_TRUE(HasAsked("eventmanagement/top")) << "the server may have made the change";
 }
 
 TEST_F(OwnerSceneTest, ASecondFingerNeitherPicksUpNorDrops) {

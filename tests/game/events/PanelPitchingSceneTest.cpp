@@ -71,11 +71,15 @@ TEST_F(PanelPitchingSceneTest, UnreadableGameLeadsBackToTheTop) {
 }
 
 TEST_F(PanelPitchingSceneTest, GameThatTheServerWontResumeIsNotResumedForEver) {
-    Open("STRUCK_OUT_last", R"({"error": "本日のイベントは終了しました"})");
-    TakeCalls();
-    Click<InfomationDialog>("Select0");
-    const std::string calls = TakeCalls();
-    EXPECT_NE(calls.find(R"({"url":"/news"})"), calls.npos) << calls;
+    replies["eventstruckout/pitching-ready"] = R"({"error": "本日のイベントは終了しました"})";
+    Open("STRUCK_OUT_last");
+    for (int refusal = 0; refusal < 2; ++refusal) {
+        Click<InfomationDialog>("Select0", 4);
+        const auto top = Struckout::StruckoutTopManager::I();
+        ASSERT_TRUE(top);
+        EXPECT_EQ(top->IsOnTouchEnable(), refusal == 1);
+        if (refusal == 0) Click<InfomationDialog>("Select0", 4);  // which resumes it
+    }
 }
 
 TEST_F(PanelPitchingSceneTest, ServerHearsNothingOfATestGame) {

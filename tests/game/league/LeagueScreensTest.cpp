@@ -129,6 +129,25 @@ TEST_F(LeagueScreensTest, AListWhoseFirstPageFailedBeginsWithIt) {
     EXPECT_GT(list->Owner().GetBelow<RowList>()->Count(), 0u);
 }
 
+TEST_F(LeagueScreensTest, APastRankingOpensAgainAfterAMembersPageAlsoFromAFurtherPage) {
+    const auto ranking = [this] {
+        Open("LEAGUE_TOP_PAST_RANKING");
+        Seconds(1);
+        return World::FindType<LeaguePastRankingDetailUI>();
+    };
+    EXPECT_FALSE(ranking());
+    League::RankingCreateInfo old;
+    old.id = 42;
+    old.rnm = "昔の大会";
+    World::FindType<LeaguePastRankingUI>()->ShowRankingDetail(old);
+    Seconds(1);
+    Click(World::FindType<LeaguePastRankingDetailUI>(), "Select_Thumbnail00");
+    const auto again = ranking();
+    ASSERT_TRUE(again);
+    EXPECT_NE(again->Owner().FindDeep("Name")->Get<Label>()->Text().find("昔の大会"),
+              std::string::npos);
+}
+
 TEST_F(LeagueScreensTest, ATabNeverShowsWhomAnotherListHasAskedFor) {
     Open("LEAGUE_TOP_SCOUT_MANAGEMENT");
     Seconds(1);

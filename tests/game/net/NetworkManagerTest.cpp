@@ -16,6 +16,7 @@
 #include "game/net/SignedRequest.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
+#include "game/ui/tutorials/TutorialManager.h"
 #include "tests/game/HostTest.h"
 
 using namespace game;
@@ -278,6 +279,8 @@ TEST_F(NetworkManagerTest, WhatTheHostDropsWithAVisitHoldsUpTheNextForAMinuteAtM
     Seconds(100);
     EXPECT_TRUE(NetworkManager::order().IsAwaiting()) << "this visit waits for its own";
     Reply(R"({"_type":1})");
+    Reply("<html></html>");
+    EXPECT_EQ(Shown(), "") << "it answers the dropped one";
 }
 
 TEST_F(NetworkManagerTest, WhatTheGameHasGivenUpFailsUnheard) {
@@ -509,12 +512,19 @@ TEST_F(PlayResultTest, AnotherPlayerNeverGetsTheKeyOfTheOneBefore) {
 
 TEST_F(PlayResultTest, AnotherPlayerNeverSendsWhatTheOneBeforeLeftOpen) {
     constexpr const char* Open = "YakyuBan_PanelID";
-    Account() = {};
+    Account() = {.userID = "0"};
+    GlobalDataManager::SaveGlobalData();
+    NetworkManager::order().SetUserID("1");
     Settings::SetInt(Open, 3);
-    for (const char* uid : {"1", "1"}) NetworkManager::order().SetUserID(uid);
+    GlobalDataManager::LoadGlobalData();  // the next visit, and the server has sent no key
+    auto& lessons = TutorialManager::I()->TutorialDatas;
+    lessons[TutorialIds::MATCHUP_WORLD];
+    NetworkManager::order().SetUserID("1");
     EXPECT_EQ(Settings::GetInt(Open), 3) << "it is his own";
+    EXPECT_EQ(lessons.size(), 1u);
     NetworkManager::order().SetUserID("2");
     EXPECT_FALSE(Settings::Has(Open));
+    EXPECT_TRUE(lessons.empty()) << "nor is he taught what the other hadn't read";
 }
 
 TEST_F(PlayResultTest, AnotherPlayerNeverSendsWhatWaitedWhenTheOneBeforeLeft) {

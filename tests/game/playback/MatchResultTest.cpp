@@ -78,6 +78,18 @@ TEST_F(MatchResultTest, TheCommentaryKnowsWhoHasWon) {
     play.RunnersFlag = 2;
     match->Progress.SetCurrentBattingResult(play);
     EXPECT_EQ(VoicePlayer::FindVoice(*match, ability), "47");
+
+    // It speaks before a play is counted: of the third out, and of who stood on first.
+    match->TeamDataList[1].PlayerDict.at(11)->Position = 13;
+    match->Progress.BatterCountInThisInning = match->Progress.OutCount = 2;
+    play = {.Result = CommonDef::ResultType::Out};
+    match->Progress.SetCurrentBattingResult(play);
+    EXPECT_EQ(VoicePlayer::FindVoice(*match, ability), "42");
+    match->Progress.SetCurrentBattingResult({.RunnersFlag = 1});
+    match->Progress.SetCurrentBattingResult({.Result = CommonDef::ResultType::DoublePlay});
+    ability = {CommonDef::AbilityId::Infielder, 1, true, {1, 1}, "好守"};
+    EXPECT_EQ(VoicePlayer::FindVoice(*match, ability), "24");
+
     ability.Id = static_cast<CommonDef::AbilityId>(9999);
     EXPECT_EQ(VoicePlayer::FindVoice(*match, ability), "");
 }

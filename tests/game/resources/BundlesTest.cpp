@@ -1,10 +1,14 @@
+#include "engine/files/Settings.h"
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
+#include "game/app/SceneType.h"
 #include "game/data/JSONElement.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/SoundManager.h"
 #include "game/resources/StadiumBundleManager.h"
+#include "game/ui/GUIOverlayManager.h"
 #include "game/ui/UtilUIBase.h"
+#include "game/ui/dialogs/InfomationDialog.h"
 #include "host/BundlePacker.h"
 #include "tests/game/HostTest.h"
 
@@ -24,7 +28,10 @@ protected:
         Frames(4);
         manager = AssetBundleManager::order();
     }
-    ~BundlesTest() override { WebRequest::SetPatience(0); }
+    ~BundlesTest() override {
+        WebRequest::SetPatience(0);
+        Settings::Close();  // they are in the folder that goes now
+    }
 
     /// A bundle with a template "Thing" that has as many children as its version.
     void Serve(const std::string& name, int version, const std::string& asset = "Thing") {
@@ -100,6 +107,27 @@ TEST_F(BundlesTest, AVisitThatListsNoneKeepsThoseInUse) {
     Seconds(2);
     EXPECT_NE(TakeCalls().find("closeGameViewComplete"), std::string::npos);
     EXPECT_TRUE(used);
+}
+
+TEST_F(BundlesTest, AServerThatLeadsToAnotherSceneMeanwhileHasThemLoadedAllTheSame) {
+    Serve("a", 1);
+    const AssetBundleManager::BundleInfo a{"a", 1};
+    BundleCache::Store(a.url(), 1, *Files::Read(Folder() / PathOf("a", 1)));
+    int checks = 0;
+    AnswerRequests([&](const std::string& path, auto&) -> std::string {
+        if (path != "/ajax/resourceversion/img") return "{}";
+        ++checks;
+        return R"({"appResult":{"message":"m","scene":"Tutorial","situation":"Tutorial"}})";
+    });
+    HostBridge::Send(
+        "SceneManager", "OpenGameView",
+        R"({"scene":"Batting","situation":"BATTING_2016","param":{"bundles":[)" + A1 + "]}}");
+    Seconds(2);
+    GUIOverlayManager::I()->GetDialog<InfomationDialog>()->OnClickSelect(nullptr, 0);
+    Seconds(4);
+    EXPECT_EQ(checks, 1);
+    EXPECT_TRUE(manager->ContainsBundle("a"));
+    EXPECT_EQ(SceneManager::I()->sceneType(), SceneType::Tutorial);
 }
 
 TEST_F(BundlesTest, SizesAreWholeMegabytesAndAtLeastOne) {

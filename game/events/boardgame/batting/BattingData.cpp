@@ -12,13 +12,13 @@ namespace game::Sugoroku {
 void BattingData::Deserialize(BattingData& data, const JSONElement& reply) {
     UtilJSON::Deserialize(data, reply);
     ReadAtBatPlayers(reply, data.cPitcherParam, data.cBatterParam);
-    if (const JSONElement infos = reply.getElement("stadiumInfos")) {
+    if (const JSONElement infos = UtilJSON::GetRecord(reply, "stadiumInfos")) {
         data.cStadiumDataModel = StadiumDataDeserializer::GetInstance().GetModelFromJson(infos);
     }
     int stadium = 0;
     UtilJSON::GetInt(stadium, "stadiumId", reply);
     if (stadium) data.cStadiumDataModel->CurrentStadium = static_cast<StadiumType>(stadium);
-    if (const JSONElement game = reply.getElement("gameInfo")) {
+    if (const JSONElement game = UtilJSON::GetRecord(reply, "gameInfo")) {
         UtilJSON::Deserialize(data.gameInfo, game);
         data.m_balls = BattingCenterUtil::CreateBallList(game.getElement("specialBall"));
     }

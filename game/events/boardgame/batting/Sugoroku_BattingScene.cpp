@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Text.h"
+#include "game/app/PerVisit.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/tutorials/UtilTutorial.h"
 
@@ -14,6 +15,10 @@ using Sugoroku::EndState;
 using Sugoroku::GameType;
 using SugorokuGame::SugorokuGameData;
 using enum EBATTING_RESULT;
+
+namespace {
+const PerVisit s_perVisit{SugorokuGameData::fortuneData};
+}
 
 // The types of games
 

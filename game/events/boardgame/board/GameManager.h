@@ -27,6 +27,8 @@ public:
     void Init(SugorokuGame::MainScene& mainScene, bool isFirstShow);
     /// A turn: so many squares, and what the last one does.
     void Move(int count) { StartRoutine(MovePiece(count)); }
+    /// The last one, if its square still asks for something; else false.
+    bool ResumeTurn();
     /// From a bonus stage to the stage that the records hold already.
     void BackToJapan(int addPoint, VehicleId vehicle);
 
@@ -77,6 +79,7 @@ private:
     // What has happened since the last visit: GameManagerComeback.cpp
 
     Routine ShowComebackDialog();
+    Routine EndTurn();
     Routine ShowFixedRankingDialog();
     Routine ShowSosResolve();
     Routine ShowResult();
@@ -96,6 +99,7 @@ private:
     int m_NowStage = 0;
     int m_Moves = 0, m_Dialogs = 0;  // how many routines keep the board so
     bool m_IsAreaChanging = false;
+    bool m_IsTurnOpen = false;
 };
 
 }  // namespace game::SugorokuGame

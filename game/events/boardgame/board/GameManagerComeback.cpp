@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/app/BrokenOffPlays.h"
+#include "game/app/SceneType.h"
 #include "game/events/boardgame/MainScene.h"
 #include "game/events/boardgame/SugorokuGameUtil.h"
 #include "game/events/boardgame/board/GameManager.h"
@@ -56,8 +58,9 @@ Routine GameManager::ShowComebackDialog() {
             co_await ShowResultRewards();
             co_await AreaChangeAnimation();
         } else if (top.panelEvent.category != 0 && here) {
-            co_await here->PanelAction(top.panelEvent, static_cast<VehicleId>(top.vehicleType));
+            co_await EndTurn();
         } else {
+            World::Get<BrokenOffPlays>().Accept(SceneType::SUGOROKU);
             co_await ShowResult();
         }
     }
@@ -65,6 +68,22 @@ Routine GameManager::ShowComebackDialog() {
         top.result.addPoint = top.panelEvent.addPoint = 0;
         m_MainScene->MainUI()->Setup(true);
     }
+}
+
+bool GameManager::ResumeTurn() {
+    if (!m_IsTurnOpen) return false;
+    StartRoutine(EndTurn());
+    return true;
+}
+
+/// What the piece's square still asks for.
+Routine GameManager::EndTurn() {
+    const Hold dialog = KeepDialog();
+    TopData& top = SugorokuGameData::Top();
+    m_IsTurnOpen = !World::Get<BrokenOffPlays>().MayResume(SceneType::SUGOROKU, !top.IsOpen());
+    if (m_IsTurnOpen) co_return;
+    co_await m_PanelManager->GetNowPanel()->PanelAction(top.panelEvent,
+                                                        static_cast<VehicleId>(top.vehicleType));
 }
 
 Routine GameManager::ShowFixedRankingDialog() {

@@ -223,8 +223,9 @@ Routine MainUI::ShowRanking() {
 
 void MainUI::OnClickStartButton() {
     const TopData& top = SugorokuGameData::Top();
-    const SugorokuGame::GameManager& board = *m_MainScene->GameManager();
+    SugorokuGame::GameManager& board = *m_MainScene->GameManager();
     if (!top.IsOpen() || !board.PanelManager()->GetPanelsForward(board.NowStage())) return;
+    if (board.ResumeTurn()) return;
     if (top.userData.cost == 0) return ShowRecoverDialog();
     StartRoutine(ShowRoulette());
 }

@@ -17,7 +17,7 @@ Camp ReadCamp(const JSONElement& camp) {
 
 Camps ReadCamps(const JSONElement& reply, std::string_view key) {
     Camps camps;
-    const JSONElement list = reply.getElement(key);
+    const JSONElement list = UtilJSON::GetRecord(reply, key);
     if (!list.isList()) return camps;
     for (const JSONElement camp : list) camps.push_back(ReadCamp(camp));
     return camps;
@@ -40,7 +40,7 @@ int CampChara::SubAbCount() const {
 void SelectCampCharaData::Deserialize(const JSONElement& reply) {
     if (!reply) return;
     UtilJSON::Deserialize(*this, reply);
-    if (const JSONElement camp = reply.getElement("campData")) campData = ReadCamp(camp);
+    if (const JSONElement camp = UtilJSON::GetRecord(reply, "campData")) campData = ReadCamp(camp);
     campCharas.clear();
     if (const JSONElement cards = reply.getElement("campCharas"); cards.isList()) {
         for (const JSONElement card : cards) {
@@ -71,7 +71,7 @@ void BoxList::Deserialize(const JSONElement& reply) {
 
 void EffectParam::Deserialize(const JSONElement& element) {
     const auto read = [&](const char* key, Dugout::Chara& card) {
-        if (const JSONElement json = element.getElement(key))
+        if (const JSONElement json = UtilJSON::GetRecord(element, key))
             card = Dugout::CharaData::Create(json);
     };
     read("beforeBase", beforeBase);

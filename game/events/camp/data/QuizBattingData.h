@@ -25,12 +25,7 @@ public:
     static inline std::shared_ptr<QuizBatting::TopData> topData;
     static inline std::shared_ptr<QuizBatting::RankingList> rankingData;
 
-    // These outlive a release.
-
-    static inline Dugout::SortData sortData;  // how cards are listed
-    /// The quiz has just ended in an error. Who comes from there isn't sent back at once: he would
-    /// never get out.
-    static inline bool hasQuizFailed = false;
+    static inline Dugout::SortData sortData;  // how cards are listed; outlives a release
 };
 
 }  // namespace game

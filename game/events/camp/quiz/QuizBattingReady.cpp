@@ -30,11 +30,11 @@ bool BattingParam::IsOffered(int target) const {
 
 void BattingStage::Deserialize(const JSONElement& element) {
     const std::string profile = "prof";
-    if (const JSONElement json = element.getElement("pitcher")) {
+    if (const JSONElement json = UtilJSON::GetRecord(element, "pitcher")) {
         pitcher = std::make_shared<PitcherParam>(json, profile);
     }
     // A switch hitter looks at the pitcher's hand.
-    if (const JSONElement json = element.getElement("batter"); json && pitcher) {
+    if (const JSONElement json = UtilJSON::GetRecord(element, "batter"); json && pitcher) {
         batter = std::make_shared<BatterParam>(json, 1, pitcher->Type(), profile);
     }
     if (element.getElement("quiz")) {
@@ -53,7 +53,7 @@ void BattingReady::Deserialize(const JSONElement& reply) {
     const JSONElement stadium = reply.getElement("stadium");
     if (!stadium) return;
     UtilJSON::Deserialize(*this, stadium);
-    const JSONElement infos = stadium.getElement("stadiumInfos");
+    const JSONElement infos = UtilJSON::GetRecord(stadium, "stadiumInfos");
     if (!infos) return;
     GameData::StadiumDataModel = StadiumDataDeserializer::GetInstance().GetModelFromJson(infos);
     StadiumDataModel::Shared().CurrentStadium = static_cast<StadiumType>(stadiumId);

@@ -2,11 +2,11 @@
 
 #include "engine/debug/DebugGui.h"
 #include "engine/graphics/Screen.h"
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/batting/PitcherController.h"
-#include "game/events/camp/data/QuizBattingData.h"
 #include "game/play/stadium/GlobeController.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Ask.h"
@@ -38,7 +38,6 @@ void QuizBatting_BattingScene::onLeaveScene() {
 }
 
 void QuizBatting_BattingScene::OnRecieveError() {
-    QuizBattingData::hasQuizFailed = true;
     ForceChangeTo(SceneType::QUIZ_BATTING_ROOT);
 }
 
@@ -179,6 +178,7 @@ Routine QuizBatting_BattingScene::SendResult(int panel) {
     const JSONElement reply = co_await Ask<DBRequestQuizBattingBatting_Result>(m_nBallCount, panel)
                                   .DuringPlay()
                                   .OrElse(&OnRecieveError);
+    World::Get<BrokenOffPlays>().Accept(SceneType::QUIZ_BATTING);
     BattingData::DeserializeTopData(reply);
     if (reply.ContainsKey("finish") && reply.getValueBool("finish")) {
         m_Header->SetEnablePauseButton(false);

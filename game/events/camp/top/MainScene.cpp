@@ -1,5 +1,6 @@
 #include "game/events/camp/top/MainScene.h"
 
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/Debug.h"
 #include "game/app/Native.h"
 #include "game/app/SceneType.h"
@@ -39,11 +40,15 @@ Routine MainScene::Begin() {
     ChangeMainView(MainView::MAIN);
     co_await m_MainUI->ShowWonMiles();
     if (!top.returnDialogList.empty()) co_await TellOfRetiredCamps();
-    const bool hasFailed = std::exchange(QuizBattingData::hasQuizFailed, false);
-    if (top.isBatting && !hasFailed) {
+    const bool isQuizDue = top.isBatting || top.isForceBatting();
+    if (!isQuizDue ||
+        !World::Get<BrokenOffPlays>().MayResume(SceneType::QUIZ_BATTING, !top.IsOpen())) {
+        co_return;
+    }
+    if (top.isBatting) {
         co_await Tell("バッティング", "バッティングが途中終了したため\nバッティングへ戻ります");
         OpenScene(SceneType::QUIZ_BATTING);
-    } else if (top.isForceBatting()) {
+    } else {
         co_await ShowTutorial(TutorialIds::BRIXA_CAMP_1);
         Dialog<ForceBattingDialog>()->Show();
     }

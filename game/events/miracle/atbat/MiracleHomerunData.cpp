@@ -34,7 +34,7 @@ MiracleHomerunData::Team ReadTeam(const JSONElement& element) {
     const int count =
         players ? std::min(players.getCount(), MiracleHomerunData::PitcherKey - 1) : 0;
     for (int i = 0; i < count; ++i) team[i + 1] = ReadPlayer(players.get(i));
-    if (const JSONElement pitcher = element.getElement("pitcher")) {
+    if (const JSONElement pitcher = UtilJSON::GetRecord(element, "pitcher")) {
         team[MiracleHomerunData::PitcherKey] = ReadPlayer(pitcher);
     }
     return team;
@@ -59,7 +59,7 @@ void MiracleHomerunData::Read(const JSONElement& element) {
     globe = Random::Range(0, 2);
     UtilJSON::GetInt(globe, "globe", element);
     UtilJSON::GetInt(stadiumId, "stadiumId", element);
-    if (const JSONElement infos = element.getElement("stadiumInfos")) {
+    if (const JSONElement infos = UtilJSON::GetRecord(element, "stadiumInfos")) {
         GameData::StadiumDataModel = StadiumDataDeserializer::GetInstance().GetModelFromJson(infos);
         StadiumDataModel::Shared().CurrentStadium = static_cast<StadiumType>(stadiumId);
     }
@@ -81,7 +81,7 @@ void MiracleHomerunData::ReadTeams(const JSONElement& event) {
     lineup[PlayerSide] = ReadTeam(user);
     lineup[OpponentSide] = ReadTeam(opponent);
     if (!IsComplete()) return;
-    pitcher = std::make_shared<PitcherParam>(opponent.getElement("pitcher"), "prof");
+    pitcher = std::make_shared<PitcherParam>(UtilJSON::GetRecord(opponent, "pitcher"), "prof");
     batter = std::make_shared<BatterParam>(user.getElement("players").get(batterIndex), 1,
                                            pitcher->Type(), "prof");
 }

@@ -7,11 +7,11 @@
 #include "game/app/Hold.h"
 #include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
+#include "game/data/UtilJSON.h"
 #include "game/events/miracle/Pictures.h"
 #include "game/events/miracle/box/BoxGachaDialogs.h"
 #include "game/events/miracle/box/EventLottery2Requests.h"
 #include "game/resources/GuiSoundHelper.h"
-#include "game/ui/Ask.h"
 #include "game/ui/Screens.h"
 #include "game/ui/widgets/RowScroll.h"
 
@@ -149,7 +149,7 @@ Routine BoxGachaPanel::Lottery(int count) {
     int64_t& medals = box.m_UserGachaData.lotteryPoint;
     medals = std::min(medals, MostMedals) - price;
     ShowMedals();
-    if (reply.ContainsKey("isAnimationRequired")) {
+    if (UtilJSON::HasValue(reply, "isAnimationRequired")) {
         co_await ShowNews();
     } else if (drawn > 0) {
         co_await ShowDraw();
@@ -188,7 +188,7 @@ Routine BoxGachaPanel::ShowIncentiveList() {
 
 Routine BoxGachaPanel::Welcome() {
     co_await Explain(TutorialIds::MIRACLESLOT_BOXGACHA_TOP);
-    if (!HasNews()) co_await FetchNews();
+    if (!HasNews()) co_await FetchNews().Freely();
     while (IsBusy()) co_await m_Action;
     Start(TellFirstNews());
 }
@@ -205,10 +205,10 @@ bool BoxGachaPanel::HasNews() const {
 }
 
 /// They come but once, so they are kept for a player who has left by then.
-Routine BoxGachaPanel::FetchNews() {
-    ServerAnswer news = Ask<DBRequestEventLottery2CheckAnimation>(EventType());
-    news.Freely().Into(Bind(this, &BoxGachaPanel::ReadNews));
-    co_await news;
+ServerAnswer BoxGachaPanel::FetchNews() {
+    return Ask<DBRequestEventLottery2CheckAnimation>(EventType())
+        .DuringPlay()
+        .Into(Bind(this, &BoxGachaPanel::ReadNews));
 }
 
 void BoxGachaPanel::ReadNews(const JSONElement& reply) {
@@ -224,6 +224,8 @@ void BoxGachaPanel::ReadNews(const JSONElement& reply) {
 
 Routine BoxGachaPanel::TellNews() {
     BoxData& box = *Data();
+    const bool hasStamp = box.m_AnimationData && box.m_AnimationData->isStampAnimation();
+    if (hasStamp && box.m_CurrentGrade != box.m_ActiveGrade) co_await ReturnToOwn();
     while (box.m_AnimationData && box.m_AnimationData->isStampAnimation()) {
         co_await ShowStamp(box.m_AnimationData->GetStampIncentiveId());
     }

@@ -8,6 +8,7 @@
 #include "game/net/NetworkManager.h"
 #include "game/pennant/events/MiracleSlotBoxData.h"
 #include "game/resources/AssetBundleManager.h"
+#include "game/ui/Ask.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/UtilUIBase.h"
 #include "game/ui/tutorials/TutorialIds.h"
@@ -76,7 +77,7 @@ private:
 
     Routine Browse(bool isNext);
     Routine ReturnToOwn();
-    Routine FetchNews();
+    ServerAnswer FetchNews();
     void ReadNews(const JSONElement& reply);
     Routine ShowNews();
     Routine Lottery(int count);

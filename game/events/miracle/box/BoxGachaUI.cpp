@@ -84,10 +84,11 @@ Routine BoxGachaUI::TellFirstNews() {
 Routine BoxGachaUI::ShowStepIncentives() {
     const JSONElement reply = co_await Ask<DBRequestEventLottery2GetStepIncentive>(EventType());
     m_Data->UpdateUserGachaData(reply);
-    if (!reply.getElement("incentives")) co_return;
+    const auto prizes = BoxData::Deserialize_IncentiveList(reply);
+    if (prizes.empty()) co_return;
     std::string text = "規定のトッボメダルに到達したので\n[ff0000]";
     std::vector<std::string> pictures;
-    for (const auto& prize : BoxData::Deserialize_IncentiveList(reply)) {
+    for (const auto& prize : prizes) {
         text += prize.GetIncentive().text + "\n";
         pictures.push_back(prize.GetIncentive().GetImageURL());
     }

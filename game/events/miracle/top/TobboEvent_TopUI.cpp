@@ -53,6 +53,7 @@ void TobboEvent_TopUI::SetSpecial(bool isRush) {
 }
 
 void TobboEvent_TopUI::SetMedalNum(int count) {
+    count = std::min(count, PennantData::EventData::EventMiracleSlot::LIMIT_VIEW_MEDAL);
     for (const auto& digit : m_MedalNum) {
         digit->SetSprite(std::to_string(count % 10));
         count /= 10;

@@ -113,7 +113,9 @@ bool DugoutMainScene::IsThereBullpenEmpty() const {
 
 Routine DugoutMainScene::DBRequestChangeChara(EventLineup changed, Action Failure) {
     const Order order = changed.GetOrder(), stored = EventLineup::Stored().GetOrder();
-    co_await ManagementUtil::DBRequestLineup(order, stored, false).OrElse(Failure);
+    co_await ManagementUtil::DBRequestLineup(order, stored, false)
+        .OrElse(Failure)
+        .IfLost(&ManagementUtil::OnErrorHandlingToTopScene);
     const CharaListData& players = ManagementData::CharaList_();
     m_team = changed;
     m_team.Renew(players.players);

@@ -29,7 +29,7 @@ void StruckoutRankingData::Deserialize(const JSONElement& elem) {
     if (const JSONElement own = elem.getElement("myRecord")) m_myRecord.Deserialize(own);
     userRanking.Deserialize(elem.getElement("neighbor"));
     top30Ranking.Deserialize(elem.getElement("top"));
-    const JSONElement league = elem.getElement("guild");
+    const JSONElement league = UtilJSON::GetRecord(elem, "guild");
     isJoinLeague = league.isList() || league.isObject();
     leagueRanking.Deserialize(league);
     ReadRewards(elem.getElement("rankingRewards"));

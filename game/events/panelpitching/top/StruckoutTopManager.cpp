@@ -4,6 +4,8 @@
 
 #include "engine/core/Text.h"
 #include "engine/files/Settings.h"
+#include "game/app/BrokenOffPlays.h"
+#include "game/app/PerVisit.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
@@ -25,6 +27,8 @@ COMPONENT(StruckoutTopManager)
 COMPONENT(StruckoutTopScene)
 
 namespace {
+
+const PerVisit s_perVisit{StruckoutTopData::IsJumpSelectStage};
 
 constexpr const char* EventTitle = "zevi・veveradu";
 
@@ -84,7 +88,8 @@ Routine StruckoutTopManager::Open() {
 }
 
 void StruckoutTopManager::OpenView() {
-    const bool isInterrupted = std::exchange(m_TopData.isPitching, false);
+    const bool isOver = m_TopData.eventStatus == 0 || m_TopData.eventStatus == 5;
+    const bool isInterrupted = MayResume(isOver);
     const bool isNextGame = std::exchange(StruckoutTopData::IsJumpSelectStage, false);
     const bool isChoosing =
         (isNextGame && m_TopData.PitchingEnable()) || m_TopData.unlockRank() != -1;
@@ -94,6 +99,11 @@ void StruckoutTopManager::OpenView() {
         ShowTop();
     }
     if (isInterrupted) StartRoutine(ResumeGame());
+}
+
+bool StruckoutTopManager::MayResume(bool isOver) const {
+    return m_TopData.isPitching &&
+           World::Get<BrokenOffPlays>().MayResume(SceneType::STRUCK_OUT, isOver);
 }
 
 Routine StruckoutTopManager::ResumeGame() {
@@ -211,6 +221,7 @@ void StruckoutTopManager::SelectStage(StageRank stageRank, int stageId) {
     if (!m_TopData.PitchingEnable()) {
         return Notify(EventTitle, "挑戦可能な時間を過ぎています。");
     }
+    if (MayResume()) return void(StartRoutine(ResumeGame()));  // another would take its place
     m_IsOnTouchEnable = false;
     StartRoutine(m_TopData.EnergyCount() == 0 ? NotifyLackOfEnergy()
                                               : AskForStage(stageRank, stageId));

@@ -46,6 +46,7 @@ private:
     Routine Open();
     Routine ShowNewLevel();
     void OpenView();
+    bool MayResume(bool isOver = false) const;
     Routine ResumeGame();
 
     void ShowTop();

@@ -3,9 +3,11 @@
 #include <algorithm>
 
 #include "engine/debug/DebugGui.h"
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/FrameSteps.h"
 #include "game/app/GameData.h"
 #include "game/app/GuiUtil.h"
+#include "game/app/PerVisit.h"
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
@@ -28,6 +30,10 @@ using YakyuBan::BattingType;
 using enum EBATTING_RESULT;
 
 namespace {
+
+using Choice = YakyuBan::TopData;
+const PerVisit s_perVisit{Choice::m_SelectUserID, Choice::m_SelectPitcherIndex,
+                          Choice::m_StartRushMode, Choice::m_RestartID};
 
 void Play(const char* sound) {
     SoundCalls::PlaySE(sound, 1);
@@ -70,16 +76,14 @@ void BattingYakyuBanScene::OnRecieveError() {
 }
 
 Routine BattingYakyuBanScene::GameStart() {
-    using Choice = YakyuBan::TopData;
     const DBRequestYakyuBan_BattingReady::Battle battle{.target = Choice::m_SelectUserID,
                                                         .index = Choice::m_SelectPitcherIndex,
                                                         .rush = Choice::m_StartRushMode,
                                                         .restart = Choice::m_RestartID};
     Choice::m_SelectUserID = Choice::m_SelectPitcherIndex = Choice::m_RestartID =
         Choice::m_StartRushMode = 0;
-    // The top would at once resume an interrupted battle again.
-    const JSONElement reply = co_await Ask<DBRequestYakyuBan_BattingReady>(battle).OrElse(
-        battle.restart == 0 ? &OnRecieveError : &LeaveForNews);
+    const JSONElement reply =
+        co_await Ask<DBRequestYakyuBan_BattingReady>(battle).OrElse(&OnRecieveError);
     m_cData = YakyuBanData::Create(reply);
     co_await UpdateBattingData();
     LoadGameData(battle.restart == 0);
@@ -97,7 +101,7 @@ Routine BattingYakyuBanScene::UpdateBattingData() {
                      .panelScale = 0};
     }
     if (unsettled.batter == -1 || unsettled.panel == -1 || unsettled.panelScale == -1) co_return;
-    co_await SendBattingPlay(unsettled).IfLost(&LeaveForNews);  // as above
+    co_await SendBattingPlay(unsettled);
 }
 
 void BattingYakyuBanScene::LoadGameData(bool isNewBattle) {
@@ -447,6 +451,7 @@ void BattingYakyuBanScene::ShowBurst(const Ref<Node>& ball) {
 ServerAnswer BattingYakyuBanScene::SendBattingPlay(const YakyuBan::PitchResult& result) {
     YakyuBanData::SetSaveData(result);
     const auto read = [data = m_cData](const JSONElement& reply) {
+        World::Get<BrokenOffPlays>().Accept(SceneType::YAKYUBAN_BATTING);
         YakyuBanData::ClearSaveData();
         data->UpdateParam(reply);
     };

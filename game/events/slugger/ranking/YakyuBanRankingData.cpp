@@ -50,7 +50,7 @@ YakyuBanRankingDetailData YakyuBanRankingDetailData::Deserialize(const JSONEleme
     data.neighbor = ReadRows(json, "neighbor");
     data.top = ReadRows(json, "top");
     data.guild = ReadRows(json, "guild");
-    if (const JSONElement rewards = json.getElement("rankingRewards")) {
+    if (const JSONElement rewards = UtilJSON::GetRecord(json, "rankingRewards")) {
         data.rankingRewards.emplace().rewards = ReadRankRewards(rewards);
     }
     return data;

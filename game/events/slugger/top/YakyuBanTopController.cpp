@@ -1,6 +1,7 @@
 #include "game/events/slugger/top/YakyuBanTopController.h"
 
 #include "engine/data/Date.h"
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/SceneType.h"
 #include "game/app/UtilSystem.h"
 #include "game/events/slugger/DBRequestYakyuBan.h"
@@ -56,11 +57,14 @@ Routine YakyuBanTopController::OpenTop() {
     co_await ShowtopViewComplete();
 }
 
+bool YakyuBanTopController::IsOver() const {
+    return m_TopData->eventStatus == 0 || m_TopData->eventStatus == 4;
+}
+
 void YakyuBanTopController::ShowHeader() {
-    const bool isOver = m_TopData->eventStatus == 0 || m_TopData->eventStatus == 4;
     m_HeaderTitle->SetText(
-        isOver ? "本イベントは終了しました"
-               : UtilSystem::UnixtimeToString(m_TopData->endEventUTime, "MM/dd HH:mm") + "まで");
+        IsOver() ? "本イベントは終了しました"
+                 : UtilSystem::UnixtimeToString(m_TopData->endEventUTime, "MM/dd HH:mm") + "まで");
     m_DailyTime->SetText("");
 }
 
@@ -81,7 +85,7 @@ Routine YakyuBanTopController::ShowtopViewComplete() {
           YAKYUBAN_PERFECT_BONUS, YAKYUBAN_ITEM_PANEL_TOP}) {
         co_await Explain(id);
     }
-    if (m_TopData->battingStatus == 1) {
+    if (MayResume()) {
         co_await AskForResume();
         co_return;
     }
@@ -95,6 +99,11 @@ Routine YakyuBanTopController::ShowtopViewComplete() {
     }
     while (!m_TopData->m_lstRankingIncentives.empty()) co_await ShowReward();
     m_bTouchEnable = true;
+}
+
+bool YakyuBanTopController::MayResume() const {
+    return m_TopData->battingStatus == 1 &&
+           World::Get<BrokenOffPlays>().MayResume(SceneType::YAKYUBAN_BATTING, IsOver());
 }
 
 Routine YakyuBanTopController::AskForResume() {
@@ -196,6 +205,10 @@ void YakyuBanTopController::PushSelectBattle() {
 
 Routine YakyuBanTopController::ChooseBattle() {
     constexpr int start = 0, close = -1;
+    if (MayResume()) {  // another battle would take its place
+        co_await AskForResume();
+        co_return;
+    }
     if (m_TopData->m_Energy.energy < 1) {
         co_await NotifyLackOfEnergy();
         co_return;

@@ -52,6 +52,7 @@ public:
 
 private:
     void ShowHeader();
+    bool IsOver() const;
 
     // The opening
 
@@ -59,6 +60,7 @@ private:
     Routine OpenTop();
     Routine ShowStory();
     Routine ShowtopViewComplete();  // all that is due, until the scene changes or nothing is
+    bool MayResume() const;
     Routine AskForResume();
     Routine ShowFinishedRound();
     Routine ShowReward();

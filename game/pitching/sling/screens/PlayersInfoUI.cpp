@@ -1,5 +1,7 @@
 #include "game/pitching/sling/screens/PlayersInfoUI.h"
 
+#include "game/app/UtilSystem.h"
+
 namespace game::SlingPitching {
 
 COMPONENT(BatterInfoUI)
@@ -42,7 +44,7 @@ void BatterInfoUI::OnEnter(IngameState state) {
 void BatterInfoUI::SetPlayer() {
     const BatterParam& batter = Status().PlayersIndex().GetCurrentBatter().param;
     m_BatterName->SetText(batter.Name());
-    m_TeamLogo->SetSprite(fmt::format("TeamLogo{:02}", batter.TeamId()));
+    UtilSystem::SetTeamMascotIcom(m_TeamLogo, batter.TeamId());
 }
 
 void BatterInfoUI::OnViewEnd() {

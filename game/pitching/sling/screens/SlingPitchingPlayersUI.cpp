@@ -1,5 +1,7 @@
 #include "game/pitching/sling/screens/SlingPitchingPlayersUI.h"
 
+#include "game/app/UtilSystem.h"
+
 namespace game::SlingPitching {
 
 COMPONENT(SlingPitchingNextBatterUI)
@@ -21,7 +23,7 @@ void SlingPitchingNextBatterUI::RefleshBatter() {
         const bool isRight = batter.Type() == BatterParam::BatterType::RIGHT_HAND;
         m_batterNames[i]->SetText(batter.Name().substr(0, batter.Name().find(' ')));
         m_batterHands[i]->SetSprite(isRight ? "right" : "left");
-        m_batterLogos[i]->SetSprite(fmt::format("TeamLogo{:02}", batter.TeamId()));
+        UtilSystem::SetTeamMascotIcom(m_batterLogos[i], batter.TeamId());
     }
 }
 

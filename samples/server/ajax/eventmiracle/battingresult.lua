@@ -1,4 +1,5 @@
 -- {"hr": "1"}
+endAtBat()
 local event, before = player.mascot.homerun, player.mascot.homerun.medals
 local isHomerun = yes(args.hr)
 event.medals = before + (isHomerun and 40 or 5)

@@ -1,5 +1,6 @@
 -- {"hr": "1"}
 -- A home run brings a symbol, muscats first; three equal ones begin the miracle zone, a full gauge the rush.
+endAtBat()
 local event, isHomerun = player.mascot.slot, yes(args.hr)
 local medals, before = isHomerun and 300 or 30, event.total
 event.medals, event.total = event.medals + medals, event.total + medals

@@ -2,6 +2,7 @@
 #include "game/cups/dugout/DugoutSOCMainScene.h"
 #include "game/cups/dugout/DugoutSOCPanels.h"
 #include "game/cups/dugout/DugoutSOCSceneRoot.h"
+#include "game/cups/dugout/SubDugoutRule.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/lists/DugoutListManager.h"
 #include "game/ui/Screens.h"
@@ -114,6 +115,14 @@ TEST_F(DugoutSOCTest, EmptySlotsAreFilledFromTheBench) {
     EXPECT_EQ(stored.PositionOrder[L_MASCOT1]->id, "5418");
     EXPECT_EQ(stored.PositionOrder[L_P1_4]->id, "5223");
     EXPECT_EQ(stored.PositionOrder[L_P2_4]->id, "5220");
+}
+
+TEST_F(DugoutSOCTest, ADayWithoutRulesHasNotYesterdays) {
+    OpenDugout();
+    EXPECT_EQ(SubDugoutRule::GetTeamRuleType(), SubDugoutRule::RuleType::COST);
+    Open("DUGOUT_SOC_2016", "{}");
+    Seconds(1);
+    EXPECT_EQ(SubDugoutRule::GetTeamRuleType(), SubDugoutRule::RuleType::NONE);
 }
 
 TEST_F(DugoutSOCTest, WithoutTheTeamThePlayerComesToTheNews) {

@@ -186,18 +186,10 @@ TEST_F(UtilDugoutRequestsTest, APreviewChangesNothingAndACommitTellsWhatHasChang
         "オーダーを変更しました: 総コスト: 90→90\n総戦力: 1200→1250\nチームアビリティ数: 2→3");
 }
 
-TEST_F(UtilDugoutRequestsTest, AnAutomaticOrderCountsOnlyWithTheNewTeam) {
+TEST_F(UtilDugoutRequestsTest, AnAutomaticOrderIsToldWithTheNewTeam) {
     replies["dugout/autoorder"] = R"({"msg":"組みました"})";
-    replies["dugout/top"] = R"({"errorMsg":"混み合っています"})";
-    const auto& overlay = GUIOverlayManager::I();
-    overlay->StartRoutine(Arrange());
-    Frames(6);
-    EXPECT_EQ(ReadNotice(), "エラー: 混み合っています");
-    EXPECT_EQ(told, "");
-    EXPECT_FALSE(overlay->IsActiveBlockTouch());
-
     replies["dugout/top"] = Team;
-    overlay->StartRoutine(Arrange());
+    GUIOverlayManager::I()->StartRoutine(Arrange());
     Frames(6);
     EXPECT_EQ(ReadNotice(), "自動オーダー: 組みました");
     EXPECT_EQ(told, "arranged");

@@ -149,6 +149,20 @@ TEST_F(DugoutSceneTest, CardsGoBackWhenTheServerRefusesTheChange) {
     EXPECT_FALSE(DugoutMainScene::I()->IsCatching()) << "the next card can be dragged";
 }
 
+TEST_F(DugoutSceneTest, AnAutomaticOrderCountsOnlyWithTheNewTeam) {
+    const auto scene = Open<Dugout2016SceneRoot>("DUGOUT_2016");
+    TakeRequests();
+    replies["dugout/autoorder"] = R"({"msg": "組みました"})";
+    replies["dugout/top"] = R"({"errorMsg": "混み合っています"})";
+    scene->StartRoutine(UtilDugout::DBRequestAutoOrder(1));
+    Seconds(1);
+    replies.erase("dugout/top");
+    Click<InfomationDialog>("Select0");
+    EXPECT_FALSE(Dialog<InfomationDialog>()->bAcicve()) << "nothing is told of the old team";
+    const std::string asked = TakeRequests();
+    EXPECT_NE(asked.find("dugout/top"), asked.rfind("dugout/top")) << "the dugout opens anew";
+}
+
 TEST_F(DugoutSceneTest, ATeamThatCouldNotBeSavedStaysUntilThePlayerGivesItUp) {
     struct {
         const char* reply;

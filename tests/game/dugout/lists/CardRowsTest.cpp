@@ -76,6 +76,35 @@ TEST_F(CardRowsTest, RowsComeFirstWhereThePlayerLooks) {
     EXPECT_EQ(list->GetListCount(), 0) << "a hidden list isn't filled";
 }
 
+TEST_F(CardRowsTest, AListThatIsRenewedKeepsWhatThePlayerLooksAtInItsPlace) {
+    const auto list = Open(60);
+    const auto view = list->Owner().GetBelow<ScrollView>();
+    const auto place = [](const char* id) { return Rows().GetCharaList(id)->Owner().Position().y; };
+    const auto renewWithout = [&](int from, int to) {
+        CharaList left = Members().lstMember;
+        std::erase_if(left, [=](const Chara& card) {
+            const int id = std::stoi(card->id);
+            return id >= from && id <= to;
+        });
+        UtilDugout::UpdateCharaListUI();
+        list->SetupCharaDataList(left);
+        list->RenewList();
+    };
+    list->UpdateList(Members().GetCharaData("30"));
+    const float before = place("30");
+    renewWithout(12, 29);
+    EXPECT_NEAR(place("30"), before, 0.01f) << "those above it have gone";
+    EXPECT_TRUE(Rows().GetCharaList("30")->Owner().ActiveInTree());
+    renewWithout(4, 60);
+    renewWithout(12, 29);
+    EXPECT_NEAR(place("30"), before, 0.01f) << "after a short list that he hasn't scrolled";
+    renewWithout(10, 60);
+    EXPECT_FLOAT_EQ(view->Position().y, 1) << "all from the window on have gone";
+    list->UpdateList();
+    renewWithout(1, 3);
+    EXPECT_FLOAT_EQ(view->Position().y, 0) << "who has not scrolled stays at the start";
+}
+
 TEST_F(CardRowsTest, ACardKeepsItsRowAndMarksStayWithCards) {
     const auto list = Open(30);
     Frames(40);

@@ -1,0 +1,33 @@
+#include "game/app/BrokenOffPlays.h"
+
+#include <gtest/gtest.h>
+
+#include "game/app/SceneType.h"
+
+using game::BrokenOffPlays;
+using game::SceneType;
+
+TEST(BrokenOffPlaysTest, WhatFailsAgainIsLeftOutOnceAndForGoodWhenItsEventIsOver) {
+    BrokenOffPlays plays;
+    const auto mayResume = [&](bool isOver = false) {
+        return plays.MayResume(SceneType::QUIZ_BATTING, isOver);
+    };
+    plays.CountFailure();  // which broke it off
+    EXPECT_TRUE(mayResume());
+    EXPECT_TRUE(mayResume()) << "the visit has ended, and nothing failed";
+    plays.CountFailure();
+    EXPECT_FALSE(mayResume());
+    EXPECT_TRUE(mayResume()) << "the next time";
+    plays.CountFailure();
+    EXPECT_TRUE(plays.MayResume(SceneType::STRUCK_OUT)) << "another play";
+    EXPECT_FALSE(mayResume(true));
+    EXPECT_FALSE(mayResume(true));
+    EXPECT_TRUE(mayResume()) << "the event, or the cage, is open again";
+
+    plays.Accept(SceneType::QUIZ_BATTING);
+    plays.CountFailure();
+    EXPECT_TRUE(mayResume()) << "it went on";
+    plays.CountFailure();
+    plays.Forget();
+    EXPECT_TRUE(mayResume()) << "another player's";
+}
