@@ -62,7 +62,10 @@ void BattingCenterSelectData::Deserialize(const JSONElement& reply) {
     if (const JSONElement element = reply.getElement("myData")) myData.Deserialize(element);
     if (const JSONElement list = UtilJSON::GetRecord(reply, "battingMachineDatas")) {
         battingMachineDatas.clear();
-        for (const JSONElement item : list) battingMachineDatas.emplace_back(item);
+        for (const JSONElement item : list) {
+            const int place = static_cast<int>(battingMachineDatas.size());
+            battingMachineDatas.emplace_back(item).level = place;
+        }
     }
     if (const JSONElement list = reply.getElement("maxLevelList")) {
         for (const JSONElement item : list) {

@@ -85,7 +85,7 @@ struct BattingMachineData {
     BattingMachineData() = default;
     explicit BattingMachineData(const JSONElement& element);
 
-    FIELDS(level, name, description, speed, breakingBall, specialBall, released, releasePt,
+    FIELDS(name, description, speed, breakingBall, specialBall, released, releasePt,
            releaseRarityRank)
 
     bool IsComplete() const;  // all missions of all difficulties

@@ -1,6 +1,7 @@
 #include "game/events/battingcenter/BattingCenter_RATopUI.h"
 
 #include "game/cards/data/MemberParam.h"
+#include "game/data/UtilJSON.h"
 #include "game/events/battingcenter/BattingCenter_RAParameterDialog.h"
 #include "game/events/battingcenter/BattingCenter_TopScene.h"
 #include "game/events/battingcenter/DBRequestBattingCenter.h"
@@ -220,8 +221,9 @@ Routine BattingCenter_RATopUI::BuyHelpSkill(EHELPSKILL kind) {
     const JSONElement reply =
         co_await Ask<HelpSkillDBRequest>(kind).IfLost(&BattingCenter_TopScene::OnRecieveError);
     m_TopScene->RefreshDataFromRA(reply);
-    m_TopScene->ShowCommonPopup(
-        name, reply.ContainsKey("message") ? reply.getValueString("message") : "");
+    std::string message;
+    UtilJSON::GetString(message, "message", reply);
+    m_TopScene->ShowCommonPopup(name, message.empty() ? "習得しました。" : message);
 }
 
 Routine BattingCenter_RATopUI::BuyTraining(Training type) {

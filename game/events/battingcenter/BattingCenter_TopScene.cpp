@@ -7,7 +7,6 @@
 #include "game/app/SceneType.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
-#include "game/data/UtilJSON.h"
 #include "game/events/battingcenter/BattingCenterEnergyDialogs.h"
 #include "game/events/battingcenter/BattingCenterTreasureDialogs.h"
 #include "game/events/battingcenter/DBRequestBattingCenter.h"
@@ -204,11 +203,11 @@ Routine BattingCenter_TopScene::ShowRA() {
 /// There is none while an interrupted play goes on: the next visit announces the card.
 bool BattingCenter_TopScene::HasNewRA() const {
     if (!m_bcSelectData || !m_bcSelectData->RAData) return false;
-    return m_bcSelectData->myData.showRaGetDialogFlag && !m_isResuming;
+    return m_bcSelectData->myData.showRaGetDialogFlag && !m_isRAAnnounced && !m_isResuming;
 }
 
 void BattingCenter_TopScene::AnnounceRA() {
-    m_bcSelectData->myData.showRaGetDialogFlag = false;
+    m_isRAAnnounced = true;
     const BattingCenter::RA_PlayerData& card = *m_bcSelectData->RAData;
     ShowGain("育成RA選手を獲得",
              card.member->Params.Name + "を獲得。\nダグアウト「選手管理」に加わりました。",
@@ -260,9 +259,8 @@ void BattingCenter_TopScene::ShowTreasureLineupDialog(
 
 bool BattingCenter_TopScene::ReadPurchase(const JSONElement& reply) {
     if (!reply || !reply.getValueBool("result")) {
-        const std::string error =
-            UtilJSON::HasValue(reply, "error") ? reply.getValueString("error") : "";
-        ShowCommonPopup("通信エラー", "[ff0000]" + error + "[-]");
+        ShowCommonPopup("通信エラー",
+                        "[ff0000]エラーが発生しました。\n時間を置いてから再度お試しください[-]");
         return false;
     }
     m_bcSelectData->Deserialize(reply);

@@ -86,6 +86,7 @@ private:
     BATTING_CENTER_SITUATION m_CurrentSituation = BATTING_CENTER_SITUATION::MAX;
     std::shared_ptr<Data> m_bcSelectData;
     bool m_bRAFirstShow = true;
+    bool m_isRAAnnounced = false;  // a later reply may tell of it again
     bool m_bChangeState = false;
     bool m_isResuming = false;
     BattingCenter::BattingCenterRankingData m_RankingData;

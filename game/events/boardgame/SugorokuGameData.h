@@ -202,18 +202,20 @@ struct TopGotochiInfo {
 
 /// A stage. Its squares are shown in views of viewCount each.
 struct TopStage {
+    static constexpr int DefaultViewCount = 10;
+
     FIELDS(stageId, name, totalCount, viewCount, gotochiViewCount, loopCount, panelInfo,
            gotochiInfo)
 
     void Deserialize(const JSONElement& json);
     /// The view that holds a square, from 0 on.
-    int ViewOf(int position) const { return viewCount > 0 ? (position - 1) / viewCount : 0; }
+    int ViewOf(int position) const { return (position - 1) / viewCount; }
     int GetNowStage() const;  // the player's
 
     int stageId = 0;
     std::string name;
     int totalCount = 0;
-    int viewCount = 0;
+    int viewCount = DefaultViewCount;
     int gotochiViewCount = 0;
     int loopCount = 0;
     std::vector<TopPanelInfo> panelInfo;  // in the order of the way
@@ -238,7 +240,7 @@ struct TopSosResolve {
 
     std::string GetOmikujiImageUrl() const { return ticketImgPath; }
 
-    std::string resolveUserName;
+    PlayerName resolveUserName;
     int addTicketCount = 0;
     int resolveCount = 0;
     std::string ticketImgPath;
@@ -333,7 +335,7 @@ struct TopSos {
     int sosId = 0;
     int division = 0;  // 1 of the player's league, 2 a friend, 3 somebody else
     int classId = 0;
-    std::string fromUserName;
+    PlayerName fromUserName;
     TopSosTargetUser targetUser;
     int rest = 0;  // minutes, when it was read
     int64_t getTime = Date::Now();

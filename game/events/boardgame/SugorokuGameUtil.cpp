@@ -2,6 +2,8 @@
 
 #include <array>
 #include <functional>
+#include <tuple>
+#include <utility>
 
 #include "game/app/BrokenOffPlays.h"
 #include "game/events/boardgame/DBRequestSugorokuGame.h"
@@ -58,9 +60,15 @@ ServerAnswer SugorokuGameUtil::DBRequsetRevenge(int sosId) {
 }
 
 ServerAnswer SugorokuGameUtil::DBRequsetRecover(const MedalPayment& payment) {
+    const auto read = [](TopData& top, const JSONElement& reply) {
+        // It may repeat the news that the visit began with.
+        const auto told = std::pair(top.result, top.panelEvent);
+        top.Deserialize(reply);
+        std::tie(top.result, top.panelEvent) = told;
+    };
     return AskToChange<SugorokuGame::DBRequsetRecover>(RecoverBy(payment.by), payment.cost,
                                                        payment.itemId, payment.count)
-        .Into(&SugorokuGameData::DeserializeTopData);
+        .Into(ByTop(read));
 }
 
 ServerAnswer SugorokuGameUtil::DBRequsetRanking(RankingType type) {

@@ -46,7 +46,7 @@ struct StruckoutPitcher {
     bool IsBoost() const;
     bool IsSpecialAttack() const;
     bool MeetsSpecialAttack(SpecialPanelKind kind) const {
-        return specialAttack && *specialAttack == kind;
+        return IsSpecialAttack() && *specialAttack == kind;
     }
     /// How many times he qualifies for it.
     int GetAttributeCount(SpecialPanelKind kind) const;

@@ -39,10 +39,9 @@ void RaidTopUI::ShowMonitor() {
     const bool isAwaited = data.nextStarRush && !data.nextStarRush->HasPassed();
     const bool isShown = data.GetTopState() != Raid::RAIDSTATE::IN_BATTLE && (isOpen || isAwaited);
     m_Monitor->Owner().SetActive(isShown);
-    if (!isShown) {
-        m_isCounting = false;
-        return StopRoutines("CountDown");
-    }
+    m_isCounting = false;
+    StopRoutines("CountDown");
+    if (!isShown) return;
     m_Monitor->SetSprite(data.isGloriousZone ? "monitor_GLR" : "monitor_exr");
     ShowRushTime();
     StartStarRushTime();

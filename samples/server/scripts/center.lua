@@ -115,13 +115,15 @@ function centerTop()
             released = isReleased(level), releasePt = it[6], releaseRarityRank = 0, difficultyList = difficulties, treasureItem = treasure(level)}
     end
     local mark = (center.total // 1000 + 1) * 1000
-    return object {
+    local top = object {
         eventInfo = object {inEventSession = true, endTime = "12/31 15:00", restSeconds = 900000, raGet = true, isOpen = true, storeOpenTime = "10:00"},
         limitMission = limitMission(),
         retryInfo = center.play and object {machineLevel = center.play.machine, difficulty = center.play.difficulty} or object(),
         presentInfo = object {complete = false, enoughPoint = mark, name = reward("money", mark).text},
         myData = centerPlayer(), battingMachineDatas = list, maxLevelList = {object {rarityRank = 17, maxLevel = 70}},
         ra = centerCard(), training = centerTraining(), helpSkill = helpSkills()}
+    if not center.play then center.hasNewCard = nil end  -- else it is announced after that play
+    return top
 end
 
 -- A play that was interrupted goes on.

@@ -84,10 +84,15 @@ TEST_F(BattingCenterSceneTest, InterruptedPlayGoesOnWhereItWas) {
 TEST_F(BattingCenterSceneTest, RefusedReleaseLeavesThePlayerWhereHeIs) {
     const auto top = Open<BattingCenter_TopScene>("BATTINGCENTER_TOP_2016");
     Seconds(2);
-    replies["eventbattingcenter/releasemachine"] = R"({"result":false,"error":"まだです"})";
-    top->ReleaseMachine(5);
-    Seconds(2);
-    Press("InfomationDialog/Bottom/Select0");
+    for (const auto& [reply, text] :
+         {std::pair(R"({"result":false,"error":"まだです"})", "まだです"),
+          std::pair(R"({"result":false})", "時間を置いてから再度お試しください")}) {
+        replies["eventbattingcenter/releasemachine/"] = reply;
+        top->ReleaseMachine(5);
+        Seconds(2);
+        EXPECT_NE(TextOf("InfomationDialog/Text").find(text), std::string::npos) << reply;
+        Press("InfomationDialog/Bottom/Select0");
+    }
     EXPECT_TRUE(top);
     EXPECT_FALSE(GUIOverlayManager::I()->IsActiveBlockTouch());
     Press("Entrance/Entry/Face/OKButton", 3);
@@ -160,12 +165,15 @@ TEST(BattingCenterTest, RatesHaveAtMostSevenDigits) {
 TEST_F(BattingCenterSceneTest, EntranceLivesWithNearlyNothing) {
     const auto top = Open<BattingCenter_TopScene>(
         "BATTINGCENTER_TOP_2016", R"({"eventInfo":{"inEventSession":true,"isOpen":true},
-            "battingMachineDatas":[{"level":0,"released":true,"difficultyList":[{"difficulty":2}]}]})");
+            "battingMachineDatas":[{},{"released":true,"difficultyList":[{"difficulty":2}]}]})");
     ASSERT_TRUE(top);
     Seconds(2);
     Press("Entrance/Select0");
     Press("Entrance/GetHelpSkillButton");
     Press("Entrance/Entry/Face/OKButton", 3);
-    EXPECT_TRUE(World::Find("BattingMachineSet0/Select2"));
-    EXPECT_FALSE(World::Find("BattingMachineSet0/Select0"));
+    Press("SelectMachineListArrow1");
+    EXPECT_FALSE(World::Find("BattingMachineSet1/Select0"));
+    TakeRequests();
+    Press("BattingMachineSet1/Select2", 6);
+    EXPECT_NE(TakeRequests().find(R"("difficulity":2,"machine":1})"), std::string::npos);
 }

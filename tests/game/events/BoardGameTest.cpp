@@ -1,5 +1,6 @@
 #include "game/events/boardgame/MainScene.h"
 #include "game/events/boardgame/SceneRoot.h"
+#include "game/events/boardgame/SugorokuGameUtil.h"
 #include "game/events/boardgame/batting/Sugoroku_BattingScene.h"
 #include "game/events/boardgame/dialogs/BossDialogs.h"
 #include "game/events/boardgame/dialogs/ClearBonusDialogs.h"
@@ -140,7 +141,7 @@ TEST_F(BoardGameTest, OddStagesStillOpen) {
         int pages, page, index;
     };
     for (const Case& it :
-         {Case{33, 35, 10, 3, 2, 9}, Case{1, 30, 0, 0, 0, -1}, Case{5, 4, 10, 0, 0, -1}}) {
+         {Case{33, 35, 10, 3, 2, 9}, Case{1, 30, 0, 3, 0, 0}, Case{5, 4, 10, 0, 0, -1}}) {
         const auto board = OpenBoard(Board(it.position, it.count, it.view));
         EXPECT_EQ(board->PanelManager()->PageCount(), it.pages) << it.count;
         EXPECT_EQ(board->NowStage(), it.page) << it.count;
@@ -204,6 +205,19 @@ TEST_F(BoardGameTest, TheFinalRankingComesBeforeAStageChange) {
     Click<InfomationDialog>("Select0");
     EXPECT_TRUE(IsFree(*board));
     EXPECT_FALSE(SugorokuGameData::Top().fixedRanking);
+}
+
+TEST_F(BoardGameTest, BoughtMedalsDontRepeatTheNewsOfTheVisit) {
+    OpenBoard(Board(1, 30, 10));
+    replies["eventsugoroku/recover"] = Board(
+        1, 30, 10, R"(,"result":{"addPoint":50,"isNewStage":true},"panelEvent":{"addPoint":8})");
+    SugorokuGameUtil::DBRequsetRecover({.by = RecoverItemName::BRIXA_BALL, .cost = 1});
+    SugorokuGameData::Top().userData.cost = 0;
+    Seconds(1);
+    const TopData& top = SugorokuGameData::Top();
+    EXPECT_EQ(top.userData.cost, 9);
+    EXPECT_EQ(top.FansToCount(), 0) << "they would go missing from the player's fans";
+    EXPECT_FALSE(top.result.isNewStage);
 }
 
 // Failures

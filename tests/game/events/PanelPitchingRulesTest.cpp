@@ -131,6 +131,15 @@ TEST(StruckoutScoreInfoTest, ManyPanelsAtOnceAreWorthMore) {
     EXPECT_EQ(game.GetCurrentScore(setting, true), sum);
 }
 
+TEST(StruckoutPitcherTest, WithoutASpecialAttackHeMeetsNoPanel) {
+    StruckoutPitcher pitcher;
+    for (const auto& [attack, met] :
+         {std::pair(SpecialPanelKind::NORMAL, false), std::pair(SpecialPanelKind::GR, true)}) {
+        pitcher.specialAttack = attack;
+        EXPECT_EQ(pitcher.MeetsSpecialAttack(attack), met) << ToText(attack);
+    }
+}
+
 // The top
 
 class StruckoutTopDataTest : public WorldTest {

@@ -235,6 +235,22 @@ TEST_F(RaidTest, ARushThatHasPassedIsAwaitedNoLonger) {
     EXPECT_FALSE(board->Active());
 }
 
+TEST_F(RaidTest, TheTimeOfARushGoesOnWhenTheTopIsReadAnew) {
+    const auto reply = [](int64_t now, int64_t next) {
+        return fmt::format(R"({{"eventTopState":2,"starRush":{{"startUTime":{},"endUTime":{}}},
+                                "nextStarRush":{{"startUTime":{},"endUTime":{}}}}})",
+                           now, now + 90, next, next + 90);
+    };
+    const int64_t now = Date::Now();
+    const auto top = OpenTop(reply(now - 99, now - 1));
+    Seconds(3);  // the one that was awaited has opened
+    const auto data = std::make_shared<RaidTopData>(Read(reply(now - 1, now + 900).c_str()));
+    World::FindType<RaidTopUI>()->Setup(data, *top);
+    const std::string before = TextOf("/UI Root/Header/Monitor/Text");
+    Seconds(3);
+    EXPECT_NE(TextOf("/UI Root/Header/Monitor/Text"), before);
+}
+
 TEST_F(RaidTest, NewsGoOnBehindARankingAndAnEmptyListOfRewards) {
     OpenTop(R"({"eventTopState":3,"lastAttack":300,"boss":{"id":5,"maxHp":2000},
         "fixedRanking":3,"rankingIncentives":[],"achieveIncentives":[],"achieveInfo":{"winCnt":7,"text":"done"}})");

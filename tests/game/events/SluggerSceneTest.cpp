@@ -68,6 +68,15 @@ TEST_F(SluggerSceneTest, ResultThatTheServerNeverGotIsSentAgain) {
     EXPECT_EQ(YakyuBanData::PanelID(), -1);
 }
 
+TEST_F(SluggerSceneTest, AnOutWhoseAnswerGotLostIsThatOfTheSameBatterTheNextTime) {
+    YakyuBanData::SetStrikeCount(3);
+    replies[Play] = R"({"error": "通信が途中で切れました。", "noAnswer": true})";
+    Open("YAKYUBAN_BATTING");
+    EXPECT_EQ(YakyuBanData::BatterLineup(), 1);
+    EXPECT_EQ(YakyuBanData::PanelID(), 0);
+    EXPECT_EQ(YakyuBanData::StrikeCount(), 0) << "they would make the next batter out as well";
+}
+
 TEST_F(SluggerSceneTest, EachPitchIsSettledOnce) {
     ASSERT_TRUE(Open<BattingYakyuBanScene>("YAKYUBAN_BATTING"));
     TakeRequests();

@@ -91,7 +91,9 @@ Routine PanelActions::OpenPresent(int id, int box) {
     const auto found = std::ranges::find_if(items, &SelectItem::isBonus);
     const SelectItem bonus = found == items.end() ? SelectItem() : *found;
     if (bonus.isBonus) items.erase(found);
-    if (box < 1 || box > static_cast<int>(items.size())) co_return;
+    if (box < 1 || items.empty()) co_return;
+    const SelectItem last = items.back();  // some lists have only what he won
+    if (items.size() < static_cast<size_t>(box)) items.resize(box, last);
     if (!bonus.isBonus || SugorokuGameUtil::IsNormalMap(top.stage.stageId)) {
         Dialog<GetPresentDialog>()->Show(id, box, items);
         co_return;

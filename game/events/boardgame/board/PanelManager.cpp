@@ -32,7 +32,6 @@ void PanelManager::Init(SugorokuGame::GameManager& manager) {
     const TopData& top = SugorokuGameData::Top();
     const TopStage& stage = top.stage;
     m_stageId = stage.stageId;
-    if (stage.viewCount < 1) return;
     // What doesn't fill a page is left out; a short list ends the way earlier.
     const int whole = stage.totalCount / stage.viewCount * stage.viewCount;
     const int count = std::min(whole, static_cast<int>(stage.panelInfo.size()));

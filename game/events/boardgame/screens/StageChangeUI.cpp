@@ -21,7 +21,7 @@ void StageChangeUI::Init(SugorokuGame::MainScene& scene) {
 void StageChangeUI::Show(const TopStage& stage, int currentPage) {
     Owner().SetActive(true);
     for (const auto& item : m_Items) item->SetActive(false);
-    m_StageCount = stage.viewCount > 0 ? stage.totalCount / stage.viewCount : 0;
+    m_StageCount = stage.totalCount / stage.viewCount;
     for (int i = 0; i < m_StageCount; ++i) {
         Node& dot = TakeCopy(m_Items, i, *m_PointBase, m_Contents->Owner());
         dot.SetName(fmt::format("Select_page_{:02}", i));

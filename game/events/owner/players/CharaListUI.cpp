@@ -72,6 +72,7 @@ void CharaListUI::ShowOpeningTutorial() const {
 
 Routine CharaListUI::SetupCharaData(CharaList cList) {
     StopRoutines(REVEAL);
+    m_IsAllShown = false;
     const auto restore = [this](CharaListItem& row) {
         const auto sent = m_TrainingSent.find(row.GetCharaData()->charaId);
         if (sent != m_TrainingSent.end()) row.SetTrainingMode(sent->second);
@@ -81,7 +82,7 @@ Routine CharaListUI::SetupCharaData(CharaList cList) {
     SetupButtons();
     constexpr size_t ROWS_IN_WINDOW = 5;
     if (!m_CanShowStatusChangeAnimation) co_return;
-    if (m_List->GetAll().size() <= ROWS_IN_WINDOW) {
+    if (m_IsAllShown || m_List->GetAll().size() <= ROWS_IN_WINDOW) {
         SetAllDiffStatus();
     } else {
         StartRoutine(ShowCharaDiff(), REVEAL);
@@ -141,6 +142,7 @@ Routine CharaListUI::ShowCharaDiff() {
 
 void CharaListUI::SetAllDiffStatus() {
     if (!m_CanShowStatusChangeAnimation) return;
+    m_IsAllShown = true;
     StopRoutines(REVEAL);
     for (const CharaRows::Row& row : m_List->GetAll()) {
         const int64_t id = row->GetCharaData()->charaId;

@@ -47,6 +47,7 @@ private:
 
     CharaListType m_type = CharaListType::NORMAL;
     bool m_CanShowStatusChangeAnimation = false;
+    bool m_IsAllShown = false;               // … of the changes, as the player wished
     bool m_IsShapeAfter = false;             // who rests and who trains is decided
     std::map<int64_t, bool> m_TrainingSent;  // … by charaId
 };

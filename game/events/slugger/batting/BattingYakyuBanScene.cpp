@@ -449,6 +449,7 @@ void BattingYakyuBanScene::ShowBurst(const Ref<Node>& ball) {
 // Its result
 
 ServerAnswer BattingYakyuBanScene::SendBattingPlay(const YakyuBan::PitchResult& result) {
+    YakyuBanData::SetSaveData(result);
     const auto read = [data = m_cData](const JSONElement& reply) {
         World::Get<BrokenOffPlays>().Accept(SceneType::YAKYUBAN_BATTING);
         YakyuBanData::ClearSaveData();
@@ -464,7 +465,6 @@ ServerAnswer BattingYakyuBanScene::SendBattingPlay(const YakyuBan::PitchResult& 
 }
 
 Routine BattingYakyuBanScene::DBRequestResult(YakyuBan::PitchResult result) {
-    YakyuBanData::SetSaveData(result);
     co_await SendBattingPlay(result).DuringPlay();
     m_WhetherHaveGetSpecialPoint = !m_cData->incentives.empty();
     co_await FixResult();
