@@ -223,13 +223,13 @@ void BaseData::IncrementCurrentBatterIndex() {
 
 void NormalData::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize<BaseData>(*this, elem);
-    if (const JSONElement play = UtilJSON::GetRecord(elem, "playData")) playData.Deserialize(play);
+    if (const JSONElement play = elem.getElement("playData")) playData.Deserialize(play);
     BaseData::Deserialize(elem);
 }
 
 void BossData::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize<BaseData>(*this, elem);
-    playData.Deserialize(UtilJSON::GetRecord(elem, "playData"));
+    playData.Deserialize(elem.getElement("playData"));
     bossStage.Deserialize(UtilJSON::GetRecord(elem, "stage"));
     BaseData::Deserialize(elem);
 }
@@ -241,7 +241,7 @@ int BossData::GetAddScore(int nResult, bool bCombo) const {
 void BonusData::Deserialize(const JSONElement& elem) {
     UtilJSON::Deserialize<BaseData>(*this, elem);
     bonusStage.Deserialize(UtilJSON::GetRecord(elem, "stage"));
-    if (const JSONElement play = UtilJSON::GetRecord(elem, "playData")) {
+    if (const JSONElement play = elem.getElement("playData")) {
         playData = UtilJSON::Deserialize<BonusPlayData, IncentiveData>(play);
     }
     BaseData::Deserialize(elem);

@@ -66,12 +66,12 @@ void HomerunDerbyDataEvent::Parse(const JSONElement& json) {
         Debug::LogWarning("Not found json key... : batting");
     }
     UtilJSON::GetInt(HrCountForSuperClass, "hrCountForSuperClass", json);
-    IsDailyMission = Has(json, "mission");
+    IsDailyMission = UtilJSON::HasValue(json, "mission");
     if (IsDailyMission) mission.Parse(json.getElement("mission"));
 }
 
 void HomerunDerbyData::HRDB_LevelupData::Parse(const JSONElement& json) {
-    IsLevelup = Has(json, "levelup") && Has(json, "levelupData");
+    IsLevelup = UtilJSON::HasValue(json, "levelup") && UtilJSON::HasValue(json, "levelupData");
     if (!IsLevelup) return;
     const JSONElement level = json.getElement("levelup");
     UtilJSON::GetInt(m_iBefourLevel, "beforeLevel", level);
@@ -101,7 +101,7 @@ void HomerunDerbyData::Parse(const JSONElement& json) {
     UtilJSON::GetInt(EventTutorialId, "eventTutorialId", json);
     if (Has(json, "event")) Event.Parse(json.getElement("event"));
     UtilJSON::GetString(Hash.SeedStart, "hSeed", json);
-    IsShowRanking = Has(json, "ranking");
+    IsShowRanking = UtilJSON::HasValue(json, "ranking");
     const JSONElement ranking = json.getElement("ranking");
     UtilJSON::GetInt(HomerunCountRanking, "homerun", ranking);
     UtilJSON::GetInt(MaxComboRanking, "combo", ranking);
@@ -117,8 +117,8 @@ void HomerunDerbyData::Parse(const JSONElement& json) {
     IsShowDropTreasure = isTrue("dropTreasure");
     IsShowResult = isTrue("showResult");
     if (IsShowResult && !ParseResult(json.getElement("result"))) return;
-    if (Has(json, "levelup")) m_Levelup.Parse(json);
-    if (!Has(json, "questResult")) return;
+    if (UtilJSON::HasValue(json, "levelup")) m_Levelup.Parse(json);
+    if (!UtilJSON::HasValue(json, "questResult")) return;
     ShowAbortedBattingResult = true;
     ParseResult(json.getElement("questResult"));
 }
@@ -136,11 +136,11 @@ void HomerunDerbyData::ParseNextIncentive(const JSONElement& json) {
 
 bool HomerunDerbyData::ParseHomerunCountIncentive(const JSONElement& json) {
     IsShowHomerunCountIncentive = false;
-    if (!Has(json, "homerunCountIncentive")) return true;
+    if (!UtilJSON::HasValue(json, "homerunCountIncentive")) return true;
     const JSONElement incentive = json.getElement("homerunCountIncentive");
     UtilJSON::GetInt(HomerunCountIncentiveHomerunNum, "count", incentive);
-    IsHomerunCountIncentiveEyeLevelup = Has(incentive, "battingEyeLevelup");
-    IsHomerunCountIncentiveReleaseVeryHard = Has(incentive, "openedSuperClass");
+    IsHomerunCountIncentiveEyeLevelup = UtilJSON::HasValue(incentive, "battingEyeLevelup");
+    IsHomerunCountIncentiveReleaseVeryHard = UtilJSON::HasValue(incentive, "openedSuperClass");
     if (!IsHomerunCountIncentiveEyeLevelup && !IsHomerunCountIncentiveReleaseVeryHard) {
         if (!Has(incentive, "img")) return Fail("homerunCountIncentive.img");
         HomerunCountIncentiveImagePath = incentive.getValueString("img");

@@ -10,7 +10,7 @@
 namespace game::Gacha {
 
 GachaChara::GachaChara(const JSONElement& entry) {
-    if (entry.ContainsKey("chara")) {
+    if (UtilJSON::HasValue(entry, "chara")) {
         charaData = Dugout::CharaData::Create(entry);
     } else {
         itemData = std::make_shared<GachaItemData>(UtilJSON::Deserialize<GachaItemData>(entry));
@@ -19,7 +19,7 @@ GachaChara::GachaChara(const JSONElement& entry) {
     if (!effect) return;
     UtilJSON::Deserialize(gachaEffect, effect);
     if (gachaEffect.dummyEffectGroup == 0) return;
-    if (effect.ContainsKey("dummyChara")) {
+    if (UtilJSON::HasValue(effect, "dummyChara")) {
         gachaEffect.dummyChara = Dugout::CharaData::Create(effect.getElement("dummyChara"));
     } else {
         Debug::LogError("Uncontained dummyChara");

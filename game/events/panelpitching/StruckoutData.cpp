@@ -58,7 +58,7 @@ StruckoutPitcher::StruckoutPitcher(const JSONElement& elem)
       socAddedParam(StruckoutParam::Read(elem.get("param"))),
       boostParam(StruckoutParam::Read(elem.get("boost"))),
       finalParam(socAddedParam + boostParam) {
-    if (elem.ContainsKey("specialAttack")) {
+    if (UtilJSON::HasValue(elem, "specialAttack")) {
         specialAttack = KindOf<SpecialPanelKind>(elem.getValueInt("specialAttack"));
     }
     const JSONElement chara = elem.getElement("chara");

@@ -40,7 +40,7 @@ void StruckoutTopData::Deserialize(const JSONElement& json) {
 
 void StruckoutTopData::RecoveryEnergy(const JSONElement& json) {
     if (json.ContainsKey("items")) UtilJSON::Deserialize(items, json.getElement("items"));
-    if (json.ContainsKey("energy"))
+    if (UtilJSON::HasValue(json, "energy"))
         UtilJSON::Deserialize(energy.emplace(), json.getElement("energy"));
 }
 

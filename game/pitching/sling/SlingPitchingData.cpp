@@ -58,7 +58,7 @@ void SlingPitchingData::ReadPlayers(const JSONElement& elem) {
 }
 
 void SlingPitchingData::DeserializeMatchupResult(const JSONElement& elem) {
-    resultData.Deserialize(UtilJSON::GetRecord(elem, "playData"));
+    resultData.Deserialize(elem.getElement("playData"));
     if (const JSONElement event = UtilJSON::GetRecord(elem, "event")) eventData.Deserialize(event);
 }
 

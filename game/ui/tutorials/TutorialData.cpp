@@ -1,5 +1,7 @@
 #include "game/ui/tutorials/TutorialData.h"
 
+#include "game/data/UtilJSON.h"
+
 namespace game {
 
 namespace {
@@ -35,7 +37,7 @@ TutorialData TutorialDeserializer::Deserialize(const JSONElement& jsonElem) {
     data.TutorialId = static_cast<TutorialIds>(GetIntFromJson(jsonElem, "id", false));
     data.NextTutorialId =
         static_cast<TutorialIds>(GetIntFromJson(jsonElem, "nextTutorialId", false));
-    if (jsonElem.ContainsKey("param")) {
+    if (UtilJSON::HasValue(jsonElem, "param")) {
         data.PopupPositionY = GetFloatFromJson(jsonElem, "param", false);
     }
     if (!jsonElem.ContainsKey("msgs")) {

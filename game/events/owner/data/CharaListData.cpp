@@ -36,7 +36,7 @@ void CharaListData::Deserialize(const JSONElement& reply) {
 void CharaListData::UpdateCharaListData(const JSONElement& reply) {
     if (!reply) return;
     UtilJSON::Deserialize(*this, reply);
-    if (reply.ContainsKey("players")) players = CharaData::CreateList(reply, "players");
+    if (UtilJSON::HasValue(reply, "players")) players = CharaData::CreateList(reply, "players");
 }
 
 void CharaListData::DeserializeCharaDetailData(const JSONElement& reply) {
@@ -53,7 +53,7 @@ void CharaListData::DeserializeChangeAfterTotalCapa(const JSONElement& reply) {
 
 void CharaListData::DeserializeResultChara(const JSONElement& reply) {
     if (!reply) return;
-    if (reply.ContainsKey("beforePlayers")) {
+    if (UtilJSON::HasValue(reply, "beforePlayers")) {
         players = CharaData::CreateList(reply, "beforePlayers");
     }
     afterPlayers = CharaData::CreateList(reply, "afterPlayers");
