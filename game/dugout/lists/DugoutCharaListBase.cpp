@@ -204,8 +204,10 @@ void DugoutCharaListBase::ForgetPlace() {
 
 void DugoutCharaListBase::DoSort(std::function<void(const std::string& sortName)> onFinish) {
     const auto keep = [](const Dugout::SortData& settings) { DugoutData::sortData = settings; };
-    const auto onSelect =
-        Bind(this, [this](const CharaList& sorted) { UpdateList(nullptr, sorted); });
+    const auto onSelect = Bind(this, [this](const CharaList& sorted) {
+        ForgetPlace();
+        UpdateList(nullptr, sorted);
+    });
     Dialog<DugoutSortDialog>()->Show(m_lstCharaData, DugoutData::sortData, keep, onSelect,
                                      std::move(onFinish));
 }
