@@ -19,15 +19,13 @@ void TopData::Deserialize(const JSONElement& reply) {
 void TopData::DeserializeEnergyRecover(const JSONElement& reply) {
     if (!reply) return;
     UtilJSON::Deserialize(*this, reply);
-    const auto read = [&reply](const char* key, auto& record) {
-        if (const JSONElement part = reply.getElement(key)) {
-            record = UtilJSON::Deserialize<std::remove_reference_t<decltype(record)>>(part);
-        }
+    const auto read = [](const JSONElement& part, auto& record) {
+        if (part) record = UtilJSON::Deserialize<std::remove_reference_t<decltype(record)>>(part);
     };
-    read("user", user);
-    read("items", items);
-    read("energy", energy);
-    read("menuData", menuData);
+    read(UtilJSON::GetRecord(reply, "user"), user);
+    read(reply.getElement("items"), items);
+    read(UtilJSON::GetRecord(reply, "energy"), energy);
+    read(reply.getElement("menuData"), menuData);
 }
 
 Camp TopData::FindCamp(int region) const {
