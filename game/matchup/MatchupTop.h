@@ -84,7 +84,7 @@ struct Top {
         bool isCompleted = false;
     };
 
-    FIELDS(spirits, info, items, clearType, clearGrowValue, menuData, nexturl, eventList, raSeason,
+    FIELDS(spirits, info, items, clearType, clearGrowValue, nexturl, eventList, raSeason,
            resetTutorial, lastAreaId, questVersion)
 
     void Deserialize(const JSONElement& element);

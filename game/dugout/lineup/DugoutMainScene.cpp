@@ -115,6 +115,11 @@ Routine DugoutMainScene::DBRequestTeamAbility() {
     ChangeScene(Scene::TeamAbility);
 }
 
+Routine DugoutMainScene::CountAbilities() {
+    co_await UtilDugout::DBRequestTeamAbility();
+    m_ButtonsUI->UpdateAbilityCount();
+}
+
 // Changing cards
 
 void DugoutMainScene::SetChangeMode(bool bEnable) {

@@ -20,6 +20,7 @@ public:
     void Show() override;
     void ChangeSubScene(SubScene subScene);
     Routine DBRequestTeamAbility();
+    Routine CountAbilities();
     /// Its current button opens the dugout afresh.
     static void ShowFooter();
 

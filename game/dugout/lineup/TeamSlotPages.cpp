@@ -3,6 +3,7 @@
 #include "game/data/UtilJSON.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
+#include "game/dugout/lineup/DugoutMainScene.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
@@ -15,14 +16,12 @@ Routine TeamSlotPage::Fill(ServerAnswer answer, std::string title) {
     const JSONElement reply = co_await answer;
     std::string text;
     UtilJSON::GetString(text, "msg", reply);
-    const auto goBack = [title, text] {
-        // First: that closes all dialogs.
-        Dugout2016SceneRoot::I()->ChangeSubScene(Dugout2016SceneRoot::SUBSCENE::MAIN);
-        Tell(title, text);
-    };
-    // That reply doesn't tell how many abilities the team has now.
-    co_await UtilDugout::DBRequestTeamAbility().OrElse(goBack);
-    goBack();
+    // First: that closes all dialogs.
+    Dugout2016SceneRoot::I()->ChangeSubScene(Dugout2016SceneRoot::SUBSCENE::MAIN, [] {
+        // That reply doesn't tell how many abilities the team has now.
+        if (const auto& main = DugoutMainScene::I()) main->StartRoutine(main->CountAbilities());
+    });
+    Tell(title, text);
 }
 
 void TeamSlotPage::OnClickBack(const Ref<Node>&) {

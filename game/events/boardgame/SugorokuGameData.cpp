@@ -84,7 +84,7 @@ void TopStage::Deserialize(const JSONElement& json) {
     panelInfo.clear();
     gotochiInfo.clear();
     UtilJSON::Deserialize<TopStage, TopPanelInfo, TopGotochiInfo>(*this, json);
-    if (viewCount < 1) viewCount = DefaultViewCount;
+    if (viewCount < 1) viewCount = std::clamp(totalCount, 1, DefaultViewCount);
 }
 
 int TopStage::GetNowStage() const {

@@ -20,8 +20,11 @@ void QuestCondition::Deserialize(const JSONElement& elem) {
 }
 
 void PitchingStage::Deserialize(const JSONElement& elem) {
-    UtilJSON::Deserialize<PitchingStage, CommonData::Item, BattingData2016::LevelupData,
-                          CommonData::IncentiveData>(*this, elem);
+    UtilJSON::Deserialize<PitchingStage, BattingData2016::LevelupData, CommonData::IncentiveData>(
+        *this, elem);
+    if (const JSONElement price = UtilJSON::GetRecord(elem, "continueItemCount")) {
+        continueItemCount = UtilJSON::Deserialize<CommonData::Item>(price);
+    }
     continueItemCount.Limit();
     if (const JSONElement main = UtilJSON::GetRecord(elem, "dramaMission")) {
         dramaMission = {};

@@ -59,7 +59,7 @@ struct PitchingStage : BattingData2016::PlayNotices {
     int GetClearConditionMax() const;  // of all
     bool IsAllCleared() const;
 
-    FIELDS_OF(PlayNotices, continueCount, continueItemCount, stageType)
+    FIELDS_OF(PlayNotices, continueCount, stageType)
 
     int continueCount = 0;               // paid retries so far
     CommonData::Item continueItemCount;  // what one costs

@@ -140,8 +140,8 @@ TEST_F(BoardGameTest, OddStagesStillOpen) {
         int position, count, view;
         int pages, page, index;
     };
-    for (const Case& it :
-         {Case{33, 35, 10, 3, 2, 9}, Case{1, 30, 0, 3, 0, 0}, Case{5, 4, 10, 0, 0, -1}}) {
+    for (const Case& it : {Case{33, 35, 10, 3, 2, 9}, Case{1, 30, 0, 3, 0, 0},
+                           Case{5, 9, 0, 1, 0, 4}, Case{5, 4, 10, 0, 0, -1}}) {
         const auto board = OpenBoard(Board(it.position, it.count, it.view));
         EXPECT_EQ(board->PanelManager()->PageCount(), it.pages) << it.count;
         EXPECT_EQ(board->NowStage(), it.page) << it.count;
