@@ -57,17 +57,17 @@ void BatterParam::Read(const JSONElement& json, PitcherParam::PitcherType pitche
     m_BodyType = BodyType::MIDDLE;
     m_ModelType = ModelType::BATTER_TYPE_A;
     m_LastSeasonAverage = ".000";
-    if (json.ContainsKey(keyProf)) ReadProfile(json.get(keyProf), pitcher);
+    if (const JSONElement profile = json.getElement(keyProf)) ReadProfile(profile, pitcher);
 
     m_TeamId = 1;
     m_Rarity = 1;
-    if (json.ContainsKey("chara")) {
-        ReadCharacter(json.get("chara"));
+    if (const JSONElement chara = json.getElement("chara")) {
+        ReadCharacter(chara);
     } else {
         m_Name.clear();
     }
     Take(json, "pos", m_PositionNumber);
-    if (json.ContainsKey("rec")) ReadRecord(json.get("rec"));
+    if (const JSONElement record = json.getElement("rec")) ReadRecord(record);
     if (json.ContainsKey("param")) ReadGauge(json.get("param"));
 }
 

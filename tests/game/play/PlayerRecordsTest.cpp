@@ -68,6 +68,7 @@ TEST_F(BatterParamTest, LacksWhatTheServerLeavesOut) {
     EXPECT_EQ(batter.ThumbnailUrl(), "");
     EXPECT_EQ(batter.SizeMin(), 0);
     EXPECT_EQ(Batter(R"({"prof":{"name":"山田"}})").Name(), "");
+    EXPECT_EQ(Batter(R"({"prof":false,"rec":"","param":{"gaugeSizeMin":40}})").SizeMin(), 40);
 }
 
 TEST_F(BatterParamTest, FormatsAverages) {
