@@ -2,14 +2,25 @@
 
 #include <utility>
 
+#include "game/app/PerVisit.h"
+
 namespace game {
 
+namespace {
+const PerVisit s_perVisit{BrokenOffPlays::s_play};
+}
+
 bool BrokenOffPlays::MayResume(SceneType play, bool isOver) {
-    const auto last = m_leads.find(play);
-    const bool hasFailed = last != m_leads.end() && last->second.failures != m_failures;
-    if (hasFailed && (!std::exchange(last->second.wasLeftOut, true) || isOver)) return false;
-    m_leads.insert_or_assign(play, Lead{m_failures});
+    Lead& last = m_leads[play];
+    if (last.hasFailed && (!std::exchange(last.wasLeftOut, true) || isOver)) return false;
+    last = {};
+    s_play = play;
     return true;
+}
+
+void BrokenOffPlays::CountFailure() {
+    const auto last = m_leads.find(s_play);
+    if (last != m_leads.end()) last->second.hasFailed = true;
 }
 
 }  // namespace game

@@ -22,16 +22,18 @@ public:
     /// The next player on this phone has others.
     void Forget() { m_leads.clear(); }
 
-    void CountFailure() { ++m_failures; }
+    /// It counts for the play to which this visit has led him last.
+    void CountFailure();
+
+    static inline SceneType s_play{};
 
 private:
     struct Lead {
-        int failures;  // until then
+        bool hasFailed = false;  // since then
         bool wasLeftOut = false;
     };
 
     std::map<SceneType, Lead> m_leads;  // the last one to each play
-    int m_failures = 0;
 };
 
 }  // namespace game

@@ -14,7 +14,7 @@ int Servant::Parameter::AddParameter(int number) const {
 Servant::Servant(const JSONElement& json) {
     if (!json.isObject()) return;  // an empty object may come as []
     if (json.ContainsKey("type")) Params.SlotType = ServantType(json.getValueInt("type"));
-    Params.IsSetup = json.ContainsKey("ucId");
+    Params.IsSetup = UtilJSON::HasValue(json, "ucId");
     if (!Params.IsSetup) return;
     Params.UCID = json.getValueString("ucId");
     Params.CID = json.getValueString("cId");

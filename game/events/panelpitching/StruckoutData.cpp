@@ -63,7 +63,7 @@ StruckoutPitcher::StruckoutPitcher(const JSONElement& elem)
     }
     const JSONElement chara = elem.getElement("chara");
     if (!chara.isObject()) return;
-    IsSpecialBonusTarget = chara.ContainsKey("isStruckoutSpecialBonus");
+    IsSpecialBonusTarget = UtilJSON::HasValue(chara, "isStruckoutSpecialBonus");
     if (chara.ContainsKey("id") && chara.ContainsKey("team") && chara.ContainsKey("season")) {
         ReadPictures(chara);
     }

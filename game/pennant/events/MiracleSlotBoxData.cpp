@@ -69,7 +69,7 @@ void BoxData::UpdateBoxData(const JSONElement& elem) {
 }
 
 void BoxData::UpdateUserGachaData(const JSONElement& elem) {
-    if (const JSONElement user = elem.getElement("userGachaData")) {
+    if (const JSONElement user = UtilJSON::GetRecord(elem, "userGachaData")) {
         m_UserGachaData = UtilJSON::Deserialize<UserGachaData>(user);
     }
 }

@@ -2,9 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include "game/app/PerVisit.h"
 #include "game/app/SceneType.h"
 
 using game::BrokenOffPlays;
+using game::PerVisit;
 using game::SceneType;
 
 TEST(BrokenOffPlaysTest, WhatFailsAgainIsLeftOutOnceAndForGoodWhenItsEventIsOver) {
@@ -14,7 +16,9 @@ TEST(BrokenOffPlaysTest, WhatFailsAgainIsLeftOutOnceAndForGoodWhenItsEventIsOver
     };
     plays.CountFailure();  // which broke it off
     EXPECT_TRUE(mayResume());
-    EXPECT_TRUE(mayResume()) << "the visit has ended, and nothing failed";
+    PerVisit::Begin();
+    plays.CountFailure();
+    EXPECT_TRUE(mayResume()) << "it was another visit that failed";
     plays.CountFailure();
     EXPECT_FALSE(mayResume());
     EXPECT_TRUE(mayResume()) << "the next time";

@@ -119,7 +119,7 @@ TEST_F(MiracleTest, BoxesStayUsableWhateverADrawBrings) {
     ASSERT_FALSE(boxes->IsBusy());
     const std::string path = "/UI Root/Boxes/";
 
-    replies["eventlottery2/lottery"] = R"({"isAnimationRequired":true})";
+    replies["eventlottery2/lottery"] = R"({"isAnimationRequired":false})";
     replies["eventlottery2/check-animation"] = R"({"userAnimation":[{"key":1,"value":[99]}]})";
     TakeRequests();
     Tap(path + "OneGachaButton");

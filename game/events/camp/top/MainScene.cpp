@@ -40,9 +40,9 @@ Routine MainScene::Begin() {
     ChangeMainView(MainView::MAIN);
     co_await m_MainUI->ShowWonMiles();
     if (!top.returnDialogList.empty()) co_await TellOfRetiredCamps();
-    const bool isQuizDue = top.isBatting || top.isForceBatting();
-    if (!isQuizDue ||
-        !World::Get<BrokenOffPlays>().MayResume(SceneType::QUIZ_BATTING, !top.IsOpen())) {
+    if (!top.isBatting && !top.isForceBatting()) co_return;
+    if (!World::Get<BrokenOffPlays>().MayResume(SceneType::QUIZ_BATTING, !top.IsOpen())) {
+        top.isBattingTutorial = false;  // or no other button would answer
         co_return;
     }
     if (top.isBatting) {

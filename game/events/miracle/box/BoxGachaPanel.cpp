@@ -7,7 +7,6 @@
 #include "game/app/Hold.h"
 #include "game/app/SoundCalls.h"
 #include "game/data/NumberText.h"
-#include "game/data/UtilJSON.h"
 #include "game/events/miracle/Pictures.h"
 #include "game/events/miracle/box/BoxGachaDialogs.h"
 #include "game/events/miracle/box/EventLottery2Requests.h"
@@ -149,7 +148,7 @@ Routine BoxGachaPanel::Lottery(int count) {
     int64_t& medals = box.m_UserGachaData.lotteryPoint;
     medals = std::min(medals, MostMedals) - price;
     ShowMedals();
-    if (UtilJSON::HasValue(reply, "isAnimationRequired")) {
+    if (reply.ContainsKey("isAnimationRequired")) {
         co_await ShowNews();
     } else if (drawn > 0) {
         co_await ShowDraw();

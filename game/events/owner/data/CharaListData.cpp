@@ -36,7 +36,7 @@ void CharaListData::Deserialize(const JSONElement& reply) {
 void CharaListData::UpdateCharaListData(const JSONElement& reply) {
     if (!reply) return;
     UtilJSON::Deserialize(*this, reply);
-    if (UtilJSON::HasValue(reply, "players")) players = CharaData::CreateList(reply, "players");
+    if (reply.ContainsKey("players")) players = CharaData::CreateList(reply, "players");
 }
 
 void CharaListData::DeserializeCharaDetailData(const JSONElement& reply) {

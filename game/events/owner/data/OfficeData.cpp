@@ -25,14 +25,14 @@ void OfficeData::Deserialize(const JSONElement& reply) {
 }
 
 void OfficeData::DeserializeRecoverData(const JSONElement& reply) {
-    if (const auto event = reply.getElement("eventData")) {
+    if (const auto event = UtilJSON::GetRecord(reply, "eventData")) {
         eventData = UtilJSON::Deserialize<EventData>(event);
     }
     if (const auto item = reply.getElement("items")) {
         items = UtilJSON::Deserialize<CommonData::Item>(item);
     }
     userEventData.Deserialize(reply.getElement("userEventData"));
-    if (const auto status = reply.getElement("userStatus")) {
+    if (const auto status = UtilJSON::GetRecord(reply, "userStatus")) {
         UtilJSON::Deserialize(userStatusData, status);
         userStatusData.readAt = Date::Now();
     }

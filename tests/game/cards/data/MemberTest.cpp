@@ -20,7 +20,7 @@ constexpr const char* Card = R"({
     "subAb":{"ab1":5,"ab2":7,"ab3":9,"ab4":3,"abn1":"a","abn2":"b","abn3":"c","abn4":"d"},
     "limitBreak":{"lv":1,"exp":2,"p1":3,"p2":4,"p3":5},
     "grade":{"lv":2,"param1":6,"param3":8},
-    "servants":[{"type":2},{"ucId":"1","cId":"2","season":2401,"team":3,"addP1":5,"addP2":6,
+    "servants":[{"type":2,"ucId":""},{"ucId":"1","cId":"2","season":2401,"team":3,"addP1":5,"addP2":6,
         "addP3":7,"cost":8,"abId":9,"mainPos":1,"lv":10}]})";
 
 /// A player who stands at that position and can play some.
