@@ -21,6 +21,10 @@ std::string Util::GetPositionIconName(int position) {
     return position <= 9 ? fmt::format("position_{}", position) : "position_pitcher";
 }
 
+std::string Util::GetTeamSpriteName(std::string_view kind, int teamId) {
+    return teamId > 0 ? fmt::format("{}{:02}", kind, teamId) : "";
+}
+
 std::string Util::GetInningText(int inning, bool tb) {
     return std::to_string(inning) +
            Common::Msg(tb ? MsgListEnum::INNING_BOTTOM : MsgListEnum::INNING_TOP);

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <string>
+#include <string_view>
 
 #include "engine/graphics/Texture.h"
 #include "game/Game.h"
@@ -20,6 +21,8 @@ public:
 
     static std::string GetPositionShortName(int position);  // "SS"
     static std::string GetPositionIconName(int position);
+    /// "icon03" for "icon" and club 3; empty, which draws nothing, for who has no club.
+    static std::string GetTeamSpriteName(std::string_view kind, int teamId);
     static std::string GetInningText(int inning, bool tb);  // tb: its second half
     static std::string GetParamNamesByNumber(int pos);
 

@@ -4,6 +4,7 @@
 
 #include "engine/graphics/Screen.h"
 #include "engine/text/Utf8.h"
+#include "game/app/Baseball_System.h"
 #include "game/app/Common.h"
 #include "game/app/Native.h"
 #include "game/app/OverlayCalls.h"
@@ -34,11 +35,6 @@ CardIdentity WithPhoto(CardIdentity card, int photoVersion) {
     return card;
 }
 
-/// Nothing for no club.
-void SetSpriteOf(const Ref<SpriteView>& sprite, const char* name, int TeamId) {
-    sprite->SetSprite(TeamId > 0 ? fmt::format("{}{:02}", name, TeamId) : "");
-}
-
 }  // namespace
 
 bool UtilSystem::IsLongPortraitResolution() {
@@ -61,11 +57,11 @@ void UtilSystem::ReleaseTexture(const Ref<Atlas>& uiAtlas) {
 }
 
 void UtilSystem::SetMiniTeamIcom(const Ref<SpriteView>& sprite, int TeamId) {
-    SetSpriteOf(sprite, "icon", TeamId);
+    sprite->SetSprite(Baseball_System::Util::GetTeamSpriteName("icon", TeamId));
 }
 
 void UtilSystem::SetTeamMascotIcom(const Ref<SpriteView>& sprite, int TeamId) {
-    SetSpriteOf(sprite, "TeamLogo", TeamId);
+    sprite->SetSprite(Baseball_System::Util::GetTeamSpriteName("TeamLogo", TeamId));
 }
 
 void UtilSystem::SetSeason(const Ref<SpriteView>& sprite, int season) {

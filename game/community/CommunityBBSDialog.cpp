@@ -1,5 +1,6 @@
 #include "game/community/CommunityBBSDialog.h"
 
+#include "game/app/Baseball_System.h"
 #include "game/app/Debug.h"
 #include "game/community/CommunityDateManager.h"
 #include "game/community/CommunityMenus.h"
@@ -19,7 +20,7 @@ void CommunityBBSDialog::OnWake() {
 
 void CommunityBBSDialog::SetTeamMark(int teamId) {
     m_TeamId = teamId;
-    m_TeamMark->SetSprite(fmt::format("TeamMark{:02}", teamId));
+    m_TeamMark->SetSprite(Baseball_System::Util::GetTeamSpriteName("TeamMark", teamId));
     m_TeamMark->Owner().SetActive(true);
 }
 

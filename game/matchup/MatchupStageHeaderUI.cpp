@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/app/Baseball_System.h"
+
 namespace game {
 
 COMPONENT(MatchupStageDifficultyButtonUI)
@@ -43,7 +45,7 @@ void MatchupStageHeaderUI::SetupDifficultyState(
 }
 
 void MatchupStageHeaderUI::SetTeamMark(int teamId) {
-    m_TeamMark->SetSprite(teamId > 0 ? fmt::format("TeamMark{:02}", teamId) : "");
+    m_TeamMark->SetSprite(Baseball_System::Util::GetTeamSpriteName("TeamMark", teamId));
     m_TeamMark->Owner().SetActive(true);
 }
 

@@ -129,7 +129,7 @@ void Pennant_ReplayUI_Base::Setup(const ReplayData& data) {
             Member(left, row).parent->SetActive(player);
         }
         const auto& user = battle.user[side];
-        const std::string mark = user.team > 0 ? fmt::format("f_{:02}", user.team) : "";
+        const std::string mark = Baseball_System::Util::GetTeamSpriteName("f_", user.team);
         (left ? m_MemberTopHome : m_MemberTopAway)->SetSprite(mark);
         (left ? m_TeamNameHome : m_TeamNameAway)->SetText(user.name);
         const auto& logo = m_Logo[left ? 0 : 1];

@@ -2,6 +2,7 @@
 
 #include "game/app/App.h"
 #include "game/app/SceneManager.h"
+#include "game/app/UtilSystem.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/resources/TextureManager.h"
 #include "game/ui/ScreenCalls.h"
@@ -75,7 +76,7 @@ void QVXResultAnnounceDialog::Show(const PopupQVXFinalFinish& data, CloseCallbac
         if (!isThere) continue;
         const PopupQVXFinalMatchUserData& user = data.finalMatch[i];
         App::Texture()->load(m_CharaTexture.at(i), user.GetPlayerImg());
-        m_TeamIcon.at(i)->SetSprite(fmt::format("TeamLogo{:02}", user.teamId));
+        UtilSystem::SetTeamMascotIcom(m_TeamIcon.at(i), user.teamId);
         m_UserName.at(i)->SetText(user.name);
         App::Texture()->load(m_AchievementTexture.at(i),
                              user.selectedAchievement.AchievementImgPath());

@@ -3,6 +3,7 @@
 #include <bit>
 #include <stdexcept>
 
+#include "game/app/Baseball_System.h"
 #include "game/app/Common.h"
 
 namespace game::Baseball::Tournament {
@@ -31,7 +32,7 @@ std::string LostMatch::Result() const {
 }
 
 std::string ChartUser::GetTeamSpriteName() const {
-    return fmt::format("icon{:02}", int(TeamId));
+    return Baseball_System::Util::GetTeamSpriteName("icon", int(TeamId));
 }
 
 int ChartModel::RankNum() const {

@@ -1,5 +1,6 @@
 #include "game/cups/championship/TournamentResult.h"
 
+#include "game/app/Baseball_System.h"
 #include "game/app/Common.h"
 #include "game/cups/championship/TournamentController.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -30,9 +31,13 @@ void TournamentMatchRow::BattleData::Setup(const Battle* battle) const {
 void TournamentMatchRow::Setup(const Record& record) {
     const auto& enemy = record.result.EnemyTeam;
     m_cTitle->SetText(record.title);
-    m_cPlayerTeamLogo->SetSprite(fmt::format("Frame_logo_{:02}", record.myTeamId));
+    m_cPlayerTeamLogo->SetSprite(
+        Baseball_System::Util::GetTeamSpriteName("Frame_logo_", record.myTeamId));
     m_cEnemyTeamLogo->Owner().SetActive(enemy.has_value());
-    if (enemy) m_cEnemyTeamLogo->SetSprite(fmt::format("Frame_logo_{:02}", int(enemy->TeamId)));
+    if (enemy) {
+        m_cEnemyTeamLogo->SetSprite(
+            Baseball_System::Util::GetTeamSpriteName("Frame_logo_", int(enemy->TeamId)));
+    }
     for (size_t i = 0; i < m_listBattleData.size(); ++i) {
         m_listBattleData[i].Setup(enemy ? record.result.GetBattle(int(i) + 1) : nullptr);
     }

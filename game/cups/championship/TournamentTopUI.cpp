@@ -2,6 +2,7 @@
 
 #include "engine/input/Gestures.h"
 #include "game/app/App.h"
+#include "game/app/Baseball_System.h"
 #include "game/app/Common.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
@@ -60,7 +61,9 @@ void TournamentTopUI::InitUI(const TournamentModel& data) {
 void TournamentTopUI::SetResultInfo(const TournamentModel& data) {
     const auto [round, match] = data.LastMatch();
     const auto showMark = [](SpriteView& mark, const Team* team) {
-        if (team) mark.SetSprite(fmt::format("Frame_minilogo_{:02}", int(team->TeamId)));
+        if (!team) return;
+        mark.SetSprite(
+            Baseball_System::Util::GetTeamSpriteName("Frame_minilogo_", int(team->TeamId)));
     };
     showMark(*m_BattleInfoPlayerTeamMark, data.ShownTeam());
     showMark(*m_BattleInfoEnemyTeamMark,

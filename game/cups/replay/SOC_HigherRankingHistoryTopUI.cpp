@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/motion/Tween.h"
+#include "game/app/Baseball_System.h"
 #include "game/app/SceneType.h"
 #include "game/cups/replay/SOC_HigherRankingHistoryScene.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -81,9 +82,9 @@ void SOC_HigherRankingHistoryTopUI::SetupWinners(const Data& data, bool isHomeBe
     for (size_t i = 0; i < m_Best8TeamNames.size(); ++i) {
         const bool isThere = i < winners.size();
         m_Best8TeamNames[i]->SetText(isThere ? winners[i].pn + " " + winners[i].nm : "");
-        const char* icon = i < m_FunNum.size() ? "TeamLogo{:02}" : "icon{:02}";
-        m_Best8TeamIcons[i]->SetSprite(isThere ? fmt::format(fmt::runtime(icon), winners[i].tid)
-                                               : "");
+        const char* icon = i < m_FunNum.size() ? "TeamLogo" : "icon";
+        m_Best8TeamIcons[i]->SetSprite(
+            isThere ? Baseball_System::Util::GetTeamSpriteName(icon, winners[i].tid) : "");
     }
     for (size_t i = 0; i < m_FunNum.size(); ++i) {
         const bool isThere = i < winners.size();

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "game/app/App.h"
+#include "game/app/Baseball_System.h"
 #include "game/app/GameData.h"
 #include "game/pennant/matching/PennantMatching_Root.h"
 #include "game/pennant/matching/UI_Matching_Syosai.h"
@@ -54,7 +55,7 @@ void PennantMatching_UI::SetParam() {
 
 void PennantMatching_UI::ShowTeam(const MatchingTeamUI& shown, const PennantMatching::Team& team,
                                   bool isPlayer) {
-    shown.m_TeamLogo->SetSprite(team.teamId > 0 ? fmt::format("TeamMark{:02}", team.teamId) : "");
+    shown.m_TeamLogo->SetSprite(Baseball_System::Util::GetTeamSpriteName("TeamMark", team.teamId));
     ShowRowPicture(shown.m_Thumbnail, team.imgUrl);
     shown.m_TeamName->SetText(team.teamName);
     shown.m_TeamLevel->SetText(fmt::format("Lv.[ff0000]{}[-]", team.lv));

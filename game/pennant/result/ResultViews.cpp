@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/app/Baseball_System.h"
 #include "game/pennant/PennantColor.h"
 #include "game/pennant/result/UI_PennantIncentive.h"
 #include "game/playback/MatchResult_Batting.h"
@@ -30,7 +31,7 @@ void Fill(const Node& row, const PitcherResult& line, const Ref<toolkit::ScrollV
 }  // namespace
 
 std::string GetTeamLogo(int nTeamId) {
-    return nTeamId > 0 ? fmt::format("icon{:02}", nTeamId) : "";
+    return Baseball_System::Util::GetTeamSpriteName("icon", nTeamId);
 }
 
 // A team

@@ -1,5 +1,6 @@
 #include "game/pitching/duel/DramaStartDirection.h"
 
+#include "game/app/UtilSystem.h"
 #include "game/pitching/duel/PitchingController.h"
 #include "game/pitching/duel/PitchingScene.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -8,21 +9,17 @@ namespace game {
 
 COMPONENT(DramaStartDirection)
 
-namespace {
-
-std::string Logo(int team) {
-    return fmt::format("TeamLogo{:02}", team);
-}
-
-}  // namespace
-
 void DramaStartDirection::Show(Action callback) {
     const PitchingStage& stage = *PitchingController::I()->Stage();
     m_MyIcon->SetAtlas(m_CommonAtlas.Get());
-    m_MyIcon->SetSprite(Logo(PitchingController::I()->Scene()->UserTeam()));
+    UtilSystem::SetTeamMascotIcom(m_MyIcon, PitchingController::I()->Scene()->UserTeam());
     const bool isClub = stage.batterTeamId != 0;
     m_RivalIcon->SetAtlas(isClub ? m_CommonAtlas.Get() : m_PitchingAtlas.Get());
-    m_RivalIcon->SetSprite(isClub ? Logo(stage.batterTeamId) : "pw_worldselect");
+    if (isClub) {
+        UtilSystem::SetTeamMascotIcom(m_RivalIcon, stage.batterTeamId);
+    } else {
+        m_RivalIcon->SetSprite("pw_worldselect");
+    }
     for (const auto* lamps : {&m_BallCount, &m_StrikeCount, &m_OutCount, &m_BaseStatus}) {
         for (const auto& lamp : *lamps) lamp->SetLocalScale(Vec3(0));
     }

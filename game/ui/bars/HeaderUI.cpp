@@ -1,5 +1,6 @@
 #include "game/ui/bars/HeaderUI.h"
 
+#include "game/app/UtilSystem.h"
 #include "game/data/NumberText.h"
 #include "game/data/UtilCommonString.h"
 #include "game/resources/GuiSoundHelper.h"
@@ -102,7 +103,7 @@ void HeaderUI::SetTicket(int ticket) {
 }
 
 void HeaderUI::SetTeamLogo(int teamId) {
-    m_TeamLogo->SetSprite(fmt::format("TeamLogo{:02}", teamId));
+    UtilSystem::SetTeamMascotIcom(m_TeamLogo, teamId);
 }
 
 void HeaderUI::OnClickMisc(const Ref<Node>& obj) {

@@ -34,6 +34,11 @@ TEST_F(UtilTest, CardPicturesHaveTheServersPaths) {
     }
 }
 
+TEST_F(UtilTest, WhoHasNoClubHasNoMark) {
+    EXPECT_EQ(Util::GetTeamSpriteName("icon", 3), "icon03");
+    EXPECT_EQ(Util::GetTeamSpriteName("icon", 0), "");
+}
+
 TEST_F(UtilTest, UniformNumbersAreOnePictureOrOneForEachDigit) {
     struct {
         CardParts card;

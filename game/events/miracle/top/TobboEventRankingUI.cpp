@@ -1,5 +1,6 @@
 #include "game/events/miracle/top/TobboEventRankingUI.h"
 
+#include "game/app/UtilSystem.h"
 #include "game/resources/GuiSoundHelper.h"
 
 namespace game {
@@ -52,7 +53,7 @@ void TobboEventRankingUI::Show(const TobboEvent::RankingData& ranking, bool bLea
 void TobboEventRankingUI::SetupUserData(bool bLeague) {
     const auto& mine = m_Data.myRecord;
     const bool isRanked = bLeague && mine.guildRank != 0;
-    m_TeamIcon->SetSprite(fmt::format("icon{:02}", mine.user.team));
+    UtilSystem::SetMiniTeamIcom(m_TeamIcon, mine.user.team);
     m_Name->SetText(fmt::format("{} Lv.{}", mine.user.GetPrefAndName(), mine.user.lv));
     m_Medal->SetText(MedalText(mine.medal));
     m_LeagueMedal->SetText(bLeague ? MedalText(mine.guildRankMedal) : "-枚");

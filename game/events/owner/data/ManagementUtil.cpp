@@ -4,6 +4,7 @@
 #include <array>
 #include <tuple>
 
+#include "game/app/Baseball_System.h"
 #include "game/dugout/data/CharaData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/events/owner/data/ManagementData.h"
@@ -104,7 +105,7 @@ std::string ManagementUtil::GetColorCodeByCondition(int condition) {
 }
 
 std::string ManagementUtil::ClubSprite(const char* kind, int teamId) {
-    return fmt::format("{}{:02}", kind, teamId);
+    return Baseball_System::Util::GetTeamSpriteName(kind, teamId);
 }
 
 void ManagementUtil::SetupPositionsSprite(const CharaData& charaData, const Sprites& position,

@@ -1,12 +1,13 @@
 #include "game/events/slugger/hud/YakyuBanMiniMap.h"
 
+#include "game/app/UtilSystem.h"
 #include "toolkit/AddChild.h"
 
 namespace game {
 
 void YakyuBanMiniMap::Init(const YakyuBanData& data) {
     const auto& now = data.m_Status;
-    if (m_TeamIcon) m_TeamIcon->SetSprite(fmt::format("TeamLogo{:02}", data.m_Stage.teamId));
+    if (m_TeamIcon) UtilSystem::SetTeamMascotIcom(m_TeamIcon, data.m_Stage.teamId);
     Init(data.GetEnablePanels(), {now.base1, now.base2, now.base3});
 }
 

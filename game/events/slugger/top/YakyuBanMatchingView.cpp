@@ -1,5 +1,6 @@
 #include "game/events/slugger/top/YakyuBanMatchingView.h"
 
+#include "game/app/Baseball_System.h"
 #include "game/app/SoundCalls.h"
 #include "game/app/UtilSystem.h"
 #include "game/data/NumberText.h"
@@ -34,7 +35,7 @@ void YakyuBanMatchingView::Show(const YakyuBan::TopData& data,
     const YakyuBan::SluggerRound round =
         battle.round ? *battle.round
                      : YakyuBan::SluggerRound{.worldId = data.worldId, .teamId = data.teamId};
-    m_TeamLogo->SetSprite(fmt::format("TeamMark{:02}", round.teamId));
+    m_TeamLogo->SetSprite(Baseball_System::Util::GetTeamSpriteName("TeamMark", round.teamId));
     m_TeamLogo->SizeToSprite();
     m_TeamLogo->Owner().SetLocalScale({0.8f, 0.8f, 1});
     const bool isRush = data.rush || YakyuBan::TopData::m_StartRushMode == 1;

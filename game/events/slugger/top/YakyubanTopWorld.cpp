@@ -14,7 +14,7 @@ COMPONENT(YakyubanTopWorld)
 
 void YakyubanWorldIcon::Show(int teamId, bool open, bool current, int best3Place) {
     Owner().SetActive(open);
-    m_WorldLogo->SetSprite(fmt::format("TeamLogo{:02}", teamId));
+    UtilSystem::SetTeamMascotIcom(m_WorldLogo, teamId);
     m_WorldLogo->SizeToSprite();
     m_DefaultBase->SetActive(true);
     m_Best3Logo->Owner().SetActive(best3Place != 0);
