@@ -7,7 +7,8 @@
 namespace game {
 
 namespace {
-const PerVisit s_perVisit{BrokenOffPlays::s_play};
+SceneType s_play{};  // to which this visit has led the player last
+const PerVisit s_perVisit{s_play};
 }
 
 bool BrokenOffPlays::MayResume(SceneType play, bool isOver) {

@@ -21,11 +21,8 @@ public:
     void Accept(SceneType play) { m_leads.erase(play); }
     /// The next player on this phone has others.
     void Forget() { m_leads.clear(); }
-
     /// It counts for the play to which this visit has led him last.
     void CountFailure();
-
-    static inline SceneType s_play{};
 
 private:
     struct Lead {
