@@ -9,7 +9,7 @@ namespace game {
 namespace {
 SceneType s_play{};  // to which this visit has led the player last
 const PerVisit s_perVisit{s_play};
-}
+}  // namespace
 
 bool BrokenOffPlays::MayResume(SceneType play, bool isOver) {
     Lead& last = m_leads[play];
