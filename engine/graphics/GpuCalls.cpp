@@ -8,7 +8,7 @@ void GpuCalls::PutList(const void* data, size_t bytes) {
     const size_t words = (bytes + sizeof(uint64_t) - 1) / sizeof(uint64_t);
     Put(words);
     m_calls.resize(m_calls.size() + words);
-    if (words > 0) std::memcpy(&*m_calls.end() - words, data, bytes);
+    if (bytes > 0) std::memcpy(m_calls.data() + m_calls.size() - words, data, bytes);
 }
 
 void GpuCalls::BeginFrame(bool isNew) {
