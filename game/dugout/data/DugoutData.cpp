@@ -70,6 +70,7 @@ void DugoutData::DeserializeTeamAbility(const JSONElement& reply) {
     ReadList(abilities, reply, "abilities");
     if (!topData || !reply.ContainsKey("abilities")) return;
     topData->teamAbCnt = int(std::ranges::count_if(abilities, &TeamAbility::active));
+    topData->isTeamAbCntOld = false;
 }
 
 void DugoutData::DeserializeActiveSubAbility(const JSONElement& reply) {
@@ -129,6 +130,8 @@ void DugoutData::OverrideMemberData(const JSONElement& reply) {
     if (const JSONElement list = reply.getElement("userCharas"))
         std::ranges::move(ReadCards(list), std::back_inserter(cards));
     Override(cards);
+    // Those replies don't tell how many abilities the team has now.
+    if (std::ranges::any_of(cards, &CharaData::IsStartMember)) topData->isTeamAbCntOld = true;
     UtilJSON::GetLong(topData->totalCapa, "totalCapa", reply);
     if (const JSONElement my = reply.getElement("My")) UtilJSON::Deserialize(topData->myData, my);
     if (bSOC) topData->ApplyCupRules();
