@@ -70,7 +70,6 @@ void DugoutData::DeserializeTeamAbility(const JSONElement& reply) {
     ReadList(abilities, reply, "abilities");
     if (!topData || !reply.ContainsKey("abilities")) return;
     topData->teamAbCnt = int(std::ranges::count_if(abilities, &TeamAbility::active));
-    topData->isTeamAbCntOld = false;
 }
 
 void DugoutData::DeserializeActiveSubAbility(const JSONElement& reply) {

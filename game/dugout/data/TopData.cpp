@@ -13,7 +13,6 @@ void TopData::Deserialize(const JSONElement& reply) {
 void TopData::Read(const JSONElement& reply, bool fromTop) {
     if (!reply) return;
     UtilJSON::Deserialize(*this, reply);
-    if (reply.ContainsKey("teamAbCnt")) isTeamAbCntOld = false;
     listNotify.clear();
     if (const JSONElement notice = UtilJSON::GetRecord(reply, "DugoutNotification")) {
         listNotify.push_back(UtilJSON::Deserialize<NotifyData>(notice));

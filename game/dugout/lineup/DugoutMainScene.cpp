@@ -50,7 +50,7 @@ void DugoutMainScene::Initialize() {
 
 void DugoutMainScene::Show() {
     ShowAgain(Scene::Field, Dialog<DugoutCharaDataDetailUI>()->GetCharaData());
-    if (DugoutData::topData->isTeamAbCntOld) StartRoutine(CountAbilities());
+    if (std::exchange(DugoutData::topData->isTeamAbCntOld, false)) StartRoutine(CountAbilities());
     m_ButtonsUI->EnableSOCButton(DugoutData::topData->openSubdugout);
     if (std::exchange(DugoutData::bForceMemberList, false)) {
         return ChangeSubScene(SubScene::MemberList);
