@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <optional>
 #include <set>
 #include <stdexcept>
 
@@ -10,6 +11,7 @@
 #include "engine/core/Text.h"
 #include "engine/core/World.h"
 #include "engine/graphics/Camera.h"
+#include "engine/graphics/Painter.h"
 #include "engine/graphics/Screen.h"
 #include "toolkit/Button.h"
 #include "toolkit/Label.h"
@@ -17,6 +19,7 @@
 #include "toolkit/Panel.h"
 #include "toolkit/PanelOrder.h"
 #include "toolkit/Picker.h"
+#include "toolkit/SpriteView.h"
 #include "toolkit/TouchBox.h"
 
 using namespace engine;
@@ -30,9 +33,9 @@ constexpr size_t MostNames = 8;
 
 /// The camera that shows the node: of several the one that draws last.
 Ref<Camera> CameraOf(const Node& node) {
-    Ref<Camera> last;
-    for (const Ref<Camera>& camera : World::FindAllType<Camera>()) {
-        if (!camera->Running() || camera->target || !(camera->layers >> node.Layer() & 1)) continue;
+    Camera* last = nullptr;
+    for (Camera* camera : World::Get<Painter>().Cameras()) {
+        if (camera->target || !(camera->layers >> node.Layer() & 1)) continue;
         if (!last || camera->order >= last->order) last = camera;
     }
     return last;
@@ -117,6 +120,39 @@ bool LiesBelow(const Node& node, const std::vector<std::string_view>& names) {
     return left == 0;
 }
 
+/// The digit that a sprite shows, or none: its atlas has the other nine, too.
+std::optional<char> DigitOf(const SpriteView& view) {
+    const std::string& sprite = view.Sprite();
+    const auto isDigit = [&](size_t at) {
+        return at < sprite.size() && sprite[at] >= '0' && sprite[at] <= '9';
+    };
+    for (size_t at = 0; at < sprite.size() && view.GetAtlas(); ++at) {
+        if (!isDigit(at) || isDigit(at - 1) || isDigit(at + 1)) continue;
+        std::string other = sprite;
+        if (std::ranges::all_of(std::string_view("0123456789"), [&](char digit) {
+                other[at] = digit;
+                return view.GetAtlas()->Find(other) != nullptr;
+            })) {
+            return sprite[at];
+        }
+    }
+    return {};
+}
+
+/// What the digits among the nodes say, from left to right.
+std::string NumberIn(const std::vector<Ref<Node>>& nodes) {
+    std::vector<std::pair<float, char>> digits;
+    for (const Ref<Node>& node : nodes) {
+        const auto view = node->Active() ? node->Get<SpriteView>() : nullptr;
+        const auto digit = view ? DigitOf(*view) : std::nullopt;
+        if (digit && Sight::Shows(*view)) digits.emplace_back(view->WorldCentre().x, *digit);
+    }
+    std::ranges::stable_sort(digits, {}, &std::pair<float, char>::first);
+    std::string number;
+    for (const auto& [x, digit] : digits) number += digit;
+    return number;
+}
+
 /// Each with what it says: Select0 "はい", Select1 "いいえ".
 std::string ButtonsBelow(const Node& node) {
     std::vector<std::string> buttons;
@@ -167,7 +203,9 @@ std::string Sight::TextOf(const Node& node) {
     const auto add = [&](std::string_view text) {
         if (!text.empty()) all += (all.empty() ? "" : "\n") + std::string(text);
     };
+    add(NumberIn({Ref<Node>(const_cast<Node*>(&node))}));
     ForEachActive(node, [&](const Node& below) {
+        add(NumberIn(below.Children()));
         for (const Ref<Component>& component : below.Components()) {
             if (const auto* label = dynamic_cast<const Label*>(component.Get())) {
                 if (Shows(*label)) add(Markup::WithoutTags(label->Text()));

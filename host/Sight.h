@@ -29,7 +29,8 @@ public:
     /// Throws std::runtime_error that says why a finger can't reach the node there.
     static engine::Vec2 TouchPoint(const engine::Node& node);
 
-    /// What the node and those below it have to read, a line each.
+    /// What the node and those below it have to read, a line each. Digits that are sprites make a
+    /// number with those beside them.
     static std::string TextOf(const engine::Node& node);
 
     /// Visible names that the path may mean, such as "Ok, OkButton"; without any, the buttons. When

@@ -61,9 +61,13 @@ end
 -- What the camp's training does to a card, which it changes.
 local function train(card, camp)
     local slots = split(camp.slots)
+    if camp.type == 1 or camp.type == 5 then  -- on top of what it can have at its last level
+        card.lv = card.chara.maxLv
+        for n = 1, 3 do card["p" .. n] = math.max(card["p" .. n], card.chara["maxP" .. n]) end
+    end
     if camp.type == 1 then
         local level = card.limitBreak.lv
-        card.lv, card.limitBreak.lv = card.chara.maxLv, math.min(level + math.max(#slots, 1), 3)
+        card.limitBreak.lv = math.min(level + math.max(#slots, 1), 3)
         spend(card, level, slots, 40)
     elseif camp.type == 2 then
         card.abLv = card.abLv + camp.level

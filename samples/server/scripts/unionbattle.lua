@@ -13,17 +13,24 @@ end
 
 local function of(record, league) return record[tostring(league)] end
 
--- The player's league wins points in an area. With a full gauge it holds the area, and the next ones open.
+local function winFans(points)
+    local battle = player.unionbattle
+    battle.total, battle.term = battle.total + points, battle.term + points
+    battle.fans[tostring(battle.league)] = of(battle.fans, battle.league) + points
+end
+
+-- The player's league wins points in an area. With a full gauge it holds the area, which brings a
+-- bonus, and the next ones open.
 function pushArea(id, points)
     local battle = player.unionbattle
     local area, league = battle.areas[id], battle.league
-    battle.total, battle.term = battle.total + points, battle.term + points
+    winFans(points)
     battle.best = math.max(battle.best, points)
-    battle.fans[tostring(league)] = of(battle.fans, league) + points
     area.gauge[tostring(league)] = math.min(full, of(area.gauge, league) + points)
     if area.holder ~= 1 or of(area.gauge, league) < full then return end
     area.holder, area.excite = league, 0
     battle.bonus = object {areaName = area.name, addPoint = 50}
+    winFans(battle.bonus.addPoint)
     if battle.stage == 4 then return end
     battle.stage = battle.stage + 1
     battle.opened = battle.stage
