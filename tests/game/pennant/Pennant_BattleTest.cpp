@@ -77,7 +77,7 @@ protected:
     }
 
     /// Where the cards run in the top half, each in its order: "1 3 4" is a run, "1 2Out" an out.
-    std::array<std::string, 3> Ways() const {
+    std::array<std::string, 3> Ways() {
         std::array<std::string, 3> ways;
         while (Part("Board/Inning")->Get<Label>()->Text() == "1回表") {
             for (size_t card = 0; card < ways.size(); ++card) {
