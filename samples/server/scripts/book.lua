@@ -85,11 +85,6 @@ function bookNavigation()
                    team = object {teamId = player.user.team, teamList = {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 20}}}
 end
 
-local function contains(list, item)
-    for _, each in ipairs(list) do if each == item then return true end end
-    return false
-end
-
 local orders = {
     [2] = function(who) return who.card.chara.team end, [3] = function(who) return who.card.prof.bd end,
     [4] = function(who) return who.card.prof.h end, [5] = function(who) return who.card.prof.w end}
