@@ -83,13 +83,16 @@ local function season(live, id)
             losses = (team + 1) % 3 + (today == lost and 1 or 0), saves = (isStarter and 0 or team % 6) + (today == saved and 1 or 0)}
 end
 
+-- The day that the screens show: as late in the season as the standings are.
+local function liveDate() return started + 86400 * player.live.later end
+
 local function isOn(info) return info.status == 2 or info.status == 21 end
 
 -- The game as it stands: everything that any reply tells of it.
 local function state(game)
     local seconds = math.min(now() - started - game.from, game.suspended or math.huge)
     local live = {game = game, runs = {0, 0}, hits = {0, 0}, errors = {0, 0}, cells = {{}, {}}, plays = {}, rows = {figures(game, 1), figures(game, 2)}, news = {}}
-    local info = object {startAt = started + game.from, endAt = 0, stadium = game.stadium, type = 1, status = game.cancelled and 10 or seconds < -60 and 0 or 1,
+    local info = object {startAt = liveDate() + game.from, endAt = 0, stadium = game.stadium, type = 1, status = game.cancelled and 10 or seconds < -60 and 0 or 1,
                          inning = 0, top = true, balls = 0, strikes = 0, outs = 0, batter = 0, base1 = 0, base2 = 0, base3 = 0}
     live.info = info
     if game.cancelled or seconds < 0 then return live end
@@ -179,7 +182,7 @@ function liveDay()
         games[place] = object {gameId = game.id, info = live.info, team1 = topTeam(live, 1), team2 = topTeam(live, 2), messages = messages}
     end
     local isLate = (now() - started) // 60 == 1  -- in the second minute
-    return object {date = started, time = now(), interval = 6, update = true, trouble = isLate,
+    return object {date = liveDate(), time = now(), interval = 6, update = true, trouble = isLate,
                    troubleMessage = isLate and "通信障害のため、速報が遅れています" or nil, games = games}
 end
 
@@ -260,37 +263,40 @@ function liveNotices(since)
     return object {time = now(), interval = 20, update = #notices > 0, notice = notices}
 end
 
--- Of three games between two clubs: how many the first has won, and how many the second.
-local function series(club, other)
+local function join(list, other) return table.move(other, 1, #other, #list + 1, {table.unpack(list)}) end
+
+-- Of the three games of two clubs in a round: how many the first has won, and how many the second.
+local function series(club, other, round)
     if club > other then
-        local theirs, ours = series(other, club)
+        local theirs, ours = series(other, club, round)
         return ours, theirs
     end
-    local wins, ties = (club * 5 + other * 3) % 4, (club + other) % 7 == 0 and 1 or 0
+    local wins, ties = (club * 5 + other * 3 + round % 2) % 4, (club + other + round) % 7 == 0 and 1 or 0
     return wins, math.max(0, 3 - wins - ties)
 end
 
--- What each of the clubs has reached in three games against each of the others.
-local function records(clubs, others)
+-- What each of the clubs has reached: against the others of its league in so many rounds, against each of the guests in one.
+local function records(clubs, rounds, guests)
     local rows = {}
     for place, club in ipairs(clubs) do
         local row = object {teamId = club, games = 0, wins = 0, losses = 0, ties = 0, magic = 0, champion = false, targets = {}}
-        for _, other in ipairs(others) do
-            if other ~= club then
-                local wins, losses = series(club, other)
-                local ties = 3 - wins - losses
-                row.games, row.wins, row.losses, row.ties = row.games + 3, row.wins + wins, row.losses + losses, row.ties + ties
-                row.targets[#row.targets + 1] = object {teamId = other, wins = wins, losses = losses, ties = ties}
+        local function meet(other, count)
+            local target = object {teamId = other, wins = 0, losses = 0, ties = 0}
+            for round = 0, count - 1 do
+                local wins, losses = series(club, other, round)
+                target.wins, target.losses, target.ties = target.wins + wins, target.losses + losses, target.ties + 3 - wins - losses
             end
+            row.games, row.wins, row.losses, row.ties = row.games + 3 * count, row.wins + target.wins, row.losses + target.losses, row.ties + target.ties
+            row.targets[#row.targets + 1] = target
         end
+        for _, other in ipairs(clubs) do if other ~= club then meet(other, rounds) end end
+        for _, other in ipairs(guests) do meet(other, 1) end
         row.rate = row.wins / (row.wins + row.losses)
         row.pct = ("%.3f"):format(row.rate):gsub("^0", "")
         rows[place] = row
     end
     return rows
 end
-
-local function join(list, other) return table.move(other, 1, #other, #list + 1, {table.unpack(list)}) end
 
 local function inOrder(rows)
     table.sort(rows, function(a, b)
@@ -305,9 +311,24 @@ local function inOrder(rows)
     return rows
 end
 
+-- A league's table. The magic number is how many wins make the first club champion whatever the others do. It shows as soon
+-- as the club could win so often even if it lost all games against the one behind it.
+local function leagueTable(clubs, rounds, guests)
+    local season, against = 143, 25  -- games in all, and against each club of the league
+    local rows = inOrder(records(clubs, rounds, guests))
+    local first, magic = rows[1], 0
+    for place = 2, #rows do
+        local row = rows[place]
+        local best = (row.wins + season - row.games) / (season - row.ties)
+        magic = math.max(magic, math.floor(best * (season - first.ties)) + 1 - first.wins)
+    end
+    if magic <= season - first.games - (against - 3 * rounds) then first.magic = magic end
+    return rows
+end
+
 function liveStandings()
-    local central, pacific, inter = {5, 7, 10, 6, 8, 11}, {12, 3, 2, 9, 1, 4}, player.live.inter
-    local all = join(central, pacific)
-    return object {time = now() - 86400, central = inOrder(records(central, inter and all or central)), pacific = inOrder(records(pacific, inter and all or pacific)),
-                   inter = inter and inOrder(join(records(central, pacific), records(pacific, central))) or {}}
+    local central, pacific, live = {5, 7, 10, 6, 8, 11}, {12, 3, 2, 9, 1, 4}, player.live
+    return object {time = liveDate() - 86400, central = leagueTable(central, live.rounds, live.inter and pacific or {}),
+                   pacific = leagueTable(pacific, live.rounds, live.inter and central or {}),
+                   inter = live.inter and inOrder(join(records(central, 0, pacific), records(pacific, 0, central))) or {}}
 end
