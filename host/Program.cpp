@@ -159,7 +159,8 @@ void Program::Run() {
                 [this](const std::string& name) { Open(name); },
                 [this](const auto& name, const auto& path) { m_servers.SetFault(name, path); },
                 [this](const std::string& file) { TakePicture(file); },
-                [this](float seconds) { m_sleep = seconds; }});
+                [this](float seconds) { m_sleep = seconds; },
+                [this] { return m_servers.TakeMistake(); }});
     }
     if (World::SceneExists(RootScene)) World::Load(RootScene);
     if (!m_options.document.empty()) {

@@ -4,6 +4,7 @@
 
 #include <fmt/format.h>
 
+#include <span>
 #include <stdexcept>
 
 #include "engine/core/Text.h"
@@ -125,6 +126,47 @@ std::filesystem::path InAnyCase(std::filesystem::path folder, const std::filesys
     return folder;
 }
 
+/// The first line of a script shows the request's arguments, to readers as well. Without it there
+/// are none.
+std::shared_ptr<JsonDocument> ShownArguments(const std::filesystem::path& script) {
+    constexpr std::string_view comment = "-- {";
+    const std::string text = ReadWhole(script);
+    const std::string line = text.substr(0, text.find('\n'));
+    auto shown =
+        JsonDocument::Parse(line.starts_with(comment) ? line.substr(comment.size() - 1) : "{}");
+    if (!shown) throw std::runtime_error(script.string() + ":1: these arguments aren't JSON");
+    return shown;
+}
+
+std::span<JsonMember> MembersOf(const JsonValue& object) {
+    return {object.members, object.size};
+}
+
+/// "count?" may be missing.
+bool IsOptional(const JsonMember& argument) {
+    return argument.key.Text().ends_with('?');
+}
+
+std::string_view KindOf(const JsonValue& value) {
+    using Kind = JsonValue::Kind;
+    switch (value.kind) {
+        case Kind::Integer:
+        case Kind::Real:
+            return "a number";
+        case Kind::Text:
+            return "a text";
+        case Kind::Bool:
+            return "true or false";
+        case Kind::List:
+            return "a list";
+        case Kind::Object:
+            return "an object";
+        case Kind::Null:
+            break;
+    }
+    return "null";
+}
+
 }  // namespace
 
 SampleReplies::SampleReplies(std::filesystem::path samples, HostSettings settings,
@@ -152,6 +194,7 @@ std::string SampleReplies::Ask(const std::string& path, const std::string& argum
     if (!action) throw std::runtime_error(path + " is no request to the game server");
     const std::lock_guard guard(m_lock);
     const std::string plain = Decrypt(arguments);
+    CheckArguments(*action, plain);
     std::string reply;
     Start().Run([&](lua_State* lua) {
         lua_getfield(lua, LUA_REGISTRYINDEX, AnswerRequest);
@@ -169,9 +212,15 @@ SampleServer::Reply SampleReplies::Answer(const SampleServer::Request& request) 
         return {Json, Ask(request.path, request.body)};
     } catch (const std::exception& error) {
         Reports::Add(error.what());
+        if (const std::lock_guard guard(m_lock); m_mistake.empty()) m_mistake = error.what();
         return {Json,
                 JsonWriter().BeginObject().Key("error").Value(error.what()).EndObject().Take()};
     }
+}
+
+std::string SampleReplies::TakeMistake() {
+    const std::lock_guard guard(m_lock);
+    return std::exchange(m_mistake, {});
 }
 
 std::string SampleReplies::Fill(const std::string& document, const std::string& file) {
@@ -312,13 +361,47 @@ std::vector<std::string> SampleReplies::Check(const std::filesystem::path& sampl
     return problems;
 }
 
-/// Those in the first line of its script, which shows them to readers, too.
+/// Refuses what a real server would: an argument too few, an unknown one, or one of another kind.
+void SampleReplies::CheckArguments(std::string_view action, const std::string& arguments) const {
+    const auto script = Find(fmt::format("ajax/{}.lua", action));
+    if (script.empty()) return;
+    const auto fail = [&](const std::string& problem) {
+        throw std::runtime_error(
+            fmt::format("{}:1: /ajax/{} came {}", script.string(), action, problem));
+    };
+    const auto shown = ShownArguments(script);
+    const auto sent = JsonDocument::Parse(arguments);
+    std::vector<std::string> names;
+    for (const JsonMember& member : MembersOf(shown->Root())) {
+        const bool isOptional = IsOptional(member);
+        names.emplace_back(member.key.Text().substr(0, member.key.size - isOptional));
+        const std::string example = JsonWriter().Value(member.value).Take();
+        const JsonValue* const value = sent->Root().Find(names.back());
+        if (!value && !isOptional) {
+            fail(fmt::format("without \"{}\", such as {}", names.back(), example));
+        }
+        if (value && KindOf(*value) != KindOf(member.value)) {
+            fail(fmt::format("with \"{}\": {}, which isn't {} such as {}", names.back(),
+                             JsonWriter().Value(*value).Take(), KindOf(member.value), example));
+        }
+    }
+    for (const JsonMember& member : MembersOf(sent->Root())) {
+        const std::string name(member.key.Text());
+        if (name == "_type" || std::ranges::find(names, name) != names.end()) continue;
+        const std::string near = Nearest(name, names);
+        fail(fmt::format("with \"{}\": {}, which this line doesn't show{}", name,
+                         JsonWriter().Value(member.value).Take(),
+                         near.empty() ? "" : "; did you mean " + near + "?"));
+    }
+}
+
+/// Those of the request, all of them.
 std::string SampleReplies::SampleArguments(const std::string& path) const {
-    constexpr std::string_view comment = "-- {";
-    const auto file = Find(path.substr(1) + ".lua");
-    const std::string text = file.empty() ? "" : ReadWhole(file);
-    const std::string line = text.substr(0, text.find('\n'));
-    return line.starts_with(comment) ? line.substr(comment.size() - 1) : "{}";
+    const auto script = Find(path.substr(1) + ".lua");
+    if (script.empty()) return "{}";
+    const auto shown = ShownArguments(script);
+    for (JsonMember& member : MembersOf(shown->Root())) member.key.size -= IsOptional(member);
+    return JsonWriter().Value(shown->Root()).Take();
 }
 
 }  // namespace host

@@ -34,12 +34,15 @@ public:
     void SetDocument(const std::string& name);
 
     /// The text of the reply to a request like "/ajax/item/use", without any network. Throws
-    /// std::runtime_error that names file and line when there is none, or a mistake in it.
+    /// std::runtime_error that names file and line when there is none, or a mistake in it, and when
+    /// the arguments aren't those that its script shows.
     std::string Ask(const std::string& path, const std::string& arguments = "{}");
 
     /// The same for the sample server: a mistake is reported, and told to the view as an `error`.
     /// In any thread.
     SampleServer::Reply Answer(const SampleServer::Request& request);
+    /// The first mistake that it has reported since the last time; empty: none.
+    std::string TakeMistake();
 
     /// A boot document's text with the values of its expressions. Throws like Ask, but leaves alone
     /// what is no JSON.
@@ -54,6 +57,7 @@ private:
     Lua& Start();
     void PushHost(lua_State* lua);
     std::string Decrypt(const std::string& arguments) const;
+    void CheckArguments(std::string_view action, const std::string& arguments) const;
     std::string SampleArguments(const std::string& path) const;
 
     const std::filesystem::path m_samples;
@@ -62,6 +66,7 @@ private:
     std::mutex m_lock;           // guards what follows
     std::unique_ptr<Lua> m_lua;  // none until the first question
     std::string m_document;
+    std::string m_mistake;
 };
 
 }  // namespace host

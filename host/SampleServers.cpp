@@ -32,7 +32,13 @@ void SampleServers::SetFault(const std::string& name, const std::string& path) {
     const Fault fault = Fault::Named(name, path);
     const bool isForBoth = fault.kind == Fault::Kind::None || fault.kind == Fault::Kind::Narrow;
     if (path.empty() && isForBoth) m_image.Set(fault);
+    m_hasLied |= fault.kind == Fault::Kind::Spoilt && fault.how != SpoiltReply::How::Listed;
     (path.empty() || path.starts_with("/ajax") ? m_game : m_image).Set(fault);
+}
+
+std::string SampleServers::TakeMistake() {
+    const std::string mistake = m_replies.TakeMistake();
+    return m_hasLied ? "" : mistake;
 }
 
 }  // namespace host

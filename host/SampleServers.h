@@ -23,6 +23,9 @@ public:
     /// Paths below /ajax, and no path at all, mean the game server. "none" without a path ends all
     /// faults of both, and "narrow" is a line for both.
     void SetFault(const std::string& name, const std::string& path);
+    /// What the game server has reported as a mistake since the last time; empty: nothing. After a
+    /// fault that changes what a reply says, the game may rightly send what it was told.
+    std::string TakeMistake();
     /// Whether one of so many exchanges will end without the game going on.
     bool AreBusy(int exchanges) const {
         return clock.Sleepers() < std::min(exchanges, SampleServer::Threads);
@@ -36,6 +39,7 @@ private:
     SampleReplies m_replies;
     SampleImages m_images;
     SampleServer m_game, m_image;
+    bool m_hasLied = false;
 };
 
 }  // namespace host

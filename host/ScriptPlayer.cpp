@@ -56,9 +56,10 @@ ScriptPlayer::Action ScriptPlayer::ActionOf(const std::string& name) {
 }
 
 bool ScriptPlayer::Step() {
+    if (const std::string mistake = m_stage.takeMistake(); !mistake.empty()) Fail(mistake);
     while (m_step < m_script.steps.size()) {
         const auto& step = Current();
-        if (step.name == "quit") return false;
+        if (step.name == "quit") break;
         if (m_began < 0) {
             m_began = Time::RealNow();
             m_touched = -1;
@@ -68,13 +69,18 @@ bool ScriptPlayer::Step() {
         try {
             if (!(this->*ActionOf(step.name))()) return true;
         } catch (const std::exception& error) {
-            throw std::runtime_error(
-                fmt::format("{}:{}: {}: {}", m_script.name, step.line, step.text, error.what()));
+            Fail(error.what());
         }
         ++m_step;
         m_began = -1;
     }
-    return false;
+    return !std::exchange(m_isOver, true);
+}
+
+void ScriptPlayer::Fail(const std::string& problem) const {
+    const auto& step = m_script.steps.at(std::min(m_step, m_script.steps.size() - 1));
+    throw std::runtime_error(
+        fmt::format("{}:{}: {}: {}", m_script.name, step.line, step.text, problem));
 }
 
 double ScriptPlayer::Elapsed() const {

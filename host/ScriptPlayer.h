@@ -26,12 +26,14 @@ public:
         std::function<void(const std::string& name, const std::string& path)> setFault;
         std::function<void(const std::string& file)> takePicture;
         std::function<void(float seconds)> sleep;  // the next frame comes so much later
+        std::function<std::string()> takeMistake;  // of the game, as its server found; or empty
     };
 
     ScriptPlayer(PlayScript script, HostApplication& host, Stage stage);
 
-    /// Goes on after each frame. False at the script's end. Throws std::runtime_error that says in
-    /// one line which step failed, what it expected and what was seen.
+    /// Goes on after each frame. False a frame after the script's end, when the last request has
+    /// been answered. Throws std::runtime_error that says in one line which step failed, what it
+    /// expected and what was seen, or which mistake the game server has reported.
     bool Step();
 
 private:
@@ -61,7 +63,8 @@ private:
     bool IsVisitOver();
 
     const PlayScript::Step& Current() const { return m_script.steps[m_step]; }
-    double Elapsed() const;  // since the step began
+    [[noreturn]] void Fail(const std::string& problem) const;  // in this step, or the last one
+    double Elapsed() const;                                    // since the step began
     engine::Vec2 Point(size_t word) const;
     /// A step that isn't done yet: false, or an error once its time is up.
     bool NotYet(double seconds, const std::string& seen) const;
@@ -74,6 +77,7 @@ private:
     Stage m_stage;
 
     size_t m_step = 0;
+    bool m_isOver = false;
     double m_began = -1;       // the step; below 0: not yet
     double m_touched = -1;     // when the finger came down in this step; below 0: not yet
     bool m_isLifted = false;   // it went up again

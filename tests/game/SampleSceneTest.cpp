@@ -24,7 +24,8 @@ TEST_F(SceneTest, NumbersOutOfBoundsLeaveAWayOut) {
     };
     constexpr Case cases[] = {
         {"DUGOUT_2016", "dugout/top", "lsEvents/1/data/0/lineup"},
-        {"STRUCK_OUT", "eventstruckout/pitching-ready", "panels/0/type", R"({"stageId": 101})"},
+        {"STRUCK_OUT", "eventstruckout/pitching-ready", "panels/0/type",
+         R"({"stageId": 101, "restart": 0})"},
         {"LEAGUE_TOP_outside", "guild2/top", ""},
     };
     host::SampleReplies samples("samples");

@@ -188,6 +188,15 @@ TEST(FrameLimitTest, AFrameThatDoesNotEndEndsTheProgram) {
     EXPECT_EXIT(hang(), testing::ExitedWithCode(1), "a frame doesn't end");
 }
 
+TEST_F(ProgramTest, MistakeThatTheGameServerFindsEndsTheScript) {
+    m_folder.Write("samples/server/ajax/quest/top.lua", "-- {\"worldId\": 1}");
+    const std::string send = "open quest\nuntil sendJsonDataToServer";  // its answer comes later
+    EXPECT_NE(Play(send).find("/ajax/quest/top came without \"worldId\", such as 1"),
+              std::string::npos);
+    EXPECT_EQ(Play("fault missing /ajax/quest/world#id\n" + send), "")
+        << "the game may only say again what it was told";
+}
+
 TEST_F(ProgramTest, FailedStepSaysWhatWasSeen) {
     const std::string file = (m_folder.Path() / "script.txt").string();
     const std::pair<const char*, const char*> cases[] = {

@@ -54,7 +54,7 @@ protected:
 
 TEST_F(SampleRepliesTest, ScriptsChangeWhatLaterRepliesShow) {
     Write("player/league.json", R"({"mn": 100, "log": []})");
-    Write("ajax/guild/invest.lua", R"(
+    Write("ajax/guild/invest.lua", R"(-- {"mn": "20", "name": "a"}
         player.league.mn = player.league.mn + tonumber(args.mn)
         table.insert(player.league.log, args.name)
         gained = 2 / 2)");
@@ -134,21 +134,41 @@ TEST_F(SampleRepliesTest, ScriptsCannotReachTheMachine) {
 }
 
 TEST_F(SampleRepliesTest, ArgumentsInAScriptsFirstLineLetItBeChecked) {
-    Write("ajax/a.lua", "-- {\"count\": 2}\nreturn {x = args.count + 1}");
+    Write("ajax/a.lua", "-- {\"count?\": 2}\nreturn {x = args.count + 1}");
     EXPECT_THAT(SampleReplies::Check(m_folder.Path()), testing::IsEmpty());
     Write("ajax/a.lua", "return {x = args.count + 1}");
     EXPECT_THAT(SampleReplies::Check(m_folder.Path()), testing::ElementsAre(HasSubstr("a.lua:1")));
 }
 
+TEST_F(SampleRepliesTest, RequestsAreHeldToTheArgumentsThatTheirScriptShows) {
+    Write("ajax/a.lua", R"(-- {"id": 3, "name": "x", "all?": false})");
+    Write("ajax/none.lua", "return {}");
+    Write("ajax/json.json", "{}");
+    const std::tuple<const char*, const char*, const char*> cases[] = {
+        {"a", R"({"_type": 5, "id": 2.5, "name": "y"})", "{}"},
+        {"a", R"({"id": 2, "name": "y", "all": true})", "{}"},
+        {"a", R"({"id": 2})", R"(a.lua:1: /ajax/a came without "name", such as "x")"},
+        {"a", R"({"id": "2", "name": "y"})", R"(with "id": "2", which isn't a number such as 3)"},
+        {"a", R"({"id": 2, "name": "y", "all": 1})", "which isn't true or false such as false"},
+        {"a", R"({"id": 2, "name": "y", "nane": 1})", R"(with "nane": 1, which this line doesn't)"},
+        {"a", R"({"id": 2, "name": "y", "nane": 1})", "did you mean name?"},
+        {"none", R"({"id": 2})", "none.lua:1: "},
+        {"json", R"({"id": 2})", "{}"},
+    };
+    for (const auto& [action, arguments, answer] : cases) {
+        EXPECT_THAT(Ask(action, arguments), HasSubstr(answer));
+    }
+}
+
 TEST_F(SamplePlayerTest, WhoCannotPayGetsBackWhatTheRequestHasPaid) {
-    m_folder.Write("server/ajax/shop/buy.lua", R"(
+    m_folder.Write("server/ajax/shop/buy.lua", R"(-- {"money": 100, "cans": 4}
         pay("money", args.money)
         pay(3, args.cans)
         gain("bc", 2))");
     EXPECT_EQ(Ask("shop/buy", R"({"money": 100, "cans": 4})"),
               R"({"error":"回復缶Lightが足りません"})");
     EXPECT_EQ(Value("{player.user.money, player.items[3], player.user.bc}"), "[125000,3,3]");
-    EXPECT_EQ(Ask("shop/buy", R"({"money": "100", "cans": "3"})"), "{}");
+    EXPECT_EQ(Ask("shop/buy", R"({"money": 100, "cans": 3})"), "{}");
     EXPECT_EQ(Value("{player.user.money, player.items[3], player.user.bc}"), "[124900,0,5]");
     EXPECT_THAT(Ask("shop/buy", R"({"money": -100, "cans": 0})"), HasSubstr("error"));
     EXPECT_EQ(Value("player.user.money"), "124900");
@@ -171,7 +191,8 @@ TEST_F(SamplePlayerTest, StrengthFollowsTheAptitudes) {
 TEST_F(SamplePlayerTest, TheLineUpChangesOnAllScreens) {
     const std::string before = Value("strength()");
     EXPECT_EQ(Value("batters(2)[1].prof.eng"), "\"TAKAMORI\"");
-    m_folder.Write("server/ajax/team.lua", "lineUp(args.lineup, args.pos)");
+    m_folder.Write("server/ajax/team.lua",
+                   "-- {\"lineup\": \"\", \"pos\": \"\"}\nlineUp(args.lineup, args.pos)");
     EXPECT_EQ(Ask("team", R"({"lineup": "5302,5301,0", "pos": "0,0,5302,0,0,0,0,5301"})"), "{}");
     EXPECT_EQ(Value("batters(2)[1].prof.eng"), "\"FUJISHIRO\"");
     EXPECT_EQ(
@@ -199,7 +220,10 @@ TEST_F(SamplePlayerTest, EnergyIsPaidForInEachEventsOwnWay) {
         {"itemId = 9, itemCount = 1", 5, "[3,60,110,2,3,2]"},
         {"cost = 2, itemId = 13, count = 2", 2, "[3,60,110,2,3,0]"},
     };
-    m_folder.Write("server/ajax/refill.lua", R"(
+    m_folder.Write(
+        "server/ajax/refill.lua",
+        R"(-- {"by?": "", "means?": 1, "itemId?": 1, "cost?": 1, "count?": 1, )"
+        R"("itemCount?": 1, "useCount?": 1}
         player.user = copy(start)
         player.items = object {[1] = 2, [3] = 3, [13] = 2}
         local event, user, items = {energy = 0, most = 5}, player.user, player.items
@@ -216,19 +240,21 @@ TEST_F(SamplePlayerTest, EnergyIsPaidForInEachEventsOwnWay) {
 
 TEST_F(SamplePlayerTest, AWonStageOpensTheNext) {
     m_replies.SetDocument("BATTING_BOSS_2016");
-    const std::string won =
-        Ask("quest2016/bossbattingresult", R"({"stageId": 108, "score": 9000, "success": true})");
+    const char* const result = R"({"stageId": 108, "score": 9000, "success": true,
+                                   "doesDropOut": false, "hSeed": "h", "hTime": "1"})";
+    const std::string won = Ask("quest2016/bossbattingresult", result);
     EXPECT_THAT(won, AllOf(HasSubstr(R"("addMoney":1800)"), HasSubstr("マネー500"),
                            HasSubstr(R"("growing":3)")));
     EXPECT_EQ(Value("{player.quest.worlds[1].area[1].state, stage(108).state}"), "[3,4]");
     EXPECT_EQ(Value("player.user.money"), std::to_string(125000 + 1800 + 500));
-    EXPECT_THAT(Ask("quest2016/bossbattingresult", R"({"stageId": 108, "score": 9000})"),
-                HasSubstr(R"("missionIncentives":[])"));
+    EXPECT_THAT(Ask("quest2016/bossbattingresult", result), HasSubstr(R"("missionIncentives":[])"));
 }
 
 TEST_F(SamplePlayerTest, FirstPageAndRankingTellTheSamePlace) {
-    for (int pitch = 0; pitch < 9; ++pitch) {
-        Ask("eventstruckout/pitching-play", R"({"pitcher": 1, "panel": "2", "point": 5000})");
+    for (int pitcher = 1; pitcher <= 9; ++pitcher) {
+        Ask("eventstruckout/pitching-play",
+            fmt::format(R"({{"pitcher":{},"panel":"2","point":5000,"time":1,"control":2}})",
+                        pitcher));
     }
     const std::pair<const char*, const char*> pages[] = {
         {"eventstruckout/top', {}).eventBestRanking", "eventstruckout/ranking', {}).myRecord.rank"},
@@ -245,11 +271,11 @@ TEST_F(SamplePlayerTest, FirstPageAndRankingTellTheSamePlace) {
 }
 
 TEST_F(SamplePlayerTest, AGameWithoutPointsIsNeitherPraisedNorPaid) {
-    Ask("eventslugger/batting-ready", R"({"target": 2002, "index": 0})");
+    Ask("eventslugger/batting-ready", R"({"target": 2002, "index": 0, "rush": 0})");
     std::string last;
     for (int batter = 1; batter <= 3; ++batter) {
-        last =
-            Ask("eventslugger/batting-play", fmt::format(R"({{"batter":{},"panel":0}})", batter));
+        last = Ask("eventslugger/batting-play",
+                   fmt::format(R"({{"batter":{},"panel":0,"panelScale":1,"nTime":1}})", batter));
     }
     EXPECT_THAT(last, AllOf(HasSubstr(R"("finish":true)"), HasSubstr(R"("isHighScore":false)")));
     EXPECT_THAT(Ask("eventslugger/top"), HasSubstr(R"("incentives":[])"));

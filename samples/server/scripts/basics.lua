@@ -18,6 +18,13 @@ function split(list)
     return found
 end
 
+function contains(list, wanted)
+    for _, each in ipairs(list) do
+        if each == wanted then return true end
+    end
+    return false
+end
+
 -- Energy that comes back by itself, a point each so many seconds. Returns a function that brings an
 -- event's record up to date and tells the seconds until the next point.
 function refresher(seconds)

@@ -156,6 +156,7 @@ function centerPitch(play, sent)
     local wall = targets(play.machine, play.difficulty)
     local worth, code = play.doubled and 2 or 1, tonumber(sent.ht)
     local hits = tonumber(sent.targetHitCount) or 0
+    assert(hits == #split(sent.targetIds), "these aren't as many targets as were hit")
     for _, number in ipairs(split(sent.targetIds)) do
         local target = wall[number + 1]
         if target then

@@ -7,13 +7,6 @@ local function value(one, key)
     return ({bhand = one.prof.bhand, cost = one.chara.cost, team = one.chara.team})[key] or 0
 end
 
-local function contains(list, wanted)
-    for _, each in ipairs(list) do
-        if each == wanted then return true end
-    end
-    return false
-end
-
 local function isMascot(one) return one.chara.mainPos == 14 end
 
 function cupCost()

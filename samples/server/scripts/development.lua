@@ -51,6 +51,8 @@ local function strengthen(card, materials, from, slots)
         while sp.lv < 3 and sp.exp >= sp.maxExp do sp.lv, sp.exp = sp.lv + 1, sp.exp - sp.maxExp end
         if sp.lv == 3 then sp.exp = 0 end
     end
+    assert(not slots or #split(slots) == math.max(math.min(sp.lv, 3) - before, 0),
+           "each of the first three special levels gives a parameter")
     spend(card, before, slots, gain_of_a_point)
 end
 

@@ -105,6 +105,7 @@ function sluggerPlay(panel)
         state.outs = state.outs + 1
     else
         local bases = panel == 100 and 4 or panel == 99 and 1 or (field[panel] or refuse("パネルがありません"))[1]
+        assert(panel > 98 or contains(state.panels, panel), "this panel has fallen")
         local count, score, points = table.unpack(kinds[bases])
         state[count], state[score] = state[count] + 1, state[score] + points
         advance(state, bases)

@@ -1,2 +1,2 @@
--- {"mode": "once"}
+-- {"mode?": "once"}
 return worldRanking(args.mode == "once")

@@ -1,4 +1,4 @@
--- {"subAbId": 2205, "ucId": "5301"}
+-- {"subAbId": 2205, "ucId": "5301", "fromsub?": 0}
 -- Takes it out of the card's slots.
 local owned = player.cards[math.tointeger(tonumber(args.ucId))]
 if not owned then refuse("選手が見つかりません", "errorMsg") end

@@ -1,4 +1,4 @@
--- {"ucId": "5332", "masterUCId": "5302", "slot": 1}
+-- {"ucId": "5332", "masterUCId": "5302", "slot": 1, "oldServantId?": "5334"}
 local master, support = player.cards[tonumber(args.masterUCId)], player.cards[tonumber(args.ucId)]
 local kind = ({[0] = 1, 2, 4, 5})[tonumber(args.slot)] or 3
 release(master, kind)

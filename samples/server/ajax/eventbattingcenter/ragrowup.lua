@@ -1,4 +1,4 @@
--- {"userCharaId": "5331", "training": 3, "slot": 2}
+-- {"userCharaId": "5331", "training": 3, "slot?": 2}
 -- 2 main ability, 3 SP and awakening, 4 set efficiency, 6 grade. `slot` is the parameter.
 local kind, slot = tonumber(args.training), math.tointeger(tonumber(args.slot or 0))
 local card, price = trained(args.userCharaId), centerTraining()

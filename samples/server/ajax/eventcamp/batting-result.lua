@@ -3,6 +3,10 @@
 local camp = player.camp
 local play, panel = camp.play, math.tointeger(tonumber(args.panel))
 if not play then refuse("クイズは終わっています", "errorMsg") end
+-- A ball whose answer got lost comes again.
+local ball = tonumber(args.ball)
+if play.ball > 1 and ball == play.ball - 1 then return object {finish = false, param = quizParam()} end
+assert(ball == play.ball, "the quiz is at another ball")
 local asked = quizStage().quiz[play.quiz]
 local isRight = panel == asked.correct
 play.answers[#play.answers + 1] = object {ball = play.ball, quiz = play.quiz, panel = panel, correct = isRight}

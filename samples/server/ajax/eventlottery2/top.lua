@@ -1,2 +1,2 @@
--- {"eventType": 7}
+-- {"eventType?": 7}
 return boxes()

@@ -1,4 +1,5 @@
--- {"feature": 2}: the owners around the player. 1: the first thirty, who are far richer.
+-- {"feature": 2}
+-- 2: the owners around the player. 1: the first thirty, who are far richer.
 local isTop = tonumber(args.feature) == 1
 entries = {}
 for place, one in ipairs(ranking(player.owner.total, isTop and 60000000000 or 900000000)) do

@@ -1,2 +1,2 @@
--- {"means": 2, "useCount": 1}
+-- {"means?": 2, "itemId?": 1, "useCount?": 1}
 refill(player.owner, args)

@@ -1,8 +1,13 @@
 -- {"batter": 1, "panel": 0, "panelScale": 1.0, "nTime": 12}
-if not player.slugger.battle then sluggerBattle(0, 0, false) end
-battle = player.slugger.battle
--- A hit whose answer got lost comes again, when the next batter stands there.
-incentives = tonumber(args.batter) == battle.state.batter and sluggerPlay(tonumber(args.panel)) or {}
+local event, batter = player.slugger, tonumber(args.batter)
+if not event.battle and not event.last then sluggerBattle(0, 0, false) end
+battle, incentives = event.battle or event.last, {}
+-- A hit whose answer got lost comes again, when the next batter stands there, or the battle is over.
+if event.battle and batter == battle.state.batter then
+    incentives = sluggerPlay(tonumber(args.panel))
+else
+    assert(battle.finish or batter % 9 + 1 == battle.state.batter, "it's another batter's turn")
+end
 daily = sluggerRanking(player.slugger.best, 9000)
 total = sluggerRanking(player.slugger.total, 90000)
 world = sluggerRanking(sluggerHigh(battle.world), 4000)

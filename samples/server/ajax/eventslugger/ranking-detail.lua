@@ -1,4 +1,4 @@
--- {"type": "3", "worldId": 1}
+-- {"type": "3", "worldId?": 1}
 local event, kind = player.slugger, tonumber(args.type)
 local points = kind == 1 and event.best or kind == 2 and event.total or sluggerHigh(tonumber(args.worldId))
 mine, rows = sluggerRanking(points, kind == 1 and 9000 or kind == 2 and 90000 or 4000)

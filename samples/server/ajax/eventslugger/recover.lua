@@ -1,3 +1,3 @@
--- {"by": "qBall", "cost": 1}
+-- {"by": "qBall", "cost?": 1, "itemId?": 3, "count?": 1}
 sluggerEnergy()
 refill(player.slugger, args)

@@ -1,4 +1,4 @@
--- {"hard": 0}
+-- {"hard?": 0}
 local event = sugorokuEvent() or object {panelId = 80201}
 local square = event.panelId
 local game = sugorokuGame(square) or sugorokuGame(80201)

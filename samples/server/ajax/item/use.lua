@@ -1,4 +1,4 @@
--- {"by": "questPlay", "id": 1}
+-- {"by": "questPlay", "id": 1, "useCount?": 1}
 id = math.tointeger(tonumber(args.id))
 local count = tonumber(args.useCount) or 1
 pay(id, count)

@@ -1,5 +1,6 @@
 -- {"featureId": 3, "excType": 301, "excItemId": 33, "count": 2}
 local feature, count = exchangeFeature(args.featureId), tonumber(args.count)
+assert(feature.excType == tonumber(args.excType), "this isn't the kind of the exchange")
 for _, offer in ipairs(feature.offers) do
     if offer.id == tonumber(args.excItemId) then
         if offer.limit and (offer.taken or 0) + count > offer.limit then refuse("交換できる数を超えています", "errorMsg") end

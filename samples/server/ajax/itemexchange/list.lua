@@ -1,4 +1,4 @@
--- {"featureIds": "3,5", "excTypes": "301,501"}
+-- {"featureIds?": "3,5", "excTypes?": "301,501", "featureId?": 204, "excType?": 1}
 if args.featureId then
     local comic = exchangeFeature(args.featureId)
     return object {ver = "1", userExcStatus = exchangeStatus(comic), itemList = exchangeOffers(comic)}

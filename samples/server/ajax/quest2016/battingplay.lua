@@ -1,4 +1,4 @@
--- {"stageId": 108, "hitTiming": 3, "direction": 2, "qBall": 0, "isComboBonus": 0}
+-- {"stageId": 108, "hitTiming": 3, "direction": 2, "qBall": false, "isComboBonus": false, "hSeed": "h", "hTime": "1"}
 -- An at-bat of normal batting. hitTiming: 0 nothing, 1 foul, 2 single, 3 home run, 5 double, 6 triple.
 local timing = tonumber(args.hitTiming)
 local isHit, isHomeRun, withBall = timing >= 2, timing == 3, yes(args.qBall)

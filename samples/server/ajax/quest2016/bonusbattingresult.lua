@@ -1,4 +1,4 @@
--- {"bonusId": 13, "hitTiming": "3", "doesDropOut": false}
+-- {"bonusId": 13, "hitTiming": "3", "doesDropOut": false, "hSeed": "h", "hTime": "1"}
 local quest, isHomeRun = player.quest, tonumber(args.hitTiming) == 3
 if questArea(args.bonusId).bonusBattingType ~= 2 then  -- a home run starts the slot
     incentives = {gain(table.unpack(isHomeRun and slotPrizes[turn("slot", #slotPrizes)] or consolation))}

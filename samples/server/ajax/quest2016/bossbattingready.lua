@@ -1,2 +1,2 @@
--- {"stageId": 108}
+-- {"stageId": 108, "itemId?": 1}
 played = tryStage(args)

@@ -1,4 +1,4 @@
--- {"stageId": 108, "score": 9000, "success": 1, "doesDropOut": 0}
+-- {"stageId": 108, "score": 9000, "success": true, "doesDropOut": false, "hSeed": "h", "hTime": "1"}
 -- The end of a stage. The score clears its missions, each of them once.
 local score = tonumber(args.score)
 played = stage(args.stageId)

@@ -1,4 +1,4 @@
--- {"stageId": 108}
+-- {"stageId": 108, "itemId?": 1}
 played = tryStage(args)
 played.continueCount = args.itemId and (played.continueCount or 0) + 1 or 0
 play = copy(played.pitching or {stageType = 8})

@@ -1,4 +1,4 @@
--- {"stageId": 108, "score": 5, "success": 1, "doesDropOut": 0}
+-- {"stageId": 108, "score": 5, "success": true, "subSuccess1": true, "subSuccess2": false, "subScore1": 2, "subScore2": 0, "doesDropOut": false, "hSeed": "h", "hTime": "1"}
 -- The score clears missions, each of them once. Those of types 1 to 3 allow so many at most.
 local score = tonumber(args.score)
 played = stage(args.stageId)

@@ -22,6 +22,7 @@ elseif kind == 2 then
 elseif kind == 3 then
     pay("spirits", (card.limitBreak.lv < 3 and steps.limitBreak or steps.awakening).require)
     local level = card.limitBreak.lv
+    assert((slot > 0) == (level < 3), "each of the first three levels gives a parameter")
     card.limitBreak.lv = level + 1
     if slot > 0 then spend(card, level, {slot}, 40) end
 elseif kind == 4 then

@@ -1,4 +1,4 @@
--- {"state": 1}
+-- {"state?": 1}
 local reply = object()
 local stage = math.tointeger(tonumber(args.state or player.soc.stage))
 local me = player.user.id

@@ -1,4 +1,4 @@
--- {"sid": 11, "cid": 10}
+-- {"sid?": 11, "cid?": 10}
 -- Without a cup the latest one, without a class the highest
 local reply = object()
 local cup, class = math.tointeger(tonumber(args.sid or 12)), math.tointeger(tonumber(args.cid or 10))

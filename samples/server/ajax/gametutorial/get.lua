@@ -1,0 +1,1 @@
+-- {"tutorialId": 1}

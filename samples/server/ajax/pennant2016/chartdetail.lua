@@ -1,0 +1,1 @@
+-- {"type": 102, "targetUserId": "2002"}
