@@ -57,9 +57,8 @@ std::string_view TextForPlayer(const JsonValue& reply, int status) {
 bool LeadsAway(const JsonValue& reply) {
     const JsonValue* error = reply.Find("error");
     const JsonValue* target = reply.Find("appResult");
-    const bool hasError = error && error->kind != JsonValue::Kind::Null &&
-                          (error->kind != JsonValue::Kind::Bool || error->integer != 0) &&
-                          (error->kind != JsonValue::Kind::List || error->size > 0);
+    // To the game view an empty text is an error, too.
+    const bool hasError = error && (error->kind == JsonValue::Kind::Text || !error->IsNone());
     return target && target->kind == JsonValue::Kind::Object && !hasError;
 }
 

@@ -116,6 +116,7 @@ bool Window::HandleEvents() {
             case SDL_QUIT:
                 return false;
             case SDL_WINDOWEVENT:
+                m_display->Expose();
                 if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) Resize();
                 if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) input.LiftFingers();
                 break;

@@ -92,10 +92,10 @@ verdict('batting_txt_kyuusai_2', '発動！', '#FFF3B0', ACCENT)
 emblem_parts()
 banner('top01', 'リーグへようこそ', '仲間と力を合わせて強くなろう！', CALM, '#7FB2E0')
 banner('top02', '練習施設を建てよう', 'メンバーみんなの選手が強くなる！', GOOD, '#7FD0A2')
-banner('top03', '交流戦で勝とう', 'ほかのリーグと真剣勝負！', BAD, '#E8907F')
+banner('top03', '交流試合で勝とう', 'ほかのリーグと真剣勝負！', BAD, '#E8907F')
 banner('battle', '交流試合', 'リーグの力を見せよう！', NAVY, CALM)
-banner('campaign', '応援キャンペーン', '広告を出して仲間を集めよう！', ACCENT, '#F2A56B')
-banner('advert', '広告掲載中', 'ただいま応援が集まっています！', '#50307A', '#A77FE0')
+banner('campaign', '広告投資', '強豪リーグを交流試合に呼ぼう！', ACCENT, '#F2A56B')
+banner('advert', '広告掲載中', '強豪リーグが続々と登場！', '#50307A', '#A77FE0')
 banner('ranking', 'ランキング作成', 'メンバーだけの大会を開こう！', '#7E1F52', '#E07FB5')
 for kind, word in enumerate(('挨拶', 'ホームラン', '距離'), 1):
     for reward, prize in enumerate(('マネー', 'メイト'), 1):

@@ -16,6 +16,23 @@
 
 namespace engine {
 
+bool JsonValue::IsNone() const {
+    switch (kind) {
+        case Kind::Null:
+            return true;
+        case Kind::Bool:
+            return integer == 0;
+        case Kind::Integer:
+        case Kind::Real:
+            return false;
+        case Kind::Text:
+        case Kind::List:
+        case Kind::Object:
+            return size == 0;
+    }
+    return false;
+}
+
 JsonValue* JsonValue::Find(std::string_view key, uint32_t& hint) const {
     if (kind != Kind::Object) return nullptr;
     for (uint32_t left = size; left > 0; --left) {

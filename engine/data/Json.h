@@ -27,6 +27,9 @@ struct JsonValue {
     };
 
     std::string_view Text() const { return {text, size}; }
+    /// Whether it is one of the ways in which servers write "there is none": null, false, "", []
+    /// and {}.
+    bool IsNone() const;
     /// Null when there is no such member. `hint` is where the search starts, and moves on: members
     /// that are read in the order of the text cost one comparison each.
     JsonValue* Find(std::string_view key, uint32_t& hint) const;

@@ -13,6 +13,7 @@
 namespace engine {
 
 struct WebRequest::State {
+    std::shared_ptr<CURLSH> sessions;  // must outlive the handle
     CURL* handle = nullptr;
     curl_slist* headers = nullptr;
     std::string form;
@@ -65,6 +66,8 @@ public:
         static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
         if (ready != CURLE_OK) throw std::runtime_error("libcurl doesn't start");
         m_multi = curl_multi_init();
+        m_sessions = {curl_share_init(), curl_share_cleanup};
+        curl_share_setopt(m_sessions.get(), CURLSHOPT_SHARE, CURL_LOCK_DATA_SSL_SESSION);
         World::At(Phase::Host, [this] { Step(); });
     }
     ~WebClient() override {
@@ -73,6 +76,8 @@ public:
     }
 
     void Start(const std::shared_ptr<State>& state) {
+        state->sessions = m_sessions;
+        curl_easy_setopt(state->handle, CURLOPT_SHARE, m_sessions.get());
         m_running.push_back(state);
         curl_multi_add_handle(m_multi, state->handle);
     }
@@ -195,6 +200,9 @@ private:
     }
 
     CURLM* m_multi;
+    /// What was agreed on with each server: its next connection needn't bring the certificates,
+    /// some kilobytes, again. Without locks, since all requests live on the main thread.
+    std::shared_ptr<CURLSH> m_sessions;
     std::vector<std::shared_ptr<State>> m_running;
 };
 

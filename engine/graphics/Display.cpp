@@ -80,6 +80,7 @@ void Open(const Display::Options& options) {
 
 struct Display::State {
     std::unique_ptr<RenderTexture> screen;
+    bool isPresented = false;
 };
 
 Display* Display::s_current = nullptr;
@@ -100,6 +101,7 @@ Display::~Display() {
 void Display::SetSize(int width, int height) {
     Screen::SetSize(width, height);
     m_state->screen = std::make_unique<RenderTexture>(Screen::Width(), Screen::Height(), Samples);
+    Expose();
 }
 
 RenderTexture& Display::Target() const {
@@ -111,11 +113,15 @@ bool Display::IsSeen() const {
 }
 
 void Display::Present() {
-    if (s_context.offScreen || !IsSeen()) return;
+    if (s_context.offScreen || !IsSeen() || std::exchange(m_state->isPresented, true)) return;
     int width = 0, height = 0;
     SDL_GL_GetDrawableSize(s_context.window, &width, &height);
     m_state->screen->CopyTo(0, width, height);
     SDL_GL_SwapWindow(s_context.window);
+}
+
+void Display::Expose() {
+    m_state->isPresented = false;
 }
 
 Picture Display::Capture() const {

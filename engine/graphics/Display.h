@@ -37,7 +37,8 @@ public:
     static inline bool drawsUnseen = false;  // for who takes pictures of it all the same
 
     void SetSize(int width, int height);  // also when the window's size changed
-    void Present();                       // shows what World::Frame drew
+    void Present();                       // shows what World::Frame drew, if that is new
+    void Expose();  // the next Present shows the picture again: the window may have lost it
     /// What World::Frame drew last.
     Picture Capture() const;
     void SavePng(const std::filesystem::path& file) const { Capture().SavePng(file); }

@@ -8,6 +8,7 @@ bool GpuObject::Make() {
     if (m_context == Gpu::Context()) return false;
     m_context = Gpu::Context();
     if (m_context == 0) return false;
+    ++s_writes;
     switch (m_kind) {
         case Texture:
             glGenTextures(1, &m_name);

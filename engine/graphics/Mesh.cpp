@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/graphics/GpuCalls.h"
 #include "engine/graphics/Quads.h"
 #include "engine/graphics/VertexLayout.h"
 
@@ -122,19 +123,24 @@ int Mesh::FirstIndex(int part) const {
     return static_cast<int>(first);
 }
 
-void Mesh::Bind() {
-    const bool fresh = m_array.Make();
-    glBindVertexArray(m_array.Name());
-    if (fresh) {
+void Mesh::Bind(GpuCalls& calls) {
+    const bool isFresh = m_array.Make();
+    if (isFresh || m_trianglesChanged || m_changed) Send(isFresh);
+    calls(glBindVertexArray, m_array);
+}
+
+void Mesh::Send(bool isFresh) {
+    glBindVertexArray(m_array.NameToWrite());
+    if (isFresh) {
         m_vertexBuffer.Make();
         m_indexBuffer.Make();
-        glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer.Name());
-        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_indexBuffer.Name());
+        glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer.NameToWrite());
+        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, m_indexBuffer.NameToWrite());
         VertexLayout::Describe(sizeof(Vertex));
         VertexLayout::DescribeNormal(sizeof(Vertex), offsetof(Vertex, normal));
     }
-    if (fresh || m_trianglesChanged) SendTriangles();
-    if (fresh || m_changed) SendVertices();
+    if (isFresh || m_trianglesChanged) SendTriangles();
+    if (isFresh || m_changed) SendVertices();
 }
 
 void Mesh::SendVertices() {
@@ -148,7 +154,7 @@ void Mesh::SendVertices() {
             {m_vertices[i], hasUvs ? m_uvs[i] : Vec2(0), hasColours ? m_packedColours[i] : ~0u},
             hasNormals ? m_normals[i] : Vec3(0, 1, 0)};
     }
-    glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer.Name());
+    glBindBuffer(GL_ARRAY_BUFFER, m_vertexBuffer.NameToWrite());
     glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(count * sizeof(Vertex)), vertices.data(),
                  GL_DYNAMIC_DRAW);
     m_changed = false;

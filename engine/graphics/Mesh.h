@@ -11,6 +11,8 @@
 
 namespace engine {
 
+class GpuCalls;
+
 /// Triangles to draw, made and rewritten at run time: setting the same number of vertices each
 /// frame takes no memory. Lists that are shorter than the vertices count as absent.
 class Mesh : public Asset {
@@ -43,10 +45,11 @@ public:
     const Bounds& LocalBounds() const { return m_bounds; }
 
     /// Makes it the source of what is drawn next, and sends what has changed. Only while drawing.
-    void Bind();
+    void Bind(GpuCalls& calls);
     int FirstIndex(int part) const;  // in the index buffer
 
 private:
+    void Send(bool isFresh);
     void SendVertices();
     void SendTriangles();
 

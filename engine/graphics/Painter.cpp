@@ -9,6 +9,7 @@
 
 #include "engine/core/Time.h"
 #include "engine/graphics/Display.h"
+#include "engine/graphics/GpuCalls.h"
 #include "engine/graphics/Light.h"
 #include "engine/graphics/Programs.h"
 #include "engine/graphics/RenderTexture.h"
@@ -23,16 +24,17 @@ namespace {
 constexpr size_t MostLights = 3;
 
 /// What all shaders know; laid out like the uniform block Frame.
-struct alignas(256) FrameBlock {  // drivers want each to start at a multiple of 256
+struct FrameBlock {
     Mat4 viewProjection{1};
     Vec4 eye{0};
-    Vec4 time{0};
     Vec4 ambient{1};
     std::array<Vec4, MostLights> lightPlace{};
     std::array<Vec4, MostLights> lightColour{};
     Mat4 shadowPlace{1};
     Vec4 shadow{0};
+    std::array<Vec4, 15> unused{};
 };
+static_assert(sizeof(FrameBlock) % 256 == 0, "drivers want each to start there");
 
 Vec4 Parts(Colour colour) {
     return {colour.r, colour.g, colour.b, colour.a};
@@ -44,6 +46,18 @@ void AddLight(const Light& light, FrameBlock& block, size_t place) {
         light.kind == LightKind::Directional
             ? Vec4(-light.Owner().Forward(), 0)
             : Vec4(light.Owner().Position(), 1 / std::max(light.range, 0.01f));
+}
+
+/// Some camera draws on what the last frame left in its target.
+bool ShowsLastFrame(std::span<Camera* const> cameras) {
+    for (size_t i = 0; i < cameras.size(); ++i) {
+        if (std::ranges::none_of(cameras.first(i + 1), [&target = cameras[i]->target](Camera* c) {
+                return c->clear == Clear::Colour && c->target == target;
+            })) {
+            return true;
+        }
+    }
+    return false;
 }
 
 /// For what casts shadows: only depths count.
@@ -69,8 +83,9 @@ Mesh& ScreenPlane() {
 
 }  // namespace
 
-/// Talks to the graphics card, and only when something differs from the draw call before.
+/// Writes down what the graphics card must do, and only what differs from the draw call before.
 struct Painter::Brush {
+    GpuCalls calls;
     GpuObject instanceBuffer{GpuObject::Buffer};
     GpuObject frameBuffer{GpuObject::Buffer};
     std::vector<VertexLayout::Instance> instances;
@@ -106,19 +121,19 @@ struct Painter::Brush {
         clipped = nullptr;
         frame = ~size_t(0);
         mirrored = false;
-        glFrontFace(GL_CW);
-        glEnable(GL_DEPTH_TEST);
-        glDepthFunc(GL_LEQUAL);
+        calls(glFrontFace, GL_CW);
+        calls(glEnable, GL_DEPTH_TEST);
+        calls(glDepthFunc, GL_LEQUAL);
     }
 
-    static void Clear(const Camera& camera) {
+    void Clear(const Camera& camera) {
         if (camera.clear == engine::Clear::Nothing) return;
         GLbitfield what = GL_DEPTH_BUFFER_BIT;
         if (camera.clear == engine::Clear::Colour) what |= GL_COLOR_BUFFER_BIT;
         const Colour colour = camera.background;
-        glClearColor(colour.r, colour.g, colour.b, colour.a);
-        glDepthMask(true);
-        glClear(what);
+        calls(glClearColor, colour.r, colour.g, colour.b, colour.a);
+        calls(glDepthMask, true);
+        calls(glClear, what);
     }
 
     /// One block for each set of lights that some layer sees.
@@ -140,7 +155,6 @@ struct Painter::Brush {
             FrameBlock block;
             block.viewProjection = view.m_projection * view.m_view;
             block.eye = Vec4(view.m_camera.Owner().Position(), 1);
-            block.time = Vec4(Time::Now(), Time::Delta(), 0, 0);
             block.ambient = Parts(ambient);
             size_t place = 0;
             for (size_t i = 0; i < lights.size() && place < MostLights; ++i) {
@@ -157,11 +171,14 @@ struct Painter::Brush {
         SendFrames();
     }
 
-    void SendFrames() {
-        frameBuffer.Make();
-        glBindBuffer(GL_UNIFORM_BUFFER, frameBuffer.Name());
-        glBufferData(GL_UNIFORM_BUFFER, static_cast<GLsizeiptr>(frames.size() * sizeof(FrameBlock)),
-                     frames.data(), GL_STREAM_DRAW);
+    void SendFrames() { Send(GL_UNIFORM_BUFFER, frameBuffer, frames); }
+    void SendInstances() { Send(GL_ARRAY_BUFFER, instanceBuffer, instances); }
+
+    template <class T>
+    void Send(GLenum target, GpuObject& buffer, const std::vector<T>& list) {
+        buffer.Make();
+        calls(glBindBuffer, target, buffer);
+        calls(glBufferData, target, list.size() * sizeof(T), list, GL_STREAM_DRAW);
     }
 
     /// Everything that stands in the light's way.
@@ -178,17 +195,17 @@ struct Painter::Brush {
             return !item.mesh || !shader || !shader->Code().lit || !shader->Code().depth;
         });
         for (View::Item& item : view.m_items) item.material = &ShadowMaterial();
-        shadowMap.BindAsTarget();
+        shadowMap.BindAsTarget(calls);
         Forget();
         frames.assign(1, {});
         frames.front().viewProjection = shadowMap.ProjectionMatrix() * shadowMap.ViewMatrix();
         frameOf.fill(0);
         SendFrames();
-        glEnable(GL_POLYGON_OFFSET_FILL);
-        glPolygonOffset(2, 4);
+        calls(glEnable, GL_POLYGON_OFFSET_FILL);
+        calls(glPolygonOffset, 2, 4);
         Draw(view);
-        glDisable(GL_POLYGON_OFFSET_FILL);
-        shadowMap.BindTexture(Programs::ShadowUnit);
+        calls(glDisable, GL_POLYGON_OFFSET_FILL);
+        shadowMap.BindTexture(calls, Programs::ShadowUnit);
         view.m_items.clear();
         view.m_keys.clear();
         view.m_items.swap(shadowItems);
@@ -206,11 +223,7 @@ struct Painter::Brush {
             }
             instances[i].tint = item.tint;
         }
-        instanceBuffer.Make();
-        glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer.Name());
-        glBufferData(GL_ARRAY_BUFFER,
-                     static_cast<GLsizeiptr>(instances.size() * sizeof(VertexLayout::Instance)),
-                     instances.data(), GL_STREAM_DRAW);
+        SendInstances();
     }
 
     void Draw(View& view) {
@@ -228,7 +241,7 @@ struct Painter::Brush {
             DrawItems(item, next, end - next);
             next = end;
         }
-        glBindVertexArray(0);
+        calls(glBindVertexArray, 0);
     }
 
     bool Together(const View::Item& a, const View::Item& b) const {
@@ -245,19 +258,18 @@ struct Painter::Brush {
         if (!Apply(item, batch ? batch->Shown() : item.material->mainTexture.Get())) return;
         size_t first = 0, indices = 0;
         if (batch) {
-            item.quads->Bind();
+            item.quads->Bind(calls);
             first = batch->first / 4 * 6;
             indices = batch->corners.size() / 4 * 6;
         } else {
-            item.mesh->Bind();
+            item.mesh->Bind(calls);
             first = static_cast<size_t>(item.mesh->FirstIndex(item.part));
             indices = item.mesh->Triangles(item.part).size();
         }
-        glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer.Name());
-        VertexLayout::DescribeInstances(firstInstance);
-        glDrawElementsInstanced(GL_TRIANGLES, static_cast<GLsizei>(indices), GL_UNSIGNED_INT,
-                                reinterpret_cast<const void*>(first * sizeof(GLuint)),
-                                static_cast<GLsizei>(count));
+        calls(glBindBuffer, GL_ARRAY_BUFFER, instanceBuffer);
+        calls(VertexLayout::DescribeInstances, firstInstance);
+        calls(glDrawElementsInstanced, GL_TRIANGLES, indices, GL_UNSIGNED_INT,
+              reinterpret_cast<const void*>(first * sizeof(GLuint)), count);
         ++statistics.drawCalls;
     }
 
@@ -274,7 +286,8 @@ struct Painter::Brush {
 
         bool changed = false;
         if (&next != program) {
-            glUseProgram(next.object.Name());
+            calls(glUseProgram, next.object);
+            if (next.time >= 0) calls(glUniform4f, next.time, Time::Now(), Time::Delta(), 0, 0);
             if (shader != wanted.Get()) SetMode(wanted->Code());
             program = &next;
             shader = wanted.Get();
@@ -295,28 +308,27 @@ struct Painter::Brush {
         }
         const size_t wantedFrame = frameOf[static_cast<size_t>(item.layer)];
         if (frame == ~size_t(0) || (program->readsLights && frame != wantedFrame)) {
-            glBindBufferRange(GL_UNIFORM_BUFFER, 0, frameBuffer.Name(),
-                              static_cast<GLintptr>(wantedFrame * sizeof(FrameBlock)),
-                              sizeof(FrameBlock));
+            calls(glBindBufferRange, GL_UNIFORM_BUFFER, 0, frameBuffer,
+                  wantedFrame * sizeof(FrameBlock), sizeof(FrameBlock));
             frame = wantedFrame;
             changed = true;
         }
         if (const bool mirrors = Mirrors(item.place); mirrors != mirrored) {
-            glFrontFace(mirrors ? GL_CCW : GL_CW);
+            calls(glFrontFace, mirrors ? GL_CCW : GL_CW);
             mirrored = mirrors;
         }
         statistics.stateChanges += changed;
         return true;
     }
 
-    static void SetMode(const Shader::Source& source) {
-        auto set = [](GLenum what, bool on) { on ? glEnable(what) : glDisable(what); };
+    void SetMode(const Shader::Source& source) {
+        auto set = [this](GLenum what, bool on) { calls(on ? glEnable : glDisable, what); };
         set(GL_CULL_FACE, !source.bothSides);
         set(GL_BLEND, source.blend != Blend::None);
-        glBlendFuncSeparate(GL_SRC_ALPHA,
-                            source.blend == Blend::Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA, GL_ONE,
-                            GL_ONE_MINUS_SRC_ALPHA);
-        glDepthMask(source.depth);
+        calls(glBlendFuncSeparate, GL_SRC_ALPHA,
+              source.blend == Blend::Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA, GL_ONE,
+              GL_ONE_MINUS_SRC_ALPHA);
+        calls(glDepthMask, source.depth);
     }
 
     /// Whether uv coordinates leave 0 to 1, by more than rounding.
@@ -333,39 +345,39 @@ struct Painter::Brush {
     }
 
     void SetMaterial(const Material& next, Texture& shown, bool leaves) {
-        glActiveTexture(GL_TEXTURE0 + Programs::MainTextureUnit);
-        shown.Bind(leaves);
+        calls(glActiveTexture, GL_TEXTURE0 + Programs::MainTextureUnit);
+        shown.Bind(calls, leaves);
         leavesTexture = leaves;
         const Vec4 flip = shown.UvTransform();
         const Vec2 scale = next.mainTextureScale * Vec2(flip.x, flip.y);
         const Vec2 offset = next.mainTextureOffset * Vec2(flip.x, flip.y) + Vec2(flip.z, flip.w);
-        glUniform4f(program->mainTextureUv, scale.x, scale.y, offset.x, offset.y);
+        calls(glUniform4f, program->mainTextureUv, scale.x, scale.y, offset.x, offset.y);
         const Colour colour = next.colour;
-        glUniform4f(program->colour, colour.r, colour.g, colour.b, colour.a);
+        calls(glUniform4f, program->colour, colour.r, colour.g, colour.b, colour.a);
         for (const Program::Uniform& uniform : program->properties) SetProperty(next, uniform);
         material = &next;
         texture = &shown;
     }
 
     /// Also those that the material doesn't set: another one may have before.
-    static void SetProperty(const Material& from, const Program::Uniform& uniform) {
+    void SetProperty(const Material& from, const Program::Uniform& uniform) {
         const Material::Property* set = from.Find(uniform.name);
         const Vec4 value = set ? set->value : Vec4(0);
         switch (uniform.kind) {
             case Program::Uniform::Number:
-                return glUniform1f(uniform.place, value.x);
+                return calls(glUniform1f, uniform.place, value.x);
             case Program::Uniform::Vector2:
-                return glUniform2f(uniform.place, value.x, value.y);
+                return calls(glUniform2f, uniform.place, value.x, value.y);
             case Program::Uniform::Vector3:
-                return glUniform3fv(uniform.place, 1, &value.x);
+                return calls(glUniform3f, uniform.place, value.x, value.y, value.z);
             case Program::Uniform::Vector4:
-                return glUniform4fv(uniform.place, 1, &value.x);
+                return calls(glUniform4f, uniform.place, value.x, value.y, value.z, value.w);
             case Program::Uniform::Matrix:
-                return glUniformMatrix4fv(uniform.place, 1, false,
-                                          &from.GetMatrix(uniform.name)[0].x);
+                return calls(glUniformMatrix4fv, uniform.place, 1, false,
+                             std::array{from.GetMatrix(uniform.name)});
             case Program::Uniform::Texture:
-                glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(uniform.textureUnit));
-                (set && set->texture ? set->texture : Texture::White())->Bind(true);
+                calls(glActiveTexture, GL_TEXTURE0 + uniform.textureUnit);
+                (set && set->texture ? set->texture : Texture::White())->Bind(calls, true);
         }
     }
 
@@ -384,36 +396,33 @@ struct Painter::Brush {
             }
             sharpness[static_cast<size_t>(i)] = half / glm::max(clip.softness, half * 1e-4f);
         }
-        glUniform4fv(program->clipRows, 2 * count, &rows[0].x);
-        glUniform2fv(program->clipSharpness, count, &sharpness[0].x);
+        calls(glUniform4fv, program->clipRows, 2 * count, std::span(rows).first(2 * size_t(count)));
+        calls(glUniform2fv, program->clipSharpness, count,
+              std::span(sharpness).first(size_t(count)));
         if (const auto& picture = clips.front().picture) {
-            glActiveTexture(GL_TEXTURE0 + Programs::ClipPictureUnit);
-            picture->Bind();
+            calls(glActiveTexture, GL_TEXTURE0 + Programs::ClipPictureUnit);
+            picture->Bind(calls);
             const Vec4 flip = picture->UvTransform();
-            glUniform4fv(program->clipPictureUv, 1, &flip.x);
+            calls(glUniform4f, program->clipPictureUv, flip.x, flip.y, flip.z, flip.w);
         }
     }
 
     /// Draws a finished picture through a material.
     void Pass(Material& through, RenderTexture& from, RenderTexture& to) {
-        from.Finish();
-        to.BindAsTarget(RenderTexture::Edges::Plain);
+        from.Finish(calls);
+        to.BindAsTarget(calls, RenderTexture::Edges::Plain);
         Forget();
-        glDisable(GL_DEPTH_TEST);
+        calls(glDisable, GL_DEPTH_TEST);
         frames.assign(1, {});
-        frames.front().time = Vec4(Time::Now(), Time::Delta(), 0, 0);
         frameOf.fill(0);
         SendFrames();
         through.mainTexture = &from;
         const View::Item item{&ScreenPlane(), nullptr, 0, &through, 0, ~0u, Mat4(1)};
         instances.assign(1, {{{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}}, ~0u});
-        instanceBuffer.Make();
-        glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer.Name());
-        glBufferData(GL_ARRAY_BUFFER, sizeof(VertexLayout::Instance), instances.data(),
-                     GL_STREAM_DRAW);
+        SendInstances();
         DrawItems(item, 0, 1);
         through.mainTexture = nullptr;
-        glBindVertexArray(0);
+        calls(glBindVertexArray, 0);
     }
 
     /// A picture in between, of that size, for the number-th step.
@@ -465,7 +474,14 @@ void Painter::DrawFrame() {
         return std::tuple(!a->target, a->order, a->Id()) <
                std::tuple(!b->target, b->order, b->Id());
     });
-    for (Camera* camera : m_brush->cameras) DrawCamera(*camera);
+    m_brush->calls.BeginFrame(ShowsLastFrame(m_brush->cameras));
+    for (Camera* camera : m_brush->cameras) {
+        DrawCamera(*camera);
+        m_brush->calls.MakeChanged();
+    }
+    Display::Current()->Target().Finish(m_brush->calls);
+    m_brush->statistics.isNew = m_brush->calls.EndFrame();
+    if (m_brush->statistics.isNew) Display::Current()->Expose();
     m_statistics = m_brush->statistics;
 }
 
@@ -494,9 +510,10 @@ void Painter::DrawCamera(Camera& camera) {
     RenderTexture* drawn = effects.empty() ? &target : &m_brush->Sketch(0, target);
     const bool smooth =
         !camera.orthographic && (camera.clear == Clear::Colour || drawn->HasSmoothEdges());
-    drawn->BindAsTarget(smooth ? RenderTexture::Edges::Smooth : RenderTexture::Edges::Plain);
+    drawn->BindAsTarget(m_brush->calls,
+                        smooth ? RenderTexture::Edges::Smooth : RenderTexture::Edges::Plain);
     m_brush->Forget();
-    Brush::Clear(camera);
+    m_brush->Clear(camera);
     m_brush->SetFrames(view, m_lights, ambient, caster);
     m_brush->Draw(view);
     for (size_t i = 0; i < effects.size(); ++i) {
@@ -505,7 +522,7 @@ void Painter::DrawCamera(Camera& camera) {
         m_brush->Pass(*effects[i], *drawn, next);
         drawn = &next;
     }
-    if (camera.target) target.Finish();
+    if (camera.target) target.Finish(m_brush->calls);
     view.m_items.clear();
     view.m_keys.clear();
     view.m_items.swap(m_brush->items);

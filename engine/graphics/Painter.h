@@ -15,6 +15,8 @@ class Light;
 /// the lower order first. Cameras and lights put themselves in; everything else is found by its
 /// OnDraw. Does nothing without a Display. Cameras that rest draw their target once more after the
 /// graphics context was lost.
+///
+/// A frame that would look like the last one isn't drawn: see GpuCalls.
 class Painter : public Service {
 public:
     Painter();
@@ -31,6 +33,7 @@ public:
     struct Statistics {
         int drawCalls = 0;
         int stateChanges = 0;  // of program, texture, material or clip between them
+        bool isNew = false;    // it was drawn; otherwise it's still the picture of an earlier one
     };
     const Statistics& LastFrame() const { return m_statistics; }
 

@@ -14,13 +14,13 @@ precision highp int;
 layout(std140) uniform Frame {
     mat4 _ViewProjection;
     vec4 _Eye;          // of the camera
-    vec4 _Time;         // game seconds, seconds of this frame
     vec4 _Ambient;
     vec4 _LightPlace[3];   // w 0: towards the light; w above 0: its place, and 1 / range
     vec4 _LightColour[3];
     mat4 _ShadowPlace;     // from the world into the shadow map
     vec4 _Shadow;          // number of the light that casts it, from 1; softness; slack of depths
 };
+uniform vec4 _Time;  // game seconds, seconds of this frame; what reads it is drawn in each
 )";
 
 constexpr const char* VertexCode = R"(
@@ -169,7 +169,7 @@ std::string Compile(GLuint program, GLenum kind, const std::string& code) {
 }
 
 void FindProperties(Program& program) {
-    const GLuint name = program.object.Name();
+    const GLuint name = program.object.NameToWrite();
     GLint count = 0;
     glGetProgramiv(name, GL_ACTIVE_UNIFORMS, &count);
     program.properties.clear();
@@ -182,7 +182,7 @@ void FindProperties(Program& program) {
         const std::string_view uniform = text;
         const int place = glGetUniformLocation(name, text);
         if (place < 0 || uniform == "_MainTex" || uniform == "_MainTex_ST" || uniform == "_Color" ||
-            uniform.starts_with("_Clip") || uniform == "_ShadowMap") {
+            uniform == "_Time" || uniform.starts_with("_Clip") || uniform == "_ShadowMap") {
             continue;
         }
         Program::Uniform property{text, place, Program::Uniform::Number};
@@ -210,7 +210,7 @@ void FindProperties(Program& program) {
 }
 
 void Build(const Shader& shader, int clips, bool clipPicture, Program& program) {
-    const GLuint name = program.object.Name();
+    const GLuint name = program.object.NameToWrite();
     const Shader::Source& source = shader.Code();
     program.readsLights = source.lit || source.code.find("Shade()") != std::string::npos;
     const std::string defines = fmt::format(
@@ -233,6 +233,7 @@ void Build(const Shader& shader, int clips, bool clipPicture, Program& program) 
     glUseProgram(name);
     auto place = [name](const char* uniform) { return glGetUniformLocation(name, uniform); };
     program.colour = place("_Color");
+    program.time = place("_Time");
     program.mainTextureUv = place("_MainTex_ST");
     program.clipRows = place("_ClipRows");
     program.clipSharpness = place("_ClipSharpness");

@@ -21,8 +21,10 @@ struct Program {
 
     GpuObject object{GpuObject::Program};
     bool works = false;
-    bool readsLights = false;                                           // or their shadows
-    int colour, mainTextureUv, clipRows, clipSharpness, clipPictureUv;  // places of uniforms
+    bool readsLights = false;  // or their shadows
+    // Places of uniforms
+    int colour, mainTextureUv, clipRows, clipSharpness, clipPictureUv;
+    int time;                         // -1 when it doesn't read it
     std::vector<Uniform> properties;  // those that the shader declares
 };
 

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "engine/graphics/GpuCalls.h"
 #include "engine/graphics/VertexLayout.h"
 
 namespace engine {
@@ -85,18 +86,22 @@ void Quads::Add(const Ref<Material>& material, const Ref<Texture>& texture,
     m_changed = true;
 }
 
-void Quads::Bind() {
-    const bool fresh = m_array.Make();
-    glBindVertexArray(m_array.Name());
-    if (!fresh && !m_changed) return;
+void Quads::Bind(GpuCalls& calls) {
+    const bool isFresh = m_array.Make();
+    if (isFresh || m_changed) Send(isFresh);
+    calls(glBindVertexArray, m_array);
+}
+
+void Quads::Send(bool isFresh) {
+    glBindVertexArray(m_array.NameToWrite());
     size_t count = 0;
     for (size_t i = 0; i < m_used; ++i) {
         m_batches[i].first = count;
         count += m_batches[i].corners.size();
     }
     m_buffer.Make();
-    glBindBuffer(GL_ARRAY_BUFFER, m_buffer.Name());
-    if (fresh) VertexLayout::Describe(sizeof(Corner));
+    glBindBuffer(GL_ARRAY_BUFFER, m_buffer.NameToWrite());
+    if (isFresh) VertexLayout::Describe(sizeof(Corner));
     VertexLayout::BindQuadIndices(count / 4);
     glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(count * sizeof(Corner)), nullptr,
                  GL_STREAM_DRAW);

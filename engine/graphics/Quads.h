@@ -11,6 +11,8 @@
 
 namespace engine {
 
+class GpuCalls;
+
 /// Four bytes, as vertices carry them.
 uint32_t PackColour(Colour colour);
 
@@ -74,7 +76,9 @@ private:
         Vec2 uvLow, uvHigh;  // the same of its texture
         size_t first = 0;    // its first corner in the buffer
     };
-    void Bind();  // makes it the source of what is drawn next, and sends what has changed
+    /// Makes it the source of what is drawn next, and sends what has changed.
+    void Bind(GpuCalls& calls);
+    void Send(bool isFresh);
 
     std::vector<Batch> m_batches;
     size_t m_used = 0;  // batches; those behind keep their memory for the next filling

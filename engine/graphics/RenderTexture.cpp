@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+#include "engine/graphics/GpuCalls.h"
+
 namespace engine {
 
 RenderTexture::RenderTexture(int width, int height, int samples)
@@ -13,7 +15,7 @@ void RenderTexture::Make() {
     if (!m_plain.frame.Make()) return;
     m_unfinished = false;
     m_colour.Make();
-    glBindTexture(GL_TEXTURE_2D, m_colour.Name());
+    glBindTexture(GL_TEXTURE_2D, m_colour.NameToWrite());
     glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, Width(), Height());
     for (const GLenum way : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) {
         glTexParameteri(GL_TEXTURE_2D, way, GL_CLAMP_TO_EDGE);
@@ -21,8 +23,9 @@ void RenderTexture::Make() {
     for (const GLenum way : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) {
         glTexParameteri(GL_TEXTURE_2D, way, GL_LINEAR);
     }
-    glBindFramebuffer(GL_FRAMEBUFFER, m_plain.frame.Name());
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, m_colour.Name(), 0);
+    glBindFramebuffer(GL_FRAMEBUFFER, m_plain.frame.NameToWrite());
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D,
+                           m_colour.NameToWrite(), 0);
     AddDepth(m_plain, 0);
     glClearColor(0, 0, 0, 0);
     glClear(GL_COLOR_BUFFER_BIT);
@@ -34,62 +37,62 @@ void RenderTexture::MakeSmooth() {
     glGetIntegerv(GL_MAX_SAMPLES, &most);
     const GLint samples = std::min(m_samples, most);
     m_smoothColour.Make();
-    glBindRenderbuffer(GL_RENDERBUFFER, m_smoothColour.Name());
+    glBindRenderbuffer(GL_RENDERBUFFER, m_smoothColour.NameToWrite());
     glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, GL_RGBA8, Width(), Height());
-    glBindFramebuffer(GL_FRAMEBUFFER, m_smooth.frame.Name());
+    glBindFramebuffer(GL_FRAMEBUFFER, m_smooth.frame.NameToWrite());
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER,
-                              m_smoothColour.Name());
+                              m_smoothColour.NameToWrite());
     AddDepth(m_smooth, samples);
 }
 
 void RenderTexture::AddDepth(Canvas& canvas, int samples) {
     canvas.depth.Make();
-    glBindRenderbuffer(GL_RENDERBUFFER, canvas.depth.Name());
+    glBindRenderbuffer(GL_RENDERBUFFER, canvas.depth.NameToWrite());
     glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, GL_DEPTH_COMPONENT24, Width(),
                                      Height());
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER,
-                              canvas.depth.Name());
+                              canvas.depth.NameToWrite());
 }
 
-void RenderTexture::BindAsTarget(Edges edges) {
+void RenderTexture::BindAsTarget(GpuCalls& calls, Edges edges) {
     Make();
     if (edges == Edges::Smooth && m_samples > 1) {
         MakeSmooth();
         m_unfinished = true;
     } else {
-        Finish();
+        Finish(calls);
     }
-    glBindFramebuffer(GL_FRAMEBUFFER, m_unfinished ? m_smooth.frame.Name() : m_plain.frame.Name());
-    glViewport(0, 0, Width(), Height());
+    calls(glBindFramebuffer, GL_FRAMEBUFFER, m_unfinished ? m_smooth.frame : m_plain.frame);
+    calls(glViewport, 0, 0, Width(), Height());
 }
 
 /// Boils the samples down to pixels.
-void RenderTexture::Finish() {
+void RenderTexture::Finish(GpuCalls& calls) {
     Make();
     if (!m_unfinished) return;
     m_unfinished = false;
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, m_smooth.frame.Name());
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, m_plain.frame.Name());
-    glBlitFramebuffer(0, 0, Width(), Height(), 0, 0, Width(), Height(), GL_COLOR_BUFFER_BIT,
-                      GL_NEAREST);
+    calls(glBindFramebuffer, GL_READ_FRAMEBUFFER, m_smooth.frame);
+    calls(glBindFramebuffer, GL_DRAW_FRAMEBUFFER, m_plain.frame);
+    calls(glBlitFramebuffer, 0, 0, Width(), Height(), 0, 0, Width(), Height(), GL_COLOR_BUFFER_BIT,
+          GL_NEAREST);
 }
 
 void RenderTexture::CopyTo(unsigned frame, int width, int height) {
-    Finish();
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, m_plain.frame.Name());
+    Make();
+    GpuCalls::Now(glBindFramebuffer, GL_READ_FRAMEBUFFER, m_plain.frame);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
     glBlitFramebuffer(0, 0, Width(), Height(), 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_LINEAR);
 }
 
-void RenderTexture::Bind(bool) {
+void RenderTexture::Bind(GpuCalls& calls, bool) {
     Make();
-    glBindTexture(GL_TEXTURE_2D, m_colour.Name());
+    calls(glBindTexture, GL_TEXTURE_2D, m_colour);
 }
 
 Picture RenderTexture::Read() {
     if (Gpu::Context() == 0) return {};
-    Finish();
-    glBindFramebuffer(GL_FRAMEBUFFER, m_plain.frame.Name());
+    Make();
+    GpuCalls::Now(glBindFramebuffer, GL_FRAMEBUFFER, m_plain.frame);
     Picture picture(Width(), Height());
     glReadPixels(0, 0, Width(), Height(), GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
     const auto row = static_cast<std::ptrdiff_t>(Width()) * 4;

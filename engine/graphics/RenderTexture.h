@@ -12,18 +12,18 @@ public:
 
     int Samples() const { return m_samples; }
     Picture Read();  // what was drawn; empty without a graphics context
+    void CopyTo(unsigned frame, int width, int height);  // stretched, to a framebuffer
 
     // Only while drawing.
 
     enum class Edges { Plain, Smooth };
     /// What is drawn next goes here. Smooth edges cost time, and widgets don't need them; from
     /// Plain back to Smooth, what is there must be cleared first.
-    void BindAsTarget(Edges edges);
+    void BindAsTarget(GpuCalls& calls, Edges edges);
     bool HasSmoothEdges() const { return m_unfinished; }
     /// The drawing is complete: it may be shown.
-    void Finish();
-    void CopyTo(unsigned frame, int width, int height);  // stretched, to a framebuffer
-    void Bind(bool leaves = false) override;
+    void Finish(GpuCalls& calls);
+    void Bind(GpuCalls& calls, bool leaves = false) override;
     Vec4 UvTransform() const override { return {1, 1, 0, 0}; }
 
 private:

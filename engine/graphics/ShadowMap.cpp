@@ -6,6 +6,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/graphics/Camera.h"
+#include "engine/graphics/GpuCalls.h"
 #include "engine/graphics/Light.h"
 
 namespace engine {
@@ -54,11 +55,11 @@ float ShadowMap::Texel() {
     return 1.0f / Side;
 }
 
-void ShadowMap::BindAsTarget() {
+void ShadowMap::BindAsTarget(GpuCalls& calls) {
     if (m_frame.Make()) {
         m_texture.Make();
         glActiveTexture(GL_TEXTURE0);
-        glBindTexture(GL_TEXTURE_2D, m_texture.Name());
+        glBindTexture(GL_TEXTURE_2D, m_texture.NameToWrite());
         glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT24, Side, Side);
         for (const GLenum way : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) {
             glTexParameteri(GL_TEXTURE_2D, way, GL_CLAMP_TO_EDGE);
@@ -67,22 +68,22 @@ void ShadowMap::BindAsTarget() {
             glTexParameteri(GL_TEXTURE_2D, way, GL_LINEAR);
         }
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
-        glBindFramebuffer(GL_FRAMEBUFFER, m_frame.Name());
-        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, m_texture.Name(),
-                               0);
+        glBindFramebuffer(GL_FRAMEBUFFER, m_frame.NameToWrite());
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D,
+                               m_texture.NameToWrite(), 0);
         const GLenum none = GL_NONE;
         glDrawBuffers(1, &none);
     }
-    glBindFramebuffer(GL_FRAMEBUFFER, m_frame.Name());
-    glViewport(0, 0, Side, Side);
-    glDepthMask(true);
-    glClear(GL_DEPTH_BUFFER_BIT);
+    calls(glBindFramebuffer, GL_FRAMEBUFFER, m_frame);
+    calls(glViewport, 0, 0, Side, Side);
+    calls(glDepthMask, true);
+    calls(glClear, GL_DEPTH_BUFFER_BIT);
 }
 
-void ShadowMap::BindTexture(int unit) const {
-    glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(unit));
-    glBindTexture(GL_TEXTURE_2D, m_texture.Name());
-    glActiveTexture(GL_TEXTURE0);
+void ShadowMap::BindTexture(GpuCalls& calls, int unit) const {
+    calls(glActiveTexture, GL_TEXTURE0 + unit);
+    calls(glBindTexture, GL_TEXTURE_2D, m_texture);
+    calls(glActiveTexture, GL_TEXTURE0);
 }
 
 }  // namespace engine

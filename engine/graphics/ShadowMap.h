@@ -6,6 +6,7 @@
 namespace engine {
 
 class Camera;
+class GpuCalls;
 class Light;
 
 /// How far a light's rays come, seen from the light: what lies behind is in shade. It covers what a
@@ -24,8 +25,8 @@ public:
     static float Texel();
 
     // Only while drawing
-    void BindAsTarget();  // empty
-    void BindTexture(int unit) const;
+    void BindAsTarget(GpuCalls& calls);  // empty
+    void BindTexture(GpuCalls& calls, int unit) const;
 
 private:
     Mat4 m_view{1}, m_projection{1};

@@ -8,6 +8,7 @@
 #include "engine/core/Fields.h"
 #include "engine/core/SceneFile.h"
 #include "engine/files/Files.h"
+#include "engine/graphics/GpuCalls.h"
 #include "engine/graphics/PictureDecoder.h"
 #include "engine/graphics/RenderTexture.h"
 #include "engine/graphics/TextureMemory.h"
@@ -230,17 +231,37 @@ void Texture::WritePlateName() {
     m_pixels = std::move(picture.pixels);
 }
 
-void Texture::Bind(bool leaves) {
-    if (m_object.Name() == 0 && !PictureDecoder::IsReady(Id())) return Absent().Bind(leaves);
+void Texture::Bind(GpuCalls& calls, bool leaves) {
+    if (!m_object.Exists() && !PictureDecoder::IsReady(Id())) return Absent().Bind(calls, leaves);
     const bool grows = m_grows && PictureDecoder::IsReady(Id());
     const bool fresh = m_object.Make() || grows;
     if (grows) m_grows = false;
-    if (fresh && m_isPlate && platesShowNames) WritePlateName();
-    if (fresh && m_pixels.empty()) m_pixels = PixelsOfFile();
-    glBindTexture(GL_TEXTURE_2D, m_object.Name());
+    const bool sent = fresh || m_dirtyLeft != m_dirtyRight;
+    if (sent) Send(fresh);
+    calls(glBindTexture, GL_TEXTURE_2D, m_object);
+    const bool repeats = wrap == Wrap::Repeat || (wrap == Wrap::Auto && leaves);
+    // What repeats covers large surfaces that end far away: it needs smaller copies of itself.
+    if (repeats && (sent || !m_boundRepeats)) calls(glGenerateMipmap, GL_TEXTURE_2D);
+    if (!fresh && repeats == m_boundRepeats && smooth == m_boundSmooth) return;
+    const GLint edge = repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+    const GLint filter = smooth ? GL_LINEAR : GL_NEAREST;
+    calls(glTexParameteri, GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, edge);
+    calls(glTexParameteri, GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, edge);
+    calls(glTexParameteri, GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
+          repeats && smooth ? GL_LINEAR_MIPMAP_LINEAR : filter);
+    calls(glTexParameteri, GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+    m_boundRepeats = repeats;
+    m_boundSmooth = smooth;
+}
+
+/// All of it, or what was written since the last time.
+void Texture::Send(bool isFresh) {
+    if (isFresh && m_isPlate && platesShowNames) WritePlateName();
+    if (isFresh && m_pixels.empty()) m_pixels = PixelsOfFile();
+    glBindTexture(GL_TEXTURE_2D, m_object.NameToWrite());
     const GLenum format = m_kind == Pixels::Colour ? GL_RGBA : GL_RED;
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    if (fresh) {
+    if (isFresh) {
         const Picture::Size kept = KeptSize();
         glTexImage2D(GL_TEXTURE_2D, 0, m_kind == Pixels::Colour ? GL_RGBA8 : GL_R8, kept.width,
                      kept.height, 0, format, GL_UNSIGNED_BYTE, m_pixels.data());
@@ -251,7 +272,7 @@ void Texture::Bind(bool leaves) {
             }
             glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_A, GL_RED);
         }
-    } else if (m_dirtyLeft != m_dirtyRight) {
+    } else {
         glPixelStorei(GL_UNPACK_ROW_LENGTH, m_width);
         glTexSubImage2D(
             GL_TEXTURE_2D, 0, m_dirtyLeft, m_dirtyTop, m_dirtyRight - m_dirtyLeft,
@@ -260,21 +281,7 @@ void Texture::Bind(bool leaves) {
         glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
     }
     if (!m_file.empty()) m_pixels = {};
-    const bool written = m_dirtyLeft != m_dirtyRight;
     m_dirtyLeft = m_dirtyRight = 0;
-    const bool repeats = wrap == Wrap::Repeat || (wrap == Wrap::Auto && leaves);
-    // What repeats covers large surfaces that end far away: it needs smaller copies of itself.
-    if (repeats && (fresh || written || !m_boundRepeats)) glGenerateMipmap(GL_TEXTURE_2D);
-    if (!fresh && repeats == m_boundRepeats && smooth == m_boundSmooth) return;
-    const GLint edge = repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
-    const GLint filter = smooth ? GL_LINEAR : GL_NEAREST;
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, edge);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, edge);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
-                    repeats && smooth ? GL_LINEAR_MIPMAP_LINEAR : filter);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
-    m_boundRepeats = repeats;
-    m_boundSmooth = smooth;
 }
 
 }  // namespace engine

@@ -14,6 +14,8 @@
 
 namespace engine {
 
+class GpuCalls;
+
 ENUM(Wrap, Auto, Clamp, Repeat)       // Auto: repeats where uv coordinates leave 0 to 1
 enum class Pixels { Colour, Alpha };  // Alpha: one byte a pixel, drawn white
 
@@ -74,7 +76,7 @@ public:
 
     /// Gives it to OpenGL's current texture unit, up to date. `leaves`: the uv coordinates of what
     /// is drawn leave 0 to 1. Only while drawing.
-    virtual void Bind(bool leaves = false);
+    virtual void Bind(GpuCalls& calls, bool leaves = false);
     /// How uv coordinates become the graphics card's: scale in x and y, then offset.
     virtual Vec4 UvTransform() const { return {1, -1, 0, 1}; }
 
@@ -89,6 +91,7 @@ private:
     int64_t KeptBytes() const;
     void KeepLarger(int halvings);
     std::vector<uint8_t> PixelsOfFile() const;
+    void Send(bool isFresh);
 
     int m_width;
     int m_height;

@@ -52,7 +52,7 @@ void VertexLayout::BindQuadIndices(size_t quads) {
     static auto& buffer = *new GpuObject(GpuObject::Buffer);
     static size_t room = 0;
     const bool fresh = buffer.Make();
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffer.Name());
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffer.NameToWrite());
     if (!fresh && quads <= room) return;
     // After a lost context the same room is enough.
     room = std::max({quads, fresh ? room : 2 * room, size_t(1024)});

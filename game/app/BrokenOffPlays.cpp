@@ -11,12 +11,18 @@ SceneType s_play{};  // to which this visit has led the player last
 const PerVisit s_perVisit{s_play};
 }  // namespace
 
-bool BrokenOffPlays::MayResume(SceneType play, bool isOver) {
+bool BrokenOffPlays::TryToResume(SceneType play, bool isOver) {
     Lead& last = m_leads[play];
     if (last.hasFailed && (!std::exchange(last.wasLeftOut, true) || isOver)) return false;
-    last = {};
-    s_play = play;
+    CountTry(play);
     return true;
+}
+
+void BrokenOffPlays::CountTry(SceneType play) {
+    const auto last = m_leads.find(play);
+    if (last == m_leads.end()) return;
+    last->second = {};
+    s_play = play;
 }
 
 void BrokenOffPlays::CountFailure() {

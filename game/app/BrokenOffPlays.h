@@ -15,8 +15,11 @@ class BrokenOffPlays : public Service {
 public:
     /// Whether to lead him there now, which the event then does. Not when something has failed
     /// since he was last led there: the event opens without the play, and leads there the next
-    /// time, or when he wants to play. An event that `isOver` only does the latter.
-    bool MayResume(SceneType play, bool isOver = false);
+    /// time, or when he wants to play. An event that `isOver` only does the latter. It remembers
+    /// what it has answered: ask once for each time.
+    bool TryToResume(SceneType play, bool isOver = false);
+    /// He goes there by himself. If he was led there before, this is a try, too.
+    void CountTry(SceneType play);
     /// The server has taken a result of it: what fails from now on is something new.
     void Accept(SceneType play) { m_leads.erase(play); }
     /// The next player on this phone has others.

@@ -1,5 +1,7 @@
 #include "game/cards/CardUI.h"
 
+#include <algorithm>
+
 #include "engine/core/SceneFile.h"
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
@@ -39,10 +41,12 @@ std::vector<Dugout::SubAbility> LearntSubAbilities(const Dugout::CharaData& card
 }  // namespace
 
 std::string CardUI::FacePath(int season) {
-    constexpr int NewestYear = 25;
-    const std::string path = fmt::format("Prefab/Card/Card20{}", season / 100);
-    if (season / 100 <= NewestYear || Template::Load(path)) return path;
-    return fmt::format("Prefab/Card/Card20{}", NewestYear);
+    constexpr int LastOfCentury = 99;  // a damaged season may name any year
+    for (int year = std::min(season / 100, LastOfCentury); year > 0; --year) {
+        std::string path = fmt::format("Prefab/Card/Card20{:02}", year);
+        if (Template::Load(path)) return path;
+    }
+    return {};
 }
 
 template <class Side>

@@ -95,8 +95,8 @@ public:
 
     FIELDS(Rarity, Panel)
 
-    /// The template of the face for a season: "Prefab/Card/Card2022" for 2202. Years to come have
-    /// the newest face until they get their own.
+    /// The template of the face for a season: "Prefab/Card/Card2022" for 2202. A year without one
+    /// has that of the last year before it; empty when there is none.
     static std::string FacePath(int season);
 
 private:

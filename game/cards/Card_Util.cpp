@@ -12,9 +12,8 @@
 namespace game {
 
 Ref<CardUI> Card_Util::CreateCard(int season, const Ref<Node>& parent) {
-    if (!Template::Load(CardUI::FacePath(season))) {
-        Log::Error("there is no card face for season {}: {}.xml is missing", season,
-                   CardUI::FacePath(season));
+    if (CardUI::FacePath(season).empty()) {
+        Log::Error("there is no card face for season {}, nor for a year before it", season);
         return nullptr;
     }
     const Ref<CardUI> card =

@@ -217,18 +217,7 @@ void UtilJSON::ReadArray(const ValueType& type, void* list, const JSONElement& c
 
 bool UtilJSON::HasValue(const JSONElement& cElement, std::string_view strKey) {
     const JsonValue* value = cElement ? cElement.Find(strKey) : nullptr;
-    if (!value) return false;
-    switch (value->kind) {
-        case Json::Null:
-            return false;
-        case Json::Bool:
-            return value->integer != 0;
-        case Json::Integer:
-        case Json::Real:
-            return true;
-        default:
-            return value->size > 0;
-    }
+    return value && !value->IsNone();
 }
 
 void UtilJSON::Get(const ValueType& type, void* variable, std::string_view strKey,

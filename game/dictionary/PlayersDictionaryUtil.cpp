@@ -74,7 +74,10 @@ ServerAnswer PlayersDictionaryUtil::DBRequestCharaList(int prefId, int ageId, in
 
 ServerAnswer PlayersDictionaryUtil::DBRequsetCardList(int prefId) {
     return Ask<PlayersDictionary::DBRequsetCardList>(prefId).Into(
-        [](const JSONElement& reply) { Top().charaDetail.Deserialize(reply); });
+        [prefId](const JSONElement& reply) {
+            Top().charaDetail = {.player = {.profileId = prefId}};  // nothing of the last player
+            Top().charaDetail.Deserialize(reply);
+        });
 }
 
 ServerAnswer PlayersDictionaryUtil::DBRequsetCardDetail(int64_t charaId) {
@@ -105,8 +108,12 @@ Routine PlayersDictionaryUtil::DBRequsetComment(int prefId, const std::string& t
 ServerAnswer PlayersDictionaryUtil::DBRequsetCommentList(int prefId, int page) {
     return Ask<PlayersDictionary::DBRequsetCommentList>(prefId, page)
         .Into([page](const JSONElement& reply) {
-            const JSONElement board = UtilJSON::GetRecord(reply, "board");
-            page == 0 ? Top().board.Deserialize(board) : Top().board.DeserializeAppendList(board);
+            const JSONElement read = UtilJSON::GetRecord(reply, "board");
+            Board& board = Top().board;
+            if (page != 0) return board.DeserializeAppendList(read);
+            board.totalComment = 0;  // the last player's; the rest holds for all of them
+            board.commentList.clear();
+            board.Deserialize(read);
         });
 }
 

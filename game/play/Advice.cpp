@@ -18,18 +18,18 @@ struct Texts {
     const char* late;
 };
 
-constexpr const char* NearlyEarly = "いい感じ！ほーんの少し早かった\nみたい！";
-constexpr const char* NearlyLate = "いい感じ！ほーんの少し振り遅れ\nたね！";
+constexpr const char* NearlyEarly = "いい感じ！ほーんの少し\n早かったみたい！";
+constexpr const char* NearlyLate = "いい感じ！ほーんの少し\n振り遅れたね！";
 
 constexpr std::array m_AdviceTextDict{
     Texts{BattingResult::THREEBASE_HIT, NearlyEarly, NearlyLate},
     Texts{BattingResult::TWOBASE_HIT, NearlyEarly, NearlyLate},
-    Texts{BattingResult::SINGLE_HIT, "惜しい！あと少し待てばジャスト\nミート！",
-          "惜しい！あと少し早ければジャス\nトミート！"},
-    Texts{BattingResult::FOUL, "まだ早いかな。少し遅めに振って\nみよう！",
-          "ちょっと遅いかな。少し早めに振\nってみよう！"},
-    Texts{BattingResult::WHIFF, "早すぎるよ！もっと球を引きつけ\nて！",
-          "振り遅れてるよ。もっと早めに振\nってみて！"}};
+    Texts{BattingResult::SINGLE_HIT, "惜しい！あと少し待てば\nジャストミート！",
+          "惜しい！あと少し早ければ\nジャストミート！"},
+    Texts{BattingResult::FOUL, "まだ早いかな。\n少し遅めに振ってみよう！",
+          "ちょっと遅いかな。\n少し早めに振ってみよう！"},
+    Texts{BattingResult::WHIFF, "早すぎるよ！\nもっと球を引きつけて！",
+          "振り遅れてるよ。\nもっと早めに振ってみて！"}};
 
 }  // namespace
 

@@ -248,23 +248,28 @@ Pennant_ReplayUI_Base::Targets ReplayDriver::FindTargets(const Detail& play) con
             --outs;
         }
     }
-    int runs = play.addScore;
-    const bool isOver = play.outCount == 3;  // such a play names nobody who is left on base
+    std::array<bool, 4> isGone{};  // by base: who stands on none any more
     const size_t runners = std::min(m_prevRunner.size(), m_prevRunnerLineup.size());
     for (size_t i = 0; i < runners; ++i) {
         const int from = m_prevRunner[i];
         if (from < 1 || from > 3) continue;
-        if (const int base = BaseOf(play, m_prevRunnerLineup[i])) {
-            targets[from] = base;
-        } else if (isOver && outs <= 0 && runs <= 0) {
-            targets[from] = 0;
-        } else if (outs == 0 || runs > 0) {
-            targets[from] = Pennant_ReplayUI_Base::Home;
-            --runs;
-        } else {
-            targets[from] = -(from + 1);
-            if (isOver) --outs;
-        }
+        targets[from] = BaseOf(play, m_prevRunnerLineup[i]);
+        isGone[from] = targets[from] == 0;
+    }
+
+    // The runs are those of the men nearest to home, the outs those of the men behind them.
+    const bool isOver = play.outCount == 3;  // such a play names nobody who is left on base
+    int runs = play.addScore;
+    for (int from = 3; from >= 1; --from) {
+        if (!isGone[from] || (runs <= 0 && (isOver || outs != 0))) continue;
+        targets[from] = Pennant_ReplayUI_Base::Home;
+        isGone[from] = false;
+        --runs;
+    }
+    for (int from = 1; from <= 3; ++from) {
+        if (!isGone[from] || (isOver && outs <= 0)) continue;
+        targets[from] = -(from + 1);
+        --outs;
     }
     return targets;
 }

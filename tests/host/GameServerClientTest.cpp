@@ -78,6 +78,8 @@ TEST_F(GameServerClientTest, HttpErrorIsNeverAReply) {
         {500, R"({"error":"Error","appResult":{"url":"/news"}})", lost(500)},
         {503, R"({"error":false,"appResult":{"url":"/news"}})",
          R"({"_type":"9","error":false,"appResult":{"url":"/news"}})"},
+        {503, R"({"error":{},"appResult":{"url":"/news"}})",
+         R"({"_type":"9","error":{},"appResult":{"url":"/news"}})"},
         {422, R"({"error":"out of stock"})", R"({"_type":"9","error":"out of stock"})"},
         {422, R"({"errorMsg":"在庫がありません"})", R"({"_type":"9","error":"在庫がありません"})"},
         {401, R"({"message":"Unauthenticated."})", lost(401)},

@@ -114,7 +114,7 @@ void CharaData::Deserialize(const JSONElement& card) {
         if (Positions.empty()) ReadGrades(Positions, positions, true);  // it can play nowhere
         if (isPlayer()) ReadGrades(Lineups, chara.getElement("lineups"), true);
     }
-    if (const JSONElement subAb = UtilJSON::GetRecord(card, "subAb")) ReadSubability(subAb, false);
+    if (const JSONElement subAb = card.getElement("subAb")) ReadSubability(subAb, false);
     ReadRest(card);
 }
 
@@ -129,7 +129,7 @@ void CharaData::DeserializeFromTop(const JSONElement& card) {
         ReadGrades(Positions, chara.getElement("positions"), false);
         ReadGrades(Lineups, chara.getElement("lineups"), false);
     }
-    if (const JSONElement subAb = UtilJSON::GetRecord(card, "subAb")) ReadSubability(subAb, true);
+    if (const JSONElement subAb = card.getElement("subAb")) ReadSubability(subAb, true);
     ReadRest(card);
 }
 

@@ -129,6 +129,8 @@ void DugoutData::OverrideMemberData(const JSONElement& reply) {
     if (const JSONElement list = reply.getElement("userCharas"))
         std::ranges::move(ReadCards(list), std::back_inserter(cards));
     Override(cards);
+    // Those replies don't tell how many abilities the team has now.
+    if (std::ranges::any_of(cards, &CharaData::IsStartMember)) topData->isTeamAbCntOld = true;
     UtilJSON::GetLong(topData->totalCapa, "totalCapa", reply);
     if (const JSONElement my = reply.getElement("My")) UtilJSON::Deserialize(topData->myData, my);
     if (bSOC) topData->ApplyCupRules();

@@ -70,7 +70,8 @@ struct TopData {
     int64_t changeAfterTotalCapa = 0;  // after a change that isn't saved yet
     int notificationCount = 0, gachaNotificationCount = 0, dailyChallengeClearCount = 0;  // badges
     int subAbMagsCnt = 0, agentsCnt = 0, teamAbCnt = 0, playersForTradeCnt = 0;
-    bool openSubdugout = false;  // the cup's dugout can be entered
+    bool isTeamAbCntOld = false;  // cards of the team have changed: ask for it
+    bool openSubdugout = false;   // the cup's dugout can be entered
     int maxFreakOutLevel = 0;
     bool isOpenedSOC = false;  // the cup can be entered
     std::string eventUrl;

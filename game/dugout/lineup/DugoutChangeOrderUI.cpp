@@ -78,7 +78,6 @@ Routine DugoutChangeOrderUI::Preview(Chara card) {
     const JSONElement reply = co_await UtilDugout::DBRequestChangePositionBefour(m_base, card);
     OrderChangeData change;
     change.Deserialize(reply);
-    m_moreAbilities = int(change.upAbilities.size()) - int(change.downAbilities.size());
     InitializeChangeConfirmUI(change);
 }
 
@@ -103,7 +102,6 @@ void DugoutChangeOrderUI::OnClickButton(const std::string& name) {
 Routine DugoutChangeOrderUI::Decide() {
     GuiSoundHelper::PlayOKSound();
     co_await UtilDugout::DBRequestChangePosition(m_leaver, m_comer);
-    DugoutData::topData->teamAbCnt += m_moreAbilities;  // that reply doesn't tell it
     ShowDetail(DugoutData::Newest(m_leaver));
 }
 

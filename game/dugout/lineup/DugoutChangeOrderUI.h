@@ -41,7 +41,6 @@ private:
     Chara m_base;  // that it is about
     // Of the change to confirm
     Chara m_leaver, m_comer;
-    int m_moreAbilities = 0;
 };
 
 }  // namespace game

@@ -50,6 +50,7 @@ void DugoutMainScene::Initialize() {
 
 void DugoutMainScene::Show() {
     ShowAgain(Scene::Field, Dialog<DugoutCharaDataDetailUI>()->GetCharaData());
+    if (std::exchange(DugoutData::topData->isTeamAbCntOld, false)) StartRoutine(CountAbilities());
     m_ButtonsUI->EnableSOCButton(DugoutData::topData->openSubdugout);
     if (std::exchange(DugoutData::bForceMemberList, false)) {
         return ChangeSubScene(SubScene::MemberList);
@@ -116,7 +117,7 @@ Routine DugoutMainScene::DBRequestTeamAbility() {
 }
 
 Routine DugoutMainScene::CountAbilities() {
-    co_await UtilDugout::DBRequestTeamAbility();
+    co_await UtilDugout::DBRequestTeamAbility().Freely();
     m_ButtonsUI->UpdateAbilityCount();
 }
 

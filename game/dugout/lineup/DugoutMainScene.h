@@ -20,7 +20,6 @@ public:
     void Show() override;
     void ChangeSubScene(SubScene subScene);
     Routine DBRequestTeamAbility();
-    Routine CountAbilities();
     /// Its current button opens the dugout afresh.
     static void ShowFooter();
 
@@ -40,6 +39,7 @@ protected:
 private:
     using Bonus = std::shared_ptr<Dugout::AnniversaryIncentiveBonus>;
 
+    Routine CountAbilities();
     void ChangeSuccess();
     /// The server's answers about a change that wasn't saved don't count any more.
     void DropPreview();

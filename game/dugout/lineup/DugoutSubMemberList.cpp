@@ -149,14 +149,10 @@ Routine DugoutSubMemberList::FillSlot(Row slot) {
     co_await m_owner->DBRequestChangeChara(nullptr);
     CloseAllAfterState();
 
-    const auto isComer = [&comer](const Chara& card) { return card->id == comer->id; };
-    const auto place = std::ranges::find_if(m_lstCurSort, isComer) - m_lstCurSort.begin();
     for (CharaList* list : {&m_lstField, &m_lstBullpen, &m_lstCurSort}) {
-        std::erase_if(*list, isComer);
+        std::erase_if(*list, [&comer](const Chara& card) { return card->id == comer->id; });
     }
-    // The strip goes on where it stood.
-    const Chara next = size_t(place) < m_lstCurSort.size() ? m_lstCurSort[size_t(place)] : nullptr;
-    m_owner->ChangeScene(m_owner->GetFieldOrBullpen(), next);
+    m_owner->ChangeScene(m_owner->GetFieldOrBullpen(), comer);  // the strip stays where it stands
     App::Sound()->PlaySE("OpenCard");
 }
 

@@ -3,7 +3,6 @@
 #include "game/data/UtilJSON.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/lineup/Dugout2016SceneRoot.h"
-#include "game/dugout/lineup/DugoutMainScene.h"
 #include "game/resources/GuiSoundHelper.h"
 #include "game/ui/Screens.h"
 
@@ -17,10 +16,7 @@ Routine TeamSlotPage::Fill(ServerAnswer answer, std::string title) {
     std::string text;
     UtilJSON::GetString(text, "msg", reply);
     // First: that closes all dialogs.
-    Dugout2016SceneRoot::I()->ChangeSubScene(Dugout2016SceneRoot::SUBSCENE::MAIN, [] {
-        // That reply doesn't tell how many abilities the team has now.
-        if (const auto& main = DugoutMainScene::I()) main->StartRoutine(main->CountAbilities());
-    });
+    Dugout2016SceneRoot::I()->ChangeSubScene(Dugout2016SceneRoot::SUBSCENE::MAIN);
     Tell(title, text);
 }
 

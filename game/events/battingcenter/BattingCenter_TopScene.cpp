@@ -87,8 +87,8 @@ Routine BattingCenter_TopScene::GameStartFadeCallback() {
 bool BattingCenter_TopScene::ResumePlay() {
     const Data::EventInfo& event = m_bcSelectData->eventInfo;
     m_isResuming = m_bcSelectData->retryInfo && event.inEventSession &&
-                   World::Get<BrokenOffPlays>().MayResume(SceneType::BATTINGCENTER_BATTING_2016,
-                                                          !event.isOpen);
+                   World::Get<BrokenOffPlays>().TryToResume(SceneType::BATTINGCENTER_BATTING_2016,
+                                                            !event.isOpen);
     if (m_isResuming) StartRoutine(TellAndResume());
     return m_isResuming;
 }

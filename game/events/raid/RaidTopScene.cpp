@@ -89,22 +89,24 @@ void RaidTopScene::CallbackRaidTopRequest(const JSONElement& reply) {
     SetupTopUI();
 }
 
-bool RaidTopScene::ResumeAttack() {
-    const bool mayResume = m_Data->HasOpenAttack() &&
-                           World::Get<BrokenOffPlays>().MayResume(SceneType::RAID_BATTING_2016);
-    if (mayResume) {
+bool RaidTopScene::ResumeAttack(bool isOver) {
+    const bool isResumed = m_Data->HasOpenAttack() && World::Get<BrokenOffPlays>().TryToResume(
+                                                          SceneType::RAID_BATTING_2016, isOver);
+    if (isResumed) {
         SceneManager::I()->changeSceneToGame(SceneType::RAID_BATTING_2016, false,
                                              ScreenAnimation::Type::BLACK_SHUTTER);
     }
-    return mayResume;
+    return isResumed;
 }
 
 void RaidTopScene::SetupTopUI() {
-    const bool isAttacking = ResumeAttack();
+    const int64_t end = UtilRaid::MomentOf(m_Data->boss.expireAt).value_or(0);
+    // The server keeps such a boss for as long as the attack is open.
+    const bool isOver = m_Data->HasOpenAttack() && end != 0 && end <= Date::Now();
+    const bool isAttacking = ResumeAttack(isOver);
     m_Data->isAttackLeftOut = !isAttacking;
     const bool hasBoss = m_Data->GetTopState() == RAIDSTATE::IN_BATTLE;
-    SceneManager::I()->KeepScene(hasBoss ? UtilRaid::MomentOf(m_Data->boss.expireAt).value_or(0)
-                                         : 0);
+    SceneManager::I()->KeepScene(hasBoss && !isOver ? end : 0);
     GUIOverlayManager::I()->GetFooterUI()->Show(FooterUI::BUTTON::MATCHUP, nullptr);
     ShowBackground();
     HideStatePanels();

@@ -39,8 +39,9 @@ public:
     void ReloadScene();
     void ChangeToRaidScene();            // afresh, for a rush that has opened
     void ChangeBattingScene(bool bMax);  // with all energy, or a point of it
-    /// Goes on with an attack that is still open; false when there is none.
-    bool ResumeAttack();
+    /// Goes on with an attack that is still open; false when there is none. When the time of its
+    /// boss `isOver`, one that has failed waits until the player wants to attack.
+    bool ResumeAttack(bool isOver = false);
     void ShowRecoverDialog();
     void DBRequestSOS();
     void ChangeHelpScene();

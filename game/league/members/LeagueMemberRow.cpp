@@ -100,7 +100,7 @@ Routine LeagueSubLeaderManagamentUI::OnClick(std::string_view action, Action rel
     const std::string id = m_Info.ID();
     const bool isAppointment = action == "Select_Appointment";
     if (isAppointment && !HasRoom()) {
-        Tell(title, fmt::format("副代表は{}名以上設定できません",
+        Tell(title, fmt::format("副代表は{}名までしか設定できません",
                                 LeagueData::Top().guildInfo.SubLeaderMaxCount()));
         co_return;
     }

@@ -54,6 +54,8 @@ void TallScreen::OnWake() {
     m_more = root ? root->HalfHeight() - CommonHalfHeight : 0;
     if (m_more <= 0) return;
     if (whole == Whole::No) return Divide(Owner());
+    const float times = std::min(most, 1 + m_more / CommonHalfHeight);
+    Owner().SetLocalScale(Owner().LocalScale() * Vec3(times, times, 1));
     if (whole != Whole::Middle) MoveY(Owner(), whole == Whole::Upper ? m_more : -m_more);
 }
 

@@ -28,13 +28,17 @@ public:
     INNER_ENUM(Whole, No, Upper, Middle, Lower)
     Whole whole = Whole::No;  // the node goes with this part as it is, undivided
 
+    /// So many times larger may such a node get, about its own origin, as far as the screen is
+    /// taller than a common one: for what is small to read there.
+    float most = 1;
+
     int upper = 300, lower = -300;  // where these parts begin, in units from the middle
 
     /// The picture behind all belongs to the upper part: it keeps its size, and goes on below with
     /// the colour of its edge if its texture clamps.
     bool hanging = false;
 
-    FIELDS(whole, upper, lower, hanging)
+    FIELDS(whole, most, upper, lower, hanging)
 
 private:
     struct Parts {

@@ -157,20 +157,23 @@ local function batting(id, year, scale)
     local atBats, hits = games * 4 - year % 7, games * 4 * (20 + (id + year * 3) % 14) // 100
     local doubles, triples, homeruns, walks = hits // 5, hits // 40, hits * (id % 5) // 20, games // 3
     local bases = hits + doubles + 2 * triples + 3 * homeruns
-    local onBase, slugging = rate(hits + walks, atBats + walks), rate(bases, atBats)
-    return object {games = games, appearance = atBats + walks + 6, atBats = atBats, avg = rate(hits, atBats), runs = hits // 2, obp = onBase,
-                   slg = slugging, ops = ("%.3f"):format(tonumber("0" .. onBase) + bases / atBats):gsub("^0", ""), risp = ".280", hits = hits, doubles = doubles,
-                   triples = triples, homeruns = homeruns, walks = walks, intentionalWalks = walks // 15, hbp = 2, stolenBases = (id + year) % 30 // scale,
-                   sacrificeHits = 3, sacrificeFlies = 1, strikeOuts = atBats // 6, gdp = games // 18}
+    local hitByPitch, flies, bunts = 2, 1, 3
+    local appearances = atBats + walks + hitByPitch + flies + bunts
+    local reached, slugging = (hits + walks + hitByPitch) / (appearances - bunts), bases / atBats
+    return object {games = games, appearance = appearances, atBats = atBats, avg = rate(hits, atBats), runs = hits // 2, obp = rate(reached, 1),
+                   slg = rate(slugging, 1), ops = rate(reached + slugging, 1), risp = ".280", hits = hits, doubles = doubles,
+                   triples = triples, homeruns = homeruns, walks = walks, intentionalWalks = walks // 15, hbp = hitByPitch, stolenBases = (id + year) % 30 // scale,
+                   sacrificeHits = bunts, sacrificeFlies = flies, strikeOuts = atBats // 6, gdp = games // 18}
 end
 
 local function pitching(id, year)
     local games = 20 + (id * 7 + year * 5) % 30
     local innings, earned, wins, losses = games * 5, games * 5 * (18 + (id + year) % 25) // 90, games // 3, games // 5
-    return object {games = games, innings = innings .. " 1/3", era = ("%.2f"):format(earned * 9 / innings), started = games * 2 // 3, complete = 2, shutouts = 1,
+    local outs, hits, walks = 3 * innings + 1, innings * 4 // 5, innings // 4
+    return object {games = games, innings = innings .. " 1/3", era = ("%.2f"):format(earned * 27 / outs), started = games * 2 // 3, complete = 2, shutouts = 1,
                    winningPercentage = rate(wins, wins + losses), wins = wins, losses = losses, holds = id % 9, saves = id % 4, strikeOutsThrown = innings,
-                   hitsAllowed = innings * 4 // 5, walksAllowed = innings // 4, whip = "1.05", earnedRunsAllowed = earned, runsAllowed = earned + 4,
-                   oba = ".231", wildPitches = 3, kbb = "4.00"}
+                   hitsAllowed = hits, walksAllowed = walks, whip = ("%.2f"):format((hits + walks) * 3 / outs), earnedRunsAllowed = earned, runsAllowed = earned + 4,
+                   oba = rate(hits, hits + outs), wildPitches = 3, kbb = ("%.2f"):format(innings / walks)}
 end
 
 function bookRecords(id)

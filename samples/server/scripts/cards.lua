@@ -47,6 +47,8 @@ for i = 0, 59 do
                         name = surname .. " " .. firstNames[i // 10 + 1]}
 end
 
+local throwsRight = {[2] = true, [3] = true, [4] = true, [5] = true}  -- second, third, catcher and short: the ball goes to first
+
 local function isPitcher(position) return position >= 11 and position <= 13 end
 local function isMascot(position) return position == 14 or position == 15 end
 
@@ -89,7 +91,7 @@ local function make(id, ownedId)
             id = id == 333 and 301 or id, name = master.name, eng = master.back, kana = "",
             bd = ("%d-%02d-%02d"):format(1988 + id % 15, id % 12 + 1, id % 28 + 1), bp = id % 47 + 1,
             h = 170 + id % 21, w = 70 + id % 26, race = 1, body = id % 3 + 1, form = 1,
-            bhand = id % 2 == 0 and 2 or 1, phand = id % 5 == 0 and 2 or 1,
+            bhand = id % 2 == 0 and 2 or 1, phand = id % 5 == 0 and not throwsRight[position] and 2 or 1,
             ptype = isPitcher(position) and pitches[id % 4] or {}, flavorText = ""},
         rec = object {season = 2501, games = 100 + id % 44, r1 = id % 40, r2 = id % 13, r3 = id % 31,
                       avg = (240 + id * 13 % 90) / (isPitcher(position) and 100 or 1000)},

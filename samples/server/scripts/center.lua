@@ -32,7 +32,7 @@ end
 
 -- Type 0 counts all targets, 1 those with a star.
 local function missions(machine, difficulty)
-    local list = {{0, 2 + difficulty, "的を%d枚"}, {1, 1 + difficulty // 2, "星の的を%d枚"}, {0, 4 + difficulty, "的を%d枚"}}
+    local list = {{0, 2 + difficulty, "的%d枚"}, {1, 1 + difficulty // 2, "星の的%d枚"}, {0, 4 + difficulty, "的%d枚"}}
     for row, it in ipairs(list) do
         local key = ("%d-%d-%d"):format(machine, difficulty, row)
         list[row] = object {type = it[1], clearCount = it[2], description = it[3]:format(it[2]),

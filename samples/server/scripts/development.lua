@@ -69,7 +69,7 @@ end
 local function materialsOf(args)
     local found = {}
     for _, id in ipairs(leaving(args.mateIds)) do found[#found + 1] = player.cards[id] end
-    if #found == 0 then refuse("素材がありません", "errorMsg") end
+    if #found == 0 then refuse("強化補助選手がいません", "errorMsg") end
     return found
 end
 
@@ -97,7 +97,7 @@ function checkTraining(args)
     local reply = object {addParam = gain_of_a_point, lv = card.lv, exp = card.exp, lbLv = changes and sp.lv or 0,
                           lbExp = changes and sp.exp or 0}
     if #rare > 0 then
-        reply.confirms = {object {type = 1, title = "高レア選手の確認", text = "レアリティの高い選手が\n素材に含まれています。よろしいですか？", srcs = rare}}
+        reply.confirms = {object {type = 1, title = "高レア選手の確認", text = "レアリティの高い選手を\n強化に使います。よろしいですか？", srcs = rare}}
     end
     return reply
 end

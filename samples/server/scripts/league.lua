@@ -141,7 +141,7 @@ end
 function activityMessages()
     local texts = {[1] = "リーグに加入しました！", [2] = "リーグの設定を変更しました", [12] = "%PARAM1%マネーを出資しました！",
                    [19] = "%PARAM1%練習場がLv.%PARAM2%になりました！", [20] = "%PARAM1%練習場を撤去しました", [21] = "%PARAM1%を建設しました！",
-                   [23] = "%PARAM1%との交流戦に%PARAM2%しました！", [30] = "マッチアップでホームランを%PARAM1%本打ちました！",
+                   [23] = "%PARAM1%との交流試合で%PARAM2%！", [30] = "マッチアップでホームランを%PARAM1%本打ちました！",
                    [31] = "「%PARAM1%」を開催します！", [37] = "%PARAM1%を獲得しました！", [40] = "リーグがレベル%PARAM1%になりました！"}
     local rows = {}
     for type, text in pairs(texts) do rows[#rows + 1] = object {ty = type, fm = text} end

@@ -3,16 +3,14 @@
 
 local started, pitchSeconds, pauseSeconds = now(), 3, 5
 
--- match.lua's plays → how the live scores count: result and fielder
-local fielders = {[0] = 1, 3, 4, 5, 6, [20] = 1, 2, 2, 3, 3, 4, 5, 5, 6, [40] = 8, 9, 9, 7, 7, [60] = 1, 3, 4, 5, 6, 7, 8, 9, [80] = 7, 8, 9, [100] = 7, 8, 9, [120] = 7, 8, 9}
-local fouls = {[22] = true, [24] = true, [27] = true, [42] = true, [44] = true}
+-- match.lua's plays → how the live scores count: result and fielder, whom the score book names first
+local fielders = {["投"] = 1, ["捕"] = 2, ["一"] = 3, ["二"] = 4, ["三"] = 5, ["遊"] = 6, ["左"] = 7, ["中"] = 8, ["右"] = 9}
+local others = {[200] = {60, 6}, [220] = {13, 0}, [240] = {12, 0}, [280] = {11, 8}, [300] = {52, 0}}
 local function resultOf(code)
-    if code < 20 then return 56, fielders[code] end
-    if code < 60 then return fouls[code] and 55 or 54, fielders[code] end
-    if code < 80 then return 1, fielders[code] end
-    if code < 140 then return code // 20 - 2, fielders[code] end
-    local others = {[200] = 60, [220] = 13, [240] = 12, [280] = 11, [300] = 52}
-    return others[code] or 0, code == 200 and 6 or code == 280 and 8 or 0
+    if others[code] then return table.unpack(others[code]) end
+    local text = inScoreBook(code)
+    local result = code < 20 and 56 or code >= 60 and code // 20 - 2 or text:find("邪") and 55 or 54
+    return result, fielders[text:match(utf8.charpattern)]
 end
 
 -- What each pitch was: 1 a ball, 4 and 5 strikes, 8 a foul, 12 in play
@@ -31,10 +29,16 @@ end
 
 local function memberId(team, order) return team * 100 + order end
 local function memberCard(id) return card(701 + (id // 100 * 7 + id % 100 * 13) % 60) end
+local function era(id) return ("%.2f"):format(1.8 + id % 30 / 10) end
 local function memberName(id) return (memberCard(id).chara.name:gsub(" ", "")) end
+
+local function pitcherOf(game, side, inning)  -- who pitches to that side
+    return memberId(side == 1 and game.home or game.visit, inning < 8 and 11 or 12)
+end
 
 -- All at-bats of a game in order, each with the seconds after which it begins.
 local known = {}
+local won, lost, saved = 10, 11, 12  -- as pitchers are marked
 local function atBats(game)
     if known[game.id] then return known[game.id] end
     local _, detail = playedGame(game.seed)
@@ -43,22 +47,18 @@ local function atBats(game)
         for side = 1, 2 do
             for _, play in ipairs(detail[side][inning] or {}) do
                 local result, position = resultOf(play.event)
-                if result ~= 0 then
-                    local pitches = pitchesOf(result, game.seed + #list)
-                    list[#list + 1] = {inning = inning, side = side, order = play.lineup, result = result, position = position, runs = play.add,
-                                       outs = play.out, runner = play.runner, runnerLineup = play.runnerLineup, pitches = pitches, at = at}
-                    at = at + #pitches * pitchSeconds + pauseSeconds
-                end
+                local pitches = pitchesOf(result, game.seed + #list)
+                list[#list + 1] = {inning = inning, side = side, order = play.lineup, result = result, position = position, runs = play.add,
+                                   outs = play.out, runner = play.runner, runnerLineup = play.runnerLineup, pitches = pitches, at = at}
+                at = at + #pitches * pitchSeconds + pauseSeconds
             end
         end
     end
     list.seconds = at
+    local _, winner, loser, saver = decision(detail, function(side, inning) return pitcherOf(game, 3 - side, inning) end)
+    list.decided = {[winner] = won, [loser] = lost, [saver or 0] = saved}
     known[game.id] = list
     return list
-end
-
-local function pitcherOf(game, side, inning)  -- who pitches to that side
-    return memberId(side == 1 and game.home or game.visit, inning < 7 and 11 or 12)
 end
 
 local function figures(game, side)
@@ -70,11 +70,21 @@ local function figures(game, side)
     end
     for index = 1, 2 do
         local id = memberId(team, 10 + index)
-        rows[id] = object {playerId = id, name = memberName(id), type = 0, pitchingHand = id % 2 + 1, pitchingIndex = index, era = ("%.2f"):format(1.8 + id % 30 / 10),
+        rows[id] = object {playerId = id, name = memberName(id), type = 0, pitchingHand = id % 2 + 1, pitchingIndex = index, era = era(id),
                            outs = 0, balls = 0, hitsAllowed = 0, strikeOuts = 0, walks = 0, runsAllowd = 0, isUsed = index == 1}
     end
     return rows
 end
+
+-- A pitcher's season, today's game included when it has ended.
+local function season(live, id)
+    local team, isStarter, today = id // 100, id % 100 == 11, live.info.status == 3 and atBats(live.game).decided[id]
+    return {era = era(id), wins = (isStarter and team % 4 or team % 2) + (today == won and 1 or 0),
+            losses = (team + 1) % 3 + (today == lost and 1 or 0), saves = (isStarter and 0 or team % 6) + (today == saved and 1 or 0)}
+end
+
+-- The day that the screens show: as late in the season as the standings are.
+local function liveDate() return started + 86400 * player.live.later end
 
 local function isOn(info) return info.status == 2 or info.status == 21 end
 
@@ -82,7 +92,7 @@ local function isOn(info) return info.status == 2 or info.status == 21 end
 local function state(game)
     local seconds = math.min(now() - started - game.from, game.suspended or math.huge)
     local live = {game = game, runs = {0, 0}, hits = {0, 0}, errors = {0, 0}, cells = {{}, {}}, plays = {}, rows = {figures(game, 1), figures(game, 2)}, news = {}}
-    local info = object {startAt = started + game.from, endAt = 0, stadium = game.stadium, type = 1, status = game.cancelled and 10 or seconds < -60 and 0 or 1,
+    local info = object {startAt = liveDate() + game.from, endAt = 0, stadium = game.stadium, type = 1, status = game.cancelled and 10 or seconds < -60 and 0 or 1,
                          inning = 0, top = true, balls = 0, strikes = 0, outs = 0, batter = 0, base1 = 0, base2 = 0, base3 = 0}
     live.info = info
     if game.cancelled or seconds < 0 then return live end
@@ -139,15 +149,19 @@ local function topTeam(live, side)
     local info, team = live.info, side == 1 and live.game.visit or live.game.home
     local players = {}
     local function add(type, id)
-        players[#players + 1] = object {type = type, name = memberName(id), era = "2.45", wins = 4 + id % 12, losses = id % 12, saves = type == 12 and 31 or 0, avg = (".%03d"):format(230 + id * 13 % 100)}
+        local record = season(live, id)
+        players[#players + 1] = object {type = type, name = memberName(id), era = record.era, wins = record.wins, losses = record.losses, saves = record.saves,
+                                        avg = (".%03d"):format(230 + id * 13 % 100)}
     end
     if isOn(info) then
         local isBatting = info.top == (side == 1)
         add(isBatting and 1 or 2, isBatting and info.batter or live.pitcher)
     elseif info.status == 3 then
-        local isWon = live.runs[side] > live.runs[3 - side]
-        add(isWon and 10 or 11, memberId(team, 11))
-        if isWon then add(12, memberId(team, 12)) end
+        for index = 1, 2 do
+            local id = memberId(team, 10 + index)
+            local mark = atBats(live.game).decided[id]
+            if mark then add(mark, id) end
+        end
     elseif info.status < 10 then
         add(0, memberId(team, 11))
     end
@@ -168,7 +182,7 @@ function liveDay()
         games[place] = object {gameId = game.id, info = live.info, team1 = topTeam(live, 1), team2 = topTeam(live, 2), messages = messages}
     end
     local isLate = (now() - started) // 60 == 1  -- in the second minute
-    return object {date = started, time = now(), interval = 6, update = true, trouble = isLate,
+    return object {date = liveDate(), time = now(), interval = 6, update = true, trouble = isLate,
                    troubleMessage = isLate and "通信障害のため、速報が遅れています" or nil, games = games}
 end
 
@@ -205,11 +219,11 @@ function liveGame(id)
     if live.pitcher then
         local number = info.top and 1 or 2
         local batter, pitcher = live.rows[number][info.batter], live.rows[3 - number][live.pitcher]
-        local result = live.result
+        local result, record, homeRuns = live.result, season(live, live.pitcher), info.batter % 6
         play = object {
             pitches = live.pitches,
-            batter = current(info.batter, batter, {hand = batter.battingHand, lineup = batter.lineup, avg = batter.avg, hr = info.batter % 23, rbi = info.batter % 61, records = batter.records or {}}),
-            pitcher = current(live.pitcher, pitcher, {hand = pitcher.pitchingHand, era = pitcher.era, wins = live.pitcher % 9, losses = live.pitcher % 5, saves = 0, balls = pitcher.balls,
+            batter = current(info.batter, batter, {hand = batter.battingHand, lineup = batter.lineup, avg = batter.avg, hr = homeRuns, rbi = 2 * homeRuns + info.batter % 7, records = batter.records or {}}),
+            pitcher = current(live.pitcher, pitcher, {hand = pitcher.pitchingHand, era = pitcher.era, wins = record.wins, losses = record.losses, saves = record.saves, balls = pitcher.balls,
                                                       hitsAllowed = pitcher.hitsAllowed, runsAllowd = pitcher.runsAllowd}),
             messages = result and result.runs > 0 and {live.news[#live.news].text} or {},
             result = result and object {result = result.result, position = result.position, direction = 0, distance = 0, rbi = result.runs, outs = result.outs} or nil}
@@ -249,20 +263,72 @@ function liveNotices(since)
     return object {time = now(), interval = 20, update = #notices > 0, notice = notices}
 end
 
-local function standings(teams, magic)
+local function join(list, other) return table.move(other, 1, #other, #list + 1, {table.unpack(list)}) end
+
+-- Of the three games of two clubs in a round: how many the first has won, and how many the second.
+local function series(club, other, round)
+    if club > other then
+        local theirs, ours = series(other, club, round)
+        return ours, theirs
+    end
+    local wins, ties = (club * 5 + other * 3 + round % 2) % 4, (club + other + round) % 7 == 0 and 1 or 0
+    return wins, math.max(0, 3 - wins - ties)
+end
+
+-- What each of the clubs has reached: against the others of its league in so many rounds, against each of the guests in one.
+local function records(clubs, rounds, guests)
     local rows = {}
-    for rank, team in ipairs(teams) do
-        local wins, targets = 84 - 42 // #teams * rank, {}
-        for place, other in ipairs(teams) do
-            if other ~= team then targets[#targets + 1] = object {teamId = other, wins = 12 + place - rank, losses = 12 - place + rank, ties = (place + rank) % 4 == 0 and 1 or 0} end
+    for place, club in ipairs(clubs) do
+        local row = object {teamId = club, games = 0, wins = 0, losses = 0, ties = 0, magic = 0, champion = false, targets = {}}
+        local function meet(other, count)
+            local target = object {teamId = other, wins = 0, losses = 0, ties = 0}
+            for round = 0, count - 1 do
+                local wins, losses = series(club, other, round)
+                target.wins, target.losses, target.ties = target.wins + wins, target.losses + losses, target.ties + 3 - wins - losses
+            end
+            row.games, row.wins, row.losses, row.ties = row.games + 3 * count, row.wins + target.wins, row.losses + target.losses, row.ties + target.ties
+            row.targets[#row.targets + 1] = target
         end
-        rows[rank] = object {rank = rank, teamId = team, games = 140, wins = wins, losses = 137 - wins, ties = 3, pct = (".%03d"):format(1000 * wins // 137),
-                             gb = rank == 1 and "-" or ("%d.0"):format(42 // #teams * (rank - 1)), magic = rank == 1 and magic or 0, champion = false, targets = targets}
+        for _, other in ipairs(clubs) do if other ~= club then meet(other, rounds) end end
+        for _, other in ipairs(guests) do meet(other, 1) end
+        row.rate = row.wins / (row.wins + row.losses)
+        row.pct = ("%.3f"):format(row.rate):gsub("^0", "")
+        rows[place] = row
     end
     return rows
 end
 
+local function inOrder(rows)
+    table.sort(rows, function(a, b)
+        if a.rate ~= b.rate then return a.rate > b.rate end
+        return a.teamId < b.teamId
+    end)
+    local first = rows[1]
+    for place, row in ipairs(rows) do
+        row.rank = place > 1 and row.rate == rows[place - 1].rate and rows[place - 1].rank or place
+        row.gb = row.rank == 1 and "-" or ("%.1f"):format((first.wins - first.losses - row.wins + row.losses) / 2)
+    end
+    return rows
+end
+
+-- A league's table. The magic number is how many wins make the first club champion whatever the others do. It shows as soon
+-- as the club could win so often even if it lost all games against the one behind it.
+local function leagueTable(clubs, rounds, guests)
+    local season, against = 143, 25  -- games in all, and against each club of the league
+    local rows = inOrder(records(clubs, rounds, guests))
+    local first, magic = rows[1], 0
+    for place = 2, #rows do
+        local row = rows[place]
+        local best = (row.wins + season - row.games) / (season - row.ties)
+        magic = math.max(magic, math.floor(best * (season - first.ties)) + 1 - first.wins)
+    end
+    if magic <= season - first.games - (against - 3 * rounds) then first.magic = magic end
+    return rows
+end
+
 function liveStandings()
-    return object {time = now() - 86400, central = standings({5, 7, 10, 6, 8, 11}, 12), pacific = standings({12, 3, 2, 9, 1, 4}, 0),
-                   inter = player.live.inter and standings({12, 5, 7, 3, 2, 10, 9, 6, 1, 8, 11, 4}, 0) or {}}
+    local central, pacific, live = {5, 7, 10, 6, 8, 11}, {12, 3, 2, 9, 1, 4}, player.live
+    return object {time = liveDate() - 86400, central = leagueTable(central, live.rounds, live.inter and pacific or {}),
+                   pacific = leagueTable(pacific, live.rounds, live.inter and central or {}),
+                   inter = live.inter and inOrder(join(records(central, 0, pacific), records(pacific, 0, central))) or {}}
 end

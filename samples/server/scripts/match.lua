@@ -10,6 +10,10 @@ local book = {
     [66] = "中安", [67] = "右安", [80] = "左2", [81] = "中2", [82] = "右2", [100] = "左3", [101] = "中3", [102] = "右3",
     [120] = "左本", [121] = "中本", [122] = "右本", [200] = "併殺", [220] = "四球", [240] = "死球", [260] = "犠打",
     [280] = "犠飛", [300] = "三振"}
+
+-- How score books write a play: "遊ゴロ".
+function inScoreBook(code) return book[code] or "" end
+
 local doublePlay, walk, hitByPitch, flySacrifice, strikeout, stolen, caught = 200, 220, 240, 280, 300, 320, 321
 local grounders, flies = {0, 1, 2, 3, 4}, {20, 21, 22, 23, 24, 25, 26, 27, 28, 40, 41, 42, 43, 44}
 local hits = {{60, 61, 62, 63, 64, 65, 66, 67}, {80, 81, 82}, {100, 101, 102}, {120, 121, 122}}
@@ -65,8 +69,8 @@ local function atBat(random, bases, outs, key)
     return one(hits[reached]), runs
 end
 
--- A half inning. `lead`: how many runs the side may be behind and still wins with the next one.
-local function half(random, batter, toWin)
+-- A half inning. `toWin`: with how many runs the side wins at once.
+local function half(random, batter, toWin, hasSteals)
     local plays, bases, outs, runs = {}, {}, 0, 0
     local function note(key, code, added, shows)
         local runner, runnerLineup = {}, {}
@@ -80,14 +84,19 @@ local function half(random, batter, toWin)
     end
     while outs < 3 and (not toWin or runs < toWin) do
         local key = batter.next
-        if bases[1] and not bases[2] and random(14) == 0 then
+        if hasSteals and bases[1] and not bases[2] and random(14) == 0 then
             local isSafe = random(3) > 0
             bases[1], bases[2] = nil, isSafe and bases[1] or nil
             if not isSafe then outs = outs + 1 end
             note(key, isSafe and stolen or caught, 0, false)
         else
             local inPosition = bases[2] or bases[3]
-            local code, added = atBat(random, bases, outs, key)
+            local code, added
+            local before = copy(bases)
+            repeat  -- the run that wins is the last one, unless it is a home run
+                bases = copy(before)
+                code, added = atBat(random, bases, outs, key)
+            until not toWin or runs + added <= toWin or code >= 120 and code < 140
             if code == doublePlay then
                 outs = outs + 2
             elseif code < 60 or code == flySacrifice or code == strikeout then
@@ -103,7 +112,7 @@ local function half(random, batter, toWin)
 end
 
 -- Nine innings; nothing when they end in a tie.
-local function play(seed)
+local function play(seed, hasSteals)
     local random = luck(seed)
     local batters = {{next = 1}, {next = 1}}
     local score, detail, total = {object(), object()}, {object(), object()}, {0, 0}
@@ -114,7 +123,7 @@ local function play(seed)
                 score[2][9] = 0
                 break
             end
-            local plays, runs = half(random, batters[side], isLast and total[1] - total[2] + 1 or nil)
+            local plays, runs = half(random, batters[side], isLast and total[1] - total[2] + 1 or nil, hasSteals)
             detail[side][inning], score[side][inning] = plays, runs
             total[side] = total[side] + runs
         end
@@ -123,6 +132,7 @@ local function play(seed)
 end
 
 -- Nine innings of any two teams, the same for each seed: the runs and the plays by side and inning, and the sums.
+-- Nobody steals, as the live scores tell of at-bats alone.
 function playedGame(seed)
     local score, detail, total
     repeat
@@ -130,6 +140,29 @@ function playedGame(seed)
         seed = seed + 1
     until total
     return score, detail, total
+end
+
+-- The side that has won a game; the pitchers who have won and lost it, by the last change of lead; and who has saved it, if
+-- somebody has: he ends a game that he entered with a lead of one to three runs. `pitches(side, inning)` tells who pitches.
+function decision(detail, pitches)
+    local runs, last, lead = {0, 0}, {pitches(1, 1), pitches(2, 1)}, {0, 0}
+    local won, winner, loser
+    for inning = 1, 9 do
+        for side = 1, 2 do
+            local other = 3 - side
+            local pitcher = pitches(other, inning)
+            if detail[side][inning] and pitcher ~= last[other] then
+                last[other], lead[other] = pitcher, runs[other] - runs[side]
+            end
+            for _, each in ipairs(detail[side][inning] or {}) do
+                local wasAhead = runs[side] > runs[other]
+                runs[side] = runs[side] + each.add
+                if not wasAhead and runs[side] > runs[other] then won, winner, loser = side, last[side], pitcher end
+            end
+        end
+    end
+    local isSave = last[won] ~= winner and lead[won] > 0 and lead[won] < 4
+    return won, winner, loser, isSave and last[won] or nil
 end
 
 -- A card as replays show it, with its place in the match.
@@ -180,7 +213,7 @@ function match(id)
     local seed = id * 1000
     repeat
         seed = seed + 1
-        score, detail, total = play(seed)
+        score, detail, total = play(seed, true)
     until total and (total[own] > total[3 - own]) == known.won
 
     local users, lineup, pitchers, point = {}, {}, {}, {}
@@ -263,16 +296,16 @@ function matchLines(played, side)
                 if shown.event == walk then sum[6] = sum[6] + 1 end
                 sum[7] = sum[7] + shown.add
             end
-            sum[8] = sum[8] + 1
+            if plays[#plays].out == 3 then sum[8] = sum[8] + 1 end
         end
     end
+    local won, winner, loser, saver = decision(data.detail, function(of, inning) return data.pitchers[of][inning] end)
+    sums[side == won and winner or loser][side == won and 1 or 2] = 1
+    if side == won and saver then sums[saver][3] = 1 end
     local lines = {}
     for place, key in ipairs(pitchers) do
-        local isWon = data.total[side] > data.total[3 - side]
-        if place == 1 then sums[key][isWon and 1 or 2] = 1 end
-        if place == #pitchers and place > 1 and isWon then sums[key][3] = 1 end
         local each = data.lineup[side][key]
-        lines[place] = object {name = each.profile.name, average = ("%.2f"):format(1.5 + each.id % 30 / 10), result = sums[key]}
+        lines[place] = object {name = each.profile.name, average = ("%.2f"):format(card(each.id).rec.avg), result = sums[key]}
     end
     return batters, lines, homeRuns
 end
@@ -296,14 +329,17 @@ function matchResult(id)
     end
     local ownBatters, ownPitchers, ownHomeRuns = matchLines(played, own)
     local batters, pitchers, homeRuns = matchLines(played, other)
-    local isWon = data.total[own] > data.total[other]
-    local winner, loser = isWon and ownPitchers or pitchers, isWon and pitchers or ownPitchers
-    local hasSave = #winner > 1
+    local function who(place)  -- has a mark there: 1 won, 2 lost, 3 saved
+        for _, lines in ipairs {ownPitchers, pitchers} do
+            for _, each in ipairs(lines) do if each.result[place] > 0 then return each.name end end
+        end
+        return ""
+    end
     return object {
         score = object {
             id = played.id, playerScore = runs(own), opponentScore = runs(other),
-            winnerName = winner[1].name, winnerWin = 3, winnerLose = 1, loserName = loser[1].name, loserWin = 2, loserLose = 2,
-            saveName = hasSave and winner[#winner].name or "", saveCount = hasSave and 4 or 0,
+            winnerName = who(1), winnerWin = 3, winnerLose = 1, loserName = who(2), loserWin = 2, loserLose = 2,
+            saveName = who(3), saveCount = who(3) == "" and 0 or 4,
             playerTeamHomerun = ownHomeRuns, opponentTeamHomerun = homeRuns},
         playerBattlePoint = data.point[own].base, playerAbiPoint = 900, playerDebuffedPoint = 0,
         opponentBattlePoint = data.point[other].base, opponentAbiPoint = 400, opponentDebuffedPoint = 0,

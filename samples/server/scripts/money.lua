@@ -5,9 +5,9 @@ local rewards = object {
     money = {"マネー%d", "money"}, mate = {"メイト%d人", "mate"}, spirits = {"気合魂%d個", "spirits"},
     bc = {"BRIXAボール%d個", "ball"}, ticket = {"チケット%d枚", "ticket"}, exp = {"経験値%d", "book"},
     act = {"スタミナ%d", "drink"}, atk = {"コスト%d", "drink"}, medal = {"メダル%d枚", "medal"},
-    agent = {"エージェントカード%d枚", "agent"}, league = {"リーグ支援%d個", "horn"},
+    agent = {"エージェントカード%d枚", "agent"}, league = {"リーグ創設チケット%d枚", "horn"},
     [1] = {"回復缶%d個", "large1"}, [3] = {"回復缶Light%d個", "large3"},
-    [13] = {"エース缶%d個", "drink"}, [125] = {"おみくじ券%d枚", "ticket"},
+    [13] = {"回復缶Ace%d個", "drink"}, [125] = {"おみくじ券%d枚", "ticket"},
 }
 for star = 3, 15 do rewards[20 + star] = {"サブアビマガジン☆" .. star .. " %d冊", "book"} end
 for kind = 1, 9 do rewards[40 + kind] = {"指南書" .. kind .. " %d冊", "book"} end

@@ -78,17 +78,44 @@ function ownerCard(id)
     return shown, known
 end
 
--- The clubs in order. The others win as often as they are strong.
-function ownerTable()
-    local owner, rows = player.owner, {}
-    local games = owner.wins + owner.losses
-    for place, team in ipairs(league) do
-        local wins = team == player.user.team and owner.wins or games * (13 - place) // 20
-        rows[place] = object {teamId = team, win = wins, loss = games - wins, goalDiff = 2 * (2 * wins - games)}
+-- A pennant race until now, for a record: against whom the owner has played, his runs and theirs.
+function ownerSeason(wins, losses)
+    local season = {}
+    for game = 1, wins + losses do
+        season[game] = {league[game % 5 + 2], game <= wins and 4 or 1, 2}
     end
+    return season
+end
+
+-- The clubs in order. On each day on which the owner has played, the others have played two games: mostly the stronger club wins.
+function ownerTable()
+    local own, rows, clubs, places = player.user.team, {}, {}, {}
+    for place, team in ipairs(league) do
+        rows[place] = object {teamId = team, win = 0, loss = 0, goalDiff = 0}
+        clubs[team], places[team] = rows[place], place
+    end
+    local function count(club, other, runs, theirs)
+        if runs > theirs then
+            club.win, other.loss = club.win + 1, other.loss + 1
+        elseif runs < theirs then
+            club.loss, other.win = club.loss + 1, other.win + 1
+        end
+        club.goalDiff, other.goalDiff = club.goalDiff + runs - theirs, other.goalDiff + theirs - runs
+    end
+    for day, game in ipairs(player.owner.season) do
+        count(clubs[own], clubs[game[1]], game[2], game[3])
+        local others = {}
+        for _, team in ipairs(league) do
+            if team ~= own and team ~= game[1] then others[#others + 1] = clubs[team] end
+        end
+        count(others[1], table.remove(others, day % 3 + 2), day % 4 == 0 and 2 or 5, 3)
+        count(others[2], others[3], 4, day % 3 == 0 and 6 or 1)
+    end
+    local function rate(club) return club.win / math.max(1, club.win + club.loss) end
     table.sort(rows, function(a, b)
-        if a.win ~= b.win then return a.win > b.win end
-        return a.teamId == player.user.team or b.teamId ~= player.user.team and a.teamId < b.teamId
+        if rate(a) ~= rate(b) then return rate(a) > rate(b) end
+        if a.goalDiff ~= b.goalDiff then return a.goalDiff > b.goalDiff end
+        return places[a.teamId] < places[b.teamId]
     end)
     return rows
 end
@@ -121,18 +148,12 @@ local function nextWeek()
         end
     end
     if owner.phase == "exhibition" then
-        owner.wins, owner.losses = 0, 0
+        owner.season = {}
         begin("pennant")
     elseif owner.phase == "pennant" then
         if rank() <= 3 then begin("climax", {1, 3}) else begin("off", {1}) end
-    else
-        local wins = 0
-        for _, game in ipairs(owner.games) do wins = wins + (game[1] > game[2] and 1 or 0) end
-        if owner.phase == "climax" then
-            if wins > 0 then begin("japan", {4}) else begin("off", {5}) end
-        else
-            begin("off", {wins > 3 and 7 or 6})
-        end
+    else  -- whoever loses in the climax series doesn't see the end of its week
+        begin("japan", {4})
     end
 end
 
@@ -262,7 +283,9 @@ function playOwnerGame()
     if places < 18 then refuse("すべてのポジションに選手をセットしてください", "errorMsg") end
     spendOwnerEnergy()
     local number = turn("ownerGame", 6)
-    local score = ({{3, 1}, {5, 2}, {1, 4}, {12, 10}, {2, 0}, {2, 2}})[number]
+    local phase = owner.phase
+    local isSeries = phase == "climax" or phase == "japan"  -- which goes on until somebody has won
+    local score = ({{3, 1}, {5, 2}, {1, 4}, {12, 10}, {2, 0}, isSeries and {3, 2} or {2, 2}})[number]
     owner.before = copy(ownerTeam())
     for _, one in ipairs(ownerTeam()) do
         if one.lineup > 0 then
@@ -272,22 +295,25 @@ function playOwnerGame()
         end
     end
     local won, gained = score[1] > score[2], 1000000 * score[1] + (score[1] > score[2] and 20000000 or 2000000)
-    if owner.phase == "pennant" then
-        if won then owner.wins = owner.wins + 1 else owner.losses = owner.losses + 1 end
-    end
+    if phase == "pennant" then owner.season[#owner.season + 1] = {team, score[1], score[2]} end
     earn(gained)
-    local phase, bracket = owner.phase, {}
-    if phase == "climax" or phase == "japan" then owner.games[#owner.games + 1] = score end
+    local bracket, wins = {}, 0
+    if isSeries then owner.games[#owner.games + 1] = score end
+    for _, game in ipairs(owner.games) do wins = wins + (game[1] > game[2] and 1 or 0) end
     if phase == "climax" then
         bracket = climaxBracket()
     elseif phase == "japan" then
         for game = 1, 7 do bracket[game] = unit(game, player.user.team, team, owner.games[game]) end
     end
     local scores = ownerTable()
-    passDay(2, score)
     if phase == "climax" and not won then
         begin("off", {5})
-    elseif phase == "climax" and #owner.games == 1 and rank() > 1 then
+    elseif phase == "japan" and math.max(wins, #owner.games - wins) == 4 then
+        begin("off", {wins == 4 and 7 or 6})
+    else
+        passDay(2, score)
+    end
+    if phase == "climax" and #owner.games == 1 and rank() > 1 then
         owner.flags = {8}
     end
     return object {
@@ -332,6 +358,6 @@ function ownerWish(one) return one.salary * one.popular // 50 end
 
 function startOwnerCareer()
     local owner = player.owner
-    owner.begun, owner.fund, owner.year, owner.wins, owner.losses, owner.players, owner.gaps, owner.condition = true, 200000000, 1, 0, 0, {}, {}, 3
+    owner.begun, owner.fund, owner.year, owner.season, owner.players, owner.gaps, owner.condition = true, 200000000, 1, {}, {}, {}, 3
     begin("pennant")
 end

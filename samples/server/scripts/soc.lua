@@ -54,7 +54,7 @@ end
 function socRule(day, shown)
     return object {
         monthDay = date("yyyyMMdd", 86400 * day), date = date(shown or "M/d", 86400 * day),
-        mainRule = "本塁打を打つと総戦力が上がる", subRule = {"左打者の巧打が10上がる", "パ・リーグの選手は走力が5上がる", "コスト200まで"}}
+        mainRule = "本塁打を打つと総戦力が上がる", subRule = {"左打者の打撃が10上がる", "パ・リーグの選手は走力が5上がる", "コスト200まで"}}
 end
 
 -- A final of three matches between others, made up for a cup and a class.

@@ -35,7 +35,7 @@ end
 function worldInfo()
     local world = player.world
     local left = math.max(0, world.openUntil - now())
-    return object {id = 101, name = "挑戦ワールド", isKeyEnable = true, isOpen = left > 0 and 1 or 0, isOpenSec = left, isPause = 0,
+    return object {id = 101, name = "チャレンジワールド", isKeyEnable = true, isOpen = left > 0 and 1 or 0, isOpenSec = left, isPause = 0,
                    keyData = world.keys or player.quest.keys, maxStage = stageReached(player.user.id), ticketImg = "", totalTicketCount = world.total}
 end
 

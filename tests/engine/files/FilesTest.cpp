@@ -272,6 +272,19 @@ TEST_F(FilesTest, RequestsShareAConnection) {
     WebRequest::SetPatience(0);
 }
 
+TEST(WebRequestTest, OutlivesItsWorldWithWhatItHasReceived) {
+    KeepingServer host;
+    WebRequest::SetPatience(50);
+    auto world = std::make_unique<World>();
+    const WebRequest answered(host.Address());
+    for (int i = 0; i < 300 && !answered.Done(); ++i) world->Frame(1 / 30.0f);
+    const WebRequest unanswered(host.Address());
+    world.reset();
+    EXPECT_EQ(answered.Bytes(), "ok");
+    EXPECT_FALSE(unanswered.Done());
+    WebRequest::SetPatience(0);
+}
+
 TEST_F(FilesTest, WhatIsPackedOrMovedArrivesAllTheSame) {
     using namespace std::string_literals;
     const std::string packed =  // "hello"

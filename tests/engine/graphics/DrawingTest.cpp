@@ -4,6 +4,7 @@
 #include "engine/graphics/Display.h"
 #include "engine/graphics/Light.h"
 #include "engine/graphics/MeshRenderer.h"
+#include "engine/graphics/Painter.h"
 #include "engine/graphics/PictureDecoder.h"
 #include "engine/graphics/Shape.h"
 #include "engine/graphics/TextureMemory.h"
@@ -266,6 +267,92 @@ TEST_F(DrawingTest, EverythingComesBackAfterTheContextWasLost) {
         display.Renew();
         EXPECT_EQ(Draw().pixels, before.pixels);
     }
+}
+
+namespace {
+
+const DefineShader s_clock{{.name = "Test/Clock", .code = "return vec4(fract(_Time.x));"}};
+
+}  // namespace
+
+TEST_F(DrawingTest, OnlyWhatChangedIsDrawn) {
+    auto& sun = World::Create("Sun").Add<Light>();
+    const auto texture = Resources::Keep(std::make_unique<Texture>(Picture(2, 2, Green)));
+    auto& square = World::Create("Square").Add<MeshRenderer>();
+    square.Owner().SetPosition({-0.5f, 0, 5});
+    square.SetSharedMesh(Square(0.4f));
+    square.SetSharedMaterial(Resources::Keep(std::make_unique<Material>("Mobile/Diffuse")));
+    square.SharedMaterial()->mainTexture = texture;
+    auto& panel = World::Create("Panel").Add<TestPanel>();
+    panel.Owner().SetPosition({0.5f, 0, 5});
+    panel.Square(InterfaceMaterial(), {-0.4f, -0.4f}, {0.4f, 0.4f}, Red);
+    panel.quads.clips = {{.size = {2, 2}}};
+    auto& inner = World::Create("Inner").Add<Camera>();
+    inner.layers = 0;
+    inner.target = Resources::Keep(std::make_unique<RenderTexture>(4, 4));
+
+    const auto isDrawn = [this] {
+        Frames(1);
+        return World::Get<Painter>().LastFrame().isNew;
+    };
+    const struct {
+        const char* what;
+        std::function<void()> change;
+    } cases[] = {
+        {"a node moved",
+         [&] {
+             square.Owner().SetPosition({-0.5f, 0.2f, 5});
+         }},
+        {"a mesh rewritten", [&] { square.OwnMesh().SetVertices(Square(0.3f)->Vertices()); }},
+        {"a material's colour",
+         [&] {
+             square.SharedMaterial()->colour = {1, 0.5f, 1, 1};
+         }},
+        {"a value of it",
+         [&] {
+             square.SharedMaterial()->SetColour("_EmissionColor", {0.2f, 0, 0, 1});
+         }},
+        {"a texture written", [&] { texture->Write(0, 0, Picture(2, 1, Blue)); }},
+        {"a texture's edges", [&] { texture->smooth = false; }},
+        {"the light",
+         [&] {
+             sun.Owner().SetEuler({50, 0, 0});
+         }},
+        {"the ambient light", [&] { Light::SetAmbient(Green); }},
+        {"quads added",
+         [&] {
+             panel.Square(InterfaceMaterial(), {-0.2f, -0.2f}, {0.2f, 0.2f}, Blue);
+         }},
+        {"a panel fading", [&] { panel.quads.alpha = 0.5f; }},
+        {"a clip",
+         [&] {
+             panel.quads.clips.front().size = {0.5f, 0.5f};
+         }},
+        {"the camera", [&] { camera->halfHeight = 1.2f; }},
+        {"the background", [&] { camera->background = Blue; }},
+        {"another camera's picture", [&] { square.SharedMaterial()->mainTexture = inner.target; }},
+        {"what that one sees", [&] { inner.background = Red; }},
+        {"the screen's size", [&] { display.SetSize(32, 48); }},
+    };
+    Frames(3);
+    Picture before = display.Capture();
+    for (const auto& [what, change] : cases) {
+        SCOPED_TRACE(what);
+        EXPECT_FALSE(isDrawn());
+        change();
+        EXPECT_TRUE(isDrawn());
+        const Picture after = display.Capture();
+        EXPECT_NE(after.pixels, before.pixels);
+        before = after;
+        Frames(2);
+    }
+    EXPECT_FALSE(isDrawn());
+    display.Renew();
+    EXPECT_TRUE(isDrawn());
+    square.SharedMaterial()->SetShader(Shader::Find("Test/Clock"));
+    Frames(3);
+    EXPECT_TRUE(isDrawn()) << "its shader reads the time";
+    EXPECT_NE(display.Capture().pixels, before.pixels);
 }
 
 TEST_F(DrawingTest, QuadsNeedNoMoreRoomAfterTheContextWasLost) {

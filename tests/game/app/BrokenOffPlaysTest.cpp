@@ -12,7 +12,7 @@ using game::SceneType;
 TEST(BrokenOffPlaysTest, WhatFailsAgainIsLeftOutOnceAndForGoodWhenItsEventIsOver) {
     BrokenOffPlays plays;
     const auto mayResume = [&](bool isOver = false) {
-        return plays.MayResume(SceneType::QUIZ_BATTING, isOver);
+        return plays.TryToResume(SceneType::QUIZ_BATTING, isOver);
     };
     plays.CountFailure();  // which broke it off
     EXPECT_TRUE(mayResume());
@@ -23,7 +23,7 @@ TEST(BrokenOffPlaysTest, WhatFailsAgainIsLeftOutOnceAndForGoodWhenItsEventIsOver
     EXPECT_FALSE(mayResume());
     EXPECT_TRUE(mayResume()) << "the next time";
     plays.CountFailure();
-    EXPECT_TRUE(plays.MayResume(SceneType::STRUCK_OUT)) << "another play";
+    EXPECT_TRUE(plays.TryToResume(SceneType::STRUCK_OUT)) << "another play";
     EXPECT_FALSE(mayResume(true));
     EXPECT_FALSE(mayResume(true));
     EXPECT_TRUE(mayResume()) << "the event, or the cage, is open again";
@@ -34,4 +34,17 @@ TEST(BrokenOffPlaysTest, WhatFailsAgainIsLeftOutOnceAndForGoodWhenItsEventIsOver
     plays.CountFailure();
     plays.Forget();
     EXPECT_TRUE(mayResume()) << "another player's";
+}
+
+TEST(BrokenOffPlaysTest, WhoGoesBackByHimselfIsNotLedThereRightAfter) {
+    constexpr auto play = SceneType::QUIZ_BATTING;
+    BrokenOffPlays plays;
+    plays.CountTry(play);
+    plays.CountFailure();
+    EXPECT_TRUE(plays.TryToResume(play)) << "that was a new one";
+    plays.CountFailure();
+    EXPECT_FALSE(plays.TryToResume(play));
+    plays.CountTry(play);
+    plays.CountFailure();
+    EXPECT_FALSE(plays.TryToResume(play));
 }

@@ -1,5 +1,6 @@
 #include "game/cards/CardUI.h"
 
+#include <limits>
 #include <thread>
 
 #include "engine/core/SceneFile.h"
@@ -70,6 +71,7 @@ TEST_F(CardUITest, EachYearHasItsFace) {
         EXPECT_FALSE(shown->IsFront()) << year;
         EXPECT_EQ(TextOf(shown, "Birth"), "生年月日： 7月4日") << year;
     }
+    EXPECT_EQ(CardUI::FacePath(std::numeric_limits<int>::max()), CardUI::FacePath(2601));
     EXPECT_FALSE(Card_Util::CreateCard(1101, &root));
     EXPECT_NE(TakeErrors().find("no card face for season 1101"), std::string::npos);
 }

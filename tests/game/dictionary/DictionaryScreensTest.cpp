@@ -167,6 +167,31 @@ TEST_F(DictionaryScreensTest, RemovedCommentDoesNotDoubleTheOthers) {
     EXPECT_FALSE(ids.contains(gone));
 }
 
+TEST_F(DictionaryScreensTest, APlayerShowsNothingOfTheLastOne) {
+    Open("PLAYERS_DICTIONARY");
+    const auto ask = [this](int player) {
+        PlayersDictionaryUtil::DBRequsetCardList(player);
+        PlayersDictionaryUtil::DBRequsetCommentList(player, 0);
+        Seconds(1);
+    };
+    const TopData& top = PlayersDictionaryData::Top();
+    for (const char* none : {"[]", "{}", "null"}) {
+        replies.clear();
+        ask(301);
+        ASSERT_FALSE(top.board.commentList.empty());
+        ASSERT_NE(top.charaDetail.playerInfo.likeCount, 0);
+        replies["mybook/cardlist"] = fmt::format(R"({{"player":{0},"playerInfo":{0}}})", none);
+        replies["mybook/commentlist"] = fmt::format(R"({{"board":{}}})", none);
+        ask(302);
+        EXPECT_EQ(top.charaDetail.player.profileId, 302) << "whom the user likes now, " << none;
+        EXPECT_EQ(top.charaDetail.player.name, "") << none;
+        EXPECT_EQ(top.charaDetail.playerInfo.likeCount, 0) << none;
+        EXPECT_TRUE(top.board.commentList.empty()) << none;
+        EXPECT_EQ(top.board.totalComment, 0) << none;
+        EXPECT_TRUE(top.board.IsPostComment()) << "once a day, whoever it is about; " << none;
+    }
+}
+
 TEST_F(DictionaryScreensTest, RefusalIsReadAndTheDictionaryStartsAfresh) {
     const auto before = Open<SceneRoot>("PLAYERS_DICTIONARY");
     replies["mybook/category"] = R"({"failedMsg":"x"})";

@@ -78,8 +78,8 @@ TEST_F(OwnerSceneTest, AnEmptySlotNeverReachesAGame) {
     Press("Field/BullpenButton");
     Press("Buttons/BackButton");
     ASSERT_EQ(dugout->CurrentMainView(), MainView::BATTING_ORDER);
-    EXPECT_TRUE(World::Find("BattingOrder/Select03"));
-    EXPECT_FALSE(World::Find("BattingOrder/Select04")) << "nobody stands there";
+    EXPECT_TRUE(World::Find("BattingOrder/Rows/Select03"));
+    EXPECT_FALSE(World::Find("BattingOrder/Rows/Select04")) << "nobody stands there";
     Press("BattingOrder/OK");
     ASSERT_EQ(dugout->CurrentMainView(), MainView::BULLPEN);
     Press("Buttons/DecideButton");

@@ -271,6 +271,26 @@ TEST_F(RaidTest, AnOpenAttackGoesOnWithoutAnyNews) {
     EXPECT_EQ(TakeRequests().find("getstory"), std::string::npos);
 }
 
+TEST_F(RaidTest, ARefusedAttackWaitsForThePlayerOnceItsBossHasLeft) {
+    replies["eventraid/bossready"] = R"({"error":"x"})";
+    const std::string end = Date::Local(Date::Now() + 100).Format("yyyy/MM/dd HH:mm:ss");
+    OpenTop(fmt::format(R"({{"eventTopState":4,"boss":{{"id":5,"expireAt":"{}"}}}})", end));
+    Seconds(4);
+    const auto notice = Dialog<InfomationDialog>();
+    ASSERT_TRUE(notice->bAcicve());
+    notice->OnClickClose(&notice->Owner());
+    Seconds(4);
+    TakeRequests();
+    WebRequest::SetPatience(5000);
+    Frames(110, 1);
+    Seconds(5);
+    WebRequest::SetPatience(0);
+    const std::string requests = TakeRequests();
+    EXPECT_NE(requests.find("eventraid/top"), std::string::npos);
+    EXPECT_EQ(requests.find("eventraid/bossready"), std::string::npos);
+    EXPECT_EQ(World::ActiveScene(), "RaidTop");
+}
+
 TEST_F(RaidTest, EachVisitToTheRankingsShowsNewLists) {
     const auto scene = Open<RaidTopScene>("RAID_TOP_2016");
     const auto open = [&](int points) {

@@ -76,6 +76,24 @@ protected:
         return shown;
     }
 
+    /// Where the cards run in the top half, each in its order: "1 3 4" is a run, "1 2Out" an out.
+    std::array<std::string, 3> Ways() {
+        std::array<std::string, 3> ways;
+        while (Part("Board/Inning")->Get<Label>()->Text() == "1回表") {
+            for (size_t card = 0; card < ways.size(); ++card) {
+                const auto clips =
+                    Part(fmt::format("Board/Field/Runner{}", card + 1))->Get<ClipPlayer>();
+                for (const char* to : {"1", "2", "3", "4", "1Out", "2Out", "3Out", "4Out"}) {
+                    const bool runs =
+                        clips->Playing(std::string("RegularTournament_ReplayCard") + to);
+                    if (runs && !ways[card].ends_with(to)) ways[card].append(" ").append(to);
+                }
+            }
+            Frames(1);
+        }
+        return ways;
+    }
+
     Ref<PennantRoot> m_root;
     Ref<Node> m_match;
     engine::RoutineHandle m_play;
@@ -161,6 +179,24 @@ TEST_F(Pennant_BattleTest, WhoIsLeftOnBaseStaysThere) {
         Frames(1);
     }
     EXPECT_FALSE(isHome);
+}
+
+TEST_F(Pennant_BattleTest, OnADoublePlayTheManFromThirdScoresAndTheManFromFirstIsOut) {
+    const Play ends[] = {{3, 2, 200, R"(,"add":1)"}, {3, 3, 200}};
+    const char* runners[] = {R"(,"runner":[1,3],"runnerLineup":[2,1])",
+                             R"(,"runner":[3,1],"runnerLineup":[1,2])"};
+    for (const char* order : runners) {
+        for (const Play& end : ends) {
+            Half top{{1, 0, 65, R"(,"runner":[1],"runnerLineup":[1])"}, {2, 0, 67, order}};
+            if (end.out == 3) top.push_back({9, 1, 300, order});
+            top.push_back(end);
+            if (end.out < 3) top.push_back({4, 3, 300});
+            Watch(Match(top, ThreeOuts, R"("total":[0,0],"score":[{},{}])"));
+            const std::string third = end.out == 3 ? " 1 2 3" : " 1 2 3 4";
+            EXPECT_EQ(Ways(), (std::array<std::string, 3>{third, " 1 2Out", " 1Out"})) << order;
+            m_play.Stop();
+        }
+    }
 }
 
 TEST_F(Pennant_BattleTest, AMatchOfWhichNothingIsKnownEndsAtOnce) {

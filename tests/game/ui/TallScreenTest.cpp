@@ -93,6 +93,22 @@ TEST_F(TallLayoutTest, AGroupGoesAsOneWithItsPart) {
     }
 }
 
+TEST_F(TallLayoutTest, WhatMayGrowDoesNoMoreThanTheScreen) {
+    constexpr std::pair<int, float> Cases[] = {
+        {1024, 1.0f}, {1280, 1.0f}, {1344, 1.05f}, {1600, 1.16f}};
+    for (const auto& [height, times] : Cases) {
+        Screen::SetSize(Width, height);
+        Node& group = root.AddChild("Group");
+        group.SetActive(false);
+        auto& screen = group.Add<TallScreen>();
+        screen.whole = Whole::Middle;
+        screen.most = 1.16f;
+        group.SetActive(true);
+        EXPECT_NEAR(group.LocalScale().x, times, 0.002f) << height;
+        EXPECT_EQ(group.LocalScale().x, group.LocalScale().y);
+    }
+}
+
 TEST_F(TallLayoutTest, ADialogOfTheSceneKeepsItsListInItsFrame) {
     Node& dialog = AddChild(root, *Template::Load("ui/Dialog"));
     const Node& list = AddChild(dialog, *Template::Load("ui/List"));

@@ -80,7 +80,7 @@ bool GameManager::ResumeTurn() {
 Routine GameManager::EndTurn() {
     const Hold dialog = KeepDialog();
     TopData& top = SugorokuGameData::Top();
-    m_IsTurnOpen = !World::Get<BrokenOffPlays>().MayResume(SceneType::SUGOROKU, !top.IsOpen());
+    m_IsTurnOpen = !World::Get<BrokenOffPlays>().TryToResume(SceneType::SUGOROKU, !top.IsOpen());
     if (m_IsTurnOpen) co_return;
     co_await m_PanelManager->GetNowPanel()->PanelAction(top.panelEvent,
                                                         static_cast<VehicleId>(top.vehicleType));

@@ -180,7 +180,7 @@ void MainUI::QuickUpdateTiketCount() {
 }
 
 void MainUI::UpdateAreaCount(int stageId, int lap) {
-    m_AreaCount->SetText(AreaText(stageId, lap, "週目"));
+    m_AreaCount->SetText(AreaText(stageId, lap, "周目"));
 }
 
 void MainUI::ShowIcon(int stageId) {

@@ -8,7 +8,7 @@ COMPONENT(QuizBatting::CampRefleshConfirmDialog)
 COMPONENT(QuizBatting::CollectiveReceiptDialog)
 
 CampDialog::Choice CampRefleshConfirmDialog::Show() {
-    m_Text->SetText(fmt::format("{}BRIXAマイル使用して\n強化内容を更新します",
+    m_Text->SetText(fmt::format("{}BRIXAマイルを使用して\n強化内容を更新します",
                                 QuizBattingData::Top().requiredReplaceMile));
     return Open();
 }

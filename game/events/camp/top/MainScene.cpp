@@ -41,7 +41,7 @@ Routine MainScene::Begin() {
     co_await m_MainUI->ShowWonMiles();
     if (!top.returnDialogList.empty()) co_await TellOfRetiredCamps();
     if (!top.isBatting && !top.isForceBatting()) co_return;
-    if (!World::Get<BrokenOffPlays>().MayResume(SceneType::QUIZ_BATTING, !top.IsOpen())) {
+    if (!World::Get<BrokenOffPlays>().TryToResume(SceneType::QUIZ_BATTING, !top.IsOpen())) {
         top.isBattingTutorial = false;  // or no other button would answer
         co_return;
     }

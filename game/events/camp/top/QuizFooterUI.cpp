@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/app/BrokenOffPlays.h"
 #include "game/app/Debug.h"
 #include "game/app/SceneType.h"
 #include "game/events/camp/SceneRoot.h"
@@ -152,6 +153,11 @@ void QuizFooterUI::StartBatting() {
     const TopData& top = QuizBattingData::Top();
     const bool isPaid = top.isBatting;  // an error has broken it off
     if (!isPaid && top.energy.energy < 1) return void(StartRoutine(Recover()));
+    OpenQuiz();
+}
+
+void QuizFooterUI::OpenQuiz() {
+    World::Get<BrokenOffPlays>().CountTry(SceneType::QUIZ_BATTING);
     OpenScene(SceneType::QUIZ_BATTING);
 }
 
@@ -181,7 +187,7 @@ Routine QuizFooterUI::Recover() {
     co_await QuizBattingUtil::DBRequestEnergyRecover(payment);
     Setup();
     co_await Tell("エナジー回復", "エナジーを回復しました");
-    OpenScene(SceneType::QUIZ_BATTING);
+    OpenQuiz();
 }
 
 }  // namespace game::QuizBatting

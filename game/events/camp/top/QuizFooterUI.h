@@ -38,6 +38,7 @@ private:
     void SetRefreshTime(int seconds);
     Routine UpdateEnergyRefreshTime(int seconds);
     void StartBatting();
+    void OpenQuiz();
     Routine Recover();
     Routine ShowRankings();  // fetched anew each time
     Routine AskForOpinion();

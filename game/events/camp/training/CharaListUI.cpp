@@ -155,8 +155,8 @@ void CharaListUI::OnClickCharaDataList(const Ref<DugoutCharaDataListUI>& row) {
 Routine CharaListUI::OnClickChara(Chara chara) {
     SetButtonEnable(false);
     const Hold buttons(Bind(this, [this] { SetButtonEnable(true); }));
-    const int most = chara->userChara->maxSubabilityNum;
-    if (IsForSubAbility() && chara->SubAbCount() >= most) {
+    const int known = chara->SubAbCount(), most = chara->userChara->maxSubabilityNum;
+    if (IsForSubAbility() && known > 0 && known >= most) {
         if (co_await Dialog<SubAbMaxAnnounceDialog>()->Show(most) != YES) co_return;
         bool isForgotten = false;
         co_await ForgetSubAbility(chara, isForgotten);

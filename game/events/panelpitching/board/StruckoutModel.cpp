@@ -27,6 +27,8 @@ Vec3 OnWall(Vec2 place) {
 // A panel
 
 void StruckoutPanel::Build(const Ref<Material>& material) {
+    m_whole = &Owner().Add<MeshRenderer>();
+    m_whole->SetSharedMaterial(material);
     for (int i = 0; i < 9; ++i) {
         Node& node = Owner().AddChild("Fragment");
         const Vec3 place = OnWall(PanelBoard::PlaceOf(i)) / 3.0f;
@@ -49,7 +51,13 @@ void StruckoutPanel::SetUp(const PanelData& data, const Ref<Atlas>& atlas) {
         node.SetLocalPosition(fragment.place);
         node.SetLocalRotation(Quat(1, 0, 0, 0));
     }
+    ShowWhole(true);
     Draw();
+}
+
+void StruckoutPanel::ShowWhole(bool isWhole) {
+    m_whole->SetEnabled(isWhole);
+    for (const Fragment& fragment : m_fragments) fragment.renderer->SetEnabled(!isWhole);
 }
 
 void StruckoutPanel::ShowFrame(bool isShown) {
@@ -63,22 +71,25 @@ void StruckoutPanel::ShowFrame(bool isShown) {
 }
 
 void StruckoutPanel::Draw() {
+    Draw(m_whole->OwnMesh(), Vec2(0), 1);
     for (int i = 0; i < static_cast<int>(m_fragments.size()); ++i) {
-        Draw(m_fragments[static_cast<size_t>(i)].renderer->OwnMesh(), Vec2(i % 3, 2 - i / 3));
+        Draw(m_fragments[static_cast<size_t>(i)].renderer->OwnMesh(), Vec2(i % 3, 2 - i / 3), 3);
     }
 }
 
-/// A third by a third of all sprites, each a little nearer to the mound than the one before.
-void StruckoutPanel::Draw(Mesh& mesh, Vec2 cell) const {
-    constexpr float half = Size / 6, layer = 0.01f;
+/// One of so many cells by cells of all sprites, each a little nearer to the mound than the one
+/// before.
+void StruckoutPanel::Draw(Mesh& mesh, Vec2 cell, float cells) const {
+    constexpr float layer = 0.01f;
+    const float half = Size / 2 / cells;
     std::vector<Vec3> vertices;
     std::vector<Vec2> uvs;
     std::vector<int> triangles;
     for (const std::string& name : m_sprites) {
         const Atlas::Sprite* sprite = m_atlas->Find(name);
         if (!sprite) continue;
-        const Vec2 third = Vec2(sprite->width, sprite->height) / 3.0f;
-        const Rectangle uv = m_atlas->UvOf(*sprite, {cell * third, (cell + Vec2(1)) * third});
+        const Vec2 size = Vec2(sprite->width, sprite->height) / cells;
+        const Rectangle uv = m_atlas->UvOf(*sprite, {cell * size, (cell + Vec2(1)) * size});
         const int first = static_cast<int>(vertices.size());
         const float z = layer * static_cast<float>(first / 4);
         vertices.insert(vertices.end(),
@@ -95,6 +106,7 @@ void StruckoutPanel::Draw(Mesh& mesh, Vec2 cell) const {
 
 void StruckoutPanel::Explode(Vec3 point) {
     constexpr float force = 260, range = 3, lift = 0.4f;
+    ShowWhole(false);
     for (const Fragment& fragment : m_fragments) {
         fragment.body->SetKinematic(false);
         fragment.body->AddExplosion(force, point, range, lift);

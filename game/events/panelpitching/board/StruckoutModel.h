@@ -25,9 +25,11 @@ private:
         Vec3 place;
     };
 
+    void ShowWhole(bool isWhole);
     void Draw();
-    void Draw(Mesh& mesh, Vec2 cell) const;
+    void Draw(Mesh& mesh, Vec2 cell, float cells) const;
 
+    Ref<MeshRenderer> m_whole;  // in place of the fragments, until it breaks
     std::vector<Fragment> m_fragments;
     Ref<Atlas> m_atlas;
     std::vector<std::string> m_sprites;  // from back to front

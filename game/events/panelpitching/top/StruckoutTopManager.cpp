@@ -89,7 +89,7 @@ Routine StruckoutTopManager::Open() {
 
 void StruckoutTopManager::OpenView() {
     const bool isOver = m_TopData.eventStatus == 0 || m_TopData.eventStatus == 5;
-    const bool isInterrupted = MayResume(isOver);
+    const bool isInterrupted = TryToResume(isOver);
     const bool isNextGame = std::exchange(StruckoutTopData::IsJumpSelectStage, false);
     const bool isChoosing =
         (isNextGame && m_TopData.PitchingEnable()) || m_TopData.unlockRank() != -1;
@@ -101,9 +101,9 @@ void StruckoutTopManager::OpenView() {
     if (isInterrupted) StartRoutine(ResumeGame());
 }
 
-bool StruckoutTopManager::MayResume(bool isOver) const {
+bool StruckoutTopManager::TryToResume(bool isOver) {
     return m_TopData.isPitching &&
-           World::Get<BrokenOffPlays>().MayResume(SceneType::STRUCK_OUT, isOver);
+           World::Get<BrokenOffPlays>().TryToResume(SceneType::STRUCK_OUT, isOver);
 }
 
 Routine StruckoutTopManager::ResumeGame() {
@@ -221,7 +221,7 @@ void StruckoutTopManager::SelectStage(StageRank stageRank, int stageId) {
     if (!m_TopData.PitchingEnable()) {
         return Notify(EventTitle, "挑戦可能な時間を過ぎています。");
     }
-    if (MayResume()) return void(StartRoutine(ResumeGame()));  // another would take its place
+    if (TryToResume()) return void(StartRoutine(ResumeGame()));  // another would take its place
     m_IsOnTouchEnable = false;
     StartRoutine(m_TopData.EnergyCount() == 0 ? NotifyLackOfEnergy()
                                               : AskForStage(stageRank, stageId));

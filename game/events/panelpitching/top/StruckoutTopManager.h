@@ -46,7 +46,7 @@ private:
     Routine Open();
     Routine ShowNewLevel();
     void OpenView();
-    bool MayResume(bool isOver = false) const;
+    bool TryToResume(bool isOver = false);
     Routine ResumeGame();
 
     void ShowTop();

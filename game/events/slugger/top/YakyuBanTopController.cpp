@@ -85,7 +85,7 @@ Routine YakyuBanTopController::ShowtopViewComplete() {
           YAKYUBAN_PERFECT_BONUS, YAKYUBAN_ITEM_PANEL_TOP}) {
         co_await Explain(id);
     }
-    if (MayResume()) {
+    if (TryToResume()) {
         co_await AskForResume();
         co_return;
     }
@@ -101,9 +101,9 @@ Routine YakyuBanTopController::ShowtopViewComplete() {
     m_bTouchEnable = true;
 }
 
-bool YakyuBanTopController::MayResume() const {
+bool YakyuBanTopController::TryToResume() {
     return m_TopData->battingStatus == 1 &&
-           World::Get<BrokenOffPlays>().MayResume(SceneType::YAKYUBAN_BATTING, IsOver());
+           World::Get<BrokenOffPlays>().TryToResume(SceneType::YAKYUBAN_BATTING, IsOver());
 }
 
 Routine YakyuBanTopController::AskForResume() {
@@ -205,7 +205,7 @@ void YakyuBanTopController::PushSelectBattle() {
 
 Routine YakyuBanTopController::ChooseBattle() {
     constexpr int start = 0, close = -1;
-    if (MayResume()) {  // another battle would take its place
+    if (TryToResume()) {  // another battle would take its place
         co_await AskForResume();
         co_return;
     }

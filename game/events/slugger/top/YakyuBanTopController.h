@@ -60,7 +60,7 @@ private:
     Routine OpenTop();
     Routine ShowStory();
     Routine ShowtopViewComplete();  // all that is due, until the scene changes or nothing is
-    bool MayResume() const;
+    bool TryToResume();
     Routine AskForResume();
     Routine ShowFinishedRound();
     Routine ShowReward();

@@ -3,4 +3,4 @@ local league, id = onlyLeader(), math.tointeger(tonumber(args.mi))
 assert(remove(league.pending, id), "nobody like that has applied")
 if tonumber(args.md) == 2 then return {message = "申請を取り下げました"} end
 table.insert(league.members, id)
-return {message = person(id).nm .. "が加入しました！"}
+return {message = person(id).nm .. "さんが加入しました！"}

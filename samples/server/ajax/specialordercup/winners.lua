@@ -19,7 +19,7 @@ for place, each in ipairs(reply.battle[1].result) do
     end
     reply.scores[place] = object {hm = sum(each.score.playerScore), vs = sum(each.score.opponentScore), isAvailable = true}
 end
-reply.rule = {object {nm = 1, dsc = "本塁打を打つと総戦力が上がる"}, object {nm = 0, dsc = "左打者の巧打が10上がる"}, object {nm = 0, dsc = "コスト200まで"}}
+reply.rule = {object {nm = 1, dsc = "本塁打を打つと総戦力が上がる"}, object {nm = 0, dsc = "左打者の打撃が10上がる"}, object {nm = 0, dsc = "コスト200まで"}}
 local held = ({[12] = {"春風杯", "2025/03/03〜03/30"}, [11] = {"雪見杯", "2025/02/03〜03/02"}, [9] = {"紅葉杯", "2024/10/07〜11/03"}})[cup]
 reply.schedule = object {matchName = held[1], period = held[2]}
 return reply

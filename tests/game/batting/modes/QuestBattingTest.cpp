@@ -2,6 +2,7 @@
 #include "game/batting/modes/BattingBoss2016Scene.h"
 #include "game/batting/modes/BattingMission2016Scene.h"
 #include "game/batting/modes/BattingNormal2016Scene.h"
+#include "game/batting/modes/BattingRetryDialog.h"
 #include "game/batting/modes/Levelup2016.h"
 #include "game/ui/GUIOverlayManager.h"
 #include "game/ui/dialogs/InfomationDialog.h"
@@ -70,6 +71,17 @@ TEST_F(QuestBattingTest, AStageWithoutMissionsIsPlayedToItsLastBall) {
     EXPECT_EQ(Requests(BossResult), 0);
     Seconds(15);
     EXPECT_EQ(Requests(BossResult), 1);
+}
+
+TEST_F(QuestBattingTest, WhoReachesHisGoalExactlyHasWon) {
+    Open("BATTING_BOSS_2016", R"({
+        "stage": {"ballCount": 9, "baseScore": 60, "hitTimingRatio": [100, 100, 100, 100, 100]},
+        "playData": {"missions": [{"targetCount": 60}]}})");
+    manager = World::FindType<BattingManager>();
+    Result(BattingResult::SINGLE_HIT);
+    EXPECT_EQ(Requests(BossResult), 1) << "no further ball is needed";
+    Seconds(10);
+    EXPECT_FALSE(Dialog<BattingRetryDialog>()->bAcicve());
 }
 
 TEST_F(QuestBattingTest, WhoStaysGoesOnAsHeWas) {

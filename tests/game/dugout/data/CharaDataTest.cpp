@@ -109,6 +109,16 @@ TEST_F(CharaDataTest, TopReplyReadsCardsInItsOwnWay) {
     EXPECT_EQ(card.prof->id, "77");
 }
 
+TEST_F(CharaDataTest, ACardThatHasLearntNothingHasRoomHoweverThatIsWritten) {
+    for (const auto& [subAb, most] : {std::pair("[]", 4), {"{}", 4}, {"null", 0}, {"false", 0}}) {
+        const JSONElement json(fmt::format(R"({{"subAb":{}}})", subAb));
+        CharaData fromTop;
+        fromTop.DeserializeFromTop(json);
+        EXPECT_EQ(fromTop.maxSubabilityNum, most) << subAb;
+        EXPECT_EQ(CharaData::Create(json)->maxSubabilityNum, most) << subAb;
+    }
+}
+
 TEST_F(CharaDataTest, DamagedDatesLeaveTheCardAlive) {
     for (const char* recoverAt : {"\"\"", "\"2024/05\"", "7", "null", "{}"}) {
         const Chara card = CharaData::Create(

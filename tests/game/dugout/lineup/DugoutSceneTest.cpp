@@ -1,4 +1,7 @@
 #include "engine/graphics/Screen.h"
+#include "game/app/Hold.h"
+#include "game/cups/dugout/DugoutSOCMainScene.h"
+#include "game/cups/dugout/DugoutSOCSceneRoot.h"
 #include "game/dugout/data/DugoutData.h"
 #include "game/dugout/data/UtilDugout.h"
 #include "game/dugout/detail/CardDevelopment.h"
@@ -209,6 +212,42 @@ TEST_F(DugoutSceneTest, TheBenchStaysInPlaceWhenThePlayerHasLookedAtACard) {
     EXPECT_GT(place, 0.3f);
     look(At(SECOND));
     EXPECT_NEAR(bench->Position().x, place, 0.01f) << "that one isn't on the bench";
+}
+
+TEST_F(DugoutSceneTest, TheCupsBenchStaysInPlaceWhenItsLastCardFillsASlot) {
+    const game::Hold cup([] { DugoutData::bSOC = false; });
+    ASSERT_TRUE(Open<DugoutSOCSceneRoot>("DUGOUT_SOC_2016_clubs"));
+    Seconds(1);
+    const auto bench = DugoutSOCMainScene::I()->Owner().Find("Bench/Scroll")->Get<ScrollView>();
+    bench->SetPosition(1, 0);
+    Frames(2);
+    Ref<DugoutCharaDataListUI> last;
+    for (const auto& row : DugoutListManager::I()->GetAll()) {
+        const Node& node = row->Owner();
+        if (!bench->Owner().Contains(node) || !node.ActiveInTree()) continue;
+        if (!last || node.Position().x > last->Owner().Position().x) last = row;
+    }
+    ASSERT_TRUE(last);
+    Drag(last, DugoutListManager::I()->GetCharaList(DUGOUT_POSLINEUP::L_DH));
+    Seconds(1);
+    EXPECT_TRUE(DugoutSOCMainScene::I()->IsChangeMode());
+    EXPECT_GT(bench->Position().x, 0.9f);
+}
+
+TEST_F(DugoutSceneTest, AbilitiesAreCountedAnewWhenACardOfTheTeamHasChanged) {
+    const auto scene = Open<Dugout2016SceneRoot>("DUGOUT_2016");
+    const Chara card = DugoutData::topData->memberData.GetCharaData("5301");
+    scene->ChangeTrainingScene(TrainingSelectMode::GRADE, card, {.charaDetail = true});
+    Seconds(2);
+    replies["dugout/compoability"] =
+        R"({"userCharas":[{"id":"5301","lineup":1,"chara":{"mainPos":8}}]})";
+    replies["dugout/abilitycheck"] = R"({"abilities":[{"id":1,"active":true},{"id":2}]})";
+    UtilDugout::DBRequestCompoAbility(card, "");
+    Seconds(1);
+    scene->ChangeSubScene(Dugout2016SceneRoot::SUBSCENE::MAIN);
+    Seconds(2);
+    const Node& buttons = *DugoutMainScene::I()->Owner().Find("Buttons");
+    EXPECT_EQ(buttons.Find("Ability/Count")->Get<Label>()->Text(), "1");
 }
 
 TEST_F(DugoutSceneTest, WhoReplacesTheCaptainBecomesCaptain) {
