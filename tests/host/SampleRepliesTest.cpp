@@ -220,10 +220,9 @@ TEST_F(SamplePlayerTest, EnergyIsPaidForInEachEventsOwnWay) {
         {"itemId = 9, itemCount = 1", 5, "[3,60,110,2,3,2]"},
         {"cost = 2, itemId = 13, count = 2", 2, "[3,60,110,2,3,0]"},
     };
-    m_folder.Write(
-        "server/ajax/refill.lua",
-        R"(-- {"by?": "", "means?": 1, "itemId?": 1, "cost?": 1, "count?": 1, )"
-        R"("itemCount?": 1, "useCount?": 1}
+    m_folder.Write("server/ajax/refill.lua",
+                   R"(-- {"by?": "", "means?": 1, "itemId?": 1, "cost?": 1, "count?": 1, )"
+                   R"("itemCount?": 1, "useCount?": 1}
         player.user = copy(start)
         player.items = object {[1] = 2, [3] = 3, [13] = 2}
         local event, user, items = {energy = 0, most = 5}, player.user, player.items
