@@ -1,4 +1,4 @@
--- {"ap": 1, "nw": 0, "pg": 0}
+-- {"ap": 1, "nw": 0, "pg": 0, "nm?": "夕やけ", "ty?": 5}
 local found = {}
 for _, league in ipairs(player.leagues.others) do
     local fits = not args.nm or league.nm:find(args.nm, 1, true)

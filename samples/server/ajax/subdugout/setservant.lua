@@ -1,2 +1,2 @@
--- {"ucId": "5332", "masterUCId": "5302", "slot": 1}
+-- {"ucId": "5332", "masterUCId": "5302", "slot": 1, "oldServantId?": "5334"}
 return likeInCup("dugout/setservant", args)
