@@ -10,11 +10,11 @@ add_executable(pack_art tools/art/main.cpp engine/core/Text.cpp engine/data/Ciph
     engine/files/Files.cpp engine/graphics/Picture.cpp)
 target_link_libraries(pack_art PRIVATE pack_art_parts PkgConfig::PNG)
 
-set(PACKED ${CMAKE_SOURCE_DIR}/content/packed/done)
+set(PACKED ${PROJECT_SOURCE_DIR}/content/packed/done)
 add_custom_command(OUTPUT ${PACKED}
     COMMAND pack_art --depfile ${CMAKE_BINARY_DIR}/art.d
     DEPENDS pack_art
     DEPFILE ${CMAKE_BINARY_DIR}/art.d
-    WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
+    WORKING_DIRECTORY ${PROJECT_SOURCE_DIR}
     COMMENT "Packing content/art")
 add_custom_target(art DEPENDS ${PACKED})

@@ -1,5 +1,9 @@
 # Clang takes half the time of GCC for a file, above all because it instantiates the templates of
 # precompiled headers only once. Another compiler works too: -DCMAKE_CXX_COMPILER=g++
+# An application that takes the project in has chosen its own.
+if(PROJECT_NAME)
+    return()
+endif()
 find_program(CLANG clang++-19)
 if(CLANG AND NOT DEFINED ENV{CXX})
     if(CMAKE_CXX_COMPILER STREQUAL "/usr/bin/c++")

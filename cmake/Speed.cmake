@@ -2,7 +2,7 @@
 find_program(CCACHE ccache)
 if(CCACHE)
     set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env
-        CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_PCH_EXTSUM=1
+        CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_PCH_EXTSUM=1
         CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
     add_compile_options($<$<CXX_COMPILER_ID:GNU>:-fpch-preprocess>)
 endif()
@@ -29,18 +29,11 @@ foreach(header engine/core/Bind.h engine/core/Log.h engine/core/Time.h engine/co
     list(APPEND CORE_HEADERS "\"${header}\"")
 endforeach()
 
+# In a folder of its own, which lies at the same place below each build folder: ccache heeds the
+# header's path, also when an application takes the project in.
 function(precompile name)
-    if(NOT EXISTS ${CMAKE_BINARY_DIR}/${name}.cpp)
-        file(TOUCH ${CMAKE_BINARY_DIR}/${name}.cpp)
-    endif()
-    add_library(${name} OBJECT ${CMAKE_BINARY_DIR}/${name}.cpp)
-    target_precompile_headers(${name} PRIVATE ${ARGN})
-    target_link_libraries(${name} PRIVATE libraries)
-    if(CCACHE)
-        # Not from the cache, which takes headers with other definitions for the same.
-        set_target_properties(${name} PROPERTIES
-            CXX_COMPILER_LAUNCHER ${CMAKE_SOURCE_DIR}/cmake/precompile)
-    endif()
+    set(headers ${ARGN})
+    add_subdirectory(${PROJECT_SOURCE_DIR}/cmake/headers ${CMAKE_BINARY_DIR}/${name})
 endfunction()
 
 function(use_common_headers target)
