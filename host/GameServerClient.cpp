@@ -1,9 +1,13 @@
 #include "host/GameServerClient.h"
 
 #include <fmt/format.h>
+#include <rapidjson/error/en.h>
+#include <rapidjson/reader.h>
+#include <re2/re2.h>
 
 #include <algorithm>
 
+#include "engine/core/Log.h"
 #include "engine/data/Json.h"
 
 using namespace engine;
@@ -83,6 +87,40 @@ std::string ReadReply(std::string reply, std::string_view type, int status) {
     return fmt::format("{{\"_type\":\"{}\"{}", type, end) + reply.substr(reply.find('{') + 1);
 }
 
+/// The address without what may be secret: a password, keys.
+std::string Presentable(std::string url) {
+    url.resize(std::min(url.find('?'), url.size()));
+    static const RE2 user("://[^/]*@");
+    RE2::Replace(&url, user, "://");
+    return url;
+}
+
+/// What keeps a text from being a reply.
+std::string FindMistake(const std::string& reply) {
+    const size_t begin = std::min(reply.find_first_of("{["), reply.size());
+    rapidjson::StringStream stream(reply.c_str() + begin);
+    rapidjson::BaseReaderHandler<> nobody;
+    constexpr unsigned flags =
+        rapidjson::kParseIterativeFlag | rapidjson::kParseNumbersAsStringsFlag;
+    const rapidjson::ParseResult result = rapidjson::Reader().Parse<flags>(stream, nobody);
+    if (!result.IsError() || begin == reply.size()) return "the reply is no JSON object";
+    return fmt::format("the reply is no JSON: after {} bytes: {}", begin + result.Offset(),
+                       rapidjson::GetParseError_En(result.Code()));
+}
+
+/// The same fault always has the same text.
+std::string ReasonOf(const WebRequest& request) {
+    if (!request.Failed()) {
+        return IsError(request.Status())
+                   ? fmt::format("the server answered with status {}", request.Status())
+                   : FindMistake(request.Bytes());
+    }
+    std::string reason = request.Error();
+    static const RE2 duration(" after \\d+ (ms|milliseconds)");
+    RE2::Replace(&reason, duration, "");
+    return reason;
+}
+
 }  // namespace
 
 GameServerClient::GameServerClient(std::string baseUrl, std::string userAgent)
@@ -145,7 +183,11 @@ GameServerClient::Exchange GameServerClient::Finish(Running& running) {
     }
     const bool isWhole = !request.Failed() || IsError(exchange.status);
     if (isWhole) exchange.answer = ReadReply(exchange.reply, running.type, exchange.status);
-    if (!exchange.answer.empty()) return exchange;
+    if (!exchange.answer.empty()) {
+        m_faults.erase(running.url);
+        return exchange;
+    }
+    if (explainsFaults) Explain(running);
 
     std::string problem;
     if (request.FellSilent())
@@ -160,6 +202,13 @@ GameServerClient::Exchange GameServerClient::Finish(Running& running) {
         problem = "サーバーの応答を読み取れませんでした。";
     exchange.answer = ErrorReply(running.type, problem, true);
     return exchange;
+}
+
+/// Once, however often the game asks.
+void GameServerClient::Explain(const Running& running) {
+    const std::string reason = ReasonOf(running.request);
+    if (std::exchange(m_faults[running.url], reason) == reason) return;
+    Log::Warning("{}: {}", Presentable(running.url), reason);
 }
 
 }  // namespace host

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <list>
+#include <map>
 #include <memory>
 #include <string>
 #include <vector>
@@ -34,6 +35,9 @@ public:
     /// The exchanges that ended since the last call.
     std::vector<Exchange> Take();
 
+    /// Logs why the server can't be reached or read: the player isn't told.
+    bool explainsFaults = false;
+
 private:
     struct Running {
         std::string url;
@@ -42,7 +46,8 @@ private:
         std::shared_ptr<SessionCookies> cookies;  // a late answer doesn't touch the next player's
     };
 
-    static Exchange Finish(Running& running);
+    Exchange Finish(Running& running);
+    void Explain(const Running& running);
 
     const std::string m_baseUrl;
     const std::string m_userAgent;
@@ -50,6 +55,7 @@ private:
     std::shared_ptr<SessionCookies> m_cookies = std::make_shared<SessionCookies>();
     std::list<Running> m_running;
     std::vector<Exchange> m_ended;
+    std::map<std::string, std::string> m_faults;  // the last one of each address, until it answers
 };
 
 }  // namespace host

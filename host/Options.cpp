@@ -76,6 +76,10 @@ Options Options::Read(const std::vector<std::string>& arguments) {
             options.data = value();
         } else if (name == "--server") {
             options.server = value();
+            if (!options.server.starts_with("http")) {
+                throw std::runtime_error(fmt::format(
+                    "--server {}: must begin with https:// or http://", options.server));
+            }
             if (!options.server.ends_with('/')) options.server += '/';
         } else if (name == "--seed") {
             options.seed = ReadNumber<unsigned>(name, value());
