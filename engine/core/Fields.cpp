@@ -1,5 +1,7 @@
 #include "engine/core/Fields.h"
 
+#include <fast_float/fast_float.h>
+
 #include <algorithm>
 #include <charconv>
 #include <cmath>
@@ -16,11 +18,15 @@ namespace {
 template <class Number>
 bool ReadNumber(std::string_view text, Number& value) {
     if (text.starts_with('+')) text.remove_prefix(1);
+    const char* const end = text.data() + text.size();
     Number read{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), read);
-    if (error != std::errc{} || end != text.data() + text.size()) return false;
     if constexpr (std::is_floating_point_v<Number>) {
+        const auto [stop, error] = fast_float::from_chars(text.data(), end, read);
+        if (error == std::errc::invalid_argument || stop != end) return false;
         if (!std::isfinite(read)) return false;  // "nan" would spread to all that it touches
+    } else {
+        const auto [stop, error] = std::from_chars(text.data(), end, read);
+        if (error != std::errc{} || stop != end) return false;
     }
     value = read;
     return true;

@@ -4,6 +4,7 @@
 #ifdef __SSE2__
 #define RAPIDJSON_SSE2
 #endif
+#include <fast_float/fast_float.h>
 #include <rapidjson/reader.h>
 
 #include <array>
@@ -223,10 +224,7 @@ struct JsonDocument::Builder {
         } else {
             JsonValue& value = Push(JsonValue::Kind::Real);
             value.real = 0;
-            const auto [stop, error] = std::from_chars(text.data(), end, value.real);
-            if (error == std::errc::result_out_of_range) {
-                value.real = std::strtod(std::string(text).c_str(), nullptr);
-            }
+            fast_float::from_chars(text.data(), end, value.real);  // infinite when it is too large
         }
     }
     // Numbers come as text.

@@ -12,7 +12,8 @@ namespace engine {
 namespace {
 
 Files::Path& Folder() {
-    static Files::Path folder = std::filesystem::temp_directory_path() / "gameview";
+    std::error_code none;  // a phone has none: the host names another folder
+    static Files::Path folder = std::filesystem::temp_directory_path(none) / "gameview";
     return folder;
 }
 

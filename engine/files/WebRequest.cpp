@@ -232,6 +232,7 @@ WebRequest::WebRequest(const std::string& url, Options options)
     curl_easy_setopt(handle, CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
     // Who cancels doesn't wait until the system has found the server's address, or given up.
     curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
+    if (!certificates.empty()) curl_easy_setopt(handle, CURLOPT_CAINFO, certificates.c_str());
     curl_easy_setopt(handle, CURLOPT_ERRORBUFFER, state.detail);
     curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &WebClient::Receive);
     curl_easy_setopt(handle, CURLOPT_WRITEDATA, &state);

@@ -62,6 +62,9 @@ public:
     std::string Header(std::string_view name) const;
     std::vector<std::string> Headers(std::string_view name) const;  // all of that name
 
+    /// A file of those that servers may be known by, for a phone on which libcurl finds none.
+    static inline std::string certificates;
+
     /// How long a frame may wait for running exchanges to end. A headless run sets it: its frames
     /// are over long before a server has answered. The wait ends early once `worth` says no.
     static void SetPatience(int milliseconds, std::function<bool(int running)> worth = {});

@@ -2,10 +2,15 @@
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
+#ifdef __GLIBC__
 #include <malloc.h>
+#endif
 
+#include <optional>
 #include <stdexcept>
+#include <utility>
 
+#include "engine/core/Log.h"
 #include "engine/graphics/Gpu.h"
 #include "engine/graphics/RenderTexture.h"
 #include "engine/graphics/Screen.h"
@@ -21,6 +26,7 @@ constexpr int Samples = 4;  // a pixel, for smooth edges
 struct Context {
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
+    int number = 0;  // see Gpu
     bool offScreen = false;
 };
 Context s_context;
@@ -73,34 +79,61 @@ void Open(const Display::Options& options) {
         throw std::runtime_error("no OpenGL ES 3: " + reason);
     }
     s_context.offScreen = options.offScreen;
-    Gpu::SetContext(++s_contexts);
+    Gpu::SetContext(s_context.number = ++s_contexts);
 }
 
 }  // namespace
 
 struct Display::State {
+    bool inApplication = false;
     std::unique_ptr<RenderTexture> screen;
     bool isPresented = false;
+    std::optional<unsigned> surface;  // the framebuffer that was looked at
+    bool takesPictures = false;
+
+    /// A picture can't be copied to a surface with several samples a pixel.
+    bool CanShowOn(unsigned frame) {
+        if (std::exchange(surface, frame) == frame) return takesPictures;
+        GLint isMultisampled = 0;
+        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
+        glGetIntegerv(GL_SAMPLE_BUFFERS, &isMultisampled);
+        takesPictures = !isMultisampled;
+        if (isMultisampled) {
+            Log::Error(
+                "the surface has several samples a pixel and stays empty: make it without, since "
+                "the view smooths its edges itself");
+        }
+        return takesPictures;
+    }
 };
 
 Display* Display::s_current = nullptr;
 
 Display::Display(const Options& options) : m_state(std::make_unique<State>()) {
     if (s_current) throw std::logic_error("there is already a Display");
-    Open(options);
+    m_state->inApplication = options.inApplication;
+    if (options.inApplication)
+        Gpu::SetContext(++s_contexts);
+    else
+        Open(options);
     s_current = this;
     SetSize(options.width, options.height);
 }
 
 Display::~Display() {
+    const bool inApplication = m_state->inApplication;
     m_state.reset();
     s_current = nullptr;
-    if (!s_context.offScreen) Close();
+    if (inApplication)
+        Gpu::SetContext(s_context.number);  // of the one that is kept, if any
+    else if (!s_context.offScreen)
+        Close();
 }
 
 void Display::SetSize(int width, int height) {
     Screen::SetSize(width, height);
     m_state->screen = std::make_unique<RenderTexture>(Screen::Width(), Screen::Height(), Samples);
+    m_state->surface.reset();
     Expose();
 }
 
@@ -109,15 +142,19 @@ RenderTexture& Display::Target() const {
 }
 
 bool Display::IsSeen() const {
-    return drawsUnseen || !(SDL_GetWindowFlags(s_context.window) & SDL_WINDOW_MINIMIZED);
+    return drawsUnseen || m_state->inApplication ||
+           !(SDL_GetWindowFlags(s_context.window) & SDL_WINDOW_MINIMIZED);
 }
 
-void Display::Present() {
-    if (s_context.offScreen || !IsSeen() || std::exchange(m_state->isPresented, true)) return;
-    int width = 0, height = 0;
-    SDL_GL_GetDrawableSize(s_context.window, &width, &height);
-    m_state->screen->CopyTo(0, width, height);
-    SDL_GL_SwapWindow(s_context.window);
+bool Display::Present(unsigned frame) {
+    const bool isShown = m_state->inApplication || !s_context.offScreen;
+    if (!isShown || !IsSeen() || std::exchange(m_state->isPresented, true)) return false;
+    if (!m_state->CanShowOn(frame)) return false;
+    int width = Screen::Width(), height = Screen::Height();
+    if (!m_state->inApplication) SDL_GL_GetDrawableSize(s_context.window, &width, &height);
+    m_state->screen->CopyTo(frame, width, height);
+    if (!m_state->inApplication) SDL_GL_SwapWindow(s_context.window);
+    return true;
 }
 
 void Display::Expose() {
@@ -129,14 +166,16 @@ Picture Display::Capture() const {
 }
 
 void Display::Renew() {
+    m_state->surface.reset();
+    if (m_state->inApplication) return Gpu::SetContext(++s_contexts);
     SDL_GL_DeleteContext(s_context.context);
     Gpu::SetContext(0);
     s_context.context = SDL_GL_CreateContext(s_context.window);
-    if (s_context.context) Gpu::SetContext(++s_contexts);
+    if (s_context.context) Gpu::SetContext(s_context.number = ++s_contexts);
 }
 
 void* Display::Window() const {
-    return s_context.window;
+    return m_state->inApplication ? nullptr : s_context.window;
 }
 
 }  // namespace engine

@@ -1,13 +1,14 @@
 #include "engine/graphics/PictureDecoder.h"
 
 #include <SDL_thread.h>
+#ifdef __GLIBC__
 #include <malloc.h>
+#endif
 
 #include <algorithm>
 #include <condition_variable>
 #include <deque>
 #include <mutex>
-#include <stop_token>
 #include <thread>
 #include <unordered_map>
 
@@ -40,9 +41,10 @@ struct Job {
 
 struct Jobs {
     std::mutex mutex;
-    std::condition_variable_any changed;
+    std::condition_variable changed;
     std::unordered_map<int, std::shared_ptr<Job>> known;  // by texture
     std::deque<std::shared_ptr<Job>> queue;  // those that are taken or forgotten wait no more
+    bool areEnding = false;
 };
 
 /// Static textures ask it until the very end.
@@ -51,11 +53,12 @@ Jobs& TheJobs() {
     return jobs;
 }
 
-void Work(const std::stop_token& end) {
+void Work() {
     Jobs& jobs = TheJobs();
     std::unique_lock lock(jobs.mutex);
-    while (jobs.changed.wait(lock, end, [&] { return !jobs.queue.empty(); }) &&
-           !end.stop_requested()) {
+    while (true) {
+        jobs.changed.wait(lock, [&] { return jobs.areEnding || !jobs.queue.empty(); });
+        if (jobs.areEnding) return;
         const std::shared_ptr<Job> job = std::move(jobs.queue.front());
         jobs.queue.pop_front();
         if (job->state != Job::State::Waiting) continue;
@@ -69,8 +72,23 @@ void Work(const std::stop_token& end) {
     }
 }
 
+/// They end with the program.
+struct Workers {
+    std::vector<std::thread> threads;
+
+    ~Workers() {
+        {
+            const std::lock_guard lock(TheJobs().mutex);
+            TheJobs().areEnding = true;
+        }
+        TheJobs().changed.notify_all();
+        for (std::thread& thread : threads) thread.join();
+    }
+};
+
 void StartThreads() {
-    static std::vector<std::jthread> threads;  // end with the program
+    static Workers workers;
+    std::vector<std::thread>& threads = workers.threads;
 #ifdef __GLIBC__
     // Or it would keep the memory of large pictures for others that never come.
     if (threads.empty()) mallopt(M_MMAP_THRESHOLD, 256 << 10);

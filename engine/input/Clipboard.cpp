@@ -6,6 +6,7 @@ namespace engine {
 
 void Clipboard::SetText(const std::string& text) {
     s_text = text;
+    if (onCopy) onCopy(text);
     if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_SetClipboardText(text.c_str());
 }
 

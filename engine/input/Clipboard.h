@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 namespace engine {
@@ -9,6 +10,8 @@ class Clipboard {
 public:
     static void SetText(const std::string& text);
     static std::string Text();
+    /// For an application, which has the player's clipboard.
+    static inline std::function<void(const std::string& text)> onCopy;
 
 private:
     static inline std::string s_text;

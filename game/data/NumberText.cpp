@@ -1,5 +1,7 @@
 #include "game/data/NumberText.h"
 
+#include <fast_float/fast_float.h>
+
 #include <charconv>
 #include <cmath>
 #include <cstdio>
@@ -62,11 +64,8 @@ std::optional<double> NumberText::ReadReal(std::string_view text) {
     }
     double number = 0;
     const char* end = text.data() + text.size();
-    const auto [stop, error] = std::from_chars(text.data(), end, number);
+    const auto [stop, error] = fast_float::from_chars(text.data(), end, number);
     if (stop != end || error == std::errc::invalid_argument) return std::nullopt;
-    if (error == std::errc::result_out_of_range) {
-        number = std::strtod(std::string(text).c_str(), nullptr);  // infinite, or next to nothing
-    }
     return negative ? -number : number;
 }
 

@@ -173,6 +173,8 @@ TEST_F(ButtonTest, PressedScaleReturnsExactly) {
     Frames(3);
     EXPECT_LT(button.Owner().LocalScale().x, 1);
     Release();
+    Press({0, 0});
+    Release();
     Frames(3);
     EXPECT_EQ(button.Owner().LocalScale(), Vec3(1));
     Press({0, 0});

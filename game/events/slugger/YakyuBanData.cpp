@@ -1,12 +1,12 @@
 #include "game/events/slugger/YakyuBanData.h"
 
 #include <algorithm>
-#include <charconv>
 
 #include "engine/data/Random.h"
 #include "engine/files/Settings.h"
 #include "game/app/GameData.h"
 #include "game/app/UtilSystem.h"
+#include "game/data/NumberText.h"
 #include "game/data/UtilJSON.h"
 #include "game/net/OpenPlays.h"
 #include "game/play/stadium/StadiumDataModel.h"
@@ -214,10 +214,7 @@ int YakyuBanData::PanelID() {
 }
 
 float YakyuBanData::PanelScale() {
-    const std::string text = Settings::GetText(ScaleKey, "-1");
-    float scale = -1;
-    std::from_chars(text.data(), text.data() + text.size(), scale);
-    return scale;
+    return static_cast<float>(NumberText::ReadReal(Settings::GetText(ScaleKey, "")).value_or(-1));
 }
 
 void YakyuBanData::SetStrikeCount(int n) {

@@ -54,6 +54,7 @@ void LeagueMainViewCreateUI::ShowRanking() {
                            ? fmt::format("あと[ffff00]{}{}[-]", incentive.GradeCount(), look.unit)
                            : fmt::format("あと[ffff00]--{}[-]", look.unit));
     m_RankingButtonSprite->SetSprite(look.sprite);
+    m_RankingButtonSprite->SizeToSprite();
     m_JoinButton->SetActive(canJoin);
     m_RankingButton->SetActive(!canJoin);
     ShowTime();

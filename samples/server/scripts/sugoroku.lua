@@ -97,8 +97,8 @@ function sugorokuQuiz(id, level)
 end
 
 -- By the first digits of a square: what it does, and which game it opens
-local games = {[801] = {1, {300, 600}, "%dpt獲得"}, [802] = {2, {2, 4}, "マトに%d回"}, [803] = {3, {1, 3}, "HR連続%d本"},
-               [804] = {4, {1, 3}, "%dpt獲得"}, [901] = {0, {1, 2}, "王冠%d個"}, [1205] = {5, {1, 2}, "HR連続%d本"}}
+local games = {[801] = {1, {300, 600}, "%dpt獲得"}, [802] = {2, {2, 4}, "マトに%d回"}, [803] = {3, {2, 3}, "HR連続%d本"},
+               [804] = {4, {1, 3}, "%dpt獲得"}, [901] = {0, {1, 2}, "王冠%d個"}, [1205] = {5, {1, 2}, "HR%d本"}}
 local categories = {[2] = 2, [3] = 3, [4] = 4, [5] = 5, [6] = 6, [7] = 7, [8] = 8, [9] = 9, [10] = 10, [11] = 11, [12] = 12}
 
 function sugorokuGame(square) return games[square // 100] end

@@ -191,6 +191,7 @@ TEST_F(SceneFileTest, NamesThePlaceOfEachMistake) {
         {"<node name='A'><Screen m_Title='.' m_fSpeed='fast'/></node>",
          "A: m_fSpeed=\"fast\" isn't a float"},
         {"<node name='A' position='nan 0 0'/>", "position=\"nan 0 0\" isn't a"},
+        {"<node name='A' position='1e99 0 0'/>", "position=\"1e99 0 0\" isn't a"},
         {"<node name='A'><Screen m_Title='.' m_eHand='left'/></node>", "did you mean Left?"},
         {"<node name='A'><Screen/></node>", "A: Screen needs m_Title"},
         {"<node copy='ui/None'/>", "no template \"ui/None\""},

@@ -1,5 +1,7 @@
 #include "engine/files/Files.h"
 
+#include <openssl/pem.h>
+#include <openssl/x509v3.h>
 #include <poll.h>
 #include <sqlite3.h>
 #include <sys/wait.h>
@@ -234,6 +236,47 @@ TEST_F(FilesTest, RequestBringsBytesHeadersAndErrors) {
     EXPECT_TRUE(
         finish(WebRequest(url + "/a", {.headers = {{"Cookie", "long"}}, .mostBytes = 2})).Failed());
     WebRequest::SetPatience(0);
+}
+
+TEST_F(FilesTest, AServerIsKnownByTheCertificatesThatTheApplicationNames) {
+    EVP_PKEY* const key = EVP_EC_gen("P-256");
+    X509* const certificate = X509_new();
+    X509_set_version(certificate, X509_VERSION_3);
+    X509_gmtime_adj(X509_getm_notBefore(certificate), 0);
+    X509_gmtime_adj(X509_getm_notAfter(certificate), 3600);
+    X509_set_pubkey(certificate, key);
+    X509_NAME_add_entry_by_txt(X509_get_subject_name(certificate), "CN", MBSTRING_ASC,
+                               reinterpret_cast<const unsigned char*>("test"), -1, -1, 0);
+    X509_set_issuer_name(certificate, X509_get_subject_name(certificate));
+    X509_EXTENSION* const name =
+        X509V3_EXT_conf_nid(nullptr, nullptr, NID_subject_alt_name, "IP:127.0.0.1");
+    X509_add_ext(certificate, name, -1);
+    X509_sign(certificate, key, EVP_sha256());
+    const auto file = Folder() / "certificates.pem";
+    FILE* const stream = std::fopen(file.c_str(), "w");
+    PEM_write_X509(stream, certificate);
+    std::fclose(stream);
+
+    httplib::SSLServer server(certificate, key);
+    server.set_keep_alive_max_count(1);
+    server.Get("/a", [](const auto&, auto& reply) { reply.set_content("ok", "text/plain"); });
+    const int port = server.bind_to_any_port("127.0.0.1");
+    std::thread thread([&] { server.listen_after_bind(); });
+    while (!server.is_running()) std::this_thread::yield();
+    WebRequest::SetPatience(50);
+    for (const std::string& known : {std::string(), file.string()}) {
+        WebRequest::certificates = known;
+        const WebRequest request(fmt::format("https://127.0.0.1:{}/a", port));
+        for (int i = 0; i < 300 && !request.Done(); ++i) Frames(1);
+        EXPECT_EQ(request.Bytes(), known.empty() ? "" : "ok") << request.Error();
+    }
+    WebRequest::SetPatience(0);
+    WebRequest::certificates.clear();
+    server.stop();
+    thread.join();
+    X509_EXTENSION_free(name);
+    X509_free(certificate);
+    EVP_PKEY_free(key);
 }
 
 TEST_F(FilesTest, OrdersGoOutOnceThoughAKeptConnectionBreaks) {

@@ -137,6 +137,8 @@ TEST_F(CommonPanelsTest, FailedEventsMoveOnlyThePlayerWhoStillWaits) {
 TEST_F(CommonPanelsTest, MenuCopiesThePlayersId) {
     const auto menu = Overlay()->GetDialog<CommonMenuDialog>();
     const auto notice = Overlay()->GetDialog<InfomationDialog>();
+    std::string copied;
+    Clipboard::onCopy = [&](const std::string& text) { copied = text; };
     for (const char* id : {"A1B2", ""}) {
         menu->Show(nullptr, {}, id);
         Seconds(0.6f);
@@ -146,6 +148,8 @@ TEST_F(CommonPanelsTest, MenuCopiesThePlayersId) {
         notice->HideByForce();
     }
     EXPECT_EQ(Clipboard::Text(), "A1B2");
+    EXPECT_EQ(copied, "A1B2") << "the application has it";
+    Clipboard::onCopy = nullptr;
 }
 
 TEST_F(CommonPanelsTest, EventListKeepsItsRowsForLater) {
