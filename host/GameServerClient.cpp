@@ -108,19 +108,6 @@ std::string FindMistake(const std::string& reply) {
                        rapidjson::GetParseError_En(result.Code()));
 }
 
-/// The same fault always has the same text.
-std::string ReasonOf(const WebRequest& request) {
-    if (!request.Failed()) {
-        return IsError(request.Status())
-                   ? fmt::format("the server answered with status {}", request.Status())
-                   : FindMistake(request.Bytes());
-    }
-    std::string reason = request.Error();
-    static const RE2 duration(" after \\d+ (ms|milliseconds)");
-    RE2::Replace(&reason, duration, "");
-    return reason;
-}
-
 }  // namespace
 
 GameServerClient::GameServerClient(std::string baseUrl, std::string userAgent)
@@ -172,7 +159,7 @@ std::vector<GameServerClient::Exchange> GameServerClient::Take() {
     return std::exchange(m_ended, {});
 }
 
-GameServerClient::Exchange GameServerClient::Finish(Running& running) {
+GameServerClient::Exchange GameServerClient::Finish(Running& running) const {
     const WebRequest& request = running.request;
     Exchange exchange{.url = running.url, .status = request.Status(), .reply = request.Bytes()};
     if (ServerOf(request.Address()) == ServerOf(running.url)) {
@@ -183,11 +170,11 @@ GameServerClient::Exchange GameServerClient::Finish(Running& running) {
     }
     const bool isWhole = !request.Failed() || IsError(exchange.status);
     if (isWhole) exchange.answer = ReadReply(exchange.reply, running.type, exchange.status);
-    if (!exchange.answer.empty()) {
-        m_faults.erase(running.url);
-        return exchange;
+    if (!exchange.answer.empty()) return exchange;
+    if (explainsFaults) {
+        Log::Warning("{}: {}", Presentable(running.url),
+                     request.Failed() ? request.Error() : FindMistake(exchange.reply));
     }
-    if (explainsFaults) Explain(running);
 
     std::string problem;
     if (request.FellSilent())
@@ -202,13 +189,6 @@ GameServerClient::Exchange GameServerClient::Finish(Running& running) {
         problem = "サーバーの応答を読み取れませんでした。";
     exchange.answer = ErrorReply(running.type, problem, true);
     return exchange;
-}
-
-/// Once, however often the game asks.
-void GameServerClient::Explain(const Running& running) {
-    const std::string reason = ReasonOf(running.request);
-    if (std::exchange(m_faults[running.url], reason) == reason) return;
-    Log::Warning("{}: {}", Presentable(running.url), reason);
 }
 
 }  // namespace host

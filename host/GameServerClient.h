@@ -1,7 +1,6 @@
 #pragma once
 
 #include <list>
-#include <map>
 #include <memory>
 #include <string>
 #include <vector>
@@ -46,8 +45,7 @@ private:
         std::shared_ptr<SessionCookies> cookies;  // a late answer doesn't touch the next player's
     };
 
-    Exchange Finish(Running& running);
-    void Explain(const Running& running);
+    Exchange Finish(Running& running) const;
 
     const std::string m_baseUrl;
     const std::string m_userAgent;
@@ -55,7 +53,6 @@ private:
     std::shared_ptr<SessionCookies> m_cookies = std::make_shared<SessionCookies>();
     std::list<Running> m_running;
     std::vector<Exchange> m_ended;
-    std::map<std::string, std::string> m_faults;  // the last one of each address, until it answers
 };
 
 }  // namespace host
