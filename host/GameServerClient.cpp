@@ -1,9 +1,13 @@
 #include "host/GameServerClient.h"
 
 #include <fmt/format.h>
+#include <rapidjson/error/en.h>
+#include <rapidjson/reader.h>
+#include <re2/re2.h>
 
 #include <algorithm>
 
+#include "engine/core/Log.h"
 #include "engine/data/Json.h"
 
 using namespace engine;
@@ -83,6 +87,27 @@ std::string ReadReply(std::string reply, std::string_view type, int status) {
     return fmt::format("{{\"_type\":\"{}\"{}", type, end) + reply.substr(reply.find('{') + 1);
 }
 
+/// The address without what may be secret: a password, keys.
+std::string Presentable(std::string url) {
+    url.resize(std::min(url.find('?'), url.size()));
+    static const RE2 user("://[^/]*@");
+    RE2::Replace(&url, user, "://");
+    return url;
+}
+
+/// What keeps a text from being a reply.
+std::string FindMistake(const std::string& reply) {
+    const size_t begin = std::min(reply.find_first_of("{["), reply.size());
+    rapidjson::StringStream stream(reply.c_str() + begin);
+    rapidjson::BaseReaderHandler<> nobody;
+    constexpr unsigned flags =
+        rapidjson::kParseIterativeFlag | rapidjson::kParseNumbersAsStringsFlag;
+    const rapidjson::ParseResult result = rapidjson::Reader().Parse<flags>(stream, nobody);
+    if (!result.IsError() || begin == reply.size()) return "the reply is no JSON object";
+    return fmt::format("the reply is no JSON: after {} bytes: {}", begin + result.Offset(),
+                       rapidjson::GetParseError_En(result.Code()));
+}
+
 }  // namespace
 
 GameServerClient::GameServerClient(std::string baseUrl, std::string userAgent)
@@ -134,7 +159,7 @@ std::vector<GameServerClient::Exchange> GameServerClient::Take() {
     return std::exchange(m_ended, {});
 }
 
-GameServerClient::Exchange GameServerClient::Finish(Running& running) {
+GameServerClient::Exchange GameServerClient::Finish(Running& running) const {
     const WebRequest& request = running.request;
     Exchange exchange{.url = running.url, .status = request.Status(), .reply = request.Bytes()};
     if (ServerOf(request.Address()) == ServerOf(running.url)) {
@@ -146,6 +171,10 @@ GameServerClient::Exchange GameServerClient::Finish(Running& running) {
     const bool isWhole = !request.Failed() || IsError(exchange.status);
     if (isWhole) exchange.answer = ReadReply(exchange.reply, running.type, exchange.status);
     if (!exchange.answer.empty()) return exchange;
+    if (explainsFaults) {
+        Log::Warning("{}: {}", Presentable(running.url),
+                     request.Failed() ? request.Error() : FindMistake(exchange.reply));
+    }
 
     std::string problem;
     if (request.FellSilent())

@@ -34,6 +34,9 @@ public:
     /// The exchanges that ended since the last call.
     std::vector<Exchange> Take();
 
+    /// Logs why the server can't be reached or read: the player isn't told.
+    bool explainsFaults = false;
+
 private:
     struct Running {
         std::string url;
@@ -42,7 +45,7 @@ private:
         std::shared_ptr<SessionCookies> cookies;  // a late answer doesn't touch the next player's
     };
 
-    static Exchange Finish(Running& running);
+    Exchange Finish(Running& running) const;
 
     const std::string m_baseUrl;
     const std::string m_userAgent;

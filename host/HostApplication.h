@@ -37,6 +37,8 @@ public:
     static bool CanSend(std::string_view entryPoint);
     /// Hands over the replies that arrived. Once before each frame.
     void Deliver();
+    /// From now on the log says why the game server can't be reached or read.
+    void ExplainFaults() { m_client.explainsFaults = true; }
 
     /// Hears each call of the view after it was answered.
     void Listen(Listener listener) { m_listeners.push_back(std::move(listener)); }

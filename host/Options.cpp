@@ -23,7 +23,7 @@ const char* const Options::Help =
   --debug                  log lines, log overlay and debug screens
   --data DIR               saved settings and caches go there (--headless: a new folder)
 gameview check             names each mistake in scenes, templates, tables and samples, and pictures
-                           and sounds that can't be used
+                           and sounds that can't be used. Takes --samples, too
 gameview tour [FOLDER]     opens each screen from another one and by its boot document, and closes it;
                            sheets with a picture of each come into the folder. Takes --screen, too
 gameview romp [SEED [NAME]]
@@ -76,6 +76,10 @@ Options Options::Read(const std::vector<std::string>& arguments) {
             options.data = value();
         } else if (name == "--server") {
             options.server = value();
+            if (!options.server.starts_with("http")) {
+                throw std::runtime_error(fmt::format(
+                    "--server {}: must begin with https:// or http://", options.server));
+            }
             if (!options.server.ends_with('/')) options.server += '/';
         } else if (name == "--seed") {
             options.seed = ReadNumber<unsigned>(name, value());

@@ -44,7 +44,10 @@ Program::Program(Options options)
       m_servers(m_options.samples, m_settings),
       m_log(m_options.log.empty() ? nullptr : std::make_unique<CallLog>(m_options.log)),
       m_host(m_servers.Complete(m_settings), m_options.samples, m_log.get()) {
-    if (m_settings.gameServer.empty()) Date::SetClock([this] { return m_servers.clock.Date(); });
+    if (m_settings.gameServer.empty())
+        Date::SetClock([this] { return m_servers.clock.Date(); });
+    else
+        m_host.ExplainFaults();  // those of the sample server are meant
     game::Debug::SetEnable(m_options.debug);
     if (m_options.debug) Log::SetPrinted(LogLevel::Info);
     if (m_options.headless || m_options.seed) Random::Seed(m_options.seed.value_or(1));

@@ -19,6 +19,11 @@
 extern "C" const char* __lsan_default_suppressions() {
     return "leak:libgallium";
 }
+
+/// An overflow inside a library's header says little without who called it.
+extern "C" const char* __ubsan_default_options() {
+    return "print_stacktrace=1";
+}
 #endif
 
 using namespace engine;

@@ -39,7 +39,7 @@ protected:
 /// A request in a line, with its path and its arguments. `Base` is what the requests of its area
 /// share, and has the id:
 ///
-///     using DBRequestDetail = RequestTo<LeagueRequest, "/ajax/guild2/detail", Arg<int, "gi">>;
+///     using DBRequestDetail = RequestTo<ParkRequest, "/ajax/guild2/detail", Arg<int, "gi">>;
 ///     using DBRequestVote = RequestTo<RequestWith<15>, "/ajax/vote", Arg<int, "team">>;
 ///
 /// `Ask`, in game/ui, sends them.

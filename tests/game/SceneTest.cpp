@@ -9,6 +9,7 @@
 #include "engine/data/Json.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
+#include "game/app/GameData.h"
 #include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/ui/GUIOverlayManager.h"
@@ -47,6 +48,7 @@ SceneTest::SceneTest() : m_samples(Samples, host::HostSettings::Load(Samples), &
     Settings::Close();
     Files::SetDataFolder(DataFolder());
     Settings::DeleteAll();
+    GameData::StadiumDataModel = nullptr;  // an earlier test's tutorial has a stadium of its own
     Date::SetClock([this] {
         m_clock.Set(Time::RealNow());
         return m_clock.Date();

@@ -1,10 +1,13 @@
 #include "host/GameServerClient.h"
 
+#include <gmock/gmock.h>
+
 #include "engine/data/Date.h"
 #include "tests/TestServer.h"
 #include "tests/TestWorld.h"
 
 using namespace host;
+using testing::MatchesRegex;
 
 namespace {
 
@@ -160,4 +163,30 @@ TEST_F(GameServerClientTest, RedirectElsewhereNeitherGetsNorChangesTheSession) {
     Receive();
     EXPECT_EQ(seen, "");
     EXPECT_EQ(CookiesAfter({}), "session=ours");
+}
+
+TEST_F(GameServerClientTest, SaysWhyTheServerCannotBeReadAndTellsNoSecrets) {
+    std::string log;
+    const int listener =
+        engine::Log::Listen([&](const engine::LogEvent& event) { log += event.message + "\n"; });
+    const auto take = [&] { return std::exchange(log, {}); };
+    const std::string comma = R"({"uh":"secret",})";
+    Ask(200, comma);
+    EXPECT_EQ(take(), "") << "faults of the sample server are meant";
+
+    client->explainsFaults = true;
+    Ask(200, comma);
+    EXPECT_THAT(take(),
+                MatchesRegex("http://127[^ ]*/ajax/a/b: [^\n]*no JSON: after 15 bytes[^\n]*\n"));
+    Ask(500, R"({"message":"secret"})");
+    EXPECT_THAT(take(), MatchesRegex("[^\n]*/ajax/a/b: [^\n]*500[^\n]*\n"));
+    Ask(422, R"({"error":"在庫がありません"})");
+    EXPECT_EQ(take(), "") << "the player reads it";
+
+    client = std::make_unique<GameServerClient>("http://team:secret@127.0.0.1:1/", "test");
+    client->explainsFaults = true;
+    client->Send(R"({"url":"/ajax/a?key=secret","_type":"9","result":{}})");
+    Receive();
+    EXPECT_THAT(take(), MatchesRegex("http://127.0.0.1:1/ajax/a: [^\n]*onnect[^\n]*\n"));
+    engine::Log::Remove(listener);
 }

@@ -23,6 +23,7 @@ TEST(OptionsTest, SaysWhatIsWrong) {
         {{"--log"}, "--log needs a value"},
         {{"--seed", "x"}, "--seed x: not a number"},
         {{"--screen", "720"}, "--screen"},
+        {{"--server", "localhost:80"}, "begin with https://"},
         {{"--heedless"}, "no argument --heedless"},
         {{"Dugout", "Pennant"}, "not Dugout and Pennant"},
         {{"--headless"}, "add --script"},

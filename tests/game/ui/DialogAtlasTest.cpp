@@ -7,6 +7,10 @@ namespace {
 
 class DialogAtlasTest : public SceneTest {
 protected:
+    DialogAtlasTest() {
+        keys->SpriteMaterial()->mainTexture = nullptr;  // an earlier test's scene had it
+    }
+
     Ref<Atlas> keys = Resources::Load<Atlas>("Batting/Batting");
     bool AreKeysThere() { return bool(keys->SpriteMaterial()->mainTexture); }
 };
