@@ -36,13 +36,11 @@ constexpr std::pair<SceneType, SceneType> sceneCombinationTblForContinueBGM[] = 
     {SceneType::StadiumSelect, SceneType::RA_TraningPlayer},
 };
 
-/// On a slow line the cover stays for long, and the player would wonder why. Until it is stopped,
-/// or a notice says more.
+/// On a slow line the cover stays for long, and the player would wonder why. Until it is stopped.
 Routine ShowLongWait() {
     co_await RealSeconds(1);
-    if (OverlayCalls::IsInformationShown()) co_return;
     const Hold sign = OverlayCalls::HoldConnecting();
-    co_await Until([] { return OverlayCalls::IsInformationShown(); });
+    co_await Until([] { return false; });
 }
 
 }  // namespace

@@ -300,12 +300,12 @@ Routine BattingCenter_TopScene::RecoverEnergy() {
 // Rankings
 
 Routine BattingCenter_TopScene::OpenRanking() {
-    co_await CoverToFetch();
+    co_await CoverScreen();
     m_RankingData.Deserialize(
-        co_await Ask<DBRequestBattingCenterRanking>().OrElse(&OnRecieveError));
+        co_await Ask<DBRequestBattingCenterRanking>().WithSign().OrElse(&OnRecieveError));
     m_BattingCenterEntranceUI->Hide();
     m_battingCenterRankingUI->Show(m_RankingData, *this);
-    UncoverFetched();
+    UncoverScreen();
 }
 
 void BattingCenter_TopScene::BackFromRanking() {

@@ -108,7 +108,7 @@ Routine MatchupStoryScene::PlayEvent(int stageId, Action onEnd) {
 }
 
 void MatchupStoryScene::Play(const JSONElement& reply, bool isEvent) {
-    if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
+    UncoverScreen();
     MatchupData::Story story;
     story.Deserialize(reply);
     m_StoryUI->SetScene(this);

@@ -4,7 +4,7 @@
 #include "game/app/UtilSystem.h"
 #include "game/net/DBRequestUseItem.h"
 #include "game/net/NetworkManager.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -30,12 +30,12 @@ void Pennant_TopScene::ShowOpening(int stageId, std::function<void()> onRead) {
     Owner().SetActive(false);
     const auto goOn = Bind(this, [this, onRead = std::move(onRead)] {
         Owner().SetActive(true);
-        PennantRoot::Uncover();
+        UncoverScreen();
         m_cPennantRoot->PlayBGM(PennantViewType::TOP);  // the story had its own
         onRead();
     });
     GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, [stageId, goOn] {
-        GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+        UncoverScreen();
         UtilSystem::ShowEventStory(stageId, goOn);
     });
 }

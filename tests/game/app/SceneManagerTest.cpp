@@ -243,9 +243,10 @@ TEST_F(SceneManagerTest, ChangeLeavesLoadsEntersAndTellsTheHost) {
 }
 
 TEST_F(SceneManagerTest, CoverThatStaysForLongHasASign) {
-    const auto show = OverlayCalls::ShowConnecting, hide = OverlayCalls::HideConnecting;
-    OverlayCalls::ShowConnecting = [] { s_calls += "sign "; };
-    OverlayCalls::HideConnecting = [] { s_calls += "no sign "; };
+    const auto hold = std::exchange(OverlayCalls::HoldConnecting, [] {
+        s_calls += "sign ";
+        return Hold([] { s_calls += "no sign "; });
+    });
     TestScene::ready = false;
     Go(SceneType::Gacha);
     EXPECT_EQ(Taken(), "enter Gacha ");
@@ -254,8 +255,7 @@ TEST_F(SceneManagerTest, CoverThatStaysForLongHasASign) {
     manager->notifyEndPrepareScene(nullptr);
     Seconds(2);
     EXPECT_EQ(Taken(), "no sign ");
-    OverlayCalls::ShowConnecting = show;
-    OverlayCalls::HideConnecting = hide;
+    OverlayCalls::HoldConnecting = hold;
 }
 
 TEST_F(SceneManagerTest, SameFileIsLoadedAgainOnlyForScenesThatNeedIt) {
