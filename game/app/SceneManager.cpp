@@ -180,12 +180,11 @@ void SceneManager::Cover() {
 
 void SceneManager::Callback_SceneChange() {
     StartPreload(m_nextSceneType);
-    const bool afresh = m_curScene && !m_curScene->CanBeEnteredAgain();
     if (m_curScene && !NeedContinueToPlayBGM()) m_curScene->onLeaveScenePrev();
     LeaveScene();
     switch (m_requestType) {
         case ChangeSceneArg::Type::TO_GAME:
-            ChangeToGame(afresh);
+            ChangeToGame();
             break;
         case ChangeSceneArg::Type::TO_WEB:
             m_seq = Seq::Idle;
@@ -224,7 +223,7 @@ void SceneManager::LeaveScene() {
     OverlayCalls::Clear();
 }
 
-void SceneManager::ChangeToGame(bool afresh) {
+void SceneManager::ChangeToGame() {
     if (m_nextSceneType == SceneType::CARD_VIEWER_DIALOG) {
         m_seq = Seq::Idle;
         Boot(std::exchange(PrevJsonStr, {}), Pass::CardViewer);
@@ -233,20 +232,20 @@ void SceneManager::ChangeToGame(bool afresh) {
     if (const auto kept = FindResident(m_nextSceneType)) {
         kept->Owner().SetActive(true);
         World::Load("Empty");
-    } else if (!loadScene(m_nextSceneType, afresh)) {
+    } else if (!loadScene(m_nextSceneType)) {
         return;
     }
     m_seq = Seq::Loading;
     m_WaitCount = 0;
 }
 
-bool SceneManager::loadScene(SceneType eType, bool afresh) {
+bool SceneManager::loadScene(SceneType eType) {
     const std::string file(InfoOf(eType).sceneFileName);
     if (!World::SceneExists(file)) {
         ReportMissing(file);
         return false;
     }
-    if (afresh || file != World::ActiveScene()) World::Load(file);
+    World::Load(file);
     m_sceneType = eType;
     return true;
 }
