@@ -99,11 +99,11 @@ Routine MatchupStoryScene::PlayEvent(int stageId, Action onEnd) {
     m_Stage = {};
     m_SceneRoot = nullptr;
     m_EndCallback = std::move(onEnd);
-    const auto end = [this] { End(); };
-    const JSONElement reply = co_await Ask<DBRequestMatchup_Story_2016>(stageId).OrElse(end);
     Node& footer = GUIOverlayManager::I()->GetFooterUI()->Owner();
     m_isFooterDue = footer.Active();
     footer.SetActive(false);
+    const auto end = [this] { End(); };
+    const JSONElement reply = co_await Ask<DBRequestMatchup_Story_2016>(stageId).OrElse(end);
     Play(reply, true);
 }
 
