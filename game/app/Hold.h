@@ -15,7 +15,7 @@ namespace game {
 ///         time.LetGo();  // first: dialogs keep their callback after the answer
 ///         ...
 ///     });
-class Hold {
+class [[nodiscard]] Hold {
 public:
     /// What lets go. It may outlive its owner: use Bind.
     explicit Hold(std::function<void()> release)

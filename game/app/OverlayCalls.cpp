@@ -10,12 +10,4 @@ OverlayCalls::InformationCall OverlayCalls::ShowInformation =
         if (closeCallback) closeCallback(-1);
     };
 
-Hold OverlayCalls::HoldConnecting() {
-    static HoldCount signs([](bool on) {
-        if (!on) HideConnecting();
-    });
-    ShowConnecting();
-    return signs.Take();
-}
-
 }  // namespace game

@@ -54,12 +54,9 @@ struct OverlayCalls {
     /// Takes away what lies over the scenes: the open one is left, or a visit begins or ends.
     static inline void (*Clear)() = [] {};
 
-    // The indicator that a request is on its way
-
-    static inline void (*ShowConnecting)() = [] {};
-    static inline void (*HideConnecting)() = [] {};
-    /// Shows it. Several may wait at a time: the last hold takes it away.
-    [[nodiscard]] static Hold HoldConnecting();
+    /// Shows the sign that an answer is awaited. Several may wait at a time: the last hold takes it
+    /// away. While the player is asked something it makes way.
+    static inline Hold (*HoldConnecting)() = [] { return Hold(nullptr); };
 
     static inline void (*SetupFooter)(const CommonData::MenuData& badges) =
         [](const CommonData::MenuData&) {};

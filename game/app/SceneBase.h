@@ -29,9 +29,6 @@ public:
     virtual void onEnterScene() {}
     /// The screen is uncovered.
     virtual void onCloseScreenAnim() {}
-    /// Whether a scene that was left can be entered again as it is, when the next one has the same
-    /// file. If not, the file is loaded again, and no flag or picture is left of the last visit.
-    virtual bool CanBeEnteredAgain() const { return false; }
     /// Whether what it shows runs out by itself: a day's matches, energy, a start that is awaited.
     /// After a long sleep of the phone, and after the moment that it has named by
     /// SceneManager::KeepScene, it is then entered anew, as soon as nothing lies over it and the

@@ -36,13 +36,11 @@ constexpr std::pair<SceneType, SceneType> sceneCombinationTblForContinueBGM[] = 
     {SceneType::StadiumSelect, SceneType::RA_TraningPlayer},
 };
 
-/// On a slow line the cover stays for long, and the player would wonder why. Until it is stopped,
-/// or a notice says more.
+/// On a slow line the cover stays for long, and the player would wonder why. Until it is stopped.
 Routine ShowLongWait() {
     co_await RealSeconds(1);
-    if (OverlayCalls::IsInformationShown()) co_return;
     const Hold sign = OverlayCalls::HoldConnecting();
-    co_await Until([] { return OverlayCalls::IsInformationShown(); });
+    co_await Until([] { return false; });
 }
 
 }  // namespace
@@ -182,12 +180,11 @@ void SceneManager::Cover() {
 
 void SceneManager::Callback_SceneChange() {
     StartPreload(m_nextSceneType);
-    const bool afresh = m_curScene && !m_curScene->CanBeEnteredAgain();
     if (m_curScene && !NeedContinueToPlayBGM()) m_curScene->onLeaveScenePrev();
     LeaveScene();
     switch (m_requestType) {
         case ChangeSceneArg::Type::TO_GAME:
-            ChangeToGame(afresh);
+            ChangeToGame();
             break;
         case ChangeSceneArg::Type::TO_WEB:
             m_seq = Seq::Idle;
@@ -226,7 +223,7 @@ void SceneManager::LeaveScene() {
     OverlayCalls::Clear();
 }
 
-void SceneManager::ChangeToGame(bool afresh) {
+void SceneManager::ChangeToGame() {
     if (m_nextSceneType == SceneType::CARD_VIEWER_DIALOG) {
         m_seq = Seq::Idle;
         Boot(std::exchange(PrevJsonStr, {}), Pass::CardViewer);
@@ -235,20 +232,20 @@ void SceneManager::ChangeToGame(bool afresh) {
     if (const auto kept = FindResident(m_nextSceneType)) {
         kept->Owner().SetActive(true);
         World::Load("Empty");
-    } else if (!loadScene(m_nextSceneType, afresh)) {
+    } else if (!loadScene(m_nextSceneType)) {
         return;
     }
     m_seq = Seq::Loading;
     m_WaitCount = 0;
 }
 
-bool SceneManager::loadScene(SceneType eType, bool afresh) {
+bool SceneManager::loadScene(SceneType eType) {
     const std::string file(InfoOf(eType).sceneFileName);
     if (!World::SceneExists(file)) {
         ReportMissing(file);
         return false;
     }
-    if (afresh || file != World::ActiveScene()) World::Load(file);
+    World::Load(file);
     m_sceneType = eType;
     return true;
 }

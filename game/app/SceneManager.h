@@ -194,10 +194,10 @@ private:
     void StartPreload(SceneType eType);
     /// Whoever ends it. Nothing of it stays over what follows.
     void LeaveScene();
-    void ChangeToGame(bool afresh);
-    /// False, and the player is told, when there is no such file. One that is open stays as it is,
-    /// unless it starts `afresh`.
-    bool loadScene(SceneType eType, bool afresh = false);
+    void ChangeToGame();
+    /// Afresh, also when that file is open: no flag or picture is left of the last visit. False,
+    /// and the player is told, when there is none.
+    bool loadScene(SceneType eType);
     void EnterNextScene();
     /// The visit ends: drops the running change and leaves the open scene.
     void ForgetScene();

@@ -131,8 +131,7 @@ void SceneManager::Boot(const std::string& document, Pass pass) {
     }
     ResourceCalls::SetAssetBundleVersion(m_assetBundleVersion);
     StartPreload(m_sceneType);
-    // The host's last visit may have ended in this very scene, which took no leave.
-    if (!loadScene(m_sceneType, true)) return Native::openGameViewFailed();
+    if (!loadScene(m_sceneType)) return Native::openGameViewFailed();
     m_screenAnimType = ScreenAnimation::Type::NONE;
     m_WaitCount = 0;
     m_bootFrom = SceneBase::BootFrom::WEB;

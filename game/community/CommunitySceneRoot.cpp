@@ -27,7 +27,7 @@ void CommunitySceneRoot::GameStart(const JSONElement& reply) {
     if (SceneManager::I()->IsSceneChanging()) {
         notifyEndPrepareScene();
     } else {
-        overlay->FrontScreenFadeOut(nullptr);
+        UncoverScreen();
     }
     overlay->GetHeaderUI()->Setup(data.user, data.menuData);
     overlay->GetHeaderUI()->Show();

@@ -40,10 +40,6 @@ using enum GUIOverlayManager::FADE_TYPE;
 int s_StartWorldId = -1;  // the world on which the map opens; -1: the server's choice
 const PerVisit s_perVisit{s_StartWorldId, GameData::IsDailychallenge};
 
-void Uncover() {
-    if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
-}
-
 }  // namespace
 
 Ref<Texture> MatchupSceneRoot::LoadPicture(const char* name) {
@@ -258,7 +254,7 @@ void MatchupSceneRoot::ShowWorldSelect() {
     if (SceneManager::I()->IsSceneChanging()) {
         notifyEndPrepareScene();
     } else {
-        GUIOverlayManager::I()->FrontScreenFadeOut({});
+        UncoverScreen();
     }
 }
 
@@ -266,7 +262,7 @@ void MatchupSceneRoot::ShowAreaSelect() {
     if (!m_MapManager->TobboCtrl()->HasBearModel()) m_MapManager->TobboCtrl()->Init();
     SwitchTo(MATCHUP_SCENE::AREA);
     m_EventBanner->Show(m_Data.eventList);
-    if (!IsPrologueNext()) Uncover();
+    if (!IsPrologueNext()) UncoverScreen();
     m_UpperBannerButton->Owner().SetActive(false);
     m_TimeBonusBunner->Show(m_timebonus, m_Data.expitembonus, m_Data.guildAd);
 
@@ -507,7 +503,7 @@ Routine MatchupSceneRoot::PlayStory(MatchupData::Stage stage) {
     if (SceneManager::I()->IsSceneChanging()) notifyEndPrepareScene();  // the first story
     touches.LetGo();
     co_await ended;
-    Uncover();
+    UncoverScreen();
     overlay->GetHeaderUI()->Show();
     ShowFooter(Bind(this, &MatchupSceneRoot::OnClickFooterMatchup));
     SoundCalls::StopAll();

@@ -90,7 +90,7 @@ void LeaveFor(const std::string& scene, const std::string& situation, const std:
 }  // namespace
 
 void NetworkManager::Add(std::shared_ptr<DBRequest> request) {
-    if (m_indicatorEnable && m_reqs.empty()) OverlayCalls::ShowConnecting();
+    if (m_indicatorEnable && m_reqs.empty()) m_sign = OverlayCalls::HoldConnecting();
     m_reqs.push_back(std::move(request));
 }
 
@@ -117,7 +117,6 @@ void NetworkManager::DropLeftRequest() {
     Log::Warning("{} was never answered", m_reqesting->Url());
     m_dropped.push_back({m_reqesting->Id(), m_sentAt});
     Finish(m_reqesting);
-    if (m_indicatorEnable && m_reqs.empty()) OverlayCalls::HideConnecting();
 }
 
 // Answers
@@ -147,9 +146,7 @@ bool NetworkManager::onReceiveResponceInner(int requestId, std::string& reply,
                                             const JSONElement& element) {
     Guarded(nullptr, "the common data of a reply", [&] { CommonJsonParser::parse(element); });
     if (ReportFailure(requestId, element)) return false;
-    if (!HandOver(SentRequest(requestId), reply)) return false;
-    if (m_indicatorEnable && m_reqs.empty()) OverlayCalls::HideConnecting();
-    return true;
+    return HandOver(SentRequest(requestId), reply);
 }
 
 void NetworkManager::GiveUp() {
@@ -184,7 +181,6 @@ bool NetworkManager::HandOver(const std::shared_ptr<DBRequest>& request, std::st
         if (IsQueued(request)) request->onReceiveResponce(reply);
     } catch (...) {
         ReportException(nullptr, "the answer to " + request->Url());
-        OverlayCalls::HideConnecting();
         ErrorManager::ShowFailure(
             [this, request](ErrorDialog::End end) {
                 EndWithError(request, NoAnswer, SERVERERROR, end);
@@ -200,7 +196,6 @@ void NetworkManager::onReceiveError(int requestId, int errorId, const std::strin
     if (IsDropped(requestId, errorId)) return;
     const auto request = SentRequest(requestId);
     if (EndUnheard(request)) return;
-    OverlayCalls::HideConnecting();  // nothing is awaited while the player reads
     ErrorDialog::Show(
         ErrorDialog::UsualTitle, message,
         [this, request, errorId, message](ErrorDialog::End end) {
@@ -213,7 +208,6 @@ bool NetworkManager::EndUnheard(const std::shared_ptr<DBRequest>& request) {
     if (!request || !request->IsForgotten()) return false;
     Log::Warning("{} failed after the end of its visit", request->Url());
     Finish(request);
-    if (m_indicatorEnable && m_reqs.empty()) OverlayCalls::HideConnecting();
     return true;
 }
 
@@ -229,14 +223,9 @@ void NetworkManager::EndWithError(const std::shared_ptr<DBRequest>& request, int
         }
     }
     Finish(request);
-    if (m_reqs.empty())
-        OverlayCalls::HideConnecting();
-    else if (m_indicatorEnable)
-        OverlayCalls::ShowConnecting();
 }
 
 void NetworkManager::onReceiveAppResult(const JSONElement& appResult) {
-    OverlayCalls::HideConnecting();
     ErrorDialog::Show(ErrorDialog::UsualTitle,
                       TextOf(appResult, "message") + "\n\n" + TextOf(appResult, "status"),
                       [this, appResult](ErrorDialog::End end) {
@@ -274,10 +263,12 @@ void NetworkManager::Finish(const std::shared_ptr<DBRequest>& request) {
     if (!request) return;
     std::erase(m_reqs, request);  // it may have moved: a callback could change the queue
     if (m_reqesting == request) m_reqesting = nullptr;
+    if (m_reqs.empty()) m_sign.reset();
 }
 
 void NetworkManager::ForgetCallers() {
     m_isLeft = true;
+    m_sign.reset();
     for (const auto& request : std::vector(m_reqs)) {  // what the callbacks held may ask for more
         // The player's key is for all visits.
         if (request->Id() != DBRequestId::REQUEST_USER_HASH) request->ForgetCaller();
@@ -288,17 +279,17 @@ void NetworkManager::RemoveRequest() {
     if (IsAwaiting()) m_dropped.push_back({m_reqesting->Id(), m_sentAt});
     m_reqs.clear();
     m_reqesting = nullptr;
-    OverlayCalls::HideConnecting();
+    m_sign.reset();
 }
 
 void NetworkManager::abortAllRequests() {
     m_reqs.clear();
-    if (m_indicatorEnable) OverlayCalls::HideConnecting();
+    m_sign.reset();
 }
 
 void NetworkManager::setIndicatorEnable(bool enable) {
     m_indicatorEnable = enable;
-    if (!enable) OverlayCalls::HideConnecting();
+    if (!enable) m_sign.reset();
 }
 
 // From the boot parameters

@@ -2,11 +2,13 @@
 
 #include <concepts>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "game/Game.h"
 #include "game/app/ErrorManager.h"
+#include "game/app/Hold.h"
 #include "game/data/JSONElement.h"
 #include "game/net/DBRequest.h"
 
@@ -117,7 +119,8 @@ private:
         int id;
         double sentAt;
     };
-    double m_awake = 0;  // seconds; sleep doesn't count
+    std::optional<Hold> m_sign;  // while requests wait, if the indicator is on
+    double m_awake = 0;          // seconds; sleep doesn't count
     double m_sentAt = 0;
     std::vector<Dropped> m_dropped;  // those that may still be answered
     bool m_indicatorEnable = false;

@@ -100,7 +100,7 @@ Routine PennantRoot::ShowView(PennantViewType type) {
     ChangeBackImage(type);
     co_await Load(type);
     co_await m_views[type]->Initialize();
-    if (type != TOP) Uncover();
+    if (type != TOP) UncoverScreen();
 }
 
 Routine PennantRoot::ShowMatching() {
@@ -209,11 +209,6 @@ void PennantRoot::PlayBGM(PennantViewType eViewType) {
                                   : isBonus                                  ? "miracleBonus"
                                                                              : "pennant_top");
     }
-}
-
-void PennantRoot::Uncover() {
-    const auto& overlay = GUIOverlayManager::I();
-    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
 }
 
 ServerAnswer PennantRoot::DBRequest(DBRequestType eType, const game::DBRequest::Args& param) {

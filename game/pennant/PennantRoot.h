@@ -39,8 +39,6 @@ public:
     void PlayBGM(PennantViewType eViewType);
     void ChangeBackImage(PennantViewType eTargetView);
 
-    static void Uncover();  // if the front screen is black
-
     /// One of the season's requests. Without another way out an error leads to the news page.
     static ServerAnswer DBRequest(DBRequestType eType, const game::DBRequest::Args& param);
     static ServerAnswer DBRequest(DBRequestType eType) { return DBRequest(eType, {}); }

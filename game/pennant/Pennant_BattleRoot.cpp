@@ -1,6 +1,6 @@
 #include "game/pennant/Pennant_BattleRoot.h"
 
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -25,7 +25,7 @@ Routine Pennant_BattleRoot::GetJsonData(ServerAnswer answer, bool isNew) {
     m_nBattleId = match.getValueInt("battleStatusId");
     const Answer<> ended;
     m_cUI->StartLoadAndShow(match, isNew, ended);
-    PennantRoot::Uncover();
+    UncoverScreen();
     co_await ended;
     footer->Show(FooterUI::BUTTON::PENNANT, nullptr);
 }

@@ -22,8 +22,6 @@ void ShowSignLater(const std::weak_ptr<ServerAnswer::Wait>& waits) {
     const auto show = [waits] {
         const auto wait = waits.lock();
         if (!wait || !wait->isNeeded || wait->sign) return;
-        const bool isReading = !NetworkManager::order().IsAwaiting();  // of another one's failure
-        if (isReading) return ShowSignLater(waits);
         wait->sign = OverlayCalls::HoldConnecting();
     };
     App::SetTimeout(show, patience);
@@ -90,16 +88,22 @@ const std::function<void()>& ServerAnswer::Wait::Next(bool isLost) const {
     return isLost && askAnew ? askAnew : wayOut;
 }
 
-void ServerAnswer::Wait::End() {
+void ServerAnswer::Wait::EndSign() {
     isNeeded = false;
+    sign.reset();
+}
+
+void ServerAnswer::Wait::End() {
+    EndSign();
     touches.LetGo();
-    if (sign) sign->LetGo();
 }
 
 void ServerAnswer::Hearer::operator()(const JSONElement& reply) const {
+    const auto waits = wait.lock();
+    if (waits) waits->EndSign();  // the routine may be busy, and ask for the answer later
     if (reading->records) reading->records(reply);
     if (reading->title.empty()) return answer(reply);
-    if (const auto waits = wait.lock()) waits->End();
+    if (waits) waits->End();
     std::string text;
     UtilJSON::GetString(text, "msg", reply);
     UtilJSON::GetString(text, "message", reply);

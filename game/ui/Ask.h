@@ -53,6 +53,7 @@ public:
         bool isNeeded = true;  // the player can't go on without it
 
         const std::function<void()>& Next(bool isLost) const;
+        void EndSign();
         void End();
     };
     struct Reading {

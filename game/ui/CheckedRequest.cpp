@@ -38,7 +38,6 @@ void CheckedRequest::run(std::string path, Args args, Reply onReply, ErrorCallba
             if (scene == SceneType::Undefined) return;
             SceneManager::I()->changeSceneToGame(scene, false, ScreenAnimation::Type::BLACK_FADE);
         };
-        OverlayCalls::HideConnecting();  // nothing is awaited while the player reads
         ShowRefusal(*refusal, onRead, show);
     };
     DBRequest::run(std::move(path), std::move(args), check, onError, cipher);

@@ -54,6 +54,11 @@ Ref<Node> TemplateOf(const ClassInfo& dialog) {
     return nullptr;
 }
 
+/// It can be touched whoever waits: the next one waits for its end.
+bool IsNotice(const UtilUIDialogBase& dialog) {
+    return dynamic_cast<const InfomationDialog*>(&dialog);
+}
+
 FILL_CALLS(
     OverlayCalls::FrontScreenFadeIn =
         [](ScreenAnimation::Type type, OverlayCalls::Callback onCovered) {
@@ -88,15 +93,10 @@ FILL_CALLS(
                                overlay->IsFrontFadeIn() || overlay->IsDuringFadeOut());
         },
     OverlayCalls::Clear = &GUIOverlayManager::Clear,
-    OverlayCalls::ShowConnecting =
+    OverlayCalls::HoldConnecting =
         [] {
             const auto& overlay = GUIOverlayManager::I();
-            if (overlay && overlay->Connecting()) overlay->Connecting()->Show();
-        },
-    OverlayCalls::HideConnecting =
-        [] {
-            const auto& overlay = GUIOverlayManager::I();
-            if (overlay && overlay->Connecting()) overlay->Connecting()->Hide();
+            return overlay ? overlay->HoldConnecting() : Hold(nullptr);
         },
     OverlayCalls::SetIsAnniversary =
         [](bool anniversary) {
@@ -226,6 +226,16 @@ void GUIOverlayManager::Clear() {
     if (overlay->m_FooterUI) overlay->m_FooterUI->Hide();
 }
 
+void GUIOverlayManager::UpdateConnecting() {
+    if (!m_Connecting) return;
+    const bool isAwaited = m_signs.IsHeld() && !IsAsking();
+    if (isAwaited == m_Connecting->Owner().Active()) return;
+    if (isAwaited)
+        m_Connecting->Show();
+    else
+        m_Connecting->Hide();
+}
+
 void GUIOverlayManager::SetActiveBlockTouch(bool active) {
     PlaceBelowDialogs();
     if (m_TouchCollider) m_TouchCollider->SetActive(active);
@@ -247,6 +257,17 @@ Hold GUIOverlayManager::HoldTouchesFor(Ref<UtilUIDialogBase> dialog) {
     }));
 }
 
+bool GUIOverlayManager::IsAsking() const {
+    bool isHeld = false;
+    for (const auto& [number, dialog] : m_touchOrder | std::views::reverse) {
+        if (!dialog)
+            isHeld = true;
+        else if (dialog->IsQuestion() && (!isHeld || IsNotice(*dialog)))
+            return true;
+    }
+    return false;
+}
+
 GUIOverlayManager::Place GUIOverlayManager::PlaceOfTouches() const {
     Place over = m_touchPlace;
     std::optional<Place> below;  // what can be touched
@@ -255,11 +276,11 @@ GUIOverlayManager::Place GUIOverlayManager::PlaceOfTouches() const {
         const auto panel = dialog ? dialog->Get<Panel>() : nullptr;
         if (!dialog) {
             isHeld = true;
-        } else if (isHeld && !dynamic_cast<const InfomationDialog*>(dialog.Get())) {
+        } else if (isHeld && !IsNotice(*dialog)) {
             for (const auto& part : dialog->Owner().GetAllBelow<Panel>(Include::Inactive)) {
                 over = std::max(over, {part->sortingOrder, part->depth + 1});
             }
-        } else if (panel) {  // the next notice waits for the end of the one that is open
+        } else if (panel) {
             below = std::max(below, std::optional(Place{panel->sortingOrder, panel->depth - 1}));
         }
     }
@@ -286,6 +307,7 @@ void GUIOverlayManager::PlaceBelowDialogs() {
     };
     put(m_backScreenPanel, belowQuestion, m_dimming);
     put(m_touchPanel, PlaceOfTouches(), m_touches);
+    UpdateConnecting();
 }
 
 void GUIOverlayManager::SetBackScreen(bool bEnable, float duration) {

@@ -87,7 +87,7 @@ public:
     bool IsBackfadeActive() const;
 
     /// Puts the blocker below the uppermost dialog that can be touched, the back screen below the
-    /// uppermost question: over the dialogs behind it.
+    /// uppermost question: over the dialogs behind it. The connecting sign makes way for that.
     void PlaceBelowDialogs();
 
     // Front screen and shutter
@@ -115,6 +115,8 @@ public:
     const Need<Camera>& OverlayCamera() const { return m_OverlayCamera; }
 
     const Need<ConnectingUI>& Connecting() const { return m_Connecting; }
+    /// See OverlayCalls.
+    Hold HoldConnecting() { return m_signs.Take(); }
 
     const Need<HeaderUI>& GetHeaderUI() const { return m_HeaderUI; }
     const Need<FooterUI>& GetFooterUI() const { return m_FooterUI; }
@@ -171,6 +173,9 @@ protected:
     void Initialize() override;
 
 private:
+    void UpdateConnecting();
+    /// The player can answer a question or close a notice: the game waits for him.
+    bool IsAsking() const;
     void SetActiveBlockTouch(bool active);
     void SetBackScreen(bool bEnable, float duration);
     Routine CallAfterFrames(int frames, Action action);
@@ -215,6 +220,7 @@ private:
 
     HoldCount m_touches{[this](bool on) { SetActiveBlockTouch(on); }};
     HoldCount m_dimming{[this](bool on) { SetBackScreen(on, m_backScreenSeconds); }};
+    HoldCount m_signs{[this](bool) { UpdateConnecting(); }};
     float m_backScreenSeconds = DEFAULT_FADEOUT_DULATION;
     int m_clears = 0;  // what is fetched for one scene doesn't open over the next
 

@@ -53,37 +53,30 @@ Answer<> CoverScreen(GUIOverlayManager::FADE_TYPE type) {
     return covered;
 }
 
-Routine CoverToFetch() {
-    GUIOverlayManager::I()->Connecting()->Show();
-    co_await CoverScreen();
-}
-
-void UncoverFetched() {
-    const auto& overlay = GUIOverlayManager::I();
-    overlay->Connecting()->Hide();
-    overlay->FrontScreenFadeOut(nullptr);
+Answer<> UncoverScreen() {
+    const Answer<> uncovered;
+    GUIOverlayManager::I()->FrontScreenFadeOut(uncovered);
+    return uncovered;
 }
 
 Routine TurnPage(std::function<void()> change) {
-    const auto& overlay = GUIOverlayManager::I();
-    const Hold touches = overlay->HoldTouches();
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     co_await CoverScreen();
-    overlay->FrontScreenFadeOut(nullptr);
+    UncoverScreen();
     change();
 }
 
 Routine PlayStory(int stageId, std::function<void()> hide) {
-    const auto& overlay = GUIOverlayManager::I();
     co_await CoverScreen();
     if (hide) hide();
     if (SceneManager::I()->IsPreparing())
         SceneManager::I()->notifyEndPrepareScene(nullptr);
     else
-        overlay->FrontScreenFadeOut(nullptr);
+        UncoverScreen();
     const Answer<> told;
     UtilSystem::ShowEventStory(stageId, told);
     co_await told;
-    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+    UncoverScreen();
 }
 
 void ShowEnabled(const Node& node, bool enabled) {

@@ -42,11 +42,8 @@ void OpenPage(const std::string& url);
 
 /// Covers the screen, in black or another colour. A routine may wait until nothing is seen of it.
 Answer<> CoverScreen(GUIOverlayManager::FADE_TYPE type = GUIOverlayManager::FADE_TYPE::BLACK);
-
-/// For a screen that must fetch what it leads to: a black cover and the connecting sign, while the
-/// request travels. Awaited, it goes on once the screen is covered.
-Routine CoverToFetch();
-void UncoverFetched();
+/// Uncovers it in the same manner. A routine may wait for the end.
+Answer<> UncoverScreen();
 
 /// Black covers the screen, and uncovers what `change` shows in its place.
 Routine TurnPage(std::function<void()> change);

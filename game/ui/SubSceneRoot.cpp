@@ -46,7 +46,7 @@ Routine SubSceneRootBase::Change() {
     bool isCovered = false;
     const Hold cover([&] {
         const bool isLeaving = !scenes || scenes->IsSceneChanging();  // the next scene uncovers
-        if (isCovered && !isLeaving) overlay->FrontScreenFadeOut(nullptr);
+        if (isCovered && !isLeaving) UncoverScreen();
     });
 
     while (m_next) {  // a sub-scene may go on to another one

@@ -20,7 +20,6 @@ public:
     using Action = std::function<void()>;
 
     void onLeaveScene() override;
-    bool CanBeEnteredAgain() const override { return false; }
 
 protected:
     /// Whether the screen goes black between two sub-scenes. `from` is NONE the first time.

@@ -10,6 +10,7 @@ class GachaErrorDialog : public UtilUIDialogBase {
 public:
     void Show(std::function<void()> onClose);
     void OnClickClose(const Ref<Node>& button) override;
+    bool IsQuestion() const override { return true; }
     void LoadTexture();
     void RemoveTexture();
 

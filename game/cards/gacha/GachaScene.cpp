@@ -2,13 +2,13 @@
 
 #include "engine/physics/Physics.h"
 #include "game/app/App.h"
+#include "game/app/OverlayCalls.h"
 #include "game/app/SceneManager.h"
 #include "game/app/UtilSystem.h"
 #include "game/cards/gacha/GachaAnimator.h"
 #include "game/cards/gacha/GachaBatterAura.h"
 #include "game/cards/gacha/GachaErrorDialog.h"
 #include "game/dugout/data/CharaData.h"
-#include "game/net/ConnectingUI.h"
 #include "game/resources/AssetBundleManager.h"
 #include "game/resources/SoundManager.h"
 #include "game/resources/TextureManager.h"
@@ -50,7 +50,6 @@ void GachaScene::SetLoopPlay(bool enabled) {
 
 void GachaScene::onEnterScene() {
     const auto& overlay = GUIOverlayManager::I();
-    overlay->Connecting()->Show();
     overlay->SetCardTexture();
     overlay->GetHeaderUI()->Hide();
     overlay->GetFooterUI()->Hide();
@@ -75,6 +74,7 @@ void GachaScene::onEnterScene() {
 }
 
 Routine GachaScene::GameStart(JSONElement param) {
+    const Hold sign = OverlayCalls::HoldConnecting();
     if (GachaData::IsLoaded()) GachaData::Release();
     try {
         GachaData::Deserialize(param);
@@ -99,13 +99,13 @@ Routine GachaScene::GameStart(JSONElement param) {
     m_battleAura->Init(nullptr);
     m_GachaAnimator->Init();
     m_GachaAnimator->StoreResetData();
-    notifyEndPrepareScene(Bind(this, [this] {
-        GUIOverlayManager::I()->Connecting()->Hide();
-        Play();
-    }));
+    const Answer<> uncovered;
+    notifyEndPrepareScene(uncovered);
     if (const auto announced = GachaData::GetCurrentBackScreenCharaData()) {
         SetTeamLogo(announced->team);
     }
+    co_await uncovered;
+    Play();
 }
 
 void GachaScene::Play() {
@@ -146,12 +146,9 @@ Routine GachaScene::CacheAllCharaCardUI() {
             co_await NextFrame();
         }
         if (isLast || !anyIs(Pictures::Missing)) break;
-        const auto& sign = GUIOverlayManager::I()->Connecting();
-        sign->Hide();  // nothing is awaited while the player reads
         const Answer<> closed;
         Dialog<GachaErrorDialog>()->Show(closed);
         co_await closed;
-        sign->Show();
     }
     co_await NextFrame();
 }

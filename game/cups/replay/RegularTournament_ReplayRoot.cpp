@@ -58,7 +58,7 @@ Routine RegularTournament_ReplayRoot::Load(Match match) {
     m_ReplayUI->Setup(match.battle, m_cData);
     Init();
     SoundCalls::PlayBGMById(Music(), 1);
-    GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+    UncoverScreen();
     m_SetUI->Show(
         m_cData, match.battle, *FindResult(match.battle, match.battleId), [this] { StartTimer(); },
         match.showWin, GaugeTotalMax());

@@ -49,13 +49,14 @@ Routine BattingCenter_TopScene::ReadTop() {
     SceneManager::I()->KeepScene(NextChange());
     m_BattingCenterEntranceUI->Setup(m_bcSelectData, *this);
     m_BattingCenterSelectUI->Setup(m_bcSelectData, *this);
-    const auto start = [this] { StartRoutine(GameStartFadeCallback()); };
     if (m_bcSelectData->story) {
-        notifyEndPrepareScene();
-        UtilSystem::ShowEventStory(m_bcSelectData->story->stageId, Bind(this, start));
+        co_await PlayStory(m_bcSelectData->story->stageId);
     } else {
-        notifyEndPrepareScene(Bind(this, start));
+        const Answer<> uncovered;
+        notifyEndPrepareScene(uncovered);
+        co_await uncovered;
     }
+    StartRoutine(GameStartFadeCallback());
 }
 
 int64_t BattingCenter_TopScene::NextChange() const {
@@ -300,12 +301,12 @@ Routine BattingCenter_TopScene::RecoverEnergy() {
 // Rankings
 
 Routine BattingCenter_TopScene::OpenRanking() {
-    co_await CoverToFetch();
+    co_await CoverScreen();
     m_RankingData.Deserialize(
-        co_await Ask<DBRequestBattingCenterRanking>().OrElse(&OnRecieveError));
+        co_await Ask<DBRequestBattingCenterRanking>().WithSign().OrElse(&OnRecieveError));
     m_BattingCenterEntranceUI->Hide();
     m_battingCenterRankingUI->Show(m_RankingData, *this);
-    UncoverFetched();
+    UncoverScreen();
 }
 
 void BattingCenter_TopScene::BackFromRanking() {

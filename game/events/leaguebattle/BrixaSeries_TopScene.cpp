@@ -188,7 +188,7 @@ void BrixaSeries_TopScene::ChangeState(STATE state) {
 void BrixaSeries_TopScene::ShowState(STATE state) {
     HidePanels();
     if (state == STATE::MAP || state == STATE::AREASELECT) {
-        GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
+        UncoverScreen();
         m_HeaderFooter->Owner().SetActive(true);
         m_HeaderFooter->SetBackButtonActive(state == STATE::AREASELECT);
     }
@@ -372,11 +372,12 @@ void BrixaSeries_TopScene::OnClickRanking() {
 }
 
 Routine BrixaSeries_TopScene::OpenRanking() {
-    co_await CoverToFetch();
-    const JSONElement reply = co_await Ask<DBRequestBrixaSeriesRanking>(0).OrElse(OnRecieveError);
+    co_await CoverScreen();
+    const JSONElement reply =
+        co_await Ask<DBRequestBrixaSeriesRanking>(0).WithSign().OrElse(OnRecieveError);
     m_RankingData_new.Deserialize(reply, true);
     m_Ranking_new->Show(m_RankingData_new, *this);
-    UncoverFetched();
+    UncoverScreen();
     m_TopUI->Hide();
     // A battle that is just being announced goes on behind the rankings: its end brings the news.
     if (!m_SelectData->isOpen) m_GameInfoUI->Owner().SetActive(false);

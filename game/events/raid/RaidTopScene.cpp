@@ -393,9 +393,9 @@ Routine RaidTopScene::ShowResultBoss() {
 }
 
 Routine RaidTopScene::OpenRecord(int clear) {
-    co_await CoverToFetch();
+    co_await CoverScreen();
     const JSONElement reply =
-        co_await Ask<Raid::DBRequesRaidRecordTop>(0, clear).OrElse(LeaveForNews);
+        co_await Ask<Raid::DBRequesRaidRecordTop>(0, clear).WithSign().OrElse(LeaveForNews);
     m_RecordData.Deserialize(reply);
     m_Data->resultBoss = {};  // seen: nothing marks the history any more
     m_RaidTopUI->HideBadge();
@@ -404,7 +404,7 @@ Routine RaidTopScene::OpenRecord(int clear) {
         m_RecordDetail = World::FindType<RaidTopRecordDetail>(Include::Inactive);
         m_RecordDetail->Hide();
     }
-    UncoverFetched();
+    UncoverScreen();
     HideTop();
     m_RecordTop->Show(m_RecordData, *this);
 }
@@ -414,10 +414,10 @@ void RaidTopScene::ChangeRecordDetail(int nBossId) {
 }
 
 Routine RaidTopScene::OpenRecordDetail(int nBossId) {
-    co_await CoverToFetch();
+    co_await CoverScreen();
     const JSONElement reply =
-        co_await Ask<Raid::DBRequesRaidRecordDetail>(nBossId).OrElse(LeaveForNews);
-    UncoverFetched();
+        co_await Ask<Raid::DBRequesRaidRecordDetail>(nBossId).WithSign().OrElse(LeaveForNews);
+    UncoverScreen();
     Raid::RecordDetail* const detail = m_RecordData.GetDetail(nBossId);
     if (!detail) co_return;
     detail->Deserialize(reply);
@@ -446,8 +446,9 @@ void RaidTopScene::OnClickRanking() {
 }
 
 Routine RaidTopScene::OpenRanking() {
-    co_await CoverToFetch();
-    const JSONElement reply = co_await Ask<Raid::DBRequesRaidRanking>(0).OrElse(LeaveForNews);
+    co_await CoverScreen();
+    const JSONElement reply =
+        co_await Ask<Raid::DBRequesRaidRanking>(0).WithSign().OrElse(LeaveForNews);
     CommonLog::WriteFile(reply.ToString(), true, "RaidRanking");
     m_RankingData.Deserialize(reply);
     const Raid::RankingMyData& my = m_RankingData.myRecord;
@@ -456,7 +457,7 @@ Routine RaidTopScene::OpenRanking() {
     m_Data->guildRanking = my.guildRank;
     m_RaidTopUI->Setup(m_Data, *this);
     if (!m_RankingUI) m_RankingUI = co_await World::AddScene<RaidTopRanking>("RaidTopRanking");
-    UncoverFetched();
+    UncoverScreen();
     m_RankingUI->Show(m_RankingData, *this);
     HideTop();
 }

@@ -174,12 +174,11 @@ Routine LeagueMainViewInterLeagueUI::Advertise(int number) {
     if (!co_await AskYesNo(AdTitle, question)) co_return;
     co_await LeagueUtil::DBRequsetLeagueAdvertise(number);
 
-    const auto overlay = GUIOverlayManager::I();
-    const Hold touches = overlay->HoldTouches();
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     co_await CoverScreen();
     Show();
     Owner().GetAbove<LeagueMainUI>()->UpdateLeagueInfomation();
-    overlay->FrontScreenFadeOut(nullptr);
+    UncoverScreen();
 }
 
 }  // namespace game

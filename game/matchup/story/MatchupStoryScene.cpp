@@ -99,16 +99,16 @@ Routine MatchupStoryScene::PlayEvent(int stageId, Action onEnd) {
     m_Stage = {};
     m_SceneRoot = nullptr;
     m_EndCallback = std::move(onEnd);
-    const auto end = [this] { End(); };
-    const JSONElement reply = co_await Ask<DBRequestMatchup_Story_2016>(stageId).OrElse(end);
     Node& footer = GUIOverlayManager::I()->GetFooterUI()->Owner();
     m_isFooterDue = footer.Active();
     footer.SetActive(false);
+    const auto end = [this] { End(); };
+    const JSONElement reply = co_await Ask<DBRequestMatchup_Story_2016>(stageId).OrElse(end);
     Play(reply, true);
 }
 
 void MatchupStoryScene::Play(const JSONElement& reply, bool isEvent) {
-    if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
+    UncoverScreen();
     MatchupData::Story story;
     story.Deserialize(reply);
     m_StoryUI->SetScene(this);

@@ -100,7 +100,7 @@ Routine MatchupRAScene::DBRequestRA() {
         Tell("選手育成", "育成できる選手がいません。");
         co_return;
     }
-    if (GUIOverlayManager::I()->IsFrontFadeIn()) GUIOverlayManager::I()->FrontScreenFadeOut({});
+    UncoverScreen();
     if (m_eCurScene != SCENE::ADD_REAINFORCE) {
         ChangeScene(SCENE::TOP);
         SoundCalls::PlayBGMById("ra_top2016", 1);

@@ -24,12 +24,11 @@ void PennantMatching_Root::ShowMatchingTutorial() {
 }
 
 Routine PennantMatching_Root::ReloadParam() {
-    const auto& overlay = GUIOverlayManager::I();
-    const Hold touches = overlay->HoldTouches();
+    const Hold touches = GUIOverlayManager::I()->HoldTouches();
     co_await CoverScreen();
     const game::DBRequest::Args wanted{{"type", m_cPennantRoot->m_Data.GetBattleType_ToWeb()}};
     GetJsonData(co_await PennantRoot::DBRequest(PennantRoot::DBRequestType::CHANGE, wanted));
-    overlay->FrontScreenFadeOut(nullptr);
+    UncoverScreen();
 }
 
 ServerAnswer PennantMatching_Root::GetDetailParam() const {

@@ -1,10 +1,9 @@
 #include "game/pennant/top/Pennant_TopScene.h"
 
 #include "game/app/SceneManager.h"
-#include "game/app/UtilSystem.h"
 #include "game/net/DBRequestUseItem.h"
 #include "game/net/NetworkManager.h"
-#include "game/ui/GUIOverlayManager.h"
+#include "game/ui/Screens.h"
 
 namespace game {
 
@@ -28,16 +27,14 @@ void Pennant_TopScene::Initialize(const JSONElement& reply) {
 
 void Pennant_TopScene::ShowOpening(int stageId, std::function<void()> onRead) {
     Owner().SetActive(false);
-    const auto goOn = Bind(this, [this, onRead = std::move(onRead)] {
-        Owner().SetActive(true);
-        PennantRoot::Uncover();
-        m_cPennantRoot->PlayBGM(PennantViewType::TOP);  // the story had its own
-        onRead();
-    });
-    GUIOverlayManager::I()->FrontScreenFadeIn(GUIOverlayManager::FADE_TYPE::BLACK, [stageId, goOn] {
-        GUIOverlayManager::I()->FrontScreenFadeOut(nullptr);
-        UtilSystem::ShowEventStory(stageId, goOn);
-    });
+    m_cPennantRoot->StartRoutine(TellStory(stageId, std::move(onRead)));
+}
+
+Routine Pennant_TopScene::TellStory(int stageId, std::function<void()> onRead) {
+    co_await PlayStory(stageId);
+    Owner().SetActive(true);
+    m_cPennantRoot->PlayBGM(PennantViewType::TOP);  // the story had its own
+    onRead();
 }
 
 ServerAnswer Pennant_TopScene::RecoveryPitcher(int itemId, int useCount) {

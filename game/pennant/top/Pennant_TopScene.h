@@ -27,6 +27,9 @@ public:
     FIELDS(m_TopUI)
 
 private:
+    /// The root runs it.
+    Routine TellStory(int stageId, std::function<void()> onRead);
+
     Need<PennantTopUIBase> m_TopUI;
 };
 

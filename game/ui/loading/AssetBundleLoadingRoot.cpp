@@ -14,6 +14,7 @@ COMPONENT(AssetBundleLoadingRoot)
 void AssetBundleLoadingRoot::onEnterScene() {
     m_bEnterScene = false;
     m_LoadingUI->Stop();
+    m_sign.reset();
     // The scene over which the application has opened this view took no leave.
     if (const auto& overlay = GUIOverlayManager::I()) overlay->GetFooterUI()->Hide();
     if (getBootFrom() == BootFrom::GAME) {
@@ -21,10 +22,10 @@ void AssetBundleLoadingRoot::onEnterScene() {
         m_bEnterScene = true;
         return notifyEndPrepareScene();
     }
-    OverlayCalls::ShowConnecting();
+    m_sign = OverlayCalls::HoldConnecting();
     SceneManager::I()->ClearImageCacheByVersion(Bind(this, [this, entry = ++m_entry] {
         if (entry != m_entry) return;
-        OverlayCalls::HideConnecting();
+        m_sign.reset();
         m_bEnterScene = true;
     }));
     notifyEndPrepareScene();
@@ -39,7 +40,6 @@ void AssetBundleLoadingRoot::OnFrame() {
     else
         bundles->KeepMissing();  // what an earlier visit listed is in use
     if (bundles->isShouldShowScreen()) {
-        OverlayCalls::HideConnecting();
         m_UIRoot->SetActive(true);
         m_LoadingUI->Show(Bind(this, &AssetBundleLoadingRoot::onSuccess));
     } else if (bundles->isLoadAssetBundle() && bundles->isDownloadListEmpty()) {
@@ -51,21 +51,20 @@ void AssetBundleLoadingRoot::OnFrame() {
 
 void AssetBundleLoadingRoot::LoadSilently() {
     if (const auto& overlay = GUIOverlayManager::I()) overlay->Connecting()->setColor(1, 1, 1, 1);
-    OverlayCalls::ShowConnecting();
+    m_sign = OverlayCalls::HoldConnecting();
     AssetBundleManager::order()->load([](const std::string&) {}, [](float) {},
                                       Bind(this, &AssetBundleLoadingRoot::onComplete));
 }
 
 void AssetBundleLoadingRoot::onComplete(bool success) {
+    m_sign.reset();
     if (success) return onSuccess();
     // A cached bundle was damaged, and couldn't be fetched again.
-    OverlayCalls::HideConnecting();
     m_UIRoot->SetActive(true);
     m_LoadingUI->ShowError(Bind(this, &AssetBundleLoadingRoot::onSuccess));
 }
 
 void AssetBundleLoadingRoot::onSuccess() {
-    OverlayCalls::HideConnecting();
     OverlayCalls::SetTexture();
     OverlayCalls::SetTeamLogoTexture();
     ChangeScene();

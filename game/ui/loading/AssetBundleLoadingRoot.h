@@ -1,5 +1,8 @@
 #pragma once
 
+#include <optional>
+
+#include "game/app/Hold.h"
 #include "game/app/SceneBase.h"
 
 namespace game {
@@ -27,6 +30,7 @@ private:
     Need<Node> m_UIRoot;  // of the loading screen
 
     bool m_bEnterScene = false;  // the cached pictures are up to date: OnFrame decides what to do
+    std::optional<Hold> m_sign;  // while the versions are asked for, or bundles load silently
     int m_entry = 0;  // the host may open the view again before the first entry has ended
 };
 

@@ -64,7 +64,7 @@ void AnnouncerTutorialDialog::Page::setDirectArrowPosition(Node& arrow) const {
     Vec3 place = arrowPosition;
     place.x *= static_cast<float>(root->DesignWidth()) / BASEHEIGHT;
     const Vec3 head = -(arrowRotate * UIWidgetExtensions::RelativeCoodinateArrowHeadToCenter);
-    place.y += TallScreen::ShiftAt(Vec2(place + head * 1.5f));  // of what it points at
+    place += Vec3(TallScreen::ShiftAt(Vec2(place + head * 1.5f)), 0);  // of what it points at
     arrow.SetLocalPosition(place);
     arrow.SetLocalRotation(arrowRotate);
 }
@@ -124,6 +124,12 @@ void AnnouncerTutorialDialog::Show(ShowArg arg) {
     m_bAutoScreenFade = m_CurrentShowArg.m_bBlackFade;
     nextPage();
     PlayInAnimation(nullptr);
+    StartRoutine(PlaceArrow());
+}
+
+Routine AnnouncerTutorialDialog::PlaceArrow() {
+    co_await NextFrame();
+    m_CurrentShowArg.pageList.at(static_cast<size_t>(m_pageIndex)).setArrowPosition(*m_arrow);
 }
 
 void AnnouncerTutorialDialog::AfterEnd(Action callback) {

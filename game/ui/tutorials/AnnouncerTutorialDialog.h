@@ -79,6 +79,8 @@ private:
     const Page& nextPage();
     bool isEndOfPage() const;
     void commonProcOnNextPage(const Page& page);
+    /// Once more: the screen that the first page explains may open after the lesson.
+    Routine PlaceArrow();
     void SetMessage(const std::string& message);
     void SetTitle(const std::string& title);
     void FitToText();

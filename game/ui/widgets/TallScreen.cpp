@@ -36,14 +36,14 @@ Node* FindList(const Node& group) {
 }
 
 /// In units from the screen's middle.
-bool ShowsAt(const Node& node, Vec2 place) {
-    const auto root = UiRoot::Of(node);
-    if (!root) return false;
-    const Vec3 point = Vec3(place, 0) * root->Owner().WorldScale();
+bool ShowsAt(const Node& node, Vec2 place, const Node& root) {
+    const Vec3 point = Vec3(place, 0) * root.WorldScale();
     return std::ranges::any_of(node.GetAllBelow<Widget>(), [&](const Ref<Widget>& widget) {
         const Vec3 away = glm::abs(point - widget->WorldCentre());
         const Vec3 size = Vec3(widget->Size(), 0) * widget->Owner().WorldScale();
-        return away.x * 2 <= size.x && away.y * 2 <= size.y;
+        if (away.x * 2 > size.x || away.y * 2 > size.y) return false;
+        const auto panel = widget->Owner().GetAbove<Panel>();  // a list's may hide it
+        return !panel || panel->Shows(point);
     });
 }
 
@@ -56,18 +56,28 @@ void TallScreen::OnWake() {
     if (whole == Whole::No) return Divide(Owner());
     const float times = std::min(most, 1 + m_more / CommonHalfHeight);
     Owner().SetLocalScale(Owner().LocalScale() * Vec3(times, times, 1));
-    if (whole != Whole::Middle) MoveY(Owner(), whole == Whole::Upper ? m_more : -m_more);
+    MoveY(Owner(), whole == Whole::Middle ? 0 : whole == Whole::Upper ? m_more : -m_more, times);
 }
 
-float TallScreen::ShiftAt(Vec2 place) {
+Vec2 TallScreen::ShiftAt(Vec2 place) {
+    Vec2 inList(0);  // that of rows, also of those that a common phone has no room for
     for (const auto& screen : World::FindAllType<TallScreen>()) {
-        for (const auto& [node, distance] : screen->m_shifts) {
-            if (node && node->ActiveInTree() && ShowsAt(*node, place + Vec2(0, distance))) {
-                return distance;
-            }
+        const auto root = UiRoot::Of(screen->Owner());
+        if (!root) continue;
+        for (const Shift& shift : screen->m_shifts) {
+            if (!shift.node || !shift.node->ActiveInTree()) continue;
+            const Vec2 now = shift.Move(place, root->Owner());
+            if (!ShowsAt(*shift.node, now, root->Owner())) continue;
+            if (!ListOf(*shift.node) && !shift.node->GetAbove<ScrollView>()) return now - place;
+            inList = now - place;
         }
     }
-    return 0;
+    return inList;
+}
+
+Vec2 TallScreen::Shift::Move(Vec2 place, const Node& root) const {
+    const Vec2 origin(node->Position() / root.WorldScale());
+    return origin + (place + Vec2(0, distance) - origin) * times;
 }
 
 void TallScreen::Divide(const Node& group) {
@@ -88,7 +98,7 @@ void TallScreen::Place(Node& node, Parts parts) {
     if (const auto panel = ListOf(node)) {
         if (const auto rows = node.Get<RowList>()) {
             rows->height += static_cast<int>(2 * m_more);
-            m_shifts.push_back({&node, m_more});  // its rows hang from its upper edge
+            m_shifts.push_back({&node, m_more, 1});  // its rows hang from its upper edge
             return;
         }
         panel->size.y += 2 * m_more;
@@ -126,10 +136,10 @@ void TallScreen::Stretch(Widget& widget, float up, float down) {
     if (fits) widget.FitTouchBox();
 }
 
-void TallScreen::MoveY(Node& node, float distance) {
-    if (distance == 0) return;
+void TallScreen::MoveY(Node& node, float distance, float times) {
+    if (distance == 0 && times == 1) return;
     node.SetLocalPosition(node.LocalPosition() + Vec3(0, distance, 0));
-    m_shifts.push_back({&node, distance});
+    m_shifts.push_back({&node, distance, times});
 }
 
 float TallScreen::ShiftAt(float y, Parts parts) const {

@@ -21,9 +21,9 @@ public:
     /// Before the nodes below wake: whoever asks them for their place hears the new one.
     void OnWake() override;
 
-    /// How far what a common phone shows at that place stands above it here. In units from the
+    /// How far from that place stands here what a common phone shows there. In units from the
     /// screen's middle.
-    static float ShiftAt(Vec2 place);
+    static Vec2 ShiftAt(Vec2 place);
 
     INNER_ENUM(Whole, No, Upper, Middle, Lower)
     Whole whole = Whole::No;  // the node goes with this part as it is, undivided
@@ -48,12 +48,16 @@ private:
     struct Shift {
         Ref<Node> node;
         float distance;
+        float times;
+
+        /// Where it shows now what was at that place.
+        Vec2 Move(Vec2 place, const Node& root) const;
     };
 
     void Divide(const Node& group);
     void Place(Node& node, Parts parts);
     void Stretch(Widget& widget, float up, float down);
-    void MoveY(Node& node, float distance);
+    void MoveY(Node& node, float distance, float times = 1);
     float ShiftAt(float y, Parts parts) const;
 
     float m_more = 0;  // units at the top, and as many at the bottom

@@ -121,7 +121,9 @@ function centerTop()
         retryInfo = center.play and object {machineLevel = center.play.machine, difficulty = center.play.difficulty} or object(),
         presentInfo = object {complete = false, enoughPoint = mark, name = reward("money", mark).text},
         myData = centerPlayer(), battingMachineDatas = list, maxLevelList = {object {rarityRank = 17, maxLevel = 70}},
-        ra = centerCard(), training = centerTraining(), helpSkill = helpSkills()}
+        ra = centerCard(), training = centerTraining(), helpSkill = helpSkills(),
+        story = center.story and object {stageId = center.story} or nil}
+    center.story = nil  -- told once
     if not center.play then center.hasNewCard = nil end  -- else it is announced after that play
     return top
 end

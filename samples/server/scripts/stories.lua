@@ -64,6 +64,9 @@ local stories = {
     -- Panel pitching
     [509] = at("02", secretary(1, "ブルペンに、番号のついた\nパネルが届きました。", enter),
                reporter(2, "エースの制球が\n試されますね！", enter)),
+    -- The batting center
+    [510] = at("02", secretary(1, "球場のとなりに\nバッティングセンターができました。", enter),
+               reporter(2, "どんな球が来るのか、\n楽しみですね！", enter)),
 }
 
 function story(id)

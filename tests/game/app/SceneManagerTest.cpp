@@ -30,7 +30,6 @@ public:
         if (onLeave) onLeave();
     }
 
-    bool CanBeEnteredAgain() const override { return again; }
     bool GrowsOld() const override { return old; }
 
     static Routine Fail() {
@@ -39,7 +38,6 @@ public:
     }
 
     static inline bool ready = true;
-    static inline bool again = true;
     static inline bool old = false;
     static inline std::function<void()> onEnter, onLeave;
 };
@@ -81,7 +79,7 @@ struct Cover {
 class SceneManagerTest : public HostTest {
 protected:
     SceneManagerTest() {
-        TestScene::ready = TestScene::again = true;
+        TestScene::ready = true;
         TestScene::old = false;
         TestScene::onEnter = TestScene::onLeave = nullptr;
         // Old screens that nobody builds any more: no code of theirs can run in these changes.
@@ -243,9 +241,10 @@ TEST_F(SceneManagerTest, ChangeLeavesLoadsEntersAndTellsTheHost) {
 }
 
 TEST_F(SceneManagerTest, CoverThatStaysForLongHasASign) {
-    const auto show = OverlayCalls::ShowConnecting, hide = OverlayCalls::HideConnecting;
-    OverlayCalls::ShowConnecting = [] { s_calls += "sign "; };
-    OverlayCalls::HideConnecting = [] { s_calls += "no sign "; };
+    const auto hold = std::exchange(OverlayCalls::HoldConnecting, [] {
+        s_calls += "sign ";
+        return Hold([] { s_calls += "no sign "; });
+    });
     TestScene::ready = false;
     Go(SceneType::Gacha);
     EXPECT_EQ(Taken(), "enter Gacha ");
@@ -254,21 +253,15 @@ TEST_F(SceneManagerTest, CoverThatStaysForLongHasASign) {
     manager->notifyEndPrepareScene(nullptr);
     Seconds(2);
     EXPECT_EQ(Taken(), "no sign ");
-    OverlayCalls::ShowConnecting = show;
-    OverlayCalls::HideConnecting = hide;
+    OverlayCalls::HoldConnecting = hold;
 }
 
-TEST_F(SceneManagerTest, SameFileIsLoadedAgainOnlyForScenesThatNeedIt) {
+TEST_F(SceneManagerTest, NothingIsLeftOfASceneThatIsEnteredAgain) {
     Go(SceneType::VSBatting);
     const Ref<Node> first = World::FindTag("SceneRoot");
     Go(SceneType::VSBatting);
-    EXPECT_EQ(World::FindTag("SceneRoot"), first);
-    TestScene::again = false;
-    Go(SceneType::VSBatting);
     EXPECT_FALSE(first);
-    EXPECT_EQ(Taken(),
-              "enter VSBatting shown leave VSBatting enter VSBatting shown leave VSBatting "
-              "enter VSBatting shown ");
+    EXPECT_EQ(Taken(), "enter VSBatting shown leave VSBatting enter VSBatting shown ");
 }
 
 TEST_F(SceneManagerTest, SituationsLeadToScenes) {

@@ -1,5 +1,6 @@
 #include "game/ui/Ask.h"
 
+#include "game/app/App.h"
 #include "game/app/SceneManager.h"
 #include "game/gallery/GalleryListDialog.h"
 #include "game/net/RequestTo.h"
@@ -88,6 +89,7 @@ protected:
         return read;
     }
     static bool IsBlocked() { return GUIOverlayManager::I()->IsActiveBlockTouch(); }
+    static bool HasSign() { return GUIOverlayManager::I()->Connecting()->Owner().Active(); }
 
     Ref<Asker> asker;
 };
@@ -108,33 +110,59 @@ TEST_F(AskTest, TheRoutineGoesOnWithTheReplyAndTouchesAreFree) {
 
 TEST_F(AskTest, TheSignStaysUntilAllHaveTheirAnswers) {
     const auto ask = [] { return std::optional(Ask<DBRequestText>().WithSign()); };
-    const auto isShown = [] { return GUIOverlayManager::I()->Connecting()->Owner().Active(); };
     auto poll = ask(), next = ask();
     poll.reset();
-    EXPECT_TRUE(isShown());
+    EXPECT_TRUE(HasSign());
     next.reset();
-    EXPECT_FALSE(isShown());
+    EXPECT_FALSE(HasSign());
+}
+
+TEST_F(AskTest, TheSignMakesWayForAQuestionThatCanBeAnswered) {
+    const auto poll = Ask<DBRequestText>().Freely().WithSign();
+    AskYesNo("", "");
+    EXPECT_FALSE(HasSign());
+    const auto needed = Ask<DBRequestText>().WithSign();
+    EXPECT_TRUE(HasSign()) << "the question is out of reach";
+    Tell("", "");
+    EXPECT_FALSE(HasSign());
+    ReadNotice();
+    EXPECT_TRUE(HasSign());
+}
+
+TEST_F(AskTest, NoSignOutlivesItsVisit) {
+    NetworkManager::order().setIndicatorEnable(true);
+    asker->StartRoutine(asker->ShowText());
+    EXPECT_TRUE(HasSign());
+    Seconds(3);
+    App::Close("/news");
+    Frames(3);
+    EXPECT_FALSE(HasSign());
+    NetworkManager::order().setIndicatorEnable(false);
 }
 
 TEST_F(AskTest, WhoCanDoNothingForAMomentSeesTheSign) {
-    const auto isShown = [] { return GUIOverlayManager::I()->Connecting()->Owner().Active(); };
     asker->StartRoutine(asker->ShowText());
     Seconds(1.5f);
-    EXPECT_FALSE(isShown());
+    EXPECT_FALSE(HasSign());
     Seconds(1);
-    EXPECT_TRUE(isShown());
+    EXPECT_TRUE(HasSign());
     Reply(R"("a":5)");
-    EXPECT_FALSE(isShown());
+    EXPECT_FALSE(HasSign());
+    const auto early = Ask<DBRequestText>();  // its routine still plays something
+    Frames(1);
+    Reply(R"("a":5)");
+    Seconds(3);
+    EXPECT_FALSE(HasSign());
     // A player who reads why it failed waits for nothing, and then for the next one.
     asker->StartRoutine(asker->ShowText());
     Frames(1);
     Reply(R"("error":"だめ")");
     asker->StartRoutine(asker->ShowList());
     Seconds(3);
-    EXPECT_FALSE(isShown());
+    EXPECT_FALSE(HasSign());
     ReadNotice();
     Seconds(3);
-    EXPECT_TRUE(isShown());
+    EXPECT_TRUE(HasSign());
 }
 
 TEST_F(AskTest, ARefusalEndsTheRoutineAndTakesTheWayOut) {

@@ -1,6 +1,9 @@
 #include "engine/core/Layers.h"
 #include "engine/core/SceneFile.h"
 #include "engine/graphics/Screen.h"
+#include "game/app/OverlayCalls.h"
+#include "game/dugout/lineup/DugoutMainScene.h"
+#include "game/ui/tutorials/AnnouncerTutorialDialog.h"
 #include "game/ui/widgets/TallScreen.h"
 #include "tests/TestScreen.h"
 #include "tests/game/SceneTest.h"
@@ -62,9 +65,11 @@ protected:
         return group;
     }
     /// Adds a TallScreen whose fields were set before it wakes.
-    static void Divide(Node& node, Whole whole = Whole::No) {
+    static void Divide(Node& node, Whole whole = Whole::No, float most = 1) {
         node.SetActive(false);
-        node.Add<TallScreen>().whole = whole;
+        auto& screen = node.Add<TallScreen>();
+        screen.whole = whole;
+        screen.most = most;
         node.SetActive(true);
     }
 };
@@ -79,6 +84,18 @@ TEST_F(TallScreenTest, BarsStayAtTheEdgesAndListsTakeTheHeight) {
         EXPECT_NEAR(tall.bottom, common.bottom, 2) << screen;
         if (common.list > 0) EXPECT_NEAR(tall.list, common.list + 2 * More, 2) << screen;
     }
+}
+
+TEST_F(TallScreenTest, ALessonsArrowFindsWhatOpensAfterItAndHasGrown) {
+    Screen::SetSize(Width, TallHeight);
+    const auto lineup = Open<DugoutMainScene>("DUGOUT_2016");
+    OverlayCalls::SetTutorials(JSONElement(
+        R"([{"id":203,"param":0,"msgs":[{"title":"","text":"","arrowParam":{"x":44,"y":384}}]}])"));
+    lineup->ChangeScene(DugoutMainScene::Scene::BattingOrder);
+    Frames(2);
+    const auto lesson = GUIOverlayManager::I()->FindDialog<AnnouncerTutorialDialog>();
+    ASSERT_TRUE(lesson);
+    EXPECT_NEAR(lesson->Owner().Find("Arrow")->LocalPosition().y, 384 + 0.16f * 440, 5);
 }
 
 TEST_F(TallLayoutTest, AGroupGoesAsOneWithItsPart) {
@@ -99,11 +116,7 @@ TEST_F(TallLayoutTest, WhatMayGrowDoesNoMoreThanTheScreen) {
     for (const auto& [height, times] : Cases) {
         Screen::SetSize(Width, height);
         Node& group = root.AddChild("Group");
-        group.SetActive(false);
-        auto& screen = group.Add<TallScreen>();
-        screen.whole = Whole::Middle;
-        screen.most = 1.16f;
-        group.SetActive(true);
+        Divide(group, Whole::Middle, 1.16f);
         EXPECT_NEAR(group.LocalScale().x, times, 0.002f) << height;
         EXPECT_EQ(group.LocalScale().x, group.LocalScale().y);
     }
@@ -122,10 +135,16 @@ TEST_F(TallLayoutTest, TellsHowFarAPlaceOfTheCommonLayoutHasMoved) {
     Node& group = root.AddChild("Group");
     Make<Widget>("Low", group, {0, 0});
     group.SetLocalPosition({0, -400, 0});
+    Node& larger = root.AddChild("Larger");
+    Make<Widget>("Row", larger, {0, 150});
+    larger.SetLocalPosition({200, 0, 0});
+    Divide(larger, Whole::Middle, 1.2f);
     Divide(root);
-    constexpr std::pair<Vec2, float> Cases[] = {
-        {{0, 400}, More}, {{40, -440}, -More}, {{0, 0}, 0.0f}, {{0, 10000}, 0.0f}};
+    constexpr std::pair<Vec2, Vec2> Cases[] = {
+        {{0, 400}, {0, More}}, {{40, -440}, {0, -More}}, {{240, 150}, {8, 30}},
+        {{0, 0}, {0, 0}},      {{0, 10000}, {0, 0}},
+    };
     for (const auto& [place, distance] : Cases) {
-        EXPECT_NEAR(TallScreen::ShiftAt(place), distance, 1) << place.y;
+        EXPECT_LT(glm::distance(TallScreen::ShiftAt(place), distance), 1) << place.y;
     }
 }

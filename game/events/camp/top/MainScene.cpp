@@ -36,7 +36,11 @@ void MainScene::Init() {
 
 Routine MainScene::Begin() {
     TopData& top = QuizBattingData::Top();
-    if (top.storyStageId != 0) co_await ShowStory();
+    if (top.storyStageId != 0) {
+        Debug::Log("ShowOPED");
+        co_await PlayStory(std::exchange(top.storyStageId, 0));
+        SceneRoot::PlayMusic();  // the story had its own
+    }
     ChangeMainView(MainView::MAIN);
     co_await m_MainUI->ShowWonMiles();
     if (!top.returnDialogList.empty()) co_await TellOfRetiredCamps();
@@ -52,17 +56,6 @@ Routine MainScene::Begin() {
         co_await ShowTutorial(TutorialIds::BRIXA_CAMP_1);
         Dialog<ForceBattingDialog>()->Show();
     }
-}
-
-Routine MainScene::ShowStory() {
-    const Ref<FooterUI> footer = GUIOverlayManager::I()->GetFooterUI();
-    const std::function<void()> hide = [footer] {
-        Debug::Log("ShowOPED");
-        footer->Hide();  // it would cover the text
-    };
-    co_await PlayStory(std::exchange(QuizBattingData::Top().storyStageId, 0), hide);
-    footer->Show(FooterUI::BUTTON::NONE, false);
-    SceneRoot::PlayMusic();  // the story had its own
 }
 
 Routine MainScene::TellOfRetiredCamps() {

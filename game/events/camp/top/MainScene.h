@@ -48,7 +48,6 @@ public:
 private:
     void Init();
     Routine Begin();
-    Routine ShowStory();
     Routine TellOfRetiredCamps();
     Routine Depart(Chara chara, Camp camp, std::string slots);
     void ShowMainView(MainView view);

@@ -30,8 +30,7 @@ Routine MiracleReplayScene::GameStart() {
         co_return leave();
     }
     notifyEndPrepareScene(nullptr);
-    const auto& overlay = GUIOverlayManager::I();
-    if (overlay->IsFrontFadeIn()) overlay->FrontScreenFadeOut(nullptr);
+    UncoverScreen();
 }
 
 }  // namespace game

@@ -118,9 +118,7 @@ Answer<> ManagementUtil::FadeOut() {
 }
 
 Answer<> ManagementUtil::FadeIn() {
-    const Answer<> light;
-    GUIOverlayManager::I()->FrontScreenFadeOut(light);
-    return light;
+    return UncoverScreen();
 }
 
 }  // namespace game::Management

@@ -2,12 +2,9 @@
 
 #include <utility>
 
-#include "game/app/SceneManager.h"
 #include "game/app/SoundCalls.h"
-#include "game/app/UtilSystem.h"
 #include "game/events/owner/SceneRoot.h"
 #include "game/events/owner/data/ManagementData.h"
-#include "game/events/owner/data/ManagementUtil.h"
 #include "game/events/owner/season/TopUI.h"
 #include "game/ui/Screens.h"
 
@@ -20,24 +17,15 @@ void TopScene::Show() {
     const int stageId = std::exchange(ManagementData::topData->userEventData.stageId, 0);
     if (stageId == 0) return Open();
     m_TopUI->Owner().SetActive(false);
-    GUIOverlayManager::I()->GetFooterUI()->Hide();
     StartRoutine(TellStory(stageId));
 }
 
-/// It uncovers the screen when it is there.
 Routine TopScene::TellStory(int stageId) {
-    co_await ManagementUtil::FadeOut();
-    const Answer<> told;
-    UtilSystem::ShowEventStory(stageId, told);
-    co_await told;
+    co_await PlayStory(stageId);
     Open();
 }
 
 void TopScene::Open() {
-    const auto& overlay = GUIOverlayManager::I();
-    if (overlay->IsFrontFadeIn() && !SceneManager::I()->IsSceneChanging()) {
-        ManagementUtil::FadeIn();
-    }
     SoundCalls::PlayBGMById("V707-03", 1);
     SceneRoot::I()->Background()->ChangeBackground(BackgroundChanger::BackgroundType::NORMAL);
     SceneRoot::ShowFooterUI();
