@@ -90,7 +90,7 @@ TEST_F(TallScreenTest, ALessonsArrowFindsWhatOpensAfterItAndHasGrown) {
     Screen::SetSize(Width, TallHeight);
     const auto lineup = Open<DugoutMainScene>("DUGOUT_2016");
     OverlayCalls::SetTutorials(JSONElement(
-        R"([{"id":203,"param":0,"msgs":[{"title":"","text":"","arrowParam":{"x":44,"y":384}}]}])"));
+        R"({"0":{"id":203,"param":0,"msgs":[{"title":"","text":"","arrowParam":{"x":44,"y":384}}]}})"));
     lineup->ChangeScene(DugoutMainScene::Scene::BattingOrder);
     Frames(2);
     const auto lesson = GUIOverlayManager::I()->FindDialog<AnnouncerTutorialDialog>();
