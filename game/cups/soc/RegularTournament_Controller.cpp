@@ -4,7 +4,6 @@
 #include "game/app/Common.h"
 #include "game/app/SceneManager.h"
 #include "game/app/SceneType.h"
-#include "game/net/NetworkManager.h"
 
 namespace game {
 
@@ -33,7 +32,6 @@ void RegularTournament_Controller::ChangeView(RT_VIEWTYPE viewType) {
 
 void RegularTournament_Root::onEnterScene() {
     Time::SetScale(1);
-    NetworkManager::order().setIndicatorEnable(true);
     m_Controller->EnterScene("", [] {});
 }
 

@@ -2,7 +2,6 @@
 
 #include "game/app/SceneManager.h"
 #include "game/net/DBRequestUseItem.h"
-#include "game/net/NetworkManager.h"
 #include "game/ui/Screens.h"
 
 namespace game {
@@ -38,8 +37,8 @@ Routine Pennant_TopScene::TellStory(int stageId, std::function<void()> onRead) {
 }
 
 ServerAnswer Pennant_TopScene::RecoveryPitcher(int itemId, int useCount) {
-    NetworkManager::order().setIndicatorEnable(true);
     return AskToChange<DBRequestUseItem>(itemId, useCount, "pennant")
+        .WithSign()
         .Into(
             Bind(this, [this](const JSONElement& reply) { m_Data().ReceiveRecoveryJson(reply); }));
 }
